@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>A recorded battle.</summary>
+public sealed class VoUdBattleReplay;

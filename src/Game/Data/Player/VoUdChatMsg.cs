@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>A chat message.</summary>
+public sealed class VoUdChatMsg;

@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>How a city of the world stands.</summary>
+public sealed class VoUdCity;

@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>A city of the colonies.</summary>
+public sealed class VoUdColonyCity;

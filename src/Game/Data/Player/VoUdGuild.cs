@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>A guild.</summary>
+public sealed class VoUdGuild;

@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>An item of the player.</summary>
+public sealed class VoUdItem;

@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>A harbour of the world.</summary>
+public sealed class VoGdHarbor;

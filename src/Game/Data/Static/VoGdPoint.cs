@@ -1,0 +1,4 @@
+namespace Tamberlow.Data;
+
+/// <summary>A package of gold in the shop.</summary>
+public sealed class VoGdPoint;

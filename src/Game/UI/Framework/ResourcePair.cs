@@ -1,0 +1,7 @@
+namespace Tamberlow.UI;
+
+/// <summary>One line of a reward: so many of a kind; items name which one in <c>additionalInfo</c>.</summary>
+public readonly record struct ResourcePair(int count, AllResourceType resourceType, object? additionalInfo = null)
+{
+    public readonly object additionalInfo = additionalInfo ?? -1;
+}

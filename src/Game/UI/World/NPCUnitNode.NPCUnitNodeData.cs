@@ -1,0 +1,7 @@
+namespace Tamberlow.UI;
+
+public partial class NPCUnitNode
+{
+    /// <summary>Whom a node of the stage map leads to: an army or a boss.</summary>
+    public sealed class NPCUnitNodeData;
+}
