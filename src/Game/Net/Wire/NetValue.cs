@@ -1,0 +1,33 @@
+using System.Runtime.CompilerServices;
+
+namespace Tamberlow.Net;
+
+/// <summary>One typed value. The conversions pick the wire type from the C# type, so a double stays a double.</summary>
+public readonly record struct NetValue
+{
+    internal NetValue(WireType type, long bits) => (Type, Bits) = (type, bits);
+
+    internal NetValue(WireType type, object? reference) =>
+        (Type, Reference) = (reference is null ? WireType.Null : type, reference);
+
+    public WireType Type { get; }
+    internal long Bits { get; }
+    internal object? Reference { get; }
+
+    internal T As<T>() where T : class => Unsafe.As<T>(Reference!);
+
+    public static implicit operator NetValue(bool value) => new(WireType.Bool, value ? 1 : 0);
+    public static implicit operator NetValue(byte value) => new(WireType.Byte, value);
+    public static implicit operator NetValue(int value) => new(WireType.Int, value);
+    public static implicit operator NetValue(long value) => new(WireType.Long, value);
+    public static implicit operator NetValue(double value) => new(WireType.Double, BitConverter.DoubleToInt64Bits(value));
+    public static implicit operator NetValue(string? value) => new(WireType.Text, value);
+    public static implicit operator NetValue(bool[]? value) => new(WireType.Bools, value);
+    public static implicit operator NetValue(byte[]? value) => new(WireType.Bytes, value);
+    public static implicit operator NetValue(int[]? value) => new(WireType.Ints, value);
+    public static implicit operator NetValue(long[]? value) => new(WireType.Longs, value);
+    public static implicit operator NetValue(double[]? value) => new(WireType.Doubles, value);
+    public static implicit operator NetValue(string[]? value) => new(WireType.Texts, value);
+    public static implicit operator NetValue(NetObject? value) => new(WireType.Object, value);
+    public static implicit operator NetValue(NetArray? value) => new(WireType.Array, value);
+}

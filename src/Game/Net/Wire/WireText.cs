@@ -1,0 +1,11 @@
+using System.Text.Json;
+
+namespace Tamberlow.Net;
+
+static class WireText
+{
+    internal static string Quote(string text) => $"\"{JsonEncodedText.Encode(text)}\"";
+
+    internal static string Shape(NetValue value) =>
+        value.Type is WireType.Object or WireType.Array ? value.Reference!.ToString()! : $"\"{value.Type}\"";
+}
