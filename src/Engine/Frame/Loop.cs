@@ -1,0 +1,56 @@
+namespace Tamberlow.Engine;
+
+/// <summary>One frame after the other, each with its parts in a fixed order.</summary>
+public static class Loop
+{
+    public const double FixedStep = 0.02;
+
+    /// <summary>A longer gap between two frames means that the program stood still, whatever the reason.</summary>
+    const double LongestFrame = 5;
+
+    static double _fixedNow;
+
+    /// <summary>The parts of a frame that other corners of the engine take care of.</summary>
+    internal static event Action? ReadInput, Move, LayOut, Draw;
+
+    /// <summary>Runs one frame after the given real seconds.</summary>
+    public static void Advance(double seconds)
+    {
+        if (seconds > LongestFrame)
+        {
+            App.RaisePaused(true);
+            App.RaisePaused(false);
+            seconds = 0;
+        }
+        Clock.Frame++;
+        Clock.UnscaledDelta = (float)seconds;
+        var now = Clock.Now + seconds * Clock.TimeScale;
+        ReadInput?.Invoke();
+        RunFixedSteps(now);
+        Clock.Delta = (float)(seconds * Clock.TimeScale);
+        Clock.Now = now;
+
+        FrameCalls.RunFirstFrames();
+        FrameCalls.RunFrames();
+        Routines.RunDue();
+        Move?.Invoke();
+        FrameCalls.RunLates();
+        FrameCalls.RunFirstFrames();
+        LayOut?.Invoke();
+        Draw?.Invoke();
+        Routines.RunEndOfFrame();
+        Removals.FinishAll();
+        Scene.SwitchIfAsked();
+    }
+
+    static void RunFixedSteps(double until)
+    {
+        Clock.Delta = (float)FixedStep;
+        while (_fixedNow + FixedStep <= until + 1e-9)
+        {
+            _fixedNow += FixedStep;
+            Clock.Now = _fixedNow;
+            FrameCalls.RunFixes();
+        }
+    }
+}

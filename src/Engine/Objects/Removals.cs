@@ -1,0 +1,34 @@
+namespace Tamberlow.Engine;
+
+/// <summary>What was destroyed during a frame and is told so when the frame ends.</summary>
+static class Removals
+{
+    static readonly List<object> Waiting = [];
+
+    public static void Add(object destroyed) => Waiting.Add(destroyed);
+
+    public static void FinishAll()
+    {
+        while (Waiting.Count > 0)
+        {
+            var batch = Waiting.ToArray();
+            Waiting.Clear();
+            foreach (var destroyed in batch)
+                FinishOne(destroyed);
+        }
+    }
+
+    public static void Finish(object destroyed)
+    {
+        if (Waiting.Remove(destroyed))
+            FinishOne(destroyed);
+    }
+
+    static void FinishOne(object destroyed)
+    {
+        if (destroyed is SceneObject sceneObject)
+            sceneObject.FinishDestruction();
+        else
+            ((Component)destroyed).FinishDestruction();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Tamberlow.Engine;
+
+/// <summary>The running scene: a name and the objects without a parent.</summary>
+public static class Scene
+{
+    internal static readonly List<SceneObject> RootList = [];
+    static string? _next;
+
+    public static string Name { get; private set; } = "";
+
+    public static IReadOnlyList<SceneObject> Roots => RootList;
+
+    /// <summary>Creates the objects of a scene by its name.</summary>
+    public static Action<string> Builder { get; set; } = _ => { };
+
+    /// <summary>Changes the scene between this frame and the next: everything goes but what survives scenes.</summary>
+    public static void Load(string name) => _next = name;
+
+    internal static void SwitchIfAsked()
+    {
+        if (_next is not { } next)
+            return;
+        _next = null;
+        foreach (var root in RootList.ToArray())
+            if (!root.SurvivesScenes)
+                root.Destroy();
+        Removals.FinishAll();
+        Name = next;
+        Builder(next);
+    }
+
+    /// <summary>The first object of the scene with a name, or at a path from a root; inactive ones included.</summary>
+    public static SceneObject? Find(string nameOrPath)
+    {
+        var slash = nameOrPath.IndexOf('/');
+        foreach (var root in RootList)
+        {
+            if (slash < 0 && (root.Name == nameOrPath ? root : root.FindBelow(nameOrPath)) is { } found)
+                return found;
+            if (slash > 0 && root.Name == nameOrPath[..slash] && root.Find(nameOrPath[(slash + 1)..]) is { } placed)
+                return placed;
+        }
+        return null;
+    }
+
+    /// <summary>The first active component of a type anywhere in the scene.</summary>
+    public static T? Get<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in RootList)
+            if (root.GetBelow<T>(includeInactive) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>Calls a method by its name on every component of the scene that has it.</summary>
+    public static void Broadcast(string method, object? argument = null)
+    {
+        foreach (var root in RootList.ToArray())
+            root.Broadcast(method, argument);
+    }
+}

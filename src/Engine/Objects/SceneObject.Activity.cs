@@ -1,0 +1,81 @@
+using System.Runtime.ExceptionServices;
+
+namespace Tamberlow.Engine;
+
+public sealed partial class SceneObject
+{
+    bool _inScene;
+
+    /// <summary>The object's own switch; it counts only while every ancestor is active too.</summary>
+    public bool ActiveSelf { get; private set; } = true;
+
+    public bool ActiveInHierarchy { get; private set; }
+
+    public void SetActive(bool active)
+    {
+        if (ActiveSelf == active)
+            return;
+        ActiveSelf = active;
+        HierarchyVersion++;
+        RefreshActivity();
+    }
+
+    /// <summary>Makes a root of an object that was built outside the scene.</summary>
+    internal void EnterScene()
+    {
+        _inScene = true;
+        Scene.RootList.Add(this);
+        HierarchyVersion++;
+        RefreshActivity();
+    }
+
+    void RefreshActivity()
+    {
+        var active = ActiveSelf && !_destroyed && (Parent?.ActiveInHierarchy ?? _inScene);
+        if (active == ActiveInHierarchy)
+            return;
+        var changed = new List<Component>();
+        MarkActivity(active, changed);
+        if (active)
+            Awaken(changed);
+        else
+            foreach (var component in changed)
+                component.Hide();
+    }
+
+    /// <summary>Collects what changes, children before parents and otherwise in written order.</summary>
+    void MarkActivity(bool active, List<Component> changed)
+    {
+        ActiveInHierarchy = active;
+        foreach (var child in _children)
+            if (child.ActiveSelf && child.ActiveInHierarchy != active)
+                child.MarkActivity(active, changed);
+        changed.AddRange(_components);
+    }
+
+    /// <summary>Creates all that is active for the first time, then shows what is still active.</summary>
+    static void Awaken(List<Component> components)
+    {
+        Exception? first = null;
+        foreach (var component in components)
+            Try(component.Create);
+        foreach (var component in components)
+            Try(component.Show);
+        if (first is not null)
+            ExceptionDispatchInfo.Throw(first);
+
+        void Try(Action step)
+        {
+            try
+            {
+                step();
+            }
+            catch (Exception error)
+            {
+                if (first is not null)
+                    Log.Error(error.ToString());
+                first ??= error;
+            }
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+public sealed partial class SceneObject
+{
+    Vector3 _position, _scale = Vector3.One;
+    Quaternion _rotation = Quaternion.Identity;
+    Matrix4x4 _world;
+    bool _moved = true;
+
+    public Vector3 Position
+    {
+        get => _position;
+        set
+        {
+            if (_position == value)
+                return;
+            _position = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>A factor for children and world sprites; the pixel size of a sprite and the font size of a label.</summary>
+    public Vector3 Scale
+    {
+        get => _scale;
+        set
+        {
+            if (_scale == value)
+                return;
+            _scale = value;
+            MarkMoved();
+        }
+    }
+
+    public Quaternion Rotation
+    {
+        get => _rotation;
+        set
+        {
+            if (_rotation == value)
+                return;
+            _rotation = value;
+            MarkMoved();
+        }
+    }
+
+    /// <summary>The rotation as degrees about x, y and z, each read as 0 to 360.</summary>
+    public Vector3 Angles
+    {
+        get => EulerAngles.From(_rotation);
+        set => Rotation = EulerAngles.ToRotation(value);
+    }
+
+    /// <summary>Grows with every change of this object's place on the screen, by its own or an ancestor's move.</summary>
+    internal int MoveVersion { get; private set; }
+
+    internal Matrix4x4 World
+    {
+        get
+        {
+            if (!_moved)
+                return _world;
+            _world = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
+            if (Parent is not null)
+                _world *= Parent.World;
+            _moved = false;
+            return _world;
+        }
+    }
+
+    void MarkMoved()
+    {
+        _moved = true;
+        MoveVersion++;
+        foreach (var child in _children)
+            child.MarkMoved();
+    }
+
+    public Vector3 WorldPosition
+    {
+        get => World.Translation;
+        set => Position = Parent?.ToLocal(value) ?? value;
+    }
+
+    public Quaternion WorldRotation
+    {
+        get => Parent is null ? _rotation : Parent.WorldRotation * _rotation;
+        set => Rotation = Parent is null ? value : Quaternion.Inverse(Parent.WorldRotation) * value;
+    }
+
+    public Vector3 WorldScale
+    {
+        get => Parent is null ? _scale : Parent.WorldScale * _scale;
+        set => Scale = Parent is null ? value : Divide(value, Parent.WorldScale);
+    }
+
+    public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
+
+    public Vector3 ToLocal(Vector3 world)
+    {
+        var outer = Parent?.ToLocal(world) ?? world;
+        return Divide(Vector3.Transform(outer - _position, Quaternion.Inverse(_rotation)), _scale);
+    }
+
+    /// <summary>Turns a direction into world axes: rotation and scale without the translation.</summary>
+    public Vector3 DirectionToWorld(Vector3 local) => Vector3.TransformNormal(local, World);
+
+    public Vector3 DirectionToLocal(Vector3 world)
+    {
+        var outer = Parent?.DirectionToLocal(world) ?? world;
+        return Divide(Vector3.Transform(outer, Quaternion.Inverse(_rotation)), _scale);
+    }
+
+    /// <summary>A flat object has no depth to divide by: whatever lies along it maps to 0.</summary>
+    static Vector3 Divide(Vector3 value, Vector3 scale) => new(
+        scale.X == 0 ? 0 : value.X / scale.X,
+        scale.Y == 0 ? 0 : value.Y / scale.Y,
+        scale.Z == 0 ? 0 : value.Z / scale.Z);
+}

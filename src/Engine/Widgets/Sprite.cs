@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+public enum SpriteKind
+{
+    Simple,
+
+    /// <summary>Keeps its corners and stretches what lies between them.</summary>
+    Sliced,
+
+    /// <summary>Shows only a share of the picture.</summary>
+    Filled,
+}
+
+public enum FillDirection
+{
+    Horizontal,
+    Vertical,
+    Radial90,
+    Radial180,
+    Radial360,
+}
+
+/// <summary>A picture of an atlas, as large as its object's scale in pixels. An unknown name draws nothing.</summary>
+public class Sprite : Widget
+{
+    Atlas? _atlas;
+    string _name = "";
+    SpriteKind _kind;
+    FillDirection _fillDirection;
+    float _fillAmount = 1;
+    bool _fillInverted, _flipX, _flipY, _snap;
+
+    public Atlas? Atlas
+    {
+        get => _atlas;
+        set => Set(ref _atlas, value);
+    }
+
+    public string SpriteName
+    {
+        get => _name;
+        set => Set(ref _name, value ?? "");
+    }
+
+    public SpriteKind Kind
+    {
+        get => _kind;
+        set => Set(ref _kind, value);
+    }
+
+    public FillDirection FillDirection
+    {
+        get => _fillDirection;
+        set => Set(ref _fillDirection, value);
+    }
+
+    public float FillAmount
+    {
+        get => _fillAmount;
+        set => Set(ref _fillAmount, Math.Clamp(value, 0, 1));
+    }
+
+    public bool FillInverted
+    {
+        get => _fillInverted;
+        set => Set(ref _fillInverted, value);
+    }
+
+    public bool FlipX
+    {
+        get => _flipX;
+        set => Set(ref _flipX, value);
+    }
+
+    public bool FlipY
+    {
+        get => _flipY;
+        set => Set(ref _flipY, value);
+    }
+
+    /// <summary>Whether its edges stand on whole units.</summary>
+    public bool Snap
+    {
+        get => _snap;
+        set => Set(ref _snap, value);
+    }
+
+    /// <summary>The picture's own size in pixels, (0, 0) without one.</summary>
+    public Vector2 NativeSize => Atlas?.SizeOf(SpriteName) ?? default;
+
+    public void MakeNativeSize() => Object.Scale = new Vector3(NativeSize, 1);
+}
