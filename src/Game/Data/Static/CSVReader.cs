@@ -1,0 +1,94 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tamberlow.Data;
+
+/// <summary>Reads one comma-separated text: a header line, then a row a line. Cells are neither quoted nor trimmed.</summary>
+public sealed class CSVReader
+{
+    readonly Dictionary<string, int> m_dHeaders = [];
+    string? text;
+    int position, line;
+
+    public string[]? value;
+
+    public int elementCount { get; }
+
+    public CSVReader(string? csvData)
+    {
+        if (csvData == null)
+            throw new ArgumentException("Null string passed to CSVReader");
+        elementCount = csvData.AsSpan().Count('\n');
+        text = csvData;
+    }
+
+    public void ReadHeader()
+    {
+        var names = ReadLine() ?? throw new FormatException("the table has no header line");
+        foreach (var name in names.Split(','))
+            if (!m_dHeaders.TryAdd(name, m_dHeaders.Count))
+                throw new FormatException($"the header names column \"{name}\" twice");
+    }
+
+    public List<string> GetHeaders() => [.. m_dHeaders.Keys];
+
+    public bool Read()
+    {
+        if (ReadLine() is not { } row)
+            return false;
+        value = row.Split(',');
+        return true;
+    }
+
+    public string GetString(string KeyValue)
+    {
+        if (m_dHeaders.Count == 0)
+        {
+            text = null;
+            return "";
+        }
+        if (!m_dHeaders.TryGetValue(KeyValue, out var column))
+            return "";
+        if (value == null)
+            throw new InvalidOperationException("No row has been read");
+        return column < value.Length ? value[column] : throw Bad(KeyValue, "the row ends before this column");
+    }
+
+    public int GetInt(string KeyValue) => GetNumber<int>(KeyValue, NumberStyles.Integer);
+    public float GetFloat(string KeyValue) => GetNumber<float>(KeyValue, NumberStyles.Float);
+    public double GetDouble(string KeyValue) => GetNumber<double>(KeyValue, NumberStyles.Float);
+
+    /// <summary>An integer that must be there: an empty cell or a missing column is an error.</summary>
+    public int GetStrictInt(string KeyValue) => Parse<int>(KeyValue, GetString(KeyValue), NumberStyles.Integer);
+
+    /// <summary>"True" or "False" in any case; anything else is an error.</summary>
+    public bool GetStrictBool(string KeyValue) =>
+        bool.TryParse(GetString(KeyValue), out var result) ? result : throw Bad(KeyValue, $"\"{GetString(KeyValue)}\" is neither True nor False");
+
+    /// <summary>An error in the current row, told so that its cell is found.</summary>
+    public FormatException Bad(string column, string what) => new($"line {line}, column \"{column}\": {what}");
+
+    /// <summary>The next line; a line feed, a carriage return or both end one.</summary>
+    string? ReadLine()
+    {
+        if (text == null || position >= text.Length)
+            return null;
+        line++;
+        var start = position;
+        var length = text.AsSpan(start).IndexOfAny('\r', '\n');
+        if (length < 0)
+            length = text.Length - start;
+        position = start + length + 1;
+        if (position < text.Length && text[position - 1] == '\r' && text[position] == '\n')
+            position++;
+        return text.Substring(start, length);
+    }
+
+    T GetNumber<T>(string column, NumberStyles style) where T : struct, INumber<T> =>
+        GetString(column) is { Length: > 0 } text ? Parse<T>(column, text, style) : default;
+
+    T Parse<T>(string column, string text, NumberStyles style) where T : struct, INumber<T> =>
+        T.TryParse(text, style, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
+            ? number
+            : throw Bad(column, $"\"{text}\" is no {(style == NumberStyles.Integer ? "whole " : "")}number");
+}

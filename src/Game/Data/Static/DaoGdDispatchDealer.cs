@@ -1,0 +1,40 @@
+namespace Tamberlow.Data;
+
+/// <summary>A dealer who goes abroad for coin and may bring one of eight items.</summary>
+[Strict]
+public sealed class VoGdDispatchDealer
+{
+    /// <summary>The last digit of an item's id is its grade.</summary>
+    static readonly string[] Grades = ["D", "C", "B", "A", "S", "SS"];
+
+    public int idx;
+    [Text] public string Name = "";
+    public int EDealerTypeID, DealerLevel, NeedCoin;
+    [RowOf("epartsitem.csv")] public int EItemID1, EItemID2, EItemID3, EItemID4, EItemID5, EItemID6, EItemID7, EItemID8;
+    public float ItemRate1, ItemRate2, ItemRate3, ItemRate4, ItemRate5, ItemRate6, ItemRate7, ItemRate8;
+
+    (int Id, float Rate)[] Items =>
+    [
+        (EItemID1, ItemRate1), (EItemID2, ItemRate2), (EItemID3, ItemRate3), (EItemID4, ItemRate4),
+        (EItemID5, ItemRate5), (EItemID6, ItemRate6), (EItemID7, ItemRate7), (EItemID8, ItemRate8),
+    ];
+
+    /// <summary>The grades of what the dealer may bring: up to two, or the first and the last.</summary>
+    public List<string> GetItemRange()
+    {
+        List<string> grades = [.. Items.Where(i => i.Rate > 0 && i.Id % 10 is >= 1 and <= 6).Select(i => Grades[i.Id % 10 - 1])];
+        return grades.Count < 3 ? grades : [grades[0], grades[^1]];
+    }
+}
+
+public sealed class DaoGdDispatchDealer(TableSource tables)
+{
+    /// <summary>Every name ends in "_NAME", which its text key lacks.</summary>
+    const int NameEnding = 5;
+
+    readonly List<VoGdDispatchDealer> _list = tables.Rows<VoGdDispatchDealer>("edispatchdealer.csv",
+        (dealer, _) => dealer.Name = dealer.Name[..Math.Max(dealer.Name.Length - NameEnding, 0)]);
+
+    public VoGdDispatchDealer? GetDispatchData(int idx) => _list.Find(d => d.idx == idx);
+    public VoGdDispatchDealer? GetDispatchData(int typeId, int level) => _list.Find(d => d.EDealerTypeID == typeId && d.DealerLevel == level);
+}

@@ -1,0 +1,45 @@
+namespace Tamberlow.Data;
+
+public sealed class VoGdHero
+{
+    public int idx;
+    [Text] public string Name = "";
+    [RowOf("esoldier.csv")] public int ESoldierID;
+    [RowOf("eskill.csv")] public int ESkillID;
+    public int LeaderShip, Brave, Intellect;
+    /// <summary>Soldiers at hero level 1, and for each level above it.</summary>
+    public int SoldierCount, SoldierAddCount;
+    public int NormalAttack, NormalDefence, SkillAttack, SkillDefence, MagicAttack, MagicDefence;
+    [RowOf("esoldiertitle.csv")] public int ESoldierTitleID;
+    public int RecruitItemType;
+    [ItemOf("RecruitItemType")] public int RecruitItemId;
+    public int RecruitItemCount;
+    [Sprite] public string ImageName = "";
+    [Text] public string Desc = "";
+    public int AwakeningLevel;
+    [RowOf("ehero.csv")] public int AwakeningEHeroID;
+    public int AAwakeningItem, BAwakeningItem, CAwakeningItem, Grade, HeroType, Weight;
+
+    /// <summary>The portrait really shown: heroes without one of their own wear their soldiers'.</summary>
+    public string ValidImageName { get; private set; } = "";
+
+    public bool HasHeroImage() => ImageName.Length > 0;
+
+    public string GetImageName()
+    {
+        if (ValidImageName.Length == 0)
+            ValidImageName = HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
+        return ValidImageName;
+    }
+}
+
+public sealed class DaoGdHero(TableSource tables)
+{
+    readonly List<VoGdHero> _list = tables.Rows<VoGdHero>("ehero.csv");
+
+    public List<VoGdHero> GetHeroData() => _list;
+    public VoGdHero? GetHeroData(int val) => _list.Find(h => h.idx == val);
+    public int GetLeaderShip(int idx) => GetHeroData(idx)?.LeaderShip ?? -1;
+    public int GetBrave(int idx) => GetHeroData(idx)?.Brave ?? -1;
+    public int GetIntellect(int idx) => GetHeroData(idx)?.Intellect ?? -1;
+}

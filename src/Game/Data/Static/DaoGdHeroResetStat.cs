@@ -1,0 +1,17 @@
+namespace Tamberlow.Data;
+
+/// <summary>One way to reroll a hero's stats.</summary>
+[Strict]
+public sealed class VoGdEHeroResetStat
+{
+    public int idx;
+    [Text] public string Name = "";
+    public int MinValue, MaxIncreaseValue, ExploitPN, NeedPoint, EVIPID;
+}
+
+public sealed class DaoGdHeroResetStat(TableSource tables)
+{
+    readonly List<VoGdEHeroResetStat> _list = tables.Rows<VoGdEHeroResetStat>("eheroresetstat.csv");
+
+    public List<VoGdEHeroResetStat> GetHeroResetStatData() => _list;
+}

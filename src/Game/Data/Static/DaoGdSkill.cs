@@ -1,0 +1,32 @@
+namespace Tamberlow.Data;
+
+public sealed class DaoGdSkill(TableSource tables)
+{
+    readonly List<VoGdSkill> _skills = tables.Rows<VoGdSkill>("eskill.csv", (skill, _) =>
+    {
+        skill.Name = skill.Name.Trim();
+        skill.EffectName = skill.EffectName.Trim();
+    });
+    readonly List<VoGdSkillAddEffect> _addEffects = tables.Rows<VoGdSkillAddEffect>("eskilladdeffect.csv", (effect, _) => effect.Name = effect.Name.Trim());
+
+    public List<VoGdSkill> GetSkillData() => _skills;
+    public VoGdSkill? GetSkillData(int val) => _skills.Find(s => s.idx == val);
+    public List<VoGdSkillAddEffect> GetSkillAddEffectData() => _addEffects;
+    public VoGdSkillAddEffect? GetSkillAddEffectData(int val) => _addEffects.Find(e => e.idx == val);
+}
+
+/// <summary>A damage kind and the battle mechanics it takes part in.</summary>
+[Strict]
+public sealed class VoGdSkillType
+{
+    public int idx;
+    [Text] public string Name = "";
+    public int IsEvasion, IsHit, IsCounterAttack, IsResist, IsIncreaseSpirit, IsSpendSpirit;
+}
+
+public sealed class DaoGdSkillType(TableSource tables)
+{
+    readonly List<VoGdSkillType> _list = tables.Rows<VoGdSkillType>("eskilltype.csv");
+
+    public VoGdSkillType? GetSkillType(int val) => _list.Find(t => t.idx == val);
+}

@@ -1,0 +1,46 @@
+namespace Tamberlow.Data;
+
+/// <summary>A game server that a player can choose.</summary>
+public sealed class VoGdChannelInfo
+{
+    public int Idx, sortIdx, recommended, Status, Max, Count, Port, version, ismerge;
+    public string Ip = "", ZoneName = "", ChannelName = "", Channelkey = "", NickName = "";
+}
+
+// What replies leave here for the screens to read.
+public sealed partial class GameDataManager
+{
+    /// <summary>Where the next battle starts in the table of random numbers.</summary>
+    public int RandomSeed { get; set; }
+    public int IsFullHP { get; set; }
+    /// <summary>A battle from a mail is being replayed.</summary>
+    public bool MailReplay { get; set; }
+    /// <summary>The battle is an arena fight.</summary>
+    public bool ColosseumBatle { get; set; }
+    public bool IsColosseumBattleFormationLoadComp { get; set; }
+
+    public int isRoulette { get; set; }
+    public bool isResearchLoadComp { get; set; }
+    public bool isArousal { get; set; }
+    public bool IsTempItemLoadComp { get; set; }
+    public bool IsLoadComplateJarTable { get; set; }
+
+    public bool IsOpenNpcClearAlarm { get; set; }
+    public bool isNpcAllClaerAlarm { get; set; }
+    public string isNpcAllClaerBonusItemName { get; set; } = "";
+
+    public bool isFCodeUser { get; set; }
+    public long FCodeUserOwnerPlayerId { get; set; }
+    public int InviteCount { get; set; }
+
+    /// <summary>The chat channels shown, as a mask.</summary>
+    public static int ChatType { get; set; }
+    /// <summary>The stage map was opened by the button of the winter or the autumn event.</summary>
+    public static bool IsWBattleClick { get; set; }
+    public static bool IsAutmnBattleClick { get; set; }
+
+    public List<VoGdChannelInfo>? ChannelInfo { get; set; }
+
+    public List<VoGdChannelInfo>? GetChannelInfoList() => ChannelInfo;
+    public VoGdChannelInfo? GetChannelInfo(int idx) => ChannelInfo?.Find(c => c.Idx == idx);
+}

@@ -1,0 +1,27 @@
+namespace Tamberlow.Data;
+
+/// <summary>A treasure box: five slots, each drawing from a reward group.</summary>
+public sealed partial class VoGdTreasureBoxItem : VoGdItemBase
+{
+    public int PlayerLevel;
+    [RowOf("enormalitem.csv")] public int OpenEItemID;
+    public int OpenItemCount;
+    [Column("GroupRate{0}")] public double[] GroupRate = new double[5];
+    [Column("GroupId{0}"), RowOf("eboxitemgroup.csv", "GroupID")] public int[] GroupId = new int[5];
+    [Column("MinCount{0}")] public int[] MinCount = new int[5];
+    [Column("MaxCount{0}")] public int[] MaxCount = new int[5];
+    [Column("Package{0}")] public byte[] Package = new byte[5];
+    public int BoxGrade;
+
+    public byte CheckAll { get; set; }
+}
+
+/// <summary>One thing that a reward group can give.</summary>
+public sealed class VoGdTreasureBoxItemGroup
+{
+    public int idx, GroupID, RewardType;
+    [ItemOf("RewardType")] public int RewardID;
+    public int MinCount, MaxCount;
+
+    public string GetName() => "";
+}
