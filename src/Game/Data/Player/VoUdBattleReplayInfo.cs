@@ -1,4 +1,9 @@
 namespace Tamberlow.Data;
 
-/// <summary>A battle that can be watched again.</summary>
-public sealed class VoUdBattleReplayInfo;
+/// <summary>One row of the list of replays.</summary>
+public sealed class VoUdBattleReplayInfo
+{
+    public double Ownerbattlereplayid;
+    public string Nickname = "";
+    public int Playerlevel, Ebattlearmyid;
+}

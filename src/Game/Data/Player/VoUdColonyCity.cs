@@ -1,4 +1,9 @@
 namespace Tamberlow.Data;
 
-/// <summary>A city of the colonies.</summary>
-public sealed class VoUdColonyCity;
+public sealed class VoUdColonyCity(int cityid, int typeid)
+{
+    public int EColonyCityID = cityid, ECountryTypeID = typeid;
+
+    /// <summary>Players in the city.</summary>
+    public int TotalCount;
+}

@@ -1,4 +1,19 @@
 namespace Tamberlow.Data;
 
-/// <summary>A farm of the resource map.</summary>
-public sealed class VoUdFarm;
+public sealed class VoUdFarm : ProductionSite
+{
+    public double OwnerFarmID;
+    public int FarmType, BonusValue;
+
+    public override double OwnerID
+    {
+        get => OwnerFarmID;
+        set => OwnerFarmID = value;
+    }
+
+    public void SetFarm(VoUdFarm other)
+    {
+        SetSite(other);
+        BonusValue = other.BonusValue;
+    }
+}

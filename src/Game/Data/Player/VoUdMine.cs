@@ -1,4 +1,14 @@
 namespace Tamberlow.Data;
 
-/// <summary>A mine of the resource map.</summary>
-public sealed class VoUdMine;
+public sealed class VoUdMine : ProductionSite
+{
+    public double OwnerMineID;
+
+    public override double OwnerID
+    {
+        get => OwnerMineID;
+        set => OwnerMineID = value;
+    }
+
+    public void SetMine(VoUdMine other) => SetSite(other);
+}

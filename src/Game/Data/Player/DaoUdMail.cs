@@ -1,0 +1,62 @@
+namespace Tamberlow.Data;
+
+/// <summary>The pages of the mailbox that have been loaded, and how many mails the server holds.</summary>
+public sealed class DaoUdMail
+{
+    private const double NoReplay = -1;
+
+    /// <summary>Received and sent mail, and battle reports.</summary>
+    public List<VoUdMail> ListReceiveMail = [];
+    public int MaxReceiveCount;
+    public List<VoUdMail> ListReceiveSysMail = [];
+    public int MaxReceiveSysCount, MaxSendCount;
+
+    public void Reset()
+    {
+        ListReceiveMail.Clear();
+        ListReceiveSysMail.Clear();
+    }
+
+    public void AddReceiveMail(VoUdMail? obj, bool IsFirst) => Add(ListReceiveMail, obj, IsFirst);
+    public void AddReceiveSysMail(VoUdMail? obj, bool IsFirst) => Add(ListReceiveSysMail, obj, IsFirst);
+
+    public List<VoUdMail> GetReceiveUserMailList() => NewestFirst(mail => mail.OwnerMailReplayID == NoReplay);
+    public List<VoUdMail> GetReceiveBattleReportMailList() => NewestFirst(mail => mail.OwnerMailReplayID != NoReplay);
+
+    public List<VoUdMail> GetReceiveSysMailList()
+    {
+        ListReceiveSysMail.Sort((a, b) => b.ReceiveTime.CompareTo(a.ReceiveTime));
+        return ListReceiveSysMail;
+    }
+
+    public void DeleteReceiveMail(double id) => ListReceiveMail.RemoveAll(mail => mail.OwnerMailID == id);
+    public void DeleteSystemMail(double id) => ListReceiveSysMail.RemoveAll(mail => mail.OwnerMailID == id);
+
+    public void SetIsRead(double ownermailid, int isread)
+    {
+        foreach (var mail in ListReceiveMail.Concat(ListReceiveSysMail).Where(mail => mail.OwnerMailID == ownermailid))
+            mail.IsRead = isread;
+    }
+
+    public void SetMaxReceiveCount(int val) => MaxReceiveCount = val;
+    public int GetMaxReceiveCount() => MaxReceiveCount;
+    public void SetMaxReceiveSysCount(int val) => MaxReceiveSysCount = val;
+    public int GetMaxReceiveSysCount() => MaxReceiveSysCount;
+    public void SetMaxSendCount(int val) => MaxSendCount = val;
+    public int GetMaxSendCount() => MaxSendCount;
+
+    /// <summary>A mail that is there already is exchanged where it stands.</summary>
+    private static void Add(List<VoUdMail> mails, VoUdMail? mail, bool first)
+    {
+        if (mail is null)
+            return;
+        var index = mails.FindIndex(held => held.OwnerMailID == mail.OwnerMailID);
+        if (index >= 0)
+            mails[index] = mail;
+        else
+            mails.Insert(first ? 0 : mails.Count, mail);
+    }
+
+    private List<VoUdMail> NewestFirst(Func<VoUdMail, bool> wanted) =>
+        [.. ListReceiveMail.Where(wanted).OrderByDescending(mail => mail.ReceiveTime)];
+}

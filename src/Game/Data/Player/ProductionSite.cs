@@ -1,0 +1,36 @@
+namespace Tamberlow.Data;
+
+/// <summary>A farm or a mine, and who works it.</summary>
+public abstract class ProductionSite
+{
+    public double OwnerPlayerID;
+    public int EResourceProductID;
+    public string Name = "";
+    public int PageIndex, ECityID, Level;
+    public string GuildName = "";
+    public int EGuildMarkID, GuildMarkLevel, ECountryTypeID;
+
+    /// <summary>Seconds of occupation left.</summary>
+    public int RemainTime;
+
+    /// <summary>The id of the occupation.</summary>
+    public abstract double OwnerID { get; set; }
+
+    public bool IsAt(ProductionSite other) =>
+        ECityID == other.ECityID && PageIndex == other.PageIndex && EResourceProductID == other.EResourceProductID;
+
+    /// <summary>The guild's name and the level of its mark stay as they are.</summary>
+    protected void SetSite(ProductionSite other)
+    {
+        OwnerID = other.OwnerID;
+        OwnerPlayerID = other.OwnerPlayerID;
+        EResourceProductID = other.EResourceProductID;
+        Name = other.Name;
+        PageIndex = other.PageIndex;
+        ECityID = other.ECityID;
+        Level = other.Level;
+        EGuildMarkID = other.EGuildMarkID;
+        ECountryTypeID = other.ECountryTypeID;
+        RemainTime = other.RemainTime;
+    }
+}
