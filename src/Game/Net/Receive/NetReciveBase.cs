@@ -1,0 +1,16 @@
+namespace Tamberlow.Net;
+
+/// <summary>Reads one feature's replies into the player's state and raises the events that redraw the screens.</summary>
+/// <remarks>
+/// A handler class lists its commands:
+/// <code>protected override Replies Commands => new() { ["MARKET_INFO"] = ScMarketInfo, … };</code>
+/// The router calls the handler with the reply's parameters. A typed read that finds no value or another type
+/// throws, and the router tells the player.
+/// </remarks>
+public abstract class NetReciveBase
+{
+    protected internal virtual Replies Commands => [];
+}
+
+/// <summary>The commands of a feature, each with its handler.</summary>
+public sealed class Replies : Dictionary<string, Action<NetObject>>;

@@ -1,0 +1,3 @@
+namespace Tamberlow.Net;
+
+public sealed class NetReciveCity : NetReciveBase;

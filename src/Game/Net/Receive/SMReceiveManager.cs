@@ -1,0 +1,147 @@
+namespace Tamberlow.Net;
+
+public delegate void SCEventDelegate(NetObject data);
+public delegate void SCErrorEventDelegate();
+
+/// <summary>Where every reply and push of the game server arrives: finds the handler, then closes the loading overlay.</summary>
+public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
+{
+    public readonly NetReciveArea netReciveArea = new();
+    public readonly NetReciveBar netReciveBar = new();
+    public readonly NetReciveBattleReplay netReciveBattleReplay = new();
+    public readonly NetReciveBattleFormation netReciveBattleFormation = new();
+    public readonly NetReciveBattlePreset netReciveBattlePreset = new();
+    public readonly NetReciveBuilding netReciveBuilding = new();
+    public readonly NetReciveConfederaionBattle netReciveCBattle = new();
+    public readonly NetReciveConscription netReciveConsription = new();
+    public readonly NetReciveColony netReciveColony = new();
+    public readonly NetReciveColosseum netReciveColosseum = new();
+    public readonly NetReciveCity netReciveCity = new();
+    public readonly NetReciveDispatch netReciveDispatch = new();
+    public readonly NetReciveEvent netReciveEvent = new();
+    public readonly NetReciveFaceBook netReciveFaceBook = new();
+    public readonly NetReciveGuild netReciveGuild = new();
+    public readonly NetReciveHarbor netReciveHarbor = new();
+    public readonly NetReciveHero netReciveHero = new();
+    public readonly NetReciveItem netReciveItem = new();
+    public readonly NetReciveJewelry netReciveJewelry = new();
+    public readonly NetReciveMail netReciveMail = new();
+    public readonly NetReciveMarket netReciveMarket = new();
+    public readonly NetReciveOccupation netReciveOccupation = new();
+    public readonly NetRecivePlayer netRecivePlayer = new();
+    public readonly NetReciveShop netReciveShop = new();
+    public readonly NetRecivePromotion netRecivePromotion = new();
+    public readonly NetReciveQuest netReciveQuest = new();
+    public readonly NetReciveResearch netReciveResearch = new();
+    public readonly NetReciveResourceProduct netReciveResourceProduct = new();
+    public readonly NetReciveSingleBattle netReciveSingleBattle = new();
+    public readonly NetReciveSummerEvent netReciveSummerEvent = new();
+    public readonly NetReciveTax netReciveTax = new();
+    public readonly NetReciveTrade netReciveTrade = new();
+    public readonly NetReciveBank netReciveBank = new();
+    public readonly NewReceiveWaittingTime netReciveWaittingTime = new();
+    public readonly NetReciveChatting netReciveChatting = new();
+
+    /// <summary>These come unasked, while the overlay waits for something else.</summary>
+    static readonly HashSet<string> KeepLoading = ["CHATMSG", "Pt_BillingKey"];
+
+    readonly Dictionary<string, Action<NetObject>> _replies;
+    readonly Dictionary<string, SCErrorEventDelegate> SCErrorCallbacks = [];
+    readonly Dictionary<string, SCEventDelegate> SCCallbacks = [];
+    readonly Queue<NetMessage> DelayedEvent = [];
+
+    public SMReceiveManager()
+    {
+        var handlers = GetType().GetFields().Select(field => field.GetValue(this)).OfType<NetReciveBase>();
+        _replies = OwnReplies.Concat(handlers.SelectMany(handler => handler.Commands)).ToDictionary();
+    }
+
+    /// <summary>The command handled last.</summary>
+    public string cmd { get; private set; } = "";
+
+    /// <summary>Replies wait that would have started a battle during another one.</summary>
+    public bool HasDelayedEvent => DelayedEvent.Count > 0;
+
+    Replies OwnReplies => new()
+    {
+        ["ERROR"] = data => ShowRefusal(data.GetText("Message")),
+        ["ERRORMESSAGE"] = data => ShowError(data.GetText("Message"), data.GetText("Message")),
+        ["MESSAGE"] = _ => { },
+        ["PLAYER_PING"] = _ => { },
+        ["WAITTINGTIME_LIST"] = _ => { },
+    };
+
+    /// <summary>Forgets what belonged to the last connection. Callbacks for errors stay.</summary>
+    public void NewSession()
+    {
+        SCCallbacks.Clear();
+        DelayedEvent.Clear();
+    }
+
+    public void AddSCEventCallback(string scCmd, SCEventDelegate callback) => Add(SCCallbacks, scCmd, callback);
+    public void RemoveSCEventCallback(string scCmd, SCEventDelegate callback) => Remove(SCCallbacks, scCmd, callback);
+    public void AddSCErrorEventCallback(string errorMsg, SCErrorEventDelegate callback) => Add(SCErrorCallbacks, errorMsg, callback);
+    public void RemoveSCErrorEventCallback(string errorMsg, SCErrorEventDelegate callback) => Remove(SCErrorCallbacks, errorMsg, callback);
+
+    public void OnExtensionResponse(NetMessage evt)
+    {
+        cmd = evt.Name;
+        Log.Info("Cmd = " + cmd);
+        var keepLoading = false;
+        try
+        {
+            if (_replies.TryGetValue(cmd, out var handle))
+                handle(evt.Body);
+            else if (SCCallbacks.TryGetValue(cmd, out var callback))
+                callback(evt.Body);
+            keepLoading = KeepLoading.Contains(evt.Name);
+        }
+        catch (DelayNetMessageException)
+        {
+            DelayedEvent.Enqueue(evt);
+        }
+        catch (Exception failure)
+        {
+            ReportFailure(evt, failure);
+        }
+        if (!keepLoading)
+            NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+    }
+
+    /// <summary>Runs the oldest postponed replies again.</summary>
+    public void ProcessDelayedMessage(int count)
+    {
+        for (var left = Math.Min(count, DelayedEvent.Count); left > 0; left--)
+            OnExtensionResponse(DelayedEvent.Dequeue());
+    }
+
+    /// <summary>The server says no: the key names the reason.</summary>
+    void ShowRefusal(string key)
+    {
+        Log.Info("SystemError = " + key);
+        ShowError(key, L10N.GetLang(key, true));
+        if (SCErrorCallbacks.TryGetValue(key, out var callback))
+            callback();
+    }
+
+    /// <summary>The log learns which keys came, never their values: they may be mails or billing keys.</summary>
+    static void ReportFailure(NetMessage evt, Exception failure)
+    {
+        Log.Error($"{evt.Name} : {evt.Body}\n{failure}");
+        ShowError(failure.GetType().Name, L10N.GetLang("ERROR_MSG_GENERAL"));
+    }
+
+    static void ShowError(string key, string text) =>
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEventAction(key, 0, text, "", null);
+
+    static void Add<T>(Dictionary<string, T> callbacks, string key, T callback) where T : Delegate =>
+        callbacks[key] = (T)Delegate.Combine(callbacks.GetValueOrDefault(key), callback);
+
+    static void Remove<T>(Dictionary<string, T> callbacks, string key, T callback) where T : Delegate
+    {
+        if (Delegate.Remove(callbacks.GetValueOrDefault(key), callback) is T rest)
+            callbacks[key] = rest;
+        else
+            callbacks.Remove(key);
+    }
+}
