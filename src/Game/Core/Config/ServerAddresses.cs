@@ -1,0 +1,41 @@
+using System.Text.Json;
+
+namespace Tamberlow.Core;
+
+/// <summary>Where the servers are: what servers.json beside the program says, which is the local server unless changed.</summary>
+public sealed record ServerAddresses(
+    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort)
+{
+    static readonly JsonSerializerOptions Strict = new()
+    {
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+    };
+
+    static ServerAddresses? _current;
+
+    /// <summary>To be set, if at all, before the game starts.</summary>
+    public static ServerAddresses Current
+    {
+        get => _current ??= Read(Path.Combine(AppContext.BaseDirectory, "servers.json"));
+        set => _current = value;
+    }
+
+    public static ServerAddresses Read(string path)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ServerAddresses>(File.ReadAllText(path), Strict)
+                ?? throw new JsonException("it is empty");
+        }
+        catch (JsonException error)
+        {
+            throw new InvalidDataException($"{path} is not a list of server addresses: {error.Message}", error);
+        }
+    }
+
+    /// <summary>Whether credentials may go there: over an encrypted connection or to this very computer.</summary>
+    public static bool IsSafe(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
+}
