@@ -70,7 +70,12 @@ public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
     public delegate void OpenAlarmResourceEventDelegate(ResourcePair[] pairs, string rewardString);
     public event OpenAlarmResourceEventDelegate? OpenAlarmResourceEvent;
     public void OpenAlarmResourceEventAction(ResourcePair[] pairs, string rewardString)
-        => OpenAlarmResourceEvent?.Invoke(pairs, rewardString);
+    {
+        if (pairs.Length == 0)
+            Log.Error("No reward sent from server");
+        else
+            OpenAlarmResourceEvent?.Invoke(pairs, rewardString);
+    }
 
     /// <summary>Calls each listener once: whoever wants to hear of the next closing subscribes again.</summary>
     public delegate void CloseAlarmPopEventDelegate();

@@ -1,0 +1,134 @@
+using System.Linq.Expressions;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Tamberlow.Core;
+
+namespace Tamberlow.Game.Tests.Core;
+
+public sealed class EventDispatcherTests
+{
+    readonly QuestEventDispatcher _quests = new();
+    readonly List<string> _calls = [];
+
+    void A() => _calls.Add("A");
+    void B() => _calls.Add("B");
+
+    [Fact]
+    public void Listeners_hear_in_order_and_the_last_equal_one_leaves()
+    {
+        _quests.OnQuestUpdateEvent += A;
+        _quests.OnQuestUpdateEvent += B;
+        _quests.OnQuestUpdateEvent += A;
+        _quests.OnQuestUpdateEvent -= A;
+
+        _quests.OnQuestUpdateEventAction();
+
+        Assert.Equal(["A", "B"], _calls);
+    }
+
+    [Fact]
+    public void Who_leaves_or_comes_during_a_raise_does_so_after_it()
+    {
+        void Change()
+        {
+            _quests.OnQuestUpdateEvent -= A;
+            _quests.OnQuestUpdateEvent += B;
+        }
+        _quests.OnQuestUpdateEvent += Change;
+        _quests.OnQuestUpdateEvent += A;
+
+        _quests.OnQuestUpdateEventAction();
+        Assert.Equal(["A"], _calls);
+
+        _quests.OnQuestUpdateEventAction();
+        Assert.Equal(["A", "B"], _calls);
+    }
+
+    [Fact]
+    public void A_failing_listener_stops_this_raise_and_tells_the_raiser()
+    {
+        void Fail() => throw new InvalidOperationException();
+        _quests.OnQuestUpdateEvent += Fail;
+        _quests.OnQuestUpdateEvent += A;
+
+        Assert.Throws<InvalidOperationException>(_quests.OnQuestUpdateEventAction);
+        Assert.Empty(_calls);
+
+        _quests.OnQuestUpdateEvent -= Fail;
+        _quests.OnQuestUpdateEventAction();
+        Assert.Equal(["A"], _calls);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_the_reward_list_to_close_hears_of_it_once()
+    {
+        var popups = new PopupEventDispatcher();
+        popups.CloseAlarmPopEvent += A;
+
+        popups.CloseAlarmPopEventAction();
+        popups.CloseAlarmPopEventAction();
+
+        Assert.Equal(["A"], _calls);
+    }
+
+    [Fact]
+    public void An_empty_reward_is_not_shown()
+    {
+        var popups = new PopupEventDispatcher();
+        popups.OpenAlarmResourceEvent += (_, _) => A();
+
+        popups.OpenAlarmResourceEventAction([], "");
+
+        Assert.Empty(_calls);
+    }
+
+    public static TheoryData<Type> Dispatchers => [.. typeof(NetworkEventDispatcher).Assembly.GetTypes()
+        .Where(type => type.Name.EndsWith("EventDispatcher", StringComparison.Ordinal))];
+
+    /// <summary>Raises everything once: each event is reached by a method of its own and gets that method's arguments.</summary>
+    [Theory]
+    [MemberData(nameof(Dispatchers))]
+    public void Every_event_is_raised_with_its_arguments(Type type)
+    {
+        var dispatcher = Activator.CreateInstance(type);
+        var heard = new List<(string Event, object?[] Arguments)>();
+        foreach (var candidate in type.GetEvents())
+            candidate.AddEventHandler(dispatcher, Recorder(candidate, heard));
+        var raised = new HashSet<string>();
+
+        foreach (var action in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly)
+            .Where(method => !method.IsSpecialName))
+        {
+            var arguments = action.GetParameters().Select((parameter, index) => Sample(parameter.ParameterType, index)).ToArray();
+            heard.Clear();
+            action.Invoke(dispatcher, arguments);
+
+            var (name, received) = Assert.Single(heard);
+            Assert.Equal(arguments, received.Where(argument => argument is not null));
+            raised.Add(name);
+        }
+        Assert.Equal(type.GetEvents().Length, raised.Count);
+    }
+
+    static Delegate Recorder(EventInfo source, List<(string, object?[])> heard)
+    {
+        var parameters = source.EventHandlerType!.GetMethod("Invoke")!.GetParameters()
+            .Select(parameter => Expression.Parameter(parameter.ParameterType)).ToArray();
+        Action<object?[]> record = arguments => heard.Add((source.Name, arguments));
+        var values = Expression.NewArrayInit(typeof(object), parameters.Select(parameter => Expression.Convert(parameter, typeof(object))));
+        return Expression.Lambda(source.EventHandlerType, Expression.Invoke(Expression.Constant(record), values), parameters).Compile();
+    }
+
+    static object Sample(Type type, int index)
+    {
+        if (type == typeof(string))
+            return $"text {index}";
+        if (type.IsArray)
+            return Array.CreateInstance(type.GetElementType()!, 1);
+        if (type.IsSubclassOf(typeof(Delegate)))
+            return type == typeof(OnClickOKWithMsg) ? new OnClickOKWithMsg(_ => { }) : Delegate.CreateDelegate(type, typeof(GC), nameof(GC.Collect));
+        if (type.IsPrimitive && type != typeof(bool))
+            return Convert.ChangeType(index + 1, type, null);
+        return type == typeof(object) ? "anything" : RuntimeHelpers.GetUninitializedObject(type);
+    }
+}

@@ -1,0 +1,119 @@
+using Tamberlow.Core;
+using Tamberlow.Engine;
+
+namespace Tamberlow.Game.Tests.Core;
+
+[Collection(RunningGame.Name)]
+public sealed class GameTimeTests
+{
+    /// <summary>A player at a zone's hour meets a server whose day began at midnight of its own zone.</summary>
+    static (GameTime Time, ManualTime Clock) Login(DateTimeOffset now, TimeSpan serverZone, TimeSpan lateDayStart = default)
+    {
+        var clock = new ManualTime(now, TimeZoneInfo.CreateCustomTimeZone("player", now.Offset, null, null));
+        Clock.Source = clock;
+        var serverMidnight = new DateTimeOffset(now.ToOffset(serverZone).Date, serverZone) + lateDayStart;
+        var time = new GameTime();
+        time.SetServerReferenceTime(serverMidnight.ToUnixTimeMilliseconds());
+        return (time, clock);
+    }
+
+    static DateTimeOffset At(string time) => DateTimeOffset.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
+
+    [Theory]
+    [InlineData("2026-03-10 10:00 +01:00", 9, "2026-03-10 18:00")]
+    [InlineData("2026-03-10 20:00 +01:00", 9, "2026-03-11 04:00")] // the server is on the next date
+    [InlineData("2026-02-28 23:30 -05:00", 0, "2026-03-01 04:30")] // and in the next month
+    [InlineData("2026-01-01 03:00 +09:00", -3, "2025-12-31 15:00")] // or still in the old year
+    [InlineData("2026-03-10 20:00 -08:00", 9, "2026-03-11 13:00")] // more than half a day ahead
+    [InlineData("2026-03-10 12:00 +00:00", 12, "2026-03-11 00:00")]
+    [InlineData("2026-03-10 12:00 +00:00", 5.5, "2026-03-10 17:30")]
+    public void The_servers_clock_shows_its_own_zone(string player, double serverZone, string expected)
+    {
+        var (time, _) = Login(At(player), TimeSpan.FromHours(serverZone));
+
+        Assert.Equal(DateTime.Parse(expected, null), time.GetServerTime());
+        Assert.Equal(time.GetServerTime().Date, time.serverReferenceTime);
+    }
+
+    [Theory]
+    [InlineData("08:59:59.6", "09:00")]
+    [InlineData("05:22:29", "05:15")]
+    [InlineData("05:22:30", "05:30")]
+    [InlineData("-03:40", "-03:30")]
+    [InlineData("-08:00:00.7", "-08:00")]
+    public void The_difference_to_the_server_is_whole_quarter_hours(string dayStart, string expected)
+    {
+        Clock.Source = new ManualTime(At("2026-03-10 12:00 +00:00"));
+        var time = new GameTime();
+
+        time.SetServerReferenceTime((At("2026-03-10 00:00 +00:00") + TimeSpan.Parse(dayStart, null)).ToUnixTimeMilliseconds());
+
+        Assert.Equal(Clock.LocalNow - TimeSpan.Parse(expected, null), time.GetServerTime());
+    }
+
+    [Fact]
+    public void Changing_the_computers_clock_does_not_move_the_server()
+    {
+        var (time, clock) = Login(At("2026-03-31 22:00 +02:00"), TimeSpan.Zero);
+
+        clock.Advance(TimeSpan.FromHours(3));
+        clock.SetUtc(At("2027-01-01 00:00 +00:00"));
+        clock.Advance(TimeSpan.FromHours(2));
+
+        Assert.Equal(new DateTime(2026, 4, 1, 1, 0, 0), time.GetServerTime());
+    }
+
+    [Theory]
+    [InlineData("04:59:59", "2026-03-31 05:00")]
+    [InlineData("05:00:00", "2026-04-01 05:00")]
+    [InlineData("10:00:00", "2026-04-01 05:00")]
+    public void The_daily_reset_lies_always_ahead(string now, string expected)
+    {
+        var (time, _) = Login(At($"2026-03-31 {now} +00:00"), TimeSpan.Zero);
+
+        Assert.Equal(DateTime.Parse(expected, null), time.GetTargetServerDailyResetTime(5, 0));
+        Assert.Equal(DateTime.Parse(expected, null) - time.GetServerTime(), time.GetTargetServerDailyResetRemainingTime(5, 0));
+    }
+
+    [Theory]
+    [InlineData("04:00", "01:00")]
+    [InlineData("06:00", "11:00")]
+    [InlineData("18:00", "11:00")]
+    public void The_colony_store_refreshes_twice_a_day(string now, string left)
+    {
+        var (time, _) = Login(At($"2026-03-31 {now} +00:00"), TimeSpan.Zero);
+
+        Assert.Equal(TimeSpan.Parse(left, null), time.GetTargetServerRemainingTime(5, 0, (12, 0)));
+    }
+
+    [Theory]
+    [InlineData(3725, "1h 2m 5s", "1h 2m", "1h 125s")]
+    [InlineData(3600, "1h", "1h", "1h")]
+    [InlineData(7230, "2h 30s", "2h 30s", "2h 30s")]
+    [InlineData(7290, "2h 1m 30s", "2h 1m", "2h 90s")]
+    [InlineData(125, " 2m 5s", " 2m", " 2m 5s")]
+    [InlineData(45, " 45s", " 45s", " 45s")]
+    [InlineData(-5, "", "", "")]
+    public void Remaining_time_is_written_in_hours_minutes_and_seconds(int seconds, string all, string noSeconds, string noMinutes)
+    {
+        var time = new GameTime();
+
+        Assert.Equal(all, time.GetStrTime_hms(seconds, true, true, true));
+        Assert.Equal(noSeconds, time.GetStrTime_hms(seconds, false, true, true));
+        Assert.Equal(noMinutes, time.GetStrTime_hms(seconds, true, false, true));
+    }
+
+    [Theory]
+    [InlineData(59, "00:59", "00:00:59")]
+    [InlineData(3599, "59:59", "00:59:59")]
+    [InlineData(3725, "01:02:05", "01:02:05")]
+    [InlineData(360000, "100:00:00", "100:00:00")]
+    [InlineData(-1, "00:-01", "00:00:-01")]
+    public void Remaining_time_is_written_like_a_clock(int seconds, string shortest, string full)
+    {
+        var time = new GameTime();
+
+        Assert.Equal(shortest, time.ConvertSecToMin(seconds));
+        Assert.Equal(full, time.GetStrTime(seconds));
+    }
+}
