@@ -10,8 +10,8 @@ public static class Loop
 
     static double _fixedNow;
 
-    /// <summary>The parts of a frame that other corners of the engine take care of.</summary>
-    internal static event Action? ReadInput, Move, LayOut, Draw;
+    /// <summary>Raised in every frame when all has its place; whoever has a window draws then.</summary>
+    internal static event Action? Draw;
 
     /// <summary>Runs one frame after the given real seconds.</summary>
     public static void Advance(double seconds)
@@ -25,7 +25,7 @@ public static class Loop
         Clock.Frame++;
         Clock.UnscaledDelta = (float)seconds;
         var now = Clock.Now + seconds * Clock.TimeScale;
-        ReadInput?.Invoke();
+        Input.BeginFrame();
         RunFixedSteps(now);
         Clock.Delta = (float)(seconds * Clock.TimeScale);
         Clock.Now = now;
@@ -33,10 +33,10 @@ public static class Loop
         FrameCalls.RunFirstFrames();
         FrameCalls.RunFrames();
         Routines.RunDue();
-        Move?.Invoke();
+        Motions.Advance();
         FrameCalls.RunLates();
         FrameCalls.RunFirstFrames();
-        LayOut?.Invoke();
+        Layout.Update();
         Draw?.Invoke();
         Routines.RunEndOfFrame();
         Removals.FinishAll();

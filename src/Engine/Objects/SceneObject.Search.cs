@@ -70,6 +70,33 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>Whether this object comes later in the hierarchy, and is thus drawn over the other at equal depth.</summary>
+    public bool IsAfter(SceneObject other)
+    {
+        var (mine, others) = (this, other);
+        var (depth, otherDepth) = (Depth, other.Depth);
+        for (; depth > otherDepth; depth--)
+            mine = mine.Parent!;
+        for (; otherDepth > depth; otherDepth--)
+            others = others.Parent!;
+        if (mine == others)
+            return Depth > other.Depth;
+        while (mine.Parent != others.Parent)
+            (mine, others) = (mine.Parent!, others.Parent!);
+        return mine.SiblingIndex > others.SiblingIndex;
+    }
+
+    internal int Depth
+    {
+        get
+        {
+            var depth = 0;
+            for (var place = Parent; place is not null; place = place.Parent)
+                depth++;
+            return depth;
+        }
+    }
+
     /// <summary>Calls a method by its name, with one argument or none, on every component that has it.</summary>
     public void Send(string method, object? argument = null)
     {

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+/// <summary>The box in which an object feels the pointer. The nearest centre wins where boxes overlap.</summary>
+public class BoxCollider : Component
+{
+    static readonly List<BoxCollider> Shown = [];
+
+    public Vector3 Center;
+    public Vector3 Size = Vector3.One;
+
+    protected override void OnShown() => Shown.Add(this);
+
+    protected override void OnHidden() => Shown.Remove(this);
+
+    /// <summary>The nearest collider at a world point that a camera shows; at equal depth the one that is drawn on top.</summary>
+    internal static BoxCollider? Nearest(Vector3 worldPoint, Camera camera)
+    {
+        BoxCollider? nearest = null;
+        var depth = float.MaxValue;
+        foreach (var collider in Shown)
+        {
+            if (!collider.Enabled || !collider.Covers(worldPoint, out var z) || z > depth || !camera.Shows(z))
+                continue;
+            if (nearest is not null && z == depth && !collider.Object.IsAfter(nearest.Object))
+                continue;
+            if (IsCutOff(collider.Object, worldPoint))
+                continue;
+            (nearest, depth) = (collider, z);
+        }
+        return nearest;
+    }
+
+    static bool IsCutOff(SceneObject place, Vector3 worldPoint)
+    {
+        for (var above = place; above is not null; above = above.Parent)
+            if (above.Get<ClipPanel>() is { Enabled: true } clip && !Shows(clip, worldPoint))
+                return true;
+        return false;
+    }
+
+    static bool Shows(ClipPanel clip, Vector3 worldPoint)
+    {
+        var point = clip.Object.ToLocal(worldPoint);
+        var range = clip.ClipRange;
+        return MathF.Abs(point.X - range.X) * 2 <= range.Z && MathF.Abs(point.Y - range.Y) * 2 <= range.W;
+    }
+
+    bool Covers(Vector3 worldPoint, out float z)
+    {
+        var world = Object.World;
+        var center = Vector3.Transform(Center, world);
+        z = center.Z;
+        var (x, y) = (worldPoint.X - center.X, worldPoint.Y - center.Y);
+        var area = world.M11 * world.M22 - world.M12 * world.M21;
+        if (area == 0)
+            return false;
+        return MathF.Abs((x * world.M22 - y * world.M21) / area) * 2 <= MathF.Abs(Size.X)
+            && MathF.Abs((y * world.M11 - x * world.M12) / area) * 2 <= MathF.Abs(Size.Y);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+/// <summary>
+/// What the player does. The window, or a test, reports it here as it comes; it takes effect when the next frame begins.
+/// Positions are screen points: pixels from the lower left corner.
+/// </summary>
+public static class Input
+{
+    /// <summary>The pointer of the mouse; fingers count from 1.</summary>
+    public const int Mouse = 0;
+
+    enum Kind { Down, Move, Up, Wheel, Key, Text }
+
+    readonly record struct Report(Kind Kind, int Id = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, KeyModifiers Modifiers = KeyModifiers.None, string Text = "");
+
+    static readonly Queue<Report> Reports = [];
+    static readonly List<Touch> TouchList = [];
+
+    /// <summary>Fingers and the pressed mouse button, in the order in which they came down.</summary>
+    public static IReadOnlyList<Touch> Touches => TouchList;
+
+    /// <summary>Where the first touch is, (0, 0) without one.</summary>
+    public static Vector2 Position => TouchList.Count > 0 ? TouchList[0].Position : default;
+
+    /// <summary>Where the mouse is, pressed or not.</summary>
+    public static Vector2 MousePosition { get; private set; } = new(-1, -1);
+
+    /// <summary>Whether the back key, which is Escape, went down in this frame.</summary>
+    public static bool BackPressed { get; private set; }
+
+    /// <summary>This frame's zoom by wheel, trackpad or keys over anything that does not scroll; null without one.</summary>
+    public static Pinch? Pinch { get; private set; }
+
+    public static void Press(Vector2 at, int id = Mouse) => Reports.Enqueue(new(Kind.Down, id, at));
+
+    public static void Move(Vector2 at, int id = Mouse) => Reports.Enqueue(new(Kind.Move, id, at));
+
+    public static void Release(Vector2 at, int id = Mouse) => Reports.Enqueue(new(Kind.Up, id, at));
+
+    /// <summary>Turns of the wheel at a point; above 0 is away from the player: up, or nearer.</summary>
+    public static void Wheel(float steps, Vector2 at) => Reports.Enqueue(new(Kind.Wheel, At: at, Amount: steps));
+
+    public static void PressKey(Key key, KeyModifiers modifiers = KeyModifiers.None) => Reports.Enqueue(new(Kind.Key, Key: key, Modifiers: modifiers));
+
+    /// <summary>Characters as the keyboard or the system's input method committed them.</summary>
+    public static void Type(string text) => Reports.Enqueue(new(Kind.Text, Text: text));
+
+    /// <summary>Takes up what was reported since the last frame.</summary>
+    internal static void BeginFrame()
+    {
+        TouchList.RemoveAll(static touch => touch.HasEnded);
+        BackPressed = false;
+        Pinch = null;
+        while (Reports.TryPeek(out var report) && !MustWait(report))
+        {
+            Reports.Dequeue();
+            Apply(report);
+        }
+        Pointing.Hover(MousePosition);
+    }
+
+    /// <summary>Forgets what is held, as when the window loses the pointer or a test starts anew.</summary>
+    internal static void Reset()
+    {
+        Reports.Clear();
+        TouchList.Clear();
+        Pointing.Reset();
+        (BackPressed, Pinch, MousePosition) = (false, null, new(-1, -1));
+    }
+
+    /// <summary>A second press within one frame would hide the end of the first: it belongs to the next frame.</summary>
+    static bool MustWait(Report report) =>
+        report.Kind == Kind.Down && TouchList.Exists(touch => touch.Id == report.Id && touch.HasEnded);
+
+    static void Apply(Report report)
+    {
+        if (report.Kind is Kind.Down or Kind.Move or Kind.Up && report.Id == Mouse)
+            MousePosition = report.At;
+        var touch = TouchList.FindIndex(held => held.Id == report.Id && !held.HasEnded);
+        switch (report.Kind)
+        {
+            case Kind.Down when touch < 0:
+                TouchList.Add(new Touch(report.Id, report.At));
+                Pointing.Press(report.Id, report.At);
+                break;
+            case Kind.Move when touch >= 0:
+                TouchList[touch] = new Touch(report.Id, report.At);
+                Pointing.Move(report.Id, report.At);
+                break;
+            case Kind.Up when touch >= 0:
+                TouchList[touch] = new Touch(report.Id, report.At, HasEnded: true);
+                Pointing.Release(report.Id, report.At);
+                break;
+            case Kind.Wheel:
+                Turn(report.Amount, report.At);
+                break;
+            case Kind.Key:
+                PressedKey(report.Key, report.Modifiers);
+                break;
+            case Kind.Text:
+                InputField.Focused?.Type(report.Text);
+                break;
+        }
+    }
+
+    static void PressedKey(Key key, KeyModifiers modifiers)
+    {
+        if (InputField.Focused is { } field)
+            field.Press(key, modifiers);
+        else if (key == Key.Escape)
+            BackPressed = true;
+        else if (key is Key.Plus or Key.Minus)
+            Turn(key == Key.Plus ? 1 : -1, MousePosition);
+    }
+
+    static void Turn(float steps, Vector2 at)
+    {
+        var target = Camera.Main?.Pick(at)?.Object;
+        if (target?.GetAbove<ScrollView>() is { } view)
+            view.Wheel(steps);
+        else
+            Pinch = new Pinch((Pinch?.Amount ?? 0) + steps, at, target);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+/// <summary>Turns the ways of the pointers into presses, drags and clicks of the objects below them.</summary>
+static class Pointing
+{
+    /// <summary>A drag begins when the pointer is farther than this from where it went down, in design units.</summary>
+    const float DragThreshold = 10;
+
+    sealed class Hold(int id, SceneObject? target, Vector2 start)
+    {
+        public readonly int Id = id;
+        public readonly SceneObject? Target = target;
+        public Vector2 Last = start;
+        public bool IsDrag;
+        public ScrollView? Scrolls;
+    }
+
+    static readonly List<Hold> Holds = [];
+    static SceneObject? _hovered;
+
+    public static void Press(int id, Vector2 at)
+    {
+        var target = Camera.Main?.Pick(at)?.Object;
+        Holds.Add(new Hold(id, target, at));
+        if (InputField.Focused is { } field && field.Object != target)
+            field.Unfocus();
+        if (target is null)
+            return;
+        target.GetAbove<ScrollView>()?.Stop();
+        Tell(target, static control => control.OnPress(true));
+        target.Get<PointerListener>()?.Press(true);
+    }
+
+    public static void Move(int id, Vector2 at)
+    {
+        if (Holds.Find(hold => hold.Id == id) is not { } hold)
+            return;
+        var way = (at - hold.Last) * UnitsPerPixel;
+        if (!hold.IsDrag && way.Length() <= DragThreshold)
+            return;
+        hold.Last = at;
+        if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target || way == default)
+            return;
+        if (!hold.IsDrag)
+            BeginDrag(hold, target);
+        if (hold.Scrolls is { } view)
+            view.Drag(way);
+        else
+        {
+            Tell(target, control => control.OnDrag(way));
+            target.Get<PointerListener>()?.Drag(way);
+        }
+    }
+
+    static void BeginDrag(Hold hold, SceneObject target)
+    {
+        hold.IsDrag = true;
+        if (target.Get<PointerListener>()?.Dragged is not null || TakesDrags(target))
+            return;
+        hold.Scrolls = ScrollView.UsableAbove(target);
+        hold.Scrolls?.BeginDrag();
+    }
+
+    public static void Release(int id, Vector2 at)
+    {
+        if (Holds.Find(hold => hold.Id == id) is not { } hold)
+            return;
+        Move(id, at);
+        Holds.Remove(hold);
+        hold.Scrolls.OrNull()?.EndDrag();
+        if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target)
+            return;
+        var clicks = hold.Scrolls is null && Camera.Main?.Pick(at)?.Object == target;
+        Tell(target, static control => control.OnPress(false));
+        target.Get<PointerListener>()?.Press(false);
+        if (!clicks || !target.ActiveInHierarchy)
+            return;
+        Tell(target, static control => control.OnClick());
+        target.Get<PointerListener>()?.Click();
+    }
+
+    /// <summary>Where the pointer is that holds an object.</summary>
+    public static Vector2 At(SceneObject target) => Holds.FindLast(hold => hold.Target == target)?.Last ?? Input.MousePosition;
+
+    /// <summary>Tells the object that the mouse is on, and the one that it left.</summary>
+    public static void Hover(Vector2 mouse)
+    {
+        var over = Camera.Main?.Pick(mouse)?.Object;
+        if (over == _hovered)
+            return;
+        var left = _hovered;
+        _hovered = over;
+        if (left is { IsDestroyed: false })
+            Tell(left, static control => control.OnHover(false));
+        if (over is not null)
+            Tell(over, static control => control.OnHover(true));
+    }
+
+    public static void Reset()
+    {
+        Holds.Clear();
+        _hovered = null;
+    }
+
+    /// <summary>Design units in a pixel.</summary>
+    static float UnitsPerPixel => (Camera.Main?.UnitsPerPixel ?? 0) / Screen.RootScale;
+
+    static bool TakesDrags(SceneObject target)
+    {
+        foreach (var component in target.Components)
+            if (component is Control { Enabled: true, TakesDrags: true })
+                return true;
+        return false;
+    }
+
+    static void Tell(SceneObject target, Action<Control> call)
+    {
+        for (var i = 0; i < target.Components.Count; i++)
+            if (target.Components[i] is Control { Enabled: true } control)
+                control.Guard(() => call(control));
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+/// <summary>Shows a part of the world, seen along the z axis. Smaller z is nearer.</summary>
+public class Camera : Component
+{
+    static readonly List<Camera> Cameras = [];
+
+    /// <summary>The place in <see cref="All"/>; cameras of equal order stand as they were created.</summary>
+    public int Order;
+
+    /// <summary>Half the height of the view in world units.</summary>
+    public float OrthographicSize = 1;
+
+    /// <summary>The part of the screen that the camera fills, as shares from its lower left corner.</summary>
+    public Rect Viewport = Rect.Whole;
+
+    /// <summary>The depths between which things are shown, counted from the camera.</summary>
+    public float Near = -100, Far = 100;
+
+    /// <summary>The active cameras in drawing order; the first one shows the interface.</summary>
+    public static IReadOnlyList<Camera> All => Cameras;
+
+    /// <summary>The interface's camera.</summary>
+    public static Camera? Main => Cameras.Count > 0 ? Cameras[0] : null;
+
+    /// <summary>The viewport in pixels.</summary>
+    public Rect PixelRect => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
+
+    /// <summary>World units in a pixel.</summary>
+    public float UnitsPerPixel => PixelRect.Height > 0 ? 2 * OrthographicSize / PixelRect.Height : 0;
+
+    protected override void OnShown()
+    {
+        var place = Cameras.FindIndex(other => other.Order > Order);
+        Cameras.Insert(place < 0 ? Cameras.Count : place, this);
+    }
+
+    protected override void OnHidden() => Cameras.Remove(this);
+
+    /// <summary>The world point at depth 0 below a screen point.</summary>
+    public Vector3 ToWorld(Vector2 screenPoint)
+    {
+        var way = (screenPoint - PixelRect.Center) * UnitsPerPixel;
+        return new Vector3(Object.WorldPosition.X + way.X, Object.WorldPosition.Y + way.Y, 0);
+    }
+
+    public Vector2 ToScreen(Vector3 worldPoint)
+    {
+        var way = new Vector2(worldPoint.X - Object.WorldPosition.X, worldPoint.Y - Object.WorldPosition.Y);
+        return UnitsPerPixel == 0 ? PixelRect.Center : PixelRect.Center + way / UnitsPerPixel;
+    }
+
+    /// <summary>Whether things at a world depth lie between the near and the far plane.</summary>
+    public bool Shows(float worldZ) => worldZ - Object.WorldPosition.Z is var depth && depth >= Near && depth <= Far;
+
+    /// <summary>The nearest collider at a screen point, as the pointer would hit it.</summary>
+    public BoxCollider? Pick(Vector2 screenPoint) => PixelRect.Contains(screenPoint) ? BoxCollider.Nearest(ToWorld(screenPoint), this) : null;
+}
