@@ -96,11 +96,9 @@ public sealed class GameTimeTests
     [InlineData(-5, "", "", "")]
     public void Remaining_time_is_written_in_hours_minutes_and_seconds(int seconds, string all, string noSeconds, string noMinutes)
     {
-        var time = new GameTime();
-
-        Assert.Equal(all, time.GetStrTime_hms(seconds, true, true, true));
-        Assert.Equal(noSeconds, time.GetStrTime_hms(seconds, false, true, true));
-        Assert.Equal(noMinutes, time.GetStrTime_hms(seconds, true, false, true));
+        Assert.Equal(all, GameTime.GetStrTime_hms(seconds, true, true, true));
+        Assert.Equal(noSeconds, GameTime.GetStrTime_hms(seconds, false, true, true));
+        Assert.Equal(noMinutes, GameTime.GetStrTime_hms(seconds, true, false, true));
     }
 
     [Theory]
@@ -111,9 +109,7 @@ public sealed class GameTimeTests
     [InlineData(-1, "00:-01", "00:00:-01")]
     public void Remaining_time_is_written_like_a_clock(int seconds, string shortest, string full)
     {
-        var time = new GameTime();
-
-        Assert.Equal(shortest, time.ConvertSecToMin(seconds));
-        Assert.Equal(full, time.GetStrTime(seconds));
+        Assert.Equal(shortest, GameTime.ConvertSecToMin(seconds));
+        Assert.Equal(full, GameTime.GetStrTime(seconds));
     }
 }

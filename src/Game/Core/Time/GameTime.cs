@@ -81,16 +81,16 @@ public sealed class GameTime : Singleton<GameTime>
         GetTargetServerRemainingTime(hourDiff, minuteDiff, (24, 0));
 
     /// <summary>"05:09", from an hour on "01:05:09".</summary>
-    public string ConvertSecToMin(int val) =>
+    public static string ConvertSecToMin(int val) =>
         val > 3599 ? $"{val / 3600:00}:{val / 60 % 60:00}:{val % 60:00}" : $"{val / 60:00}:{val % 60:00}";
 
-    public string GetStrTime(int remaintime) => $"{remaintime / 3600:D2}:{remaintime % 3600 / 60:D2}:{remaintime % 60:D2}";
+    public static string GetStrTime(int remaintime) => $"{remaintime / 3600:D2}:{remaintime % 3600 / 60:D2}:{remaintime % 60:D2}";
 
     /// <summary>
     /// "1h 2m 5s" without the parts that are 0 or switched off; what is left when a switched-off part would be needed goes
     /// to the next smaller one, and a text without hours or minutes keeps the blank before it.
     /// </summary>
-    public string GetStrTime_hms(int remaintime, bool showSec, bool showMin, bool showHour)
+    public static string GetStrTime_hms(int remaintime, bool showSec, bool showMin, bool showHour)
     {
         var left = Math.Max(remaintime, 0);
         var text = "";
@@ -112,7 +112,7 @@ public sealed class GameTime : Singleton<GameTime>
     }
 
     /// <summary>Days, hours and minutes.</summary>
-    public List<int> GetRemainDayTime(int remaintime) => [remaintime / 86400, remaintime % 86400 / 3600, remaintime % 3600 / 60];
+    public static List<int> GetRemainDayTime(int remaintime) => [remaintime / 86400, remaintime % 86400 / 3600, remaintime % 3600 / 60];
 
     /// <summary>Takes the time from the computer's clock; while the game stood still, nothing else counted.</summary>
     void Synchronize() => (_utc, _realSeconds) = (Clock.UtcNow, Clock.RealNow);

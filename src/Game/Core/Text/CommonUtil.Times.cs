@@ -1,0 +1,52 @@
+namespace Tamberlow.Core;
+
+public static partial class CommonUtil
+{
+    /// <summary>"26:03:04" or, with initials, "26H 03M 04S".</summary>
+    public static string SecondsToStringHMS(TimeSpan timeRemain, bool showInitials)
+    {
+        var hours = timeRemain.Hours + 24 * Math.Max(timeRemain.Days, 0);
+        return showInitials
+            ? $"{hours:D2}H {timeRemain.Minutes:D2}M {timeRemain.Seconds:D2}S"
+            : $"{hours:D2}:{timeRemain.Minutes:D2}:{timeRemain.Seconds:D2}";
+    }
+
+    /// <summary>"1D 02H 03M", if wanted without leading zeros.</summary>
+    public static string SecondsToStringDHM(TimeSpan timeRemain, bool ignore0s)
+    {
+        if (!ignore0s || timeRemain.Days != 0)
+            return $"{timeRemain.Days}D {timeRemain.Hours:D2}H {timeRemain.Minutes:D2}M";
+        return timeRemain.Hours != 0 ? $"{timeRemain.Hours}H {timeRemain.Minutes:D2}M" : $"{timeRemain.Minutes}M";
+    }
+
+    /// <summary>Hours, minutes and seconds within a day; beyond it the days in the words of a key or, without one, "1D 02H 03M".</summary>
+    public static string SecondsToStringFlexible(TimeSpan timeRemain, string daysString)
+    {
+        if (timeRemain.TotalDays < 1)
+            return SecondsToStringHMS(timeRemain, true);
+        return daysString.Length == 0 ? SecondsToStringDHM(timeRemain, false) : ConvTagMsg(L10N.GetLang(daysString), timeRemain.Days);
+    }
+
+    public static string SecondToString(double second) => GameTime.GetStrTime((int)second);
+
+    public static string ConvTimeSpanUniversal(TimeSpan timeSpan) => $"{(int)timeSpan.TotalHours:D2}:{timeSpan.Minutes:D2}:{timeSpan.Seconds:D2}";
+
+    /// <summary>Days, hours and minutes in words; less than a minute counts as one.</summary>
+    public static string ConvTimeSpan(TimeSpan timeSpan, string langKey, bool isShowSeconds)
+    {
+        var parts = new List<string>();
+        void Add(string key, int number) => parts.Add(ConvTagMsg(L10N.GetLang(key), number));
+
+        if (timeSpan.Days >= 1)
+            Add("Day", timeSpan.Days);
+        if (timeSpan.Hours > 0)
+            Add("Hours", timeSpan.Hours);
+        if (timeSpan.Minutes >= 0)
+            Add("Minutes", timeSpan is { Hours: 0, Minutes: 0 } && !isShowSeconds ? 1 : timeSpan.Minutes);
+        if (isShowSeconds)
+            Add("Seconds", timeSpan.Seconds);
+
+        var text = string.Join(' ', parts);
+        return langKey.Length == 0 ? text : ConvTagMsg(L10N.GetLang(langKey), text);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Tamberlow.Core;
+
+/// <summary>Texts as the game writes them.</summary>
+public static partial class CommonUtil
+{
+    /// <summary>
+    /// Puts values in the places of "{1}", "{2}" and so on, one after the other; a tag in an earlier value is filled too.
+    /// </summary>
+    public static string ConvTagMsg(string? msg, params ReadOnlySpan<object?> values)
+    {
+        var text = msg ?? "";
+        for (var i = 0; i < values.Length; i++)
+            text = text.Replace($"{{{i + 1}}}", Convert.ToString(values[i], CultureInfo.InvariantCulture), StringComparison.Ordinal);
+        return text;
+    }
+
+    /// <inheritdoc cref="ConvTagMsg"/>
+    public static string ConvTagMsgSafe(string? msg, params ReadOnlySpan<object?> values) => ConvTagMsg(msg, values);
+
+    public static string ConvNewLine(string str) => str.Replace("%n", "\n", StringComparison.Ordinal);
+
+    public static bool CheckNameByteLength(string nickname, int sizeByte) => Encoding.UTF8.GetByteCount(nickname) < sizeByte;
+
+    /// <summary>-1 when a name is too short, 0 when it fits, 1 when it is too long and was cut.</summary>
+    public static int CheckNameAndSubString(ref string name, int minChar, int maxChar, int maxByte)
+    {
+        if (name.Length < minChar)
+            return -1;
+        if (name.Length > maxChar)
+        {
+            name = Cut(name, maxChar, int.MaxValue);
+            return 1;
+        }
+        if (Encoding.UTF8.GetByteCount(name) <= maxByte)
+            return 0;
+        if (name.Length > 1)
+            name = Cut(name, maxChar, maxByte - 1);
+        return 1;
+    }
+
+    public static string GetMD5Hash(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
+
+    public static string LongToBinary(long x) => x.ToString("B64", CultureInfo.InvariantCulture);
+    public static string IntToBinary(int x) => x.ToString("B32", CultureInfo.InvariantCulture);
+
+    /// <summary>The longest beginning within both limits that leaves every character whole.</summary>
+    static string Cut(string text, int maxChar, int maxByte)
+    {
+        var (length, bytes) = (0, 0);
+        foreach (var character in text.EnumerateRunes())
+        {
+            bytes += character.Utf8SequenceLength;
+            if (length + character.Utf16SequenceLength > maxChar || bytes > maxByte)
+                break;
+            length += character.Utf16SequenceLength;
+        }
+        return text[..length];
+    }
+}
