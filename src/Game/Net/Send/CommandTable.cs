@@ -1,0 +1,383 @@
+namespace Tamberlow.Net;
+
+/// <summary>Every command that the game can send, its keys in order and their types.</summary>
+/// <remarks>A mark ~ stands before what goes without the loading overlay, a ? behind keys that may be left out.</remarks>
+public static class CommandTable
+{
+    const string Rows = """
+        # Player
+        Player.LOGIN                      PlayerID:double PlayerPW:string htype:int nick:string oldIdx:int pid:string os:string isgm:int langtype:int fu:int fopid:double?
+        ~Player.START                     PlayerID:string
+        ~Player.PING
+        ~Player.SERVERTIME
+        Player.HOME
+        Player.NOTI_INFO
+        Player.READ_NOTI                  1:int
+        Player.READ_BUILDING_NOTI         1:string
+        Player.OPTION                     P1:int
+        Player.NICKNAME                   P1:string
+        Player.MESSAGE                    P1:string
+        Player.TUTORIAL                   P1:int P2:bool
+        Player.ECOUNTRYTYPEID             P1:int
+        Player.TRANSFERSERVER             P1:double P2:int
+        Player.RELOADPOINT
+        Point.SPoint
+        Point.BillingKey
+        Player.REVIEW
+        Player.COUPON                     P1:string
+        Player.USE_COUPON                 1:string
+        Player.ADDSLOT                    P1:int
+        Player.INCREASESLOT
+        Player.BUYMC                      P1:int P2:bool
+        Player.BUYTBOX                    P1:int
+        Player.OPENTBOX
+        Player.PUBLIC_OPINION             1:int
+        Player.SUSPENSION                 P1:int
+        Player.ENDSUSPENSION
+        Player.REWARD_AD                  1:int
+        Player.RANKING                    P1:int P2:int P3:int
+        Player.RINFO                      P1:double
+        Player.RRESEARCH                  P1:int P2:string
+        Player.FAMERANKING                P1:int
+        Player.RANKINGREQUITAL
+        Player.CHECK_ATTENDANCE
+        Player.ROULETTEINFO
+        Player.ROULETTE                   1:byte
+        Player.BUYOFFERING                P1:int
+        Player.HIGHROULETTEINFO
+        Player.HIGHROULETTE
+        Player.BUYHIGHOFFERING            P1:int
+        Event.JARINFO
+        Event.JAROPEN                     J1:int J2:bool
+        Event.JARINIT
+        SPass.INFO
+        SPass.REWARD                      1:byte
+        SPass.BONUS                       1:byte
+
+        # Tax
+        Player.TAXINFO
+        Player.TAXRECEIVE                 AD:bool
+        Player.TAXFORCEDRECEIVE
+        Player.CHOICETAXEVENT             T1:int
+
+        # Trade
+        Trade.INFO
+        Trade.SEND                        T1:double
+        Trade.SCANCEL
+        Trade.RACCEPT                     T1:double[]
+        Trade.RREFUSE                     T1:double[]
+        Trade.FORCETRADE                  AD:bool
+
+        # Market
+        Market.INFO
+        Market.BUY                        M1:int
+        Market.SELL                       M1:int
+        Market.BLACK                      M1:int M2:int
+        Market.EXCHANGE                   M1:int M2:int M3:int M4:int
+
+        # Dispatch
+        Dispatch.INFO
+        Dispatch.START                    D1:int
+        Dispatch.INIT
+        Dispatch.SELL                     D1:double
+        Dispatch.MOVEDEALER               D1:int
+        Dispatch.NEWDEALER                AD:bool
+
+        # Conscription
+        Conscription.INFO
+        Building.BUY                      C1:int
+        Building.FREE
+
+        # Promotion
+        Promotion.INFO
+        Promotion.PAY
+        Promotion.DONATION
+
+        # Research
+        Research.INFO
+        Research.UPGRADE                  R1:int
+
+        # Building
+        Building.INFO                     Bu1_a:double
+        Building.UPGRADE                  B1:int B2:double
+
+        # Bar
+        Bar.INFO
+        Bar.REFRESH
+        Bar.TALKING
+
+        # WaittingTime
+        WaittingTime.INIT                 W1:double
+        WaittingTime.CHECK
+
+        # Hero
+        Hero.LIST                         H1:int H2:int H3:int
+        Hero.SCOUTLIST                    H1:bool
+        Hero.START                        H1:double H2:int H3:int
+        Hero.END                          H1:double
+        Hero.TYPE                         H1:double H2:int
+        Hero.ADDEXPLOIT                   H1:double H2:int
+        Hero.ADDPOINT                     H1:double H2:int
+        Hero.RECRUIT                      H1:long
+        Hero.FIRE                         H1:double
+        ~Hero.CHECK                       H1:double
+        Hero.REBIRTH                      H1:double
+        Hero.CHANGEPOTEN                  H1:double
+        Hero.RESETSTAT                    H1:double H2:int
+        Hero.CHANGESTAT                   H1:double
+        Hero.CHANGESOLDIER                H1:double
+        Hero.AWAKENING_LIST
+        Hero.AWAKENING_COUNT              H1:double H2:int H3:int H4:int
+        Hero.AWAKENING                    H1:double
+        Hero.FIRSTHERO                    H1:int
+        Hero.ADDSLOT
+
+        # Item
+        Item.PARTSLIST                    It1_a:int It1_b:int It1_c:int
+        Item.EQUIPLIST                    I1:int I2:int
+        Item.ALLDISMOUNT                  It2_a:double
+        Item.EQUIP                        It3_a:double It3_b:double
+        Item.DISMOUNT                     It4_a:double
+        Item.SELL                         It5_a:double It5_b:int
+        Item.BUY                          It6_a:int It6_b:int
+        Item.UPGRADE                      I1:double I2:int I3:int
+        Item.DOWNGRADE                    I1:double I2:bool
+        Item.COMPOSITION                  I1:double I2:int
+        Item.ITEMLIST                     I1:int I2:bool
+        Item.REGISTER                     It10_a:double
+        Item.OPEN                         It11_a:double I1:int
+        Item.REINFORCEMENT                I1:bool I2:bool
+        Item.RESETABILITY                 I1:double
+        CashItem.LIST                     Ci1_a:int
+        Item.CHANGEITEM                   I1:double I2:double
+
+        # Jewelry
+        Jewelry.LIST
+        Jewelry.EQUIP                     J1:double J2:int J3:int
+        Jewelry.DISMOUNT                  J1:double J2:int
+        Jewelry.COMPOSITION               J1:int J2:int
+        Jewelry.CHANGE                    J1:int J2:int J3:int
+        Jewelry.BUY                       J1:int J2:int
+        Jewelry.OPEN                      J1:double J2:int
+
+        # BattleFormation
+        BFormation.INFO
+        BFormation.ARRANGE                B1:double B2:double[] B3:int[]
+        BFormation.SELECT                 B1:int B2:double
+        BFormation.PRESET                 B1:double
+        BFormation.UNLOCK                 B1:int
+
+        # SingleBattle
+        SBattle.AREAINFO                  Ba01:int
+        SBattle.START                     S1:int S2:bool AD:bool
+        SBattle.COUNT                     S1:int
+        SBattle.REWARD_AD                 AD:bool
+
+        # BattleReplay
+        Replay.LIST                       R1:int
+        Replay.INFO                       R1:double R2:int
+
+        # ConfederaionBattle
+        CBattle.COUNT                     Cb1:int?
+        CBattle.LOBBYJOIN
+        ~CBattle.LOBBYEXIT
+        CBattle.MAKEGAMEROOM              C1:int C2:int C3:int C4:bool
+        CBattle.JOINGAMEROOM              Cb1:double
+        CBattle.LEAVEGAMEROOM             Cb1:double
+        CBattle.BREAKUP
+        CBattle.KICK                      Cb1:double
+        CBattle.START
+        CBattle.INVITENPC
+
+        # Colosseum
+        Colosseum.INFO
+        Colosseum.BUYCOUNT
+        Colosseum.REQUITAL                C1:int
+        Colosseum.INITTIME
+        Colosseum.BATTLE                  C1:double
+        Colosseum.REPLAY                  C1:double
+        Colosseum.BUYITEM                 C1:int
+        Colosseum.HEROINFO
+        Colosseum.SETSTAT                 C1:double C2:int C3:int C4:int C5:int C6:int C7:int C8:int C9:int C10:int C11:int
+        Colosseum.RETURNSTAT              C1:double C2:int
+        Colosseum.EQUIP                   C1:double C2:int C3:int
+        Colosseum.RELEASE                 C1:double C2:int
+        Colosseum.OEPNSLOT                C1:double C2:int
+        Colosseum.INITSLOT                C1:double
+        Colosseum.RANDOM                  C1:double
+        Colosseum.SETRANDOMSTAT           C1:double
+        Colosseum.FORMATIONINFO
+        Colosseum.SELECT                  C1:int
+        Colosseum.ARRANGE                 C1:int C2:double C3:int
+
+        # Area
+        Area.LIST                         A1:int A2:int
+        Area.ATTACK                       A1:double
+        Area.OCCUPATION                   A1:double
+        Area.INFO                         A1:double
+
+        # City
+        City.LIST                         C1:int
+        City.MIGRATION                    C1:int
+        City.INIT
+        City.SELECT_COUNTRYTYPEID         C1:int
+        Investment.INVESTMENT             I1:int I2:int
+
+        # Occupation
+        Occupation.INFO
+        Occupation.LIBERATION             O1:double
+        Occupation.SELECT                 O1:double
+        Occupation.RELEASE
+
+        # ResourceProduct
+        Farm.LIST                         F1:int F2:int
+        Farm.OCCUPATION                   F1:double
+        Farm.GIVEUP                       F1:double
+        Farm.CHECK                        F1:double
+        Farm.INFO                         F1:double
+        Mine.LIST                         M1:int M2:int
+        Mine.OCCUPATION                   M1:double
+        Mine.GIVEUP                       M1:double
+        Mine.CHECK                        M1:double
+        Mine.INFO                         M1:double
+
+        # Colony
+        ColonyCity.INFO
+        ColonyCity.LIST                   C1:int C2:int
+        Colony.MOVE                       C1:int
+        Colony.PLUNDER                    C1:int C2:int
+        Colony.SCAN                       C1:int
+        Colony.ATTACK                     C1:double C2:int C3:int
+        Colony.EXPLOSIVE                  C1:double C2:int C3:int
+        Colony.BUYITEM                    C1:int
+        Colony.INITMOVETIME
+        Colony.RANKING                    C1:int
+        Colony.RANKINGREQUITAL
+        ColonyShop.LIST                   C1:int
+        ColonyShop.BUY                    C1:int
+        Colony.EXIT
+
+        # Harbor
+        Harbor.INFO                       H1:int
+        Harbor.TRANSPORT
+        Harbor.CONQUEST                   H1:int H2:bool D:bool
+        Harbor.GIVEUP
+        Harbor.JOIN
+        Harbor.EXIT
+        Harbor.BUFF                       H1:int H2:int H3:int
+        Harbor.START                      H1:int
+        Harbor.OPEN                       H1:int
+        ~Harbor.REMAINTIME
+
+        # WorkShop
+        WorkShop.INFO
+        WorkShop.ARTISAN
+        WorkShop.VISIT                    W1:int
+        WorkShop.RESET
+        WorkShop.EMPLOY                   W1:int
+        MakeShip.INFO
+        MakeShip.REBIRTH                  W1:int
+        MakeShip.LIST                     W1:int
+        MakeShip.MAKE                     W1:int W2:int W3:int W4:int
+        MakeShip.INIT
+        MakeShip.JOIN                     W1:double
+        MakeShip.CANCEL
+        MakeShip.START
+        MakeShip.LEAVE
+        MakeShip.KICK                     W1:double
+        MakeShip.MODE                     W1:int
+
+        # Guild
+        Guild.LIST                        G1:int G2:bool G3:bool G4:bool
+        Guild.CREATE                      G1:string G2:string G3:int G4:bool
+        Guild.SEARCH                      G1:string
+        Guild.REQUEST                     G1:double
+        Guild.SECESSION
+        Guild.TRANSMISSION                G1:double
+        Guild.MEMBERLIST                  G1:int
+        Guild.KICK                        G1:double
+        Guild.MMESSAGE                    G1:string
+        Guild.TITLEUPGRADE
+        Guild.MARKUPGRADE
+        Guild.STATE
+        Guild.NOTICE                      G1:string
+        Guild.REQUESTLIST                 G1:int
+        Guild.REQUESTCANCEL
+        Guild.REQUESTACCEPT               G1:double
+        Guild.REQUESTREFUSE               G1:double
+        Guild.RESEARCH
+        Guild.DONATION                    G1:int G2:int
+        Guild.DONATION_RESET
+        Guild.SELECT                      G1:int
+        Guild.GUILDNOTICE
+        Guild.NEWNOTICE                   G1:string
+        Guild.OPINIONLIST                 G1:int G2:int
+        Guild.NEWOPINION                  G1:string G2:string G3:int G4:int
+        Guild.DELETEOPINION               G1:double G2:int G3:int
+
+        # Mail
+        Mail.RECEIVELIST                  M1:int M2:int
+        Mail.SENDLIST                     M1:int
+        Mail.DELETE                       M1:double M2:int
+        Mail.READ                         M1:double
+        Mail.SEND                         M1:string M2:string M3:string M4:bool
+        Mail.REPLAY                       M1:double
+        Mail.REWARD                       M1:double[] M2:bool
+        Mail.ALLREWARD
+
+        # Chatting
+        ~Chattting.SENDMSG                cht01:string[] cht02:int cht03:string cht05:int cht04:any?
+
+        # FaceBook
+        FaceBook.REGISTER                 F1:double F2:string
+        FaceBook.LEAVE                    F1:int
+        FaceBook.FRIEND                   F1:double[]
+
+        # Shop
+        Point.PtList
+        Point.BuyPt                       1:string 2:string 3:string
+        Point.BUYITEM                     1:int
+        Point.BUYP2E                      1:int
+
+        # Event
+        Event.INFO                        E1:int
+        Event.REQUITAL                    E1:int
+
+        # SummerEvent
+        SEvent.JOIN
+        SEvent.EXIT
+        SEvent.MOVE                       S1:int
+        SEvent.PLUNDER
+        SEvent.SKILL                      S1:int S2:int
+        SEvent.BUFF                       S1:int
+        SEvent.SCAN
+        SEvent.BUYSKILL                   S1:int
+
+        # Quest
+        Quest.INFO
+        Quest.REQUITAL                    Q1:int
+        Quest.DREQUITAL                   Q1:int
+        Quest.ACCEPT                      Q1:int
+        Quest.SREQUITAL
+        Quest.GIVEUP
+        Quest.RESET
+        Quest.CLEAR
+
+        # Bank
+        Bank.LINK_QIRO                    1:string
+        Bank.BANK_CHANGE_QIRO_ID          1:string
+        Bank.INFO_QIRO
+        Bank.EXCHANGE_QIRO                1:int
+
+        # Game masters
+        GM.ENTITYREFRESH                  ID:int
+        """;
+
+    static readonly Dictionary<string, CommandForm> Forms = Rows
+        .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        .Where(row => row[0] != '#')
+        .Select(CommandForm.Parse)
+        .ToDictionary(form => form.Name);
+
+    public static CommandForm Get(string command) => Forms[command];
+}

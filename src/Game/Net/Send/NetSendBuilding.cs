@@ -1,0 +1,8 @@
+namespace Tamberlow.Net;
+
+public sealed class NetSendBuilding : NetSendBase
+{
+    public void CsBuildingInfo(double ownerplayerid) => Send("Building.INFO", ownerplayerid);
+    public void CsBuildingUpgrade(int ebuildingid, double ownerwaittingtimeid) =>
+        Send("Building.UPGRADE", ebuildingid, ownerwaittingtimeid);
+}

@@ -1,0 +1,15 @@
+namespace Tamberlow.Net;
+
+public sealed class NetSendHarbor : NetSendBase
+{
+    public void CsHarborInfo(int eharborid) => Send("Harbor.INFO", eharborid);
+    public void CsHarborTransport() => Send("Harbor.TRANSPORT");
+    public void CsHarborConquest(int eharborid, bool isPoint, bool isTest) => Send("Harbor.CONQUEST", eharborid, isPoint, isTest);
+    public void CsHarborGiveUp() => Send("Harbor.GIVEUP");
+    public void CsHarborJoin() => Send("Harbor.JOIN");
+    public void CsHarborExit() => Send("Harbor.EXIT");
+    public void CsHarborBuff(int costType, int buffType, int count) => Send("Harbor.BUFF", costType, buffType, count);
+    public void CsHarborStart(int type) => Send("Harbor.START", type);
+    public void CsHarborOpen(int type) => Send("Harbor.OPEN", type);
+    public void CsHarborRemainTime() => Send("Harbor.REMAINTIME");
+}

@@ -1,0 +1,7 @@
+namespace Tamberlow.Net;
+
+public sealed class NetSendResearch : NetSendBase
+{
+    public void CsResearchInfo() => Send("Research.INFO");
+    public void CsResearchUpgrade(int eresearchid) => Send("Research.UPGRADE", eresearchid);
+}
