@@ -3,15 +3,44 @@ using System.Numerics;
 namespace Tamberlow.Engine;
 
 /// <summary>Pictures by name on shared textures.</summary>
-public abstract class Atlas
+public sealed class Atlas : IUnloadable
 {
-    public abstract string Name { get; }
+    readonly Dictionary<string, Picture> _pictures;
 
-    /// <summary>Answers in this atlas's place once it is set.</summary>
-    public Atlas? Replacement { get; set; }
+    internal Atlas(string name, IEnumerable<Picture> pictures) =>
+        (Name, _pictures) = (name, pictures.ToDictionary(picture => picture.Name, StringComparer.Ordinal));
 
-    public abstract bool Has(string sprite);
+    public string Name { get; }
 
-    /// <summary>The sprite's size in pixels, (0, 0) when the atlas lacks it.</summary>
-    public abstract Vector2 SizeOf(string sprite);
+    /// <summary>Answers in this atlas's place once it is set; all sprites that use this atlas then draw from it.</summary>
+    public Atlas? Replacement
+    {
+        get;
+        set
+        {
+            for (var atlas = value; atlas is not null; atlas = atlas.Replacement)
+                if (atlas == this)
+                    throw new InvalidOperationException($"{Name} cannot replace itself.");
+            field = value;
+            Version++;
+        }
+    }
+
+    /// <summary>Grows when sprites have to look their pictures up anew.</summary>
+    internal static int Version { get; private set; }
+
+    public IReadOnlyCollection<string> Names => Replacement?.Names ?? _pictures.Keys;
+
+    public Picture? Find(string sprite) => Replacement is null ? _pictures.GetValueOrDefault(sprite) : Replacement.Find(sprite);
+
+    public bool Has(string sprite) => Find(sprite) is not null;
+
+    /// <summary>The sprite's size in design units, (0, 0) when the atlas lacks it.</summary>
+    public Vector2 SizeOf(string sprite) => Find(sprite)?.Size ?? default;
+
+    void IUnloadable.Unload()
+    {
+        foreach (var picture in _pictures.Values)
+            picture.Texture.Unload();
+    }
 }

@@ -25,6 +25,7 @@ public static class Loop
         Clock.Frame++;
         Clock.UnscaledDelta = (float)seconds;
         var now = Clock.Now + seconds * Clock.TimeScale;
+        MainThread.RunPosted();
         Input.BeginFrame();
         RunFixedSteps(now);
         Clock.Delta = (float)(seconds * Clock.TimeScale);

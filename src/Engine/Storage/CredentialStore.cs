@@ -4,12 +4,12 @@ using System.Text.Json;
 namespace Tamberlow.Engine;
 
 /// <summary>
-/// Secrets by name, encrypted in a file that only its owner can read. The key lies in a file of its own, so that a
-/// copy of the secrets alone is worth nothing.
+/// Secrets by name, encrypted in a file that only its owner can read. The key lies elsewhere, so that a copy of the
+/// secrets alone is worth nothing.
 /// </summary>
 public static class CredentialStore
 {
-    const string FileName = "credentials", KeyFileName = "credentials.key";
+    const string FileName = "credentials";
 
     static readonly int NonceSize = AesGcm.NonceByteSizes.MaxSize, TagSize = AesGcm.TagByteSizes.MaxSize;
     static Dictionary<string, string>? _secrets;
@@ -55,7 +55,7 @@ public static class CredentialStore
         var sealedBytes = new byte[NonceSize + TagSize + plain.Length];
         var (nonce, tag, content) = Split(sealedBytes);
         RandomNumberGenerator.Fill(nonce.Span);
-        using var cipher = new AesGcm(Key(), TagSize);
+        using var cipher = new AesGcm(KeyVault.Key, TagSize);
         cipher.Encrypt(nonce.Span, plain, content.Span, tag.Span);
         return sealedBytes;
     }
@@ -66,20 +66,11 @@ public static class CredentialStore
             throw new CryptographicException("the file is too short");
         var (nonce, tag, content) = Split(sealedBytes);
         var plain = new byte[content.Length];
-        using var cipher = new AesGcm(Key(), TagSize);
+        using var cipher = new AesGcm(KeyVault.Key, TagSize);
         cipher.Decrypt(nonce.Span, content.Span, tag.Span, plain);
         return plain;
     }
 
     static (Memory<byte> Nonce, Memory<byte> Tag, Memory<byte> Content) Split(byte[] bytes) =>
         (bytes.AsMemory(0, NonceSize), bytes.AsMemory(NonceSize, TagSize), bytes.AsMemory(NonceSize + TagSize));
-
-    static byte[] Key()
-    {
-        if (DataFolder.Read(KeyFileName) is { Length: 32 } known)
-            return known;
-        var key = RandomNumberGenerator.GetBytes(32);
-        DataFolder.Write(KeyFileName, key, ownerOnly: true);
-        return key;
-    }
 }

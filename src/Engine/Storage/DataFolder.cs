@@ -1,17 +1,17 @@
 namespace Tamberlow.Engine;
 
-/// <summary>The one folder below which the program keeps its files.</summary>
+/// <summary>The one folder below which the program keeps its files. Names are paths in it and never lead out of it.</summary>
 public static class DataFolder
 {
     static string? _path;
 
     public static string Path
     {
-        get => _path ??= System.IO.Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tamberlow");
+        get => _path ??= Prepare(System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tamberlow"));
         set
         {
-            _path = value;
+            _path = Prepare(value);
             Moved?.Invoke();
         }
     }
@@ -19,9 +19,21 @@ public static class DataFolder
     /// <summary>The folder is another one now; whoever keeps something of it in memory reads it again.</summary>
     internal static event Action? Moved;
 
-    public static string Resolve(string name) => System.IO.Path.Combine(Path, name);
+    public static string Resolve(string name)
+    {
+        var path = System.IO.Path.GetFullPath(System.IO.Path.Combine(Path, name.Replace('\\', '/').TrimStart('/')));
+        if (path != Path && !path.StartsWith(Path + System.IO.Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"\"{name}\" leads out of the data folder.");
+        return path;
+    }
+
+    public static bool Exists(string name) => System.IO.Path.Exists(Resolve(name));
 
     public static byte[]? Read(string name) => File.Exists(Resolve(name)) ? File.ReadAllBytes(Resolve(name)) : null;
+
+    public static string? ReadText(string name) => File.Exists(Resolve(name)) ? File.ReadAllText(Resolve(name)) : null;
+
+    public static void Write(string name, string text) => Write(name, System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>Replaces a file as a whole: after a crash at any moment either the old or the new content is there.</summary>
     public static void Write(string name, ReadOnlySpan<byte> content, bool ownerOnly = false)
@@ -36,6 +48,66 @@ public static class DataFolder
             file.Flush(flushToDisk: true);
         }
         File.Move(unfinished, path, overwrite: true);
+    }
+
+    /// <summary>Writes beside the game through a small buffer; a task can wait for the end.</summary>
+    public static FileCopy WriteLater(string name, byte[] content) => new(Resolve(name), content);
+
+    public static void CreateFolder(string name) => Directory.CreateDirectory(Resolve(name));
+
+    /// <summary>Deletes a file, or a folder with all it holds; what is not there is no error.</summary>
+    public static void Delete(string name)
+    {
+        var path = Resolve(name);
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+        else if (File.Exists(path))
+            File.Delete(path);
+    }
+
+    /// <summary>Moves a file or a folder; a file that is there already is replaced.</summary>
+    public static void Move(string from, string to)
+    {
+        var (source, target) = (Resolve(from), Resolve(to));
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
+        if (Directory.Exists(source))
+            Directory.Move(source, target);
+        else
+            File.Move(source, target, overwrite: true);
+    }
+
+    /// <summary>The names of the files that lie directly in a folder.</summary>
+    public static string[] Files(string folder = "") => Names(folder, Directory.GetFiles);
+
+    public static string[] Folders(string folder = "") => Names(folder, Directory.GetDirectories);
+
+    static string[] Names(string folder, Func<string, string[]> list)
+    {
+        var path = Resolve(folder);
+        if (!Directory.Exists(path))
+            return [];
+        var names = Array.ConvertAll(list(path), found => System.IO.Path.GetFileName(found));
+        Array.Sort(names, StringComparer.Ordinal);
+        return names;
+    }
+
+    /// <summary>Makes sure that the folder takes files. The game goes on without, but forgets everything when it ends.</summary>
+    static string Prepare(string folder)
+    {
+        folder = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(folder));
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var trial = System.IO.Path.Combine(folder, $"{Guid.NewGuid():N}.tmp");
+            File.WriteAllBytes(trial, []);
+            File.Delete(trial);
+            return folder;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Nothing can be saved in {folder}: {error.Message} The game goes on, but its settings are lost when it ends.");
+            return Directory.CreateTempSubdirectory("tamberlow-").FullName;
+        }
     }
 
     static FileStreamOptions Options(bool ownerOnly)

@@ -5,6 +5,8 @@ namespace Tamberlow.Engine;
 
 public enum TextAlignment
 {
+    /// <summary>To the side on which the pivot lies.</summary>
+    Pivot,
     Left,
     Center,
     Right,
@@ -20,10 +22,10 @@ public class Label : Widget
     float _wrap, _heightLimit, _lineSpacing = 1, _outline;
     int _lineLimit;
     bool _bold;
-    TextAlignment _alignment = TextAlignment.Center;
+    TextAlignment _alignment;
     Color _shadow = Color.Clear, _outlineColor = Color.Black;
     Vector2 _shadowOffset = new(0, -0.06f);
-    string _font = "";
+    Font? _font;
 
     public string Text
     {
@@ -31,8 +33,8 @@ public class Label : Widget
         set => Set(ref _text, value ?? "");
     }
 
-    /// <summary>The font's name; empty for the language's own.</summary>
-    public string Font
+    /// <summary>Null for the language's own font, normal or bold.</summary>
+    public Font? Font
     {
         get => _font;
         set => Set(ref _font, value);

@@ -3,11 +3,10 @@ using System.Numerics;
 namespace Tamberlow.Engine;
 
 /// <summary>Something flat that is drawn by the nearest panel above it.</summary>
-public abstract class Widget : Component
+public abstract class Widget : Drawable
 {
     Color _color = Color.White;
     float _grayScale, _brightness;
-    ColorTemplate? _colorConfig;
     Pivot _pivot = Pivot.Center;
 
     public Color Color
@@ -36,15 +35,14 @@ public abstract class Widget : Component
         set => Set(ref _brightness, value);
     }
 
-    /// <summary>Colour, grey-scale and brightness in one; null changes nothing.</summary>
+    /// <summary>Colour, grey-scale and brightness in one; setting null changes nothing.</summary>
     public ColorTemplate? colorConfig
     {
-        get => _colorConfig;
+        get => new() { Color = Color, GrayScale = grayScale, Brightness = brightness };
         set
         {
             if (value is null)
                 return;
-            _colorConfig = value;
             Color = value.Color;
             grayScale = value.GrayScale;
             brightness = value.Brightness;
@@ -59,15 +57,4 @@ public abstract class Widget : Component
 
     /// <summary>The printed size in units of the object's scale: 1 by 1 for a sprite, the measured text for a label.</summary>
     public virtual Vector2 RelativeSize => Vector2.One;
-
-    /// <summary>Stores a value; only a change has the widget drawn anew.</summary>
-    protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkChanged();
-    }
-
-    protected virtual void MarkChanged() { }
 }

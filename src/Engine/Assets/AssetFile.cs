@@ -1,0 +1,30 @@
+using System.Text;
+
+namespace Tamberlow.Engine;
+
+/// <summary>One file of a pack, for whoever makes an asset of it.</summary>
+public sealed class AssetFile
+{
+    readonly Pack _pack;
+
+    internal AssetFile(Pack pack, string path) => (_pack, Path) = (pack, path);
+
+    /// <summary>The path with its extension, spelt as in the pack.</summary>
+    public string Path { get; }
+
+    /// <summary>The file's name without folder and extension.</summary>
+    public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
+
+    internal Texture? Texture { get; set; }
+    internal FontFace? Face { get; set; }
+
+    public byte[] Bytes => _pack.Read(Path);
+    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+
+    /// <summary>Another file by its name in the same folder or, with a leading "/", by its whole path in any open pack.</summary>
+    internal AssetFile? Beside(string name)
+    {
+        var path = name.StartsWith('/') ? name[1..] : Path[..(Path.LastIndexOf('/') + 1)] + name;
+        return _pack.File(path) ?? Assets.File(path);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Tamberlow.Engine;
+
+/// <summary>Which files can become an asset of a type, and how.</summary>
+sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, object?> Read)
+{
+    static readonly string[] Pictures = [".png", ".jpg"];
+
+    static readonly List<AssetKind> All =
+    [
+        new(typeof(TextAsset), [".txt", ".csv", ".xml", ".json"], static (file, _) => new TextAsset(file.Name, file.Text)),
+        new(typeof(Atlas), [".atlas"], static (file, _) => AtlasReader.Read(file)),
+        new(typeof(Picture), Pictures, static (file, _) => new Picture(file.Name, Texture.Of(file))),
+        new(typeof(Font), [".font"], static (file, _) => Font.Read(file)),
+        new(typeof(SoundClip), [".qoa"], static (file, _) => new SoundClip(file)),
+        new(typeof(Material), [".mat"], static (file, _) => Material.Read(file)),
+    ];
+
+    /// <summary>A kind serves its type and the types derived from it, unless one of those has a kind of its own.</summary>
+    public static AssetKind? For(Type type)
+    {
+        for (var place = type; place is not null; place = place.BaseType)
+            if (All.Find(kind => kind.Type == place) is { } found)
+                return found;
+        return null;
+    }
+
+    public static void Add(AssetKind kind)
+    {
+        All.RemoveAll(old => old.Type == kind.Type);
+        All.Add(kind);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Tamberlow.Engine;
+
+/// <summary>
+/// What the game shows, plays and says, by path: with or without extension, in any letter case, "\" as "/". The asked
+/// type decides between namesakes. What does not exist is null and no error.
+/// </summary>
+public static class Assets
+{
+    static readonly List<Pack> Packs = [];
+
+    /// <summary>Opens all packs of a folder. False when it holds none.</summary>
+    public static bool Open(string folder)
+    {
+        if (!Directory.Exists(folder))
+            return false;
+        foreach (var file in Directory.GetFiles(folder, "*.zip").Order(StringComparer.Ordinal))
+            if (Pack.Open(file) is { } pack)
+                Packs.Add(pack);
+        return Packs.Count > 0;
+    }
+
+    public static void Add(Pack pack) => Packs.Add(pack);
+
+    public static T? Load<T>(string path) where T : class
+    {
+        foreach (var pack in Packs)
+            if (pack.Load<T>(path) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>Reads the file beside the game; a task can wait for it.</summary>
+    public static Loading<T> LoadLater<T>(string path) where T : class =>
+        Packs.Find(pack => pack.Has<T>(path))?.LoadLater<T>(path) ?? Loading<T>.Nothing;
+
+    public static bool Has<T>(string path) where T : class => Packs.Exists(pack => pack.Has<T>(path));
+
+    /// <summary>Frees the memory behind an asset; it comes back by itself when the asset is used again.</summary>
+    public static void Unload(object? asset)
+    {
+        foreach (var pack in Packs)
+            pack.Forget(asset);
+        (asset as IUnloadable)?.Unload();
+    }
+
+    /// <summary>Closes all packs together with everything loaded from them.</summary>
+    public static void CloseAll()
+    {
+        foreach (var pack in Packs)
+            pack.Close(unloadAssets: true);
+        Packs.Clear();
+    }
+
+    /// <summary>Teaches the look-up another type; <paramref name="read"/> gets the file and the asked type.</summary>
+    public static void AddKind<T>(Func<AssetFile, Type, object?> read, params string[] extensions) =>
+        AssetKind.Add(new AssetKind(typeof(T), extensions, read));
+
+    internal static AssetFile? File(string path)
+    {
+        foreach (var pack in Packs)
+            if (pack.File(path) is { } found)
+                return found;
+        return null;
+    }
+}
+
+interface IUnloadable
+{
+    void Unload();
+}

@@ -1,0 +1,193 @@
+using System.IO.Compression;
+
+namespace Tamberlow.Engine;
+
+/// <summary>A zip file of assets. Nothing in it is trusted: names, sizes and check values are tested.</summary>
+public sealed class Pack
+{
+    const long LargestFile = 512L << 20, LargestPack = 4L << 30;
+
+    /// <summary>No honest file shrinks further than this.</summary>
+    const long GreatestCompression = 1100;
+
+    readonly Lock _lock = new();
+    readonly Func<Stream> _open;
+    readonly Dictionary<string, AssetFile> _files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, List<AssetFile>> _namesakes = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(string, Type), object> _loaded = [];
+    readonly Dictionary<string, byte[]> _prepared = [];
+    ZipArchive? _zip;
+
+    Pack(string name, Func<Stream> open)
+    {
+        Name = name;
+        _open = open;
+        _zip = new ZipArchive(open(), ZipArchiveMode.Read);
+        var size = 0L;
+        foreach (var entry in _zip.Entries)
+        {
+            if (entry.FullName.EndsWith('/'))
+                continue;
+            Check(entry, size += entry.Length);
+            AddFile(new AssetFile(this, entry.FullName));
+        }
+    }
+
+    public string Name { get; }
+
+    /// <summary>The paths of all its files, with extension.</summary>
+    public IReadOnlyCollection<string> Names => _files.Keys;
+
+    /// <summary>Opens a pack file; null, with a line in the log, when it is missing or damaged.</summary>
+    public static Pack? Open(string file) => TryOpen(file, () => System.IO.File.OpenRead(file));
+
+    public static Pack? Open(byte[] bytes, string name = "received pack") => TryOpen(name, () => new MemoryStream(bytes, writable: false));
+
+    public static Loading<Pack> OpenLater(string file) => Later(() => Open(file));
+
+    public static Loading<Pack> OpenLater(byte[] bytes, string name = "received pack") => Later(() => Open(bytes, name));
+
+    static Loading<Pack> Later(Func<Pack?> open)
+    {
+        Pack? pack = null;
+        return new Loading<Pack>(() => pack = open(), () => pack);
+    }
+
+    static Pack? TryOpen(string name, Func<Stream> open)
+    {
+        try
+        {
+            return new Pack(name, open);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The pack {name} cannot be opened: {error.Message}");
+            return null;
+        }
+    }
+
+    public bool Has<T>(string path) where T : class => Find(path, typeof(T)) is not null;
+
+    /// <summary>Loads an asset by its path, the same object each time; null when there is none of that kind.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        if (Find(path, typeof(T)) is not { } file)
+            return null;
+        var key = (file.Path, typeof(T));
+        if (_loaded.TryGetValue(key, out var known))
+            return (T)known;
+        if (AssetKind.For(typeof(T))!.Read(file, typeof(T)) is not T asset)
+            return null;
+        _loaded[key] = asset;
+        return asset;
+    }
+
+    public Loading<T> LoadLater<T>(string path) where T : class
+    {
+        if (Find(path, typeof(T)) is not { } file)
+            return Loading<T>.Nothing;
+        return new Loading<T>(() => Prepare(file.Path), () =>
+        {
+            var asset = Load<T>(path);
+            lock (_lock)
+                _prepared.Remove(file.Path);
+            return asset;
+        });
+    }
+
+    /// <summary>Closes the file. What was loaded stays usable unless it is unloaded too.</summary>
+    public void Close(bool unloadAssets = false)
+    {
+        lock (_lock)
+        {
+            _zip?.Dispose();
+            _zip = null;
+        }
+        if (!unloadAssets)
+            return;
+        foreach (var asset in _loaded.Values)
+            (asset as IUnloadable)?.Unload();
+        _loaded.Clear();
+    }
+
+    /// <summary>Reads every file once and says what is wrong with the first damaged one; null when all are whole.</summary>
+    public string? FindFault()
+    {
+        try
+        {
+            foreach (var path in Names)
+                Read(path);
+            return null;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            return error.Message;
+        }
+    }
+
+    internal void Forget(object? asset)
+    {
+        foreach (var (key, loaded) in _loaded)
+            if (ReferenceEquals(loaded, asset))
+                _loaded.Remove(key);
+    }
+
+    internal AssetFile? File(string path) => _files.GetValueOrDefault(path);
+
+    /// <summary>A file's bytes; any thread may ask.</summary>
+    internal byte[] Read(string path)
+    {
+        lock (_lock)
+        {
+            if (_prepared.TryGetValue(path, out var prepared))
+                return prepared;
+            _zip ??= new ZipArchive(_open(), ZipArchiveMode.Read);
+            var entry = _zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+            var bytes = new byte[entry.Length];
+            using var stream = entry.Open();
+            stream.ReadExactly(bytes);
+            if (stream.ReadByte() >= 0 || Crc32.Of(bytes) != entry.Crc32)
+                throw new InvalidDataException($"{path} in {Name} is damaged.");
+            return bytes;
+        }
+    }
+
+    void Prepare(string path)
+    {
+        var bytes = Read(path);
+        lock (_lock)
+            _prepared[path] = bytes;
+    }
+
+    AssetFile? Find(string path, Type type)
+    {
+        if (AssetKind.For(type) is not { } kind)
+            return null;
+        path = path.Replace('\\', '/').TrimStart('/');
+        return Namesake(path, kind) ?? Namesake(WithoutExtension(path), kind);
+    }
+
+    AssetFile? Namesake(string path, AssetKind kind) =>
+        _namesakes.GetValueOrDefault(path)?.Find(file => kind.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase));
+
+    void AddFile(AssetFile file)
+    {
+        if (!_files.TryAdd(file.Path, file))
+            throw new InvalidDataException($"It holds {file.Path} twice.");
+        var name = WithoutExtension(file.Path);
+        if (!_namesakes.TryGetValue(name, out var files))
+            _namesakes[name] = files = [];
+        files.Add(file);
+    }
+
+    static string WithoutExtension(string path) => path[..^Path.GetExtension(path).Length];
+
+    static void Check(ZipArchiveEntry entry, long sizeSoFar)
+    {
+        var name = entry.FullName;
+        if (name.Length == 0 || name.StartsWith('/') || name.Contains('\\') || name.Contains(':') || name.Split('/').Any(part => part is "" or "." or ".."))
+            throw new InvalidDataException($"\"{name}\" is no path for an asset.");
+        if (entry.Length > LargestFile || entry.Length > (entry.CompressedLength + 1) * GreatestCompression || sizeSoFar > LargestPack)
+            throw new InvalidDataException($"{name} is too large.");
+    }
+}

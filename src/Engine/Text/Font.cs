@@ -1,0 +1,53 @@
+namespace Tamberlow.Engine;
+
+/// <summary>A voice of the game's texts: the faces that its letters come from, the first that has one wins.</summary>
+public sealed class Font
+{
+    public const string NormalPath = "Fonts/Text", BoldPath = "Fonts/Strong";
+
+    static Font? _normal, _bold;
+
+    Font(string name, FontFace[] faces, string[] features) => (Name, Faces, Features) = (name, faces, features);
+
+    /// <summary>The fonts of labels that name none.</summary>
+    public static Font? Normal => _normal ??= Assets.Load<Font>(NormalPath);
+
+    public static Font? Bold => _bold ??= Assets.Load<Font>(BoldPath);
+
+    public string Name { get; }
+
+    /// <summary>Draws in this font's place once it is set; every label that uses this font changes with it.</summary>
+    public Font? Replacement
+    {
+        get;
+        set
+        {
+            for (var font = value; font is not null; font = font.Replacement)
+                if (font == this)
+                    throw new InvalidOperationException($"{Name} cannot replace itself.");
+            field = value;
+            Version++;
+        }
+    }
+
+    /// <summary>Grows when texts have to be laid out anew.</summary>
+    internal static int Version { get; private set; }
+
+    internal FontFace[] Faces { get; }
+    internal string[] Features { get; }
+
+    internal static Font? Read(AssetFile file)
+    {
+        var content = Json.Read<Content>(file.Text) ?? new();
+        var faces = content.Faces.Select(face => file.Beside("/" + face)).OfType<AssetFile>().Select(FontFace.Of).ToArray();
+        if (faces.Length < content.Faces.Length)
+            Log.Error($"The font {file.Path} lacks {content.Faces.Length - faces.Length} of its faces; some texts cannot be shown.");
+        return new Font(file.Name, faces, content.Features);
+    }
+
+    sealed record Content
+    {
+        public string[] Faces { get; init; } = [];
+        public string[] Features { get; init; } = [];
+    }
+}
