@@ -10,8 +10,16 @@ public static class Scene
 
     public static IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Creates the objects of a scene by its name.</summary>
-    public static Action<string> Builder { get; set; } = _ => { };
+    /// <summary>Creates the objects of a scene by its name: a copy of the template "Scenes/NAME", called as the scene.</summary>
+    public static Action<string> Builder { get; set; } = BuildFromTemplate;
+
+    static void BuildFromTemplate(string name)
+    {
+        if (TemplateLibrary.Main.Find("Scenes/" + name) is { } template)
+            template.Instantiate(name: name);
+        else
+            Log.Error($"There is no scene {name}.");
+    }
 
     /// <summary>Changes the scene between this frame and the next: everything goes but what survives scenes.</summary>
     public static void Load(string name) => _next = name;

@@ -20,11 +20,12 @@ public sealed partial class SceneObject
         RefreshActivity();
     }
 
-    /// <summary>Makes a root of an object that was built outside the scene.</summary>
-    internal void EnterScene()
+    /// <summary>Brings an object that was built outside the scene into it, as a root or below another object.</summary>
+    internal void EnterScene(SceneObject? parent = null)
     {
-        _inScene = true;
-        Scene.RootList.Add(this);
+        Parent = parent;
+        _inScene = parent is null;
+        Siblings.Add(this);
         HierarchyVersion++;
         RefreshActivity();
     }

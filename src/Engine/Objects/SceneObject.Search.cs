@@ -11,6 +11,14 @@ public sealed partial class SceneObject
         return null;
     }
 
+    internal Component? Get(Type type)
+    {
+        foreach (var component in _components)
+            if (type.IsInstanceOfType(component))
+                return component;
+        return null;
+    }
+
     /// <summary>The nearest component of a type or interface on this object or an ancestor.</summary>
     public T? GetAbove<T>() where T : class
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.Engine;
 
 /// <summary>
@@ -21,8 +23,17 @@ public sealed partial class SceneObject : ILiving
 
     SceneObject(string name) => Name = name;
 
-    /// <summary>Creates an object outside the scene, to be filled first and attached when it is complete.</summary>
-    internal static SceneObject Detached(string name) => new(name);
+    /// <summary>Creates an object outside the scene, to be filled first and to enter it when it is complete.</summary>
+    internal static SceneObject Detached(string name, Vector3 position, Vector3 angles, Vector3 scale, bool isActive) => new(name)
+    {
+        _position = position,
+        _rotation = angles == default ? Quaternion.Identity : EulerAngles.ToRotation(angles),
+        _scale = scale,
+        ActiveSelf = isActive,
+    };
+
+    /// <summary>The template that this object outside the scene stands for.</summary>
+    internal Template? Source { get; set; }
 
     public string Name { get; set; }
     public SceneObject? Parent { get; private set; }
@@ -95,7 +106,21 @@ public sealed partial class SceneObject : ILiving
     {
         Position = default;
         Angles = default;
-        Scale = System.Numerics.Vector3.One;
+        Scale = Vector3.One;
+    }
+
+    /// <summary>
+    /// Copies this object with all below it, live or of a template, under its name and "(Clone)". What is active in the
+    /// copy has been created and shown when this returns.
+    /// </summary>
+    public SceneObject Copy(SceneObject? parent = null)
+    {
+        if (Source is not null)
+            return Source.Instantiate(parent);
+        var copy = ObjectCopier.Copy(this);
+        copy.Name = Name + "(Clone)";
+        copy.EnterScene(parent);
+        return copy;
     }
 
     /// <summary>Adds a component; on an active object it is created and shown before this returns.</summary>
@@ -111,6 +136,19 @@ public sealed partial class SceneObject : ILiving
         if (ActiveInHierarchy)
             Awaken([component]);
         return component;
+    }
+
+    /// <summary>Adds a component or a child to an object that is still outside the scene.</summary>
+    internal void AddQuietly(Component component)
+    {
+        component.Object = this;
+        _components.Add(component);
+    }
+
+    internal void AddQuietly(SceneObject child)
+    {
+        child.Parent = this;
+        _children.Add(child);
     }
 
     internal void Remove(Component component)

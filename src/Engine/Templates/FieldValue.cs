@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Tamberlow.Engine;
+
+/// <summary>What a template writes into a field of every copy.</summary>
+abstract class FieldValue
+{
+    public abstract object? In(SceneObject[] copy);
+}
+
+/// <summary>One value for all copies.</summary>
+sealed class SharedValue(object? value) : FieldValue
+{
+    public override object? In(SceneObject[] copy) => value;
+}
+
+/// <summary>Another object of the copy, or a component on it.</summary>
+sealed class PartReference(Type type) : FieldValue
+{
+    public TemplateNode? Node { get; set; }
+
+    public override object? In(SceneObject[] copy)
+    {
+        if (Node is null)
+            return null;
+        var target = copy[Node.Index];
+        return type == typeof(SceneObject) ? target : target.Get(type);
+    }
+}
+
+/// <summary>A list or array of its own for every copy.</summary>
+sealed class ListValue(Type type, Type itemType, List<FieldValue> items) : FieldValue
+{
+    public override object In(SceneObject[] copy)
+    {
+        var array = Array.CreateInstance(itemType, items.Count);
+        for (var i = 0; i < items.Count; i++)
+            array.SetValue(items[i].In(copy), i);
+        return type.IsArray ? array : Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType), (IEnumerable)array)!;
+    }
+}
+
+/// <summary>A nested record of its own for every copy.</summary>
+sealed class RecordValue(Type type) : FieldValue
+{
+    public Dictionary<Member, FieldValue> Fields { get; } = [];
+
+    public override object In(SceneObject[] copy)
+    {
+        var record = Activator.CreateInstance(type)!;
+        foreach (var (member, value) in Fields)
+            member.Set(record, value.In(copy));
+        return record;
+    }
+}

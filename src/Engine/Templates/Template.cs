@@ -1,0 +1,48 @@
+namespace Tamberlow.Engine;
+
+/// <summary>A tree of objects to copy into the scene as often as one likes. The format is told in docs/templates.md.</summary>
+public sealed class Template
+{
+    readonly TemplateNode _root;
+    readonly int _count;
+    SceneObject? _prototype;
+
+    internal Template(string path, TemplateNode root)
+    {
+        (Path, _root) = (path, root);
+        Name = path[(path.LastIndexOf('/') + 1)..];
+        _count = root.Number(0);
+    }
+
+    public string Path { get; }
+
+    /// <summary>The last part of the path; copies are called so with "(Clone)" behind it.</summary>
+    public string Name { get; }
+
+    internal TemplateNode Root => _root;
+
+    /// <summary>The template as an object outside the scene that never runs; fields that name a template hold it.</summary>
+    public SceneObject Prototype => _prototype ??= Build(Name, isPrototype: true);
+
+    /// <summary>Copies the template into the scene. What is active in it has been created and shown when this returns.</summary>
+    public SceneObject Instantiate(SceneObject? parent = null, string? name = null)
+    {
+        var copy = Build(name ?? Name + "(Clone)", isPrototype: false);
+        copy.EnterScene(parent);
+        return copy;
+    }
+
+    /// <summary>Copies the template and gives a component from the copy's top object or below.</summary>
+    public T Instantiate<T>(SceneObject? parent = null) where T : class =>
+        Instantiate(parent).GetBelow<T>(includeInactive: true) ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
+
+    SceneObject Build(string name, bool isPrototype)
+    {
+        var copy = new SceneObject[_count];
+        var root = _root.Create(copy);
+        root.Name = name;
+        root.Source = isPrototype ? this : null;
+        _root.Fill(copy);
+        return root;
+    }
+}

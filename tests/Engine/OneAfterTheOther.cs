@@ -1,0 +1,2 @@
+// There is one running scene and one clock in a process.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

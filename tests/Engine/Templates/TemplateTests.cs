@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine.Tests.Templates;
+
+public class TemplateTests
+{
+    readonly Dictionary<string, string> _files = [];
+    readonly List<TemplateProblem> _problems = [];
+
+    TemplateLibrary Library
+    {
+        get
+        {
+            var library = new TemplateLibrary(_files.GetValueOrDefault);
+            library.ProblemFound += _problems.Add;
+            return library;
+        }
+    }
+
+    [Fact]
+    public void Fields_of_every_kind_are_filled()
+    {
+        _files["All"] = """
+            <Object Component="AllKinds" Count="3" Share="0.5" Text="a, b" Tint="FF0000" Offset="1 2" Kind="Sliced" Numbers="1, 2, 3"
+                    Target="@Inner/Deep" Labels="@One, @Deep" pair.Caption="@One" Far="@/" Row="Row">
+              <Field Name="Steps"><Item At="1" Name="first"/><Item At="2"/></Field>
+              <Label Name="One" Text="one" Size="30" At="1 2 -3"/>
+              <Object Name="Inner"><Label Name="Deep" Active="false"/></Object>
+            </Object>
+            """;
+        _files["Row"] = "<Sprite SpriteName='row' Size='100 40'/>";
+
+        var copy = Library.Find("Prefabs/All.prefab")!.Instantiate();
+        var all = copy.Get<AllKinds>()!;
+
+        Assert.Empty(_problems);
+        Assert.Equal("All(Clone)", copy.Name);
+        Assert.Equal((3, 0.5f, "a, b", new Color(1, 0, 0), new Vector2(1, 2), SpriteKind.Sliced), (all.Count, all.Share, all.Text, all.Tint, all.Offset, all.Kind));
+        Assert.Equal([1, 2, 3], all.Numbers);
+        Assert.Equal(["first", ""], all.Steps.Select(step => step.Name));
+        Assert.Equal("All(Clone)/Inner/Deep", all.Target!.Path);
+        Assert.Equal([copy.Find("One")!.Get<Label>()!, all.Target.Get<Label>()!], all.Labels);
+        Assert.Same(all.Labels[0], all.pair.Caption);
+        Assert.Same(copy, all.Far);
+        Assert.Equal(new Vector3(30, 30, 1), all.Labels[0].Object.Scale);
+        Assert.False(all.Target.ActiveSelf);
+        Assert.Equal(new Vector3(100, 40, 1), all.Row!.Copy(copy).Scale);
+        Assert.Equal("Row(Clone)", copy.Children[^1].Name);
+        copy.DestroyNow();
+    }
+
+    [Fact]
+    public void An_include_takes_parameters_and_changes_parts()
+    {
+        _files["Styles"] = """
+            <Styles>
+              <Values Ink="102030"/>
+              <Style Name="Body" Size="32" Color="{Ink}"/>
+              <Style Name="Title" Basis="Body" Size="44"/>
+            </Styles>
+            """;
+        _files["UI/Frame"] = """
+            <Object>
+              <Parameters Size="100 50" Title=""/>
+              <Sprite Name="Ground" Size="{Size}"/>
+              <Label If="{Title}" Name="Title" Text="{Title}" At="0 {Size.y / 2 - (4 + 6)} -1" Style="Title"/>
+            </Object>
+            """;
+        _files["Screen"] = """
+            <Object>
+              <Include Template="UI/Frame" Name="Big" Size="400 300" Title="Hello" At="5 6"><Part Path="Ground" SpriteName="paper"><Object Name="More"/></Part></Include>
+              <Include Template="UI/Frame"/>
+              <Label Repeat="3" Name="Row{i}" At="0 {i * -40}" Style="Body" Size="20"/>
+            </Object>
+            """;
+
+        var screen = Library.Find("Screen")!.Instantiate();
+
+        Assert.Empty(_problems);
+        Assert.Equal(["Big", "Frame", "Row0", "Row1", "Row2"], screen.Children.Select(child => child.Name));
+        Assert.Equal(new Vector3(400, 300, 1), screen.Find("Big/Ground")!.Scale);
+        Assert.Equal("paper", screen.Find("Big/Ground")!.Get<Sprite>()!.SpriteName);
+        Assert.NotNull(screen.Find("Big/Ground/More"));
+        var title = screen.Find("Big/Title")!;
+        Assert.Equal((140f, 44f, "102030", "Hello"), (title.Position.Y, title.Scale.X, title.Get<Label>()!.Color.ToHex(), title.Get<Label>()!.Text));
+        Assert.Null(screen.Find("Frame/Title"));
+        Assert.Equal((-80f, 20f), (screen.Find("Row2")!.Position.Y, screen.Find("Row2")!.Scale.X));
+        screen.DestroyNow();
+    }
+
+    [Theory]
+    [InlineData("<Object>\n<Lable/></Object>", 2, "Lable")]
+    [InlineData("<Label Texts='x'/>", 1, "Texts")]
+    [InlineData("<Label\n LineLimit='many'/>", 2, "many")]
+    [InlineData("<Object Component='AllKinds' Target='@Nowhere'/>", 1, "Nowhere")]
+    [InlineData("<Object Component='AllKinds' Labels='@A'><Sprite Name='A'/></Object>", 1, "Label")]
+    [InlineData("<Object><Include Template='Broken'/></Object>", 1, "includes itself")]
+    [InlineData("<Object>\n\n<Include Template='Missing'/></Object>", 3, "Missing")]
+    [InlineData("<Object At='{Width}'/>", 1, "Width")]
+    [InlineData("<Object><Part Path='A'/></Object>", 1, "A")]
+    [InlineData("<Object Style='Loud'/>", 1, "Loud")]
+    [InlineData("<Object>\n", 2, "")]
+    public void Faults_name_file_and_line(string text, int line, string named)
+    {
+        _files["Broken"] = text;
+        Library.Find("Broken");
+        Assert.Contains(_problems, problem => problem.File == "Broken" && problem.Line == line && problem.Message.Contains(named, StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_live_object_is_copied_with_its_inner_references()
+    {
+        _files["Original"] = "<Object Component='AllKinds' Labels='@One' pair.Caption='@One'><Label Name='One' Text='old'/></Object>";
+        var original = Library.Find("Original")!.Instantiate();
+        var all = original.Get<AllKinds>()!;
+        all.Labels[0].Text = "new";
+        all.Far = original.Children[0];
+
+        var copy = original.Copy();
+        var copied = copy.Get<AllKinds>()!;
+
+        Assert.Equal("Original(Clone)(Clone)", copy.Name);
+        Assert.Same(copy.Children[0].Get<Label>(), copied.Labels[0]);
+        Assert.Same(copied.Labels[0], copied.pair.Caption);
+        Assert.Same(copy.Children[0], copied.Far);
+        Assert.Equal("new", copied.Labels[0].Text);
+        Assert.NotSame(all.Labels, copied.Labels);
+        original.DestroyNow();
+        copy.DestroyNow();
+    }
+}
+
+public class AllKinds : Component
+{
+    public int Count;
+    public float Share;
+    public string Text = "";
+    public Color Tint;
+    public Vector2 Offset;
+    public SpriteKind Kind;
+    public int[] Numbers = [];
+    public SceneObject? Target, Far, Row;
+    public List<Label> Labels = [];
+    public List<Step> Steps = [];
+    public Pair pair = new();
+
+    public class Step
+    {
+        public float At;
+        public string Name = "";
+    }
+
+    public class Pair
+    {
+        public Label? Caption;
+    }
+}
