@@ -8,4 +8,8 @@ public sealed class FirebaseManager
     public static FirebaseManager Instance { get; } = new();
 
     public void SetCustomData(string key, string value) => _customData[key] = value;
+    public void UserLoggedIn(string playerName) => SetCustomData("PlayerName", playerName);
+
+    /// <summary>Reports a fault that the game survives.</summary>
+    public void SendException(string exceptionString) => Engine.Log.Error(exceptionString);
 }

@@ -1,4 +1,16 @@
 namespace Tamberlow.Data;
 
-/// <summary>A line of the ranking.</summary>
-public sealed class VoUdMainRanking;
+/// <summary>A player in the rankings.</summary>
+public sealed class VoUdMainRanking(
+    double ownerPlayerId, int countryTypeId, string nickName, string guildName, int level, int fame, int battleArmyId, int ranking)
+{
+    public double OwnerPlayerID = ownerPlayerId;
+    public int ECountryTypeID = countryTypeId;
+    public string NickName = nickName, GuildName = guildName;
+    public int GuildEmblem, GuildEmblemLevel;
+    public int Level = level, Fame = fame;
+    public VoGdBattleArmy? EBattleArmy = GameDataManager.GetInstance().GetBattleArmyData(battleArmyId);
+    public int Ranking = ranking;
+    public VoGdPlayerTitle? EPlayerTitle;
+    public VoGdCity? ECity;
+}

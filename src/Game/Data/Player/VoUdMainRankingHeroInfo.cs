@@ -1,4 +1,32 @@
 namespace Tamberlow.Data;
 
-/// <summary>A hero of a player in the ranking.</summary>
-public sealed class VoUdMainRankingHeroInfo;
+/// <summary>A hero of a ranked player.</summary>
+public sealed class VoUdMainRankingHeroInfo(
+    double ownerHeroId, int heroId, int heroLevel, int soldierTitleId,
+    int leaderShip, int brave, int intellect, int soldierCount, int maxSoldierCount, int soldierId)
+{
+    public VoGdHero? EHero = GameDataManager.GetInstance().GetHeroData(heroId);
+    public int level = heroLevel;
+    public VoGdSoldierTitle? ESoldierTitle = GameDataManager.GetInstance().GetSolderTitleData(soldierTitleId);
+    public int LeaderShip = leaderShip, Brave = brave, Intellect = intellect;
+    public int SoldierCount = soldierCount, MaxSoldierCount = maxSoldierCount;
+    public double ownerHeroID = ownerHeroId;
+    public int ESoldierID = soldierId;
+
+    public VoUdHero GetHeroInfo()
+    {
+        var hero = new VoUdHero
+        {
+            OwnerHeroID = ownerHeroID,
+            EHeroID = EHero?.idx ?? 0,
+            Level = level,
+            ESoldierTitleID = ESoldierTitle?.idx ?? 0,
+            LeaderShip = LeaderShip,
+            Brave = Brave,
+            Intellect = Intellect,
+            ESoldierID = ESoldierID,
+        };
+        hero.SoldierCount = Math.Min(SoldierCount, hero.GetMaxSoldierCount(false));
+        return hero;
+    }
+}

@@ -1,4 +1,73 @@
 namespace Tamberlow.Data;
 
-/// <summary>Something under construction, in training or on its way.</summary>
-public sealed class VoUdWaittingTime;
+/// <summary>A running timer of the city: research, training, an upgrade.</summary>
+public sealed class VoUdWaittingTime
+{
+    public double OwnerWaittingTimeID = -1;
+
+    /// <summary>Seconds left.</summary>
+    public int RemainTime;
+
+    /// <summary>One of <see cref="Enums.WaittingTimeType"/>.</summary>
+    public int EWaittingTimeTypeID;
+    public int IsWait;
+
+    /// <summary>What the timer is about: for an upgrade the building, and the level it reaches.</summary>
+    public int info_id, info_secondary;
+
+    /// <summary>Milliseconds since 1970, UTC.</summary>
+    public long info_timeCompleted;
+
+    public VoUdWaittingTime() { }
+
+    public VoUdWaittingTime(int type, int add, double id, int time)
+    {
+        EWaittingTimeTypeID = type;
+        info_id = add;
+        OwnerWaittingTimeID = id;
+        RemainTime = time;
+    }
+
+    /// <summary>What the timer is about stays as it is.</summary>
+    public void SetOwnerWaittingTime(VoUdWaittingTime from)
+    {
+        OwnerWaittingTimeID = from.OwnerWaittingTimeID;
+        RemainTime = from.RemainTime;
+        EWaittingTimeTypeID = from.EWaittingTimeTypeID;
+        IsWait = from.IsWait;
+    }
+
+    public void UpdateOwnerWaittingTimeID(double id) => OwnerWaittingTimeID = id;
+    public void UpdateRemainTime(int time) => RemainTime = time;
+    public void UpdateEWaittingTimeTypeID(int type) => EWaittingTimeTypeID = type;
+    public void UpdateIsWait(int isWait) => IsWait = isWait;
+    public bool IsSameID(double id) => OwnerWaittingTimeID == id;
+
+    /// <summary>What it costs to finish now. Every speed-up item that is held saves a point.</summary>
+    public void GetNeedPointAndItem(out int needPoint, out int itemID, out int needItemCount)
+    {
+        (needPoint, itemID) = GetPrice();
+        needItemCount = 0;
+        if (itemID == 0)
+            return;
+        needItemCount = Math.Min(needPoint, UserDataManager.GetInstance().Item.GetCount(itemID));
+        needPoint -= needItemCount;
+    }
+
+    private (int Points, int Item) GetPrice()
+    {
+        var config = GameDataManager.GetInstance().GetWorldConfig();
+        var minutes = RemainTime / 60;
+        return (Enums.WaittingTimeType)EWaittingTimeTypeID switch
+        {
+            Enums.WaittingTimeType.Tax => ((int)(config.TaxWaittingTimePoint * minutes), 0),
+            Enums.WaittingTimeType.Trade => ((int)(config.DispatchWaittingTimePoint * minutes), 0),
+            Enums.WaittingTimeType.Technical => ((int)(config.ResearchWaittingTimePoint * minutes), 1002),
+            Enums.WaittingTimeType.Training => ((int)(config.ExpIncreasePoint * minutes), 1003),
+            Enums.WaittingTimeType.Strength => ((int)(config.ReinforcementWaittingTimePoint * minutes), 1004),
+            Enums.WaittingTimeType.Build => ((int)(config.BuildingWaittingTimePoint * minutes), 1005),
+            Enums.WaittingTimeType.Battle => (config.BattleWaittingTimePoint * minutes, 1001),
+            _ => (0, 0),
+        };
+    }
+}

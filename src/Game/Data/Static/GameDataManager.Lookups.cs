@@ -34,6 +34,18 @@ public sealed partial class GameDataManager
     public int GetCostPointToBuildingUpgrade(int min) => (int)(GetWorldConfig().BuildingWaittingTimePoint * min) + 1;
     public VoGdVIP? GetVIPByLevel(int idx) => _vip.GetVIPByLevel(idx);
 
+    /// <summary>What the player's account and passes allow together.</summary>
+    public VoGdVIP GetVIPByLevel()
+    {
+        var player = UserDataManager.GetInstance().Player;
+        var vip = GetVIPByLevel(1)?.Copy() ?? new VoGdVIP();
+        if (player.korvantPass && GetVIPByLevel(2) is { } korvant)
+            vip.Merge(korvant);
+        if (player.p2ePass && GetVIPByLevel(3) is { } p2e)
+            vip.Merge(p2e);
+        return vip;
+    }
+
     // Layout of popups
     public List<VoUiBuilding> GetBuildingUiList() => _uiConfTable.GetBuildingUiList();
     public VoUiBuilding? GetIdxToBuildingData(int idx) => _uiConfTable.GetIdxToBuildingData(idx);
@@ -213,4 +225,9 @@ public sealed partial class GameDataManager
     public List<VoGdColosseumShopItem> ArenaShop() => _arena.GetArenaShop();
     public List<VoGdColosseumRequitalType> ArenaRequitalType() => _arena.GetArenaRequitalType();
     public List<VoGdColosseumReturnType> ArenaReturn() => _arena.GetArenaReturn();
+
+    // The shipyard
+    public VoGdArtisan? GetEArtisan(int id) => _workShop.GetArtisan(id);
+    public VoGdShip? GetEShip(int id) => _workShop.GetShip(id);
+    public VoGdShipWorkerSkillType? GetShipWorkerSkillType(int id) => _workShop.GetWorkerSkillType(id);
 }

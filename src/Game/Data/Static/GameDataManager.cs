@@ -56,6 +56,7 @@ public sealed partial class GameDataManager : Singleton<GameDataManager>
     public DaoGdTutorial _tutorial = null!;
     public DaoGdColosseum _arena = null!;
     public DaoGdHelp _help = null!;
+    public DaoGdWorkShop _workShop = null!;
 
     /// <summary>The table groups in the order in which they are read.</summary>
     Action<TableSource>[] Groups =>
@@ -107,6 +108,7 @@ public sealed partial class GameDataManager : Singleton<GameDataManager>
         t => _tutorial = new(t),
         t => _arena = new(t),
         t => _help = new(t),
+        t => _workShop = new(t),
     ];
 
     /// <summary>Reads all tables and gives a frame back whenever a tenth of a second has passed.</summary>

@@ -1,0 +1,40 @@
+namespace Tamberlow.Data;
+
+public sealed class DaoUdEventBanner : DaoUdBase
+{
+    public List<VoUdEventBanner> ListEventBanner = [];
+
+    public void SetEvent(NetArray ifsarray) => ListEventBanner =
+    [
+        .. ifsarray.Objects.Select(banner => new VoUdEventBanner
+        {
+            idx = banner.GetInt("EB1"),
+            type = banner.GetInt("EB2"),
+            uiOrder = banner.GetInt("EB3"),
+            target = banner.GetText("EB4"),
+            startTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(banner.GetLong("EB5")),
+            endTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(banner.GetLong("EB6")),
+            startLevel = banner.GetInt("EB7"),
+            endLevel = banner.GetInt("EB8"),
+            eventId = banner.GetInt("EB9"),
+            visibleStartTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(banner.GetLong("EB10")),
+            visibleStartLevel = banner.GetInt("EB11"),
+            visibleEndLevel = banner.GetInt("EB12"),
+        }),
+    ];
+
+    public List<VoUdEventBanner> GetAllEventBanners() => ListEventBanner.FindAll(entry => entry.type == VoUdEventBanner.Banner);
+    public List<VoUdEventBanner> GetAllEventIcons() => ListEventBanner.FindAll(entry => entry.type == VoUdEventBanner.Icon);
+
+    public VoUdEventBanner? GetEventBanner(int eventIdx) =>
+        ListEventBanner.Find(entry => entry.type == VoUdEventBanner.Banner && entry.eventId == eventIdx);
+
+    public VoUdEventBanner? GetEventIcon(int eventIdx) =>
+        ListEventBanner.Find(entry => entry.type == VoUdEventBanner.Icon && entry.eventId == eventIdx);
+
+    public VoUdEventBanner? GetEvent(int eventIdx) => ListEventBanner.Find(entry => entry.eventId == eventIdx);
+
+    /// <summary>Whatever the player's level is.</summary>
+    public static bool IsEventVisible(int eventID) =>
+        UserDataManager.GetInstance().EventBanner.GetEvent(eventID)?.IsVisibleNow ?? false;
+}

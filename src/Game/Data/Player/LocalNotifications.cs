@@ -1,0 +1,21 @@
+namespace Tamberlow.Data;
+
+/// <summary>Notifications that tell the player of this character that a time has run out. Each type and subject has one.</summary>
+public static class LocalNotifications
+{
+    /// <summary>The subject of types that have a single notification.</summary>
+    public const int OnlyOne = -1;
+
+    /// <summary>The text names the player, and whatever else is given.</summary>
+    public static void Schedule(NotificationType type, int subject, int seconds, params string[] names) =>
+        GameNotificationsManager.Instance.SendNotification(
+            GetNotificationGroup(type),
+            GetCharacterNotificationId(type, subject),
+            CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_TITLE_{(int)type:D2}"), names),
+            CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_BODY_{(int)type:D2}"), [UserDataManager.GetInstance().Player.GetNickName(), .. names]),
+            TimeSpan.FromSeconds(seconds),
+            reschedule: true);
+
+    public static void Cancel(NotificationType type, int subject) =>
+        GameNotificationsManager.Instance.CancelNotification(GetCharacterNotificationId(type, subject));
+}

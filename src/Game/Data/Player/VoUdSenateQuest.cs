@@ -1,0 +1,19 @@
+namespace Tamberlow.Data;
+
+/// <summary>The commissions of the senate, a few a day.</summary>
+public sealed class VoUdSenateQuest
+{
+    public int DailyCount, SelectedQuestIndex, MaxLevel;
+    public List<VoUdSenateQuestObject> _senateList = [];
+}
+
+public sealed class VoUdSenateQuestObject(int idx, int esenatequestid, int level, int clearcount, int eitemid)
+{
+    /// <summary>The place in the server's list, from 1.</summary>
+    public int Index = idx;
+    public VoGdSenateQuest? eobj = GameDataManager.GetInstance().GetSenateQuest(esenatequestid);
+    public int Level = level, ClearCount = clearcount;
+
+    /// <summary>The equipment that the quest earns.</summary>
+    public VoGdPartsItem? Item = GameDataManager.GetInstance().GetPartItemData(eitemid);
+}
