@@ -10,6 +10,20 @@ namespace Tamberlow.Net;
 public abstract class NetReciveBase
 {
     protected internal virtual Replies Commands => [];
+
+    /// <summary>A raid is not interrupted: called first, before anything is read, by replies that show a battle.</summary>
+    protected static void PutOffDuringRaid()
+    {
+        if (GameDataManager.GetInstance().CurrentScreen == (int)ScType.NPCMultyBattlePlay && !SMReceiveManager.GetInstance().SkipsBattles)
+            throw new DelayNetMessageException();
+    }
+
+    /// <summary>Shows a decided battle, unless the player has declined to see it.</summary>
+    protected static void ShowBattle(ScType screen)
+    {
+        if (!SMReceiveManager.GetInstance().SkipsBattles)
+            GameDataManager.GetInstance().ScreenChange = (int)screen;
+    }
 }
 
 /// <summary>The commands of a feature, each with its handler.</summary>

@@ -62,6 +62,9 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     /// <summary>Replies wait that would have started a battle during another one.</summary>
     public bool HasDelayedEvent => DelayedEvent.Count > 0;
 
+    /// <summary>The player does not want to see the battle of the reply that is being handled.</summary>
+    public bool SkipsBattles { get; private set; }
+
     Replies OwnReplies => new()
     {
         ["ERROR"] = data => ShowRefusal(data.GetText("Message")),
@@ -113,6 +116,14 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     {
         for (var left = Math.Min(count, DelayedEvent.Count); left > 0; left--)
             OnExtensionResponse(DelayedEvent.Dequeue());
+    }
+
+    /// <summary>Takes what the oldest postponed replies brought and cost, without showing their battles.</summary>
+    public void PopDelayedMessage(int count)
+    {
+        SkipsBattles = true;
+        ProcessDelayedMessage(count);
+        SkipsBattles = false;
     }
 
     /// <summary>The server says no: the key names the reason.</summary>

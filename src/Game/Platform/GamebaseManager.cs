@@ -1,0 +1,37 @@
+namespace Tamberlow.Platform;
+
+/// <summary>The player's sign-in on this computer.</summary>
+public sealed class GamebaseManager : Singleton<GamebaseManager>
+{
+    bool _wasAccountDeleted;
+
+    public static GamebaseManager Instance => GetInstance();
+
+    /// <summary>The game server has accepted the login and told who the player is.</summary>
+    public bool isLoggedInGameServer { get; private set; }
+
+    public void LoggedInGameServer() => isLoggedInGameServer = true;
+
+    public void LoggedOutGameServer() => isLoggedInGameServer = false;
+
+    public void Logout(Action? onSuccess, Action? onFail)
+    {
+        isLoggedInGameServer = false;
+        onSuccess?.Invoke();
+    }
+
+    public void DeleteAccount(Action? onSuccess, Action? onFail)
+    {
+        _wasAccountDeleted = true;
+        Logout(onSuccess, onFail);
+    }
+
+    /// <summary>Tells once that the account is gone.</summary>
+    public void NotifyAccountDelete()
+    {
+        if (!_wasAccountDeleted)
+            return;
+        _wasAccountDeleted = false;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_DELETEACCOUNT_SUCCESS"), "", null, []);
+    }
+}
