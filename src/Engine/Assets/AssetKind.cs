@@ -13,6 +13,9 @@ sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, ob
         new(typeof(Font), [".font"], static (file, _) => Font.Read(file)),
         new(typeof(SoundClip), [".qoa"], static (file, _) => new SoundClip(file)),
         new(typeof(Material), [".mat"], static (file, _) => Material.Read(file)),
+        new(typeof(Template), [".prefab"], static (file, _) => TemplateLibrary.Main.Find(file.Path)),
+        new(typeof(SceneObject), [".prefab"], static (file, _) => TemplateLibrary.Main.Find(file.Path)?.Prototype),
+        new(typeof(Component), [".prefab"], static (file, type) => TemplateLibrary.Main.Find(file.Path)?.Prototype.Get(type)),
     ];
 
     /// <summary>A kind serves its type and the types derived from it, unless one of those has a kind of its own.</summary>

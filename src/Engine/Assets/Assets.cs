@@ -21,10 +21,12 @@ public static class Assets
 
     public static void Add(Pack pack) => Packs.Add(pack);
 
-    public static T? Load<T>(string path) where T : class
+    public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public static object? Load(Type type, string path)
     {
         foreach (var pack in Packs)
-            if (pack.Load<T>(path) is { } found)
+            if (pack.Load(type, path) is { } found)
                 return found;
         return null;
     }

@@ -69,17 +69,19 @@ public sealed class Pack
     public bool Has<T>(string path) where T : class => Find(path, typeof(T)) is not null;
 
     /// <summary>Loads an asset by its path, the same object each time; null when there is none of that kind.</summary>
-    public T? Load<T>(string path) where T : class
+    public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public object? Load(Type type, string path)
     {
-        if (Find(path, typeof(T)) is not { } file)
+        if (Find(path, type) is not { } file)
             return null;
-        var key = (file.Path, typeof(T));
+        var key = (file.Path, type);
         if (_loaded.TryGetValue(key, out var known))
-            return (T)known;
-        if (AssetKind.For(typeof(T))!.Read(file, typeof(T)) is not T asset)
+            return known;
+        var asset = AssetKind.For(type)!.Read(file, type);
+        if (!type.IsInstanceOfType(asset))
             return null;
-        _loaded[key] = asset;
-        return asset;
+        return _loaded[key] = asset;
     }
 
     public Loading<T> LoadLater<T>(string path) where T : class

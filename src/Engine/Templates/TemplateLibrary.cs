@@ -19,7 +19,7 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
     TemplateStyles? _styles;
 
     /// <summary>The running game's templates.</summary>
-    public static TemplateLibrary Main { get; set; } = new(static _ => null);
+    public static TemplateLibrary Main { get; set; } = new(static path => Assets.File($"{Folder}{path}.prefab")?.Text, Assets.Load);
 
     /// <summary>Told of every fault. What is wrong is left out, the rest of the template works.</summary>
     public event Action<TemplateProblem>? ProblemFound;
@@ -37,6 +37,12 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
         var root = Expand(key, [], depth: 0);
         return _templates[key] = root is null ? null : new Template(key, root);
     }
+
+    /// <summary>Reads a configuration object: an XML text whose root holds the fields of <typeparamref name="T"/>.</summary>
+    public T? ReadObject<T>(string file, string text) where T : class => (T?)ReadObject(typeof(T), file, text);
+
+    public object? ReadObject(Type type, string file, string text) =>
+        Parse(file, text) is { } root ? new TemplateReader(this, file, [], depth: 0).ReadObject(type, root) : null;
 
     /// <summary>Forgets what was read, as after a change of the files.</summary>
     public void Clear()

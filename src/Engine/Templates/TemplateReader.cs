@@ -29,6 +29,8 @@ sealed class TemplateReader(TemplateLibrary library, string file, Dictionary<str
         return node;
     }
 
+    public object? ReadObject(Type type, XElement root) => ReadRecord(new TemplateNode(), type, root).In([]);
+
     TemplateNode? ReadElement(XElement element)
     {
         var node = element.Name.LocalName == "Include" ? Include(element) : CreateNode(element);
@@ -232,7 +234,7 @@ sealed class TemplateReader(TemplateLibrary library, string file, Dictionary<str
             return Convert(node, type, Text(element, "Is"), element) ?? new SharedValue(null);
         var record = new RecordValue(type);
         foreach (var (name, text, source) in AttributesOf(element))
-            if (name != "Name" || element.Name.LocalName == "Item")
+            if (name != "Name" || element.Name.LocalName != "Field")
                 SetMember(node, type, record.Fields, name, text, source);
         foreach (var field in element.Elements("Field"))
             SetField(node, type, record.Fields, field);
@@ -293,18 +295,25 @@ sealed class TemplateReader(TemplateLibrary library, string file, Dictionary<str
     /// <summary>The attributes of an element's styles, then its own, all with their parameters filled in.</summary>
     IEnumerable<(string Name, string Text, XObject Source)> AttributesOf(XElement element)
     {
-        foreach (var styleName in element.Attribute("Style") is { } used ? Fill(used).Split(' ', StringSplitOptions.RemoveEmptyEntries) : [])
-        {
-            if (library.Styles.Find(styleName) is not { } style)
-                Report(element, $"there is no style {styleName}");
-            else
-                foreach (var (name, text) in style)
-                    if (element.Attribute(name) is null)
-                        yield return (name, Fill(text, element), element);
-        }
+        foreach (var style in StylesOf(element))
+            foreach (var (name, text) in style)
+                if (element.Attribute(name) is null)
+                    yield return (name, Fill(text, element), element);
         foreach (var attribute in element.Attributes())
             if (!Steering.Contains(attribute.Name.LocalName))
                 yield return (attribute.Name.LocalName, Fill(attribute), attribute);
+    }
+
+    /// <summary>The style called as the element itself, which all of its kind have, and those it names.</summary>
+    IEnumerable<IReadOnlyDictionary<string, string>> StylesOf(XElement element)
+    {
+        if (library.Styles.Find(element.Name.LocalName) is { } common)
+            yield return common;
+        foreach (var name in Text(element, "Style").Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (library.Styles.Find(name) is { } style)
+                yield return style;
+            else
+                Report(element, $"there is no style {name}");
     }
 
     string Text(XElement element, string attribute) => element.Attribute(attribute) is { } found ? Fill(found) : "";

@@ -57,6 +57,7 @@ public class TemplateTests
               <Values Ink="102030"/>
               <Style Name="Body" Size="32" Color="{Ink}"/>
               <Style Name="Title" Basis="Body" Size="44"/>
+              <Style Name="Label" Bold="true"/>
             </Styles>
             """;
         _files["UI/Frame"] = """
@@ -83,9 +84,17 @@ public class TemplateTests
         Assert.NotNull(screen.Find("Big/Ground/More"));
         var title = screen.Find("Big/Title")!;
         Assert.Equal((140f, 44f, "102030", "Hello"), (title.Position.Y, title.Scale.X, title.Get<Label>()!.Color.ToHex(), title.Get<Label>()!.Text));
+        Assert.True(title.Get<Label>()!.Bold);
         Assert.Null(screen.Find("Frame/Title"));
         Assert.Equal((-80f, 20f), (screen.Find("Row2")!.Position.Y, screen.Find("Row2")!.Scale.X));
         screen.DestroyNow();
+    }
+
+    [Fact]
+    public void A_configuration_object_is_read_in_the_same_way()
+    {
+        var kinds = Library.ReadObject<AllKinds.Step>("Data/Step.asset", "<Step At='2' Name='last'/>");
+        Assert.Equal((2f, "last"), (kinds!.At, kinds.Name));
     }
 
     [Theory]
