@@ -1,0 +1,141 @@
+namespace Tamberlow.Core;
+
+/// <summary>
+/// The server's day turns at 05:00: daily allowances start afresh and the next of four seasons begins.
+/// </summary>
+public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
+{
+    const int ResetHour = 5, ResetMinutes = 11, Seasons = 4;
+
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    DateTime _nextReferencedt, _curdt;
+    VoGdSeason? _seasonData;
+    double _timeA;
+    bool _isInitialised, _syncFlag;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameTime Time => GameTime.GetInstance();
+
+    /// <summary>The server is resetting farms and mines.</summary>
+    public bool IsServerReset { get; private set; }
+
+    /// <summary>True as long as there is nothing to check yet.</summary>
+    public bool CheckServerReset()
+    {
+        if (_isInitialised || !Time.IsServerTimeSet)
+            return !_isInitialised;
+        _timeA = Clock.Now;
+        SetTime(false);
+        _seasonData = GameDataManager.GetInstance().GetSessionData(User.Player.GetESeasonID());
+        _isInitialised = true;
+        return true;
+    }
+
+    public void SetTime(bool nextDay)
+    {
+        if (nextDay)
+        {
+            while (Time.serverReferenceTime + Day <= Time.GetServerTime())
+                Time.DayPassed();
+            SMSendManager.GetInstance().RequestServerTime();
+        }
+        _nextReferencedt = Time.GetTargetServerDailyResetTime(ResetHour, 0);
+        _curdt = Time.GetServerTime();
+    }
+
+    public DateTime GetCurrentTime() => _curdt;
+
+    public bool UpdateReset() => _curdt is { Hour: ResetHour, Minute: < ResetMinutes };
+
+    public void UpdateCheckData()
+    {
+        _curdt = Time.GetServerTime();
+        var isHalfHour = _curdt.Minute % 30 == 0;
+        if (isHalfHour && !_syncFlag)
+            SMSendManager.GetInstance().RequestServerTime();
+        _syncFlag = isHalfHour;
+
+        if (_curdt > _nextReferencedt)
+            BeginDay(1 + (_curdt - _nextReferencedt).Days);
+    }
+
+    public TimeSpan GetRemainTimeUntilSeason(int seasonIndex, int hour, bool noRollover) =>
+        GetRemainTimeUntilSeason(_curdt, seasonIndex, hour, noRollover);
+
+    /// <summary>
+    /// The time from a moment of the current season's day to an hour of a season. Without rollover it is negative once that
+    /// has passed, otherwise it leads to the next cycle.
+    /// </summary>
+    public TimeSpan GetRemainTimeUntilSeason(DateTime origin, int seasonIndex, int hour, bool noRollover)
+    {
+        if (_seasonData is null)
+            return TimeSpan.Zero;
+        var target = new TimeSpan(seasonIndex - 1, hour - ResetHour, 0, 0);
+        var current = new TimeSpan(_seasonData.idx - 1, (origin.Hour - ResetHour + 24) % 24, origin.Minute, origin.Second);
+        var left = target - current;
+        return left < TimeSpan.Zero && !noRollover ? left + Seasons * Day : left;
+    }
+
+    protected override void OnCreated() => CheckServerReset();
+
+    protected override void OnFrame()
+    {
+        if (CheckServerReset() || Clock.Now - _timeA < 1)
+            return;
+        _timeA += 1;
+        UpdateCheckData();
+        IsServerReset = UpdateReset();
+    }
+
+    protected override void OnDestroyed() => Time.IsServerTimeSet = false;
+
+    void BeginDay(int daysPassed)
+    {
+        SetTime(true);
+        BeginSeason((User.Player.GetESeasonID() - 1 + daysPassed) % Seasons + 1);
+        ResetAllowances();
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+        SMSendManager.GetInstance().AfterLoginNeededInfos();
+    }
+
+    void BeginSeason(int season)
+    {
+        User.Player.UpdateESeasonID(season);
+        User.Player.UpdateETempSeasonID(season);
+        _seasonData = GameDataManager.GetInstance().GetSessionData(season);
+        User.Player.ResetGameBuff();
+        VMMainUI.instance.OrNull()?.UpdateCommonUIPanel();
+        VMCity.instance.OrNull()?.UpdateSeasonEffect();
+    }
+
+    void ResetAllowances()
+    {
+        User.Colosseum._playerColosseum.ReceiveRequital = false;
+        User.Quest.Init();
+        User.ResourceProduct.InitOwnFarmList();
+        User.ResourceProduct.InitOwnMineList();
+        User.Player.UpdateDayForceBattleCount(0);
+        User.Building.SetDayBuildingUpgradeCount(0);
+        if (_seasonData is not null)
+            User.Tax.UpdateDayReceiveTaxCount(_seasonData.TaxCount);
+        User.Tax.UpdateDayForcedReceiveTaxCount(0);
+        User.Player.UpdateReceivePayState(false);
+        if (GameDataManager.GetInstance().GetTrade(User.Building.GetBuildingLevel(BuildingIdx.Trading)) is { } trade)
+        {
+            User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);
+            User.Trade.UpdateSendCount(trade.SendTraderCount);
+        }
+        User.Research.SetUpgradeCount(0);
+        User.Player.UpdateFreeResetHeroStat(0);
+        User.Player.UpdateConscriptionFreeCount(0);
+        User.Player.ClearJarData();
+        GameDataManager.GetInstance().IsLoadComplateJarTable = false;
+        User.Guild.ResetDailyData();
+        User.Quest.ResetDailyData();
+        User.Player.UpdateTradeValue(0);
+        User.Building.SetRefreshCount(0);
+        User.Building.SetVisitCount(0);
+        User.AdCount.ResetDailyData();
+    }
+}
