@@ -1,0 +1,96 @@
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Core;
+
+// What items and resources are called, and how much of them the player has.
+public static partial class CommonUtil
+{
+    const int FirstItemId = (int)RESOURCE_SIZE, ItemIdsEnd = 2000;
+
+    static readonly Dictionary<AllResourceType, (string Name, string Description, Func<int>? Count)> Resources = new()
+    {
+        [Food] = ("ITEMTYPE_NAME4", "", () => Player.GetFood()),
+        [Coin] = ("ITEMTYPE_NAME5", "", () => Player.GetCoin()),
+        [Exploit] = ("ITEMTYPE_NAME6", "", () => Player.GetExploit()),
+        [Fame] = ("ITEMTYPE_NAME7", "ITEMTYPE_DESC_FAME", () => Player.GetFame()),
+        [Point] = ("ITEMTYPE_NAME8", "", () => Player.GetPoint()),
+        [MilitaryCommand] = ("ITEMTYPE_NAME9", "ITEMTYPE_DESC_BATTLECOMMAND", () => Player.GetMilitaryCommand()),
+        [AwakenA] = ("ITEMTYPE_NAME10", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_A()),
+        [AwakenB] = ("ITEMTYPE_NAME11", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_B()),
+        [AwakenC] = ("ITEMTYPE_NAME12", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_C()),
+        [KorvantPoint] = ("UI_PORTWAR_BUFF_KORVANTFUND", "ITEMTYPE_DESC_KORVANTFUND", () => UserDataManager.GetInstance().Guild.GetFund()),
+        [Jewerly] = ("UI_MENU_GEM", "ITEMTYPE_DESC_TAXGEM", null),
+        [NFTPoint] = ("UI_RESOURCE_P2EPOINT", "ITEMTYPE_DESC_P2EPOINT", () => Player.p2ePoint),
+        [PassPoint] = ("UI_BATTLEPASS_PASSPOINT", "ITEMTYPE_DESC_PASSEXP", null),
+        [Soldier] = ("ITEMTYPE_NAME3", "", () => Player.GetSoldierCount()),
+        [EXP] = ("UI_HERO_EXP", "ITEMTYPE_DESC_HEROEXP", null),
+        [PublicOpinion] = ("lb_loyaltyLabel", "ITEMTYPE_DESC_PUBLICOPINION", () => Player.GetCityLoyalty()),
+    };
+
+    static readonly BuildingIdx[] Houses =
+    [
+        BuildingIdx.House1, BuildingIdx.House2, BuildingIdx.House3, BuildingIdx.House4, BuildingIdx.House5,
+        BuildingIdx.House6, BuildingIdx.House7, BuildingIdx.House8, BuildingIdx.House9, BuildingIdx.House10,
+    ];
+
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    public static VoGdItemBase? GetItemData(int resourceType, int resourceID) =>
+        GameDataManager.GetInstance().GetItemData(resourceType, resourceID);
+
+    /// <summary>The key of an item's name.</summary>
+    public static string? GetItemName(int resourceType, int resourceID) => GetItemData(resourceType, resourceID)?.Name;
+
+    /// <summary>The tag that colours a text as items of this grade.</summary>
+    public static string GetItemGradeColer(int idx) => idx switch
+    {
+        0 => "[FFFFFF]",
+        >= 1 and <= 5 => ColorTemplateConfig.Instance.GetHexColor($"Item_Grade{idx}"),
+        _ => "",
+    };
+
+    /// <summary>An item's name in the colour of its grade with its level, or with the number of pieces that make it whole.</summary>
+    public static string GetItemNameFormat(VoGdPartsItem gdItem, VoUdItem? udItem)
+    {
+        var name = GetItemGradeColer(gdItem.EGradeID) + L10N.GetLang(gdItem.Name);
+        if (udItem is null)
+            return $"{name}[-]";
+        if (gdItem.IsComposition == 1)
+            return $"{name}[-] x {gdItem.CompositionCount}";
+        return udItem.Level < 1 ? $"{name}[-]" : $"{name} + {udItem.Level}[-]";
+    }
+
+    /// <summary>
+    /// The tooltip of a resource: its name, what it is for and how much the player has. Numbers beyond the resources are
+    /// items by their ids.
+    /// </summary>
+    public static string GetResourceDesc(int typeID, int itemID)
+    {
+        var tables = GameDataManager.GetInstance();
+        if (typeID is >= FirstItemId and < ItemIdsEnd)
+            return tables.GetNormalItemData(typeID) is not { } item ? "" : ConvTagMsg(
+                L10N.GetLang("UI_RESOURCE_REMAIN"), L10N.GetLang(item.Name), L10N.GetLang(item.ItemDesc),
+                ConvNumToStr(UserDataManager.GetInstance().Item.GetCount(typeID)));
+        return ((AllResourceType)typeID, itemID) switch
+        {
+            (NormalItem, not -1) => L10N.GetLang(tables.GetNormalItemData(itemID)?.ItemDesc),
+            (BoxItem, not -1) => L10N.GetLang(tables.GetTreasureBoxItemIData(itemID)?.ItemDesc),
+            (Jewerly, not -1) => tables.GetJewelry(itemID) is not { } jewel ? ""
+                : Describe(L10N.GetLang(jewel.Name), jewel.GetRewardGemString(), UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(itemID)),
+            var (type, _) => Resources.TryGetValue(type, out var resource)
+                ? Describe(L10N.GetLang(resource.Name), L10N.GetLang(resource.Description), resource.Count?.Invoke() ?? -1)
+                : "",
+        };
+    }
+
+    public static int GetTotalHouseLevel() => Houses.Sum(UserDataManager.GetInstance().Building.GetBuildingLevel);
+
+    /// <summary>A count of -1 is left out.</summary>
+    static string Describe(string name, string description, int count) => (description.Length > 0, count) switch
+    {
+        (false, -1) => name,
+        (true, -1) => $"{name} : {description}",
+        (false, _) => ConvTagMsg(L10N.GetLang("UI_RESOURCE_REMAIN_NODESC"), name, ConvNumToStrOnlyComma(count)),
+        (true, _) => ConvTagMsg(L10N.GetLang("UI_RESOURCE_REMAIN"), name, description, ConvNumToStrOnlyComma(count)),
+    };
+}
