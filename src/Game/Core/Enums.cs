@@ -5,8 +5,6 @@ public static partial class Enums
 {
     public const int NAME_MINIMUM_LENGTH = 2, NAME_MAX_LENGTH = 16, NAME_MAX_BYTE = 64;
 
-    const int AlwaysOn = 0, Cooldowns = 1, Tasks = 2;
-
     static readonly Color Magenta = new(1, 0, 1);
 
     static readonly Dictionary<SkillType, (string Text, string Color)> SkillTypes = new()
@@ -19,21 +17,6 @@ public static partial class Enums
 
     /// <summary>Resources stand in round frames, items in square ones.</summary>
     public static bool IsCircledItem(int idx) => idx > (int)AllResourceType.BoxItem;
-
-    /// <summary>The switch among the player's settings that a notification follows; 0 for none.</summary>
-    public static int GetNotificationGroup(NotificationType type) => type switch
-    {
-        NotificationType.Cooltime_Technical or NotificationType.Cooltime_Training or NotificationType.Cooltime_Strength
-            or NotificationType.Cooltime_Merchant or NotificationType.CityHall_Donation => Cooldowns,
-        NotificationType.Cooltime_Build or NotificationType.Local_Farm or NotificationType.Local_Mine
-            or NotificationType.Hero_Training => Tasks,
-        _ => AlwaysOn,
-    };
-
-    public static string GetUserNotificationId(NotificationType type, int extraId) => $"{type}_{extraId}";
-
-    public static string GetCharacterNotificationId(NotificationType type, int extraId) =>
-        $"{UserDataManager.GetInstance().Player.GetNickName()}_{type}_{extraId}";
 
     public static string GetSkillTypeString(SkillType type) => L10N.GetLang(SkillTypes.GetValueOrDefault(type).Text);
 

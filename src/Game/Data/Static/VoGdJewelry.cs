@@ -9,6 +9,9 @@ public sealed partial class VoGdJewelry
     [RowOf("eitemstattype.csv")] public int EItemStatTypeID;
     public int StatValue;
     [Sprite] public string IconName = "";
+
+    public string GetGemExplainString() => CommonUtil.ConvTagMsg(L10N.GetLang($"ITEM_EFFECT_000{EItemStatTypeID}"), StatValue);
+    public string GetRewardGemString() => $"{L10N.GetLang($"ITEM_EFFECT3_000{EItemStatTypeID}")}+{StatValue}";
 }
 
 /// <summary>What gems of one level cost and fetch, and how many make one of the next.</summary>
