@@ -9,6 +9,9 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     /// <summary>True while the player is asked whether to quit.</summary>
     public bool endPopOpened;
 
+    /// <summary>The popups that are shown, in the order in which they appeared.</summary>
+    public List<SceneObject> PopupList { get; } = [];
+
     public delegate void OpenCommunityDelegate();
     public event OpenCommunityDelegate? OpenCommunityEvent;
     public void OpenCommunityEventAction() => OpenCommunityEvent?.Invoke();

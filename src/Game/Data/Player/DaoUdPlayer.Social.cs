@@ -79,7 +79,7 @@ public sealed partial class DaoUdPlayer
     /// <summary>The player has joined a guild, or has none any more.</summary>
     public void UpdateOwnerGuild(VoUdGuild? guild)
     {
-        if (guild is null && _player.OwnerGuildID != NoGuild && VMFullsizePopup.IsOpen(TabGroup.Guild))
+        if (guild is null && _player.OwnerGuildID != NoGuild && VMFullsizePopup.Instance?.IsOpen(TabGroup.Guild) == true)
             LeaveGuildScreen();
         _player.OwnerGuildID = guild?.OwnerGuildID ?? NoGuild;
         _player.GuildName = guild?.GuildName ?? "";
@@ -88,7 +88,7 @@ public sealed partial class DaoUdPlayer
 
     private void LeaveGuildScreen()
     {
-        VMFullsizePopup.CloseLargePopup();
+        VMFullsizePopup.Instance?.CloseLargePopup();
         var message = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSG_GUILD_NOT_ACCESSIBLE"), _player.GuildName);
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, message, "", null, []);
     }

@@ -1,41 +1,51 @@
 namespace Tamberlow.Data;
 
-// Which screen is shown.
+// Which screen the game shows.
 public sealed partial class GameDataManager
 {
-    int _screenChange = -1;
+    const ScType Farms = ScType.FarmProductMap, Mines = ScType.MineProductMap;
 
     public int CurrentScreen { get; private set; } = -1;
 
-    /// <summary>Where leaving the current screen leads back to.</summary>
+    /// <summary>The screen before the last change; battles are passed over.</summary>
     public int OldScreenIndex { get; private set; }
 
-    /// <summary>A number of <see cref="ScType"/>. Setting it builds the new screen before it returns.</summary>
+    /// <summary>Setting it changes the screen, unless it is shown already and has nothing to refresh.</summary>
     public int ScreenChange
     {
-        get => _screenChange;
-        set
-        {
-            if (value == CurrentScreen && !CanBeShownAgain((ScType)value))
-                return;
-            if (IsWayBack((ScType)CurrentScreen, (ScType)value))
-                OldScreenIndex = CurrentScreen;
-            if (value != CurrentScreen)
-                PopupEventDispatcher.GetInstance().CloseLargePopActiont();
-            _screenChange = CurrentScreen = value;
-            UIEventDispatcher.GetInstance().ChangeScreenAction(value);
-        }
+        get => CurrentScreen;
+        set => ChangeScreen((ScType)CurrentScreen, (ScType)value);
     }
 
-    static bool CanBeShownAgain(ScType screen) => screen is ScType.Battle or ScType.FarmProductMap or ScType.MineProductMap;
-
-    /// <summary>Nobody goes back into a battle or a lobby, and the two resource maps count as one screen.</summary>
-    static bool IsWayBack(ScType from, ScType to) => from switch
+    /// <summary>A battle is being played, over which no popup may appear by itself.</summary>
+    public bool IsInBattle() => (ScType)CurrentScreen switch
     {
-        ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.SummerBattleEvent
-            or ScType.HarborBattleWaitting or ScType.HarborBattleStart => false,
-        ScType.FarmProductMap => to != ScType.MineProductMap,
-        ScType.MineProductMap => to != ScType.FarmProductMap,
-        _ => true,
+        ScType.SingleBattlePlay => !BattleResultPanel.IsOpen,
+        ScType.NPCMultyBattlePlay or ScType.HarborBattleStart => true,
+        _ => false,
     };
+
+    void ChangeScreen(ScType current, ScType next)
+    {
+        var isResourceMap = next is Farms or Mines;
+        if (next == current && !isResourceMap && next != ScType.Battle)
+            return;
+        var turnsMap = (current, next) is (Farms, Mines) or (Mines, Farms);
+        if (turnsMap || (!isResourceMap && next != ScType.SingleBattlePlay))
+            UserDataManager.GetInstance().currResourcePage = 1;
+        if (isResourceMap && SeasonTimer.GetInstance() is { IsServerReset: true })
+        {
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_ERROR_MINEFARM_RESETTING"), "", null, []);
+            return;
+        }
+        var leavesBattle = current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.SummerBattleEvent or ScType.HarborBattleStart;
+        if (!leavesBattle && current != ScType.HarborBattleWaitting && !turnsMap)
+            OldScreenIndex = (int)current;
+        if (leavesBattle)
+            VMController.GetInstance()?.OpenDelayedPopup();
+        if (next != current)
+            PopupEventDispatcher.GetInstance().CloseLargePopActiont();
+        CurrentScreen = (int)next;
+        UIEventDispatcher.GetInstance().ChangeScreenAction((int)next);
+    }
 }

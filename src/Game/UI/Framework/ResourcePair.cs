@@ -4,4 +4,22 @@ namespace Tamberlow.UI;
 public readonly record struct ResourcePair(int count, AllResourceType resourceType, object? additionalInfo = null)
 {
     public readonly object additionalInfo = additionalInfo ?? -1;
+
+    /// <summary>How it is shown; an item that was received is looked up by whoever shows it.</summary>
+    public ResourceTemplate? ResourceTemplate => resourceType switch
+    {
+        AllResourceType.PartsItemReceived => null,
+        AllResourceType.NormalItem or AllResourceType.PartsItem or AllResourceType.BoxItem or AllResourceType.NonEnumDefinedItemResource
+            => ResourceTemplateConfig.Instance.Get(ItemId),
+        _ => ResourceTemplateConfig.Instance.Get(resourceType),
+    };
+
+    public int ItemId => additionalInfo as int? ?? -1;
+
+    public string GetIconName() => resourceType switch
+    {
+        AllResourceType.PartsItem => GameDataManager.GetInstance().GetPartItemData(ItemId)?.ImageName,
+        AllResourceType.BoxItem => GameDataManager.GetInstance().GetTreasureBoxItemIData(ItemId)?.ImageName,
+        _ => ResourceTemplate?.IconSprite_Name,
+    } ?? "icon_timeLeft";
 }

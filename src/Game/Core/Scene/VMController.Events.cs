@@ -1,0 +1,80 @@
+namespace Tamberlow.Core;
+
+// What the screens ask for by events.
+public sealed partial class VMController
+{
+    /// <summary>The player has read an error that nobody else waits for.</summary>
+    public event OnClickOK? OnErrorPopupCloseEvent;
+
+    /// <summary>An error is shown; told with its key.</summary>
+    public event OnClickOKWithMsg? OnErrorPopupOpenEvent;
+
+    void AddEvent()
+    {
+        var (popups, screens, network) = (PopupEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        popups.OpenSmallPopEvent += OnSPopOpenEvent;
+        popups.CloseSmallPopEvent += OnSPopCloseEvent;
+        popups.OpenMsgPopupEvent += OnMsgPopOpenEvent;
+        popups.CloseMsgPopupEvent += OnMsgPopCloseEvent;
+        popups.OpenErrorPopupEvent += OnErrorPopOpenEvent;
+        popups.OpenLargePopEvent += OnLargePopOpenEvent;
+        popups.CloseLargePopEvent += OnLargePopCloseEvent;
+        popups.OpenAlarmResourceEvent += OnOpenAlarmResourceEvent;
+        popups.OpenInputMsgPopupEvent += OnInputMsgPopupEvent;
+        popups.CloseInputMsgPopupEvent += OnCloseMsgInputPopup;
+        screens.HighlightScreenEvent += OnHighlightScreenEvent;
+        network.LoadingOpenEvent += OnOpenLoadingEvent;
+        network.LoadingCloseEvent += OnCloseLoadingEvent;
+        network.ScTradeSendAccept += OnResultTradeSuccessful;
+        network.ScTradeReceiveAccept += OnResultTradeSuccessful;
+    }
+
+    void RemoveEvent()
+    {
+        var (popups, screens, network) = (PopupEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        popups.OpenSmallPopEvent -= OnSPopOpenEvent;
+        popups.CloseSmallPopEvent -= OnSPopCloseEvent;
+        popups.OpenMsgPopupEvent -= OnMsgPopOpenEvent;
+        popups.CloseMsgPopupEvent -= OnMsgPopCloseEvent;
+        popups.OpenErrorPopupEvent -= OnErrorPopOpenEvent;
+        popups.OpenLargePopEvent -= OnLargePopOpenEvent;
+        popups.CloseLargePopEvent -= OnLargePopCloseEvent;
+        popups.OpenAlarmResourceEvent -= OnOpenAlarmResourceEvent;
+        popups.OpenInputMsgPopupEvent -= OnInputMsgPopupEvent;
+        popups.CloseInputMsgPopupEvent -= OnCloseMsgInputPopup;
+        screens.HighlightScreenEvent -= OnHighlightScreenEvent;
+        network.LoadingOpenEvent -= OnOpenLoadingEvent;
+        network.LoadingCloseEvent -= OnCloseLoadingEvent;
+        network.ScTradeSendAccept -= OnResultTradeSuccessful;
+        network.ScTradeReceiveAccept -= OnResultTradeSuccessful;
+    }
+
+    void OnSPopOpenEvent(object? selectedInfo) => GoVmSmallPopup?.OpenSmallPopup(selectedInfo);
+
+    void OnSPopCloseEvent() => GoVmSmallPopup?.CloseSmallPopup();
+
+    void OnMsgPopCloseEvent() => GoVmMsgPopup.ClosePopup(false);
+
+    void OnLargePopOpenEvent(int idx) => GoVMFullScreenPopup?.OpenLargePopup(idx);
+
+    void OnLargePopCloseEvent() => VMLargePopup.Instance?.ClosePopup(false);
+
+    void OnOpenAlarmResourceEvent(ResourcePair[] pairs, string rewardString) => GoAlarmPopup?.ResourceListPopupOpen(pairs, rewardString);
+
+    void OnInputMsgPopupEvent(string msg, string title, OnClickOKWithMsg? onclick) => OnOpenInputMsgPopup(title, msg, onclick);
+
+    void OnCloseMsgInputPopup() => GoInputMsgPopup?.CloseMsgPopup();
+
+    void OnHighlightScreenEvent() => Highlight?.Play(false);
+
+    void OnOpenLoadingEvent(string? overrideString) => GoVmLoading?.OpenLoading(overrideString);
+
+    void OnCloseLoadingEvent(bool forceClose) => GoVmLoading?.CloseLoading(forceClose);
+
+    /// <summary>Errors are shown at once, even during a battle and over another message.</summary>
+    void OnErrorPopOpenEvent(string error_msg, int type, string msg, string title, OnClickOK? func)
+    {
+        OnErrorPopupOpenEvent?.Invoke(error_msg);
+        GoVmMsgPopup.Show(new(title, msg, type, func ?? (() => OnErrorPopupCloseEvent?.Invoke()), null, null));
+    }
+}

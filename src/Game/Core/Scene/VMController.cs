@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Tamberlow.Core;
+
+/// <summary>The top object of the main scene: it owns the popups that every screen may ask for.</summary>
+public sealed partial class VMController : VMControllerBase
+{
+    const string TradeSuccessPath = "Prefabs/Popup/SysPopup/VMMsgPopup_TradeSuccess.prefab";
+
+    public UISpriteKeyframeAnim? Highlight { get; private set; }
+    public VMSmallPopup? GoVmSmallPopup { get; private set; }
+    public VMMsgPopup GoVmMsgPopup { get; private set; } = null!;
+    public TwoPurchaseOptionPopup? GoTwoPurchasePopup { get; private set; }
+    public DisclaimerPopup? GoDisclaimerPopup { get; private set; }
+    public VMFullsizePopup? GoVMFullScreenPopup { get; private set; }
+    public ResourceListPopup? GoAlarmPopup { get; private set; }
+    public VMLoading? GoVmLoading { get; private set; }
+    public VInputMsgPopup? GoInputMsgPopup { get; private set; }
+
+    public static new VMController? GetInstance() => GetInstance<VMController>();
+
+    public void ClosePopups()
+    {
+        GoVmSmallPopup?.CloseSmallPopup();
+        GoTwoPurchasePopup?.ClosePopup(false);
+        GoDisclaimerPopup?.ClosePopup(false);
+        GoInputMsgPopup?.CloseMsgPopup();
+        GoVMFullScreenPopup?.CloseLargePopup();
+        VMLargePopup.Instance?.ClosePopup(false);
+    }
+
+    /// <summary>Tells what the player's level has opened; away from the city it is kept for the next arrival there.</summary>
+    public bool CheckNewFeaturePopup()
+    {
+        var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
+        if (tables.GetFeaturesUnlocked(level).Count + tables.GetImportantBuildingUnlocked(level).Count > 0)
+            GameConfig.GetInstance().IsBuildingUpgraded = true;
+        return false;
+    }
+
+    public void TopMessage(bool isMain, string text) => Log.Info(text);
+
+    /// <summary>Shows the next waiting message and the next waiting popup, as after a battle.</summary>
+    public void OpenDelayedPopup()
+    {
+        GoVmMsgPopup.OpenDelayedMsgPopup();
+        BasePopup.OpenDelayedPopup();
+    }
+
+    public void OnMsgPopOpenEvent(
+        int type, string msg, string title, OnClickOK? func, OnClickCancel? onClickCancel, (int Type, int Amount)[] resources) =>
+        ShowOrQueue(new(title, msg, type, func, onClickCancel, resources));
+
+    /// <summary>A message whose answers have texts and colours of their own; the primary answer stands in the Cancel button's place.</summary>
+    public void OpenMsgPopupCustomized(
+        int type, string msg, string title, string lbPrimary, string lbSecondary,
+        OnClickCancel? onClickPrimary, OnClickOK? onClickSecondary, string? spPrimary = null, string? spSecondary = null) =>
+        ShowOrQueue(new(title, msg, type, onClickSecondary, onClickPrimary, null) { buttons = new(lbPrimary, lbSecondary, spPrimary, spSecondary) });
+
+    public void OpenDisclaimerPopup(string msg, string title, OnClickOK? func)
+    {
+        if (GoDisclaimerPopup is not { } popup)
+            return;
+        popup.OpenPopup();
+        popup.CallBackFunc = func;
+        popup.SetMessage(msg);
+        popup.SetTitle(title);
+    }
+
+    public void OnOpenInputMsgPopup(string title, string msg, OnClickOKWithMsg? onclick)
+    {
+        if (GoInputMsgPopup is not { } popup)
+            return;
+        popup.OpenMsgPopup();
+        popup.SetTitle(title);
+        popup.SetMessage(msg);
+        popup.CallBackFunc = onclick;
+    }
+
+    /// <summary>Offers one unit, as many as are missing, and an advertisement; an offer of nothing is left out.</summary>
+    public void OpenTwoOptionsPurchasePopup(
+        string title, OnClickOK? func1, OnClickOK? func2, int point1, int point2, int count2, AllResourceType rewardType, OnClickOK? funcAd, int adReward)
+    {
+        if (GoTwoPurchasePopup is not { } popup)
+            return;
+        popup.OpenPopup();
+        popup.SetTitle(title);
+        popup.SetFirstOption(point1, 1, rewardType, func1);
+        if (count2 > 1)
+            popup.SetSecondOption(point2, count2, rewardType, func2);
+        if (adReward > 0)
+            popup.SetAdReward(adReward, rewardType, funcAd);
+        popup.SetBackgroundSize(small: adReward == 0 || count2 < 2);
+    }
+
+    public void OnResultTradeSuccessful(int coin, string player)
+    {
+        var popup = (VMMsgPopup)BasePopup.CreatePopup(TradeSuccessPath);
+        popup.SetMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TRADE_SUCCESS", true), CommonUtil.ConvNumToStr(coin), Label.Literal(player)));
+        popup.SetTitle(L10N.GetLang("UI_GENERAL_NOTIFICATION", true));
+        popup.CallBackFuncOnCancel = () =>
+        {
+            GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+            VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Trading, "UI_MENU_Trading", false, "");
+        };
+        if (MustWait)
+            BasePopup.SetDelayedPopup(popup);
+        else
+            popup.OpenPopup();
+    }
+
+    protected override void OnCreated()
+    {
+        FindPopups();
+        HidePopups();
+        AddEvent();
+    }
+
+    protected override void OnDestroyed()
+    {
+        RemoveEvent();
+        base.OnDestroyed();
+    }
+
+    bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || GameDataManager.GetInstance().IsInBattle();
+
+    void ShowOrQueue(VMMsgPopup.MsgPopupInfo message)
+    {
+        if (MustWait)
+            GoVmMsgPopup.SetNextMsg(message);
+        else
+            GoVmMsgPopup.Show(message);
+    }
+
+    void FindPopups()
+    {
+        Highlight = Object.GetBelow<UISpriteKeyframeAnim>(includeInactive: true);
+        GoVmSmallPopup = Object.GetBelow<VMSmallPopup>(includeInactive: true);
+        GoVmMsgPopup = Object.GetBelow<VMMsgPopup>(includeInactive: true)!;
+        GoTwoPurchasePopup = Object.GetBelow<TwoPurchaseOptionPopup>(includeInactive: true);
+        GoDisclaimerPopup = Object.GetBelow<DisclaimerPopup>(includeInactive: true);
+        GoVMFullScreenPopup = Object.GetBelow<VMFullsizePopup>(includeInactive: true);
+        GoAlarmPopup = Object.GetBelow<ResourceListPopup>(includeInactive: true);
+        GoVmLoading = Object.GetBelow<VMLoading>(includeInactive: true);
+        GoInputMsgPopup = Object.GetBelow<VInputMsgPopup>(includeInactive: true);
+    }
+
+    void HidePopups()
+    {
+        GoVmSmallPopup?.Object.SetActive(true);
+        foreach (var popup in new Component?[] { GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup })
+            popup?.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>Covers all that lies behind a popup; a click on it closes the popup.</summary>
+public sealed class PopupBlackoutBackground : Component
+{
+    static readonly Color BlackOut = new(0, 0, 0, 0.72f), Transparent = new(0, 0, 0, 0);
+
+    public enum BackgroundType
+    {
+        BlackOut,
+
+        /// <summary>Still keeps clicks from what lies behind.</summary>
+        Transparent,
+        UseImageColor,
+    }
+
+    public BackgroundType _backgroundType = BackgroundType.Transparent;
+    public bool _bClosePopupOnClickOutside = true;
+
+    /// <summary>The depths of the picture and of the touch area's centre.</summary>
+    public float _imageZOffset = 1, _colliderZOffset = -1;
+    public Sprite? _image;
+
+    IClosablePopup? _targetToClose;
+    BoxCollider? _collider;
+
+    protected override void OnFirstFrame()
+    {
+        _targetToClose = Object.GetAbove<IClosablePopup>();
+        _collider = Object.GetBelow<BoxCollider>(includeInactive: true) ?? (_image?.Object ?? Object).Add<BoxCollider>();
+        if (_image is not null)
+        {
+            Cover(_image.Object, _imageZOffset);
+            if (_backgroundType != BackgroundType.UseImageColor)
+                _image.Color = _backgroundType == BackgroundType.BlackOut ? BlackOut : Transparent;
+        }
+        if (_collider.Object != _image?.Object)
+            Cover(_collider.Object, 0);
+        _collider.Center = new Vector3(0, 0, _colliderZOffset);
+        _collider.Size = Vector3.One;
+        if (_bClosePopupOnClickOutside)
+            _collider.Object.OnClick(OnClickEvent);
+    }
+
+    /// <summary>Twice the design area also covers the bars of a window of another shape.</summary>
+    static void Cover(SceneObject target, float z)
+    {
+        target.Scale = new Vector3(UIRoot.TargetWidth * 2, UIRoot.TargetHeight * 2, 1);
+        target.WorldPosition = (Camera.Main?.Object.WorldPosition ?? default) with { Z = 0 };
+        target.Position = target.Position with { Z = z };
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go == _collider?.Object)
+            _targetToClose?.ClosePopup(false);
+    }
+}

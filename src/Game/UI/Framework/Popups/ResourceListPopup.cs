@@ -1,0 +1,170 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>Lists what the player has received, and grows with the list.</summary>
+public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
+{
+    const int Mailbox = (int)TabIdx.Mail_SYSTEM, Warehouse = (int)BuildingIdx.Armory;
+    const string WarehouseTab = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";
+
+    /// <summary>An optional text above the list.</summary>
+    public Label _text = null!;
+    public DragListTab _resourcesList = null!;
+    public Grid _resourcesGrid = null!;
+    public SceneObject _goBackground = null!, _btnClose = null!, _btnOkay = null!;
+
+    /// <summary>Says that the bag was full and the mailbox has the items.</summary>
+    public SceneObject _goMsgInventoryFull = null!;
+    public UILabelButton _btnMail = null!, _btnStorage = null!;
+
+    /// <summary>The background's height with one line and no text, and what the note and each further line add.</summary>
+    public float _baseSize, _sizePerMsg, _sizePerResources;
+
+    /// <summary>The lines shown without scrolling.</summary>
+    public int _maxItemCount;
+    public ScrollBar _scroll = null!;
+
+    float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
+    bool _barsAreFresh = true, _isPrepared;
+
+    public void ResourceListPopupOpen(ResourcePair[] allItems, string rewardString)
+    {
+        Prepare();
+        var items = Array.FindAll(allItems, item => item.count > 0);
+        if (Array.Exists(allItems, IsNotice))
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+                (int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE", true), "", null, []);
+        if (Array.TrueForAll(allItems, IsNotice))
+        {
+            if (Object.ActiveInHierarchy)
+                ResourceListPopupClose();
+            else
+                OnHidden();
+            return;
+        }
+        DragItemButton.CloseInfoPopup();
+        _text.Object.SetActive(!string.IsNullOrEmpty(rewardString));
+        _text.Text = rewardString ?? "";
+        _resourcesList.SetInitialPosition();
+        LayOut(items.Length, string.IsNullOrEmpty(rewardString) ? 0 : _text.Height());
+        if (_resourcesList.GetAvailableSlotsCount() < items.Length)
+            _resourcesList.CreateTab(items, "BtnResourceReceivedShowMail", "res", this);
+        else
+            _resourcesList.Override(items, emptyOrDisable: false);
+        NetReciveItem.lastReceivedItem.Clear();
+        _barsAreFresh = false;
+        Object.SetActive(true);
+    }
+
+    public void ResourceListPopupClose()
+    {
+        _resourcesList.SetInitialPosition();
+        Object.SetActive(false);
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnClose || go == _btnOkay)
+            ResourceListPopupClose();
+        else if (go == _btnMail.Object)
+            GoTo(() => PopupEventDispatcher.GetInstance().OpenLargePopAction(Mailbox));
+        else if (go == _btnStorage.Object)
+            GoTo(() => VMLargePopup.Instance?.OpenLargePopup(Warehouse, WarehouseTab, RoulettePopup.IsOpen, ""));
+        else if (go.GetAbove<MailItemButton>() is { } line)
+            ExplainItem(line);
+    }
+
+    public void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (!press)
+            DragItemButton.CloseInfoPopup();
+        if (go?.GetAbove<MailItemButton>()?.ResourceInfo is not { } info)
+            return;
+        var isReceived = info.resourceType == AllResourceType.PartsItemReceived;
+        SimpleDescPopup.Press(go, press, CommonUtil.GetResourceDesc((int)info.resourceType, isReceived ? -1 : info.ItemId));
+    }
+
+    /// <summary>Hides the other popups that are open beside this one.</summary>
+    public void CloseBasePopup(SceneObject transformParent)
+    {
+        foreach (var popup in transformParent.Parent?.GetAllBelow<BasePopup>() ?? [])
+            if (popup != this)
+                popup.Object.SetActive(false);
+    }
+
+    protected override void OnCreated() => Prepare();
+
+    /// <summary>Whoever waits for the end of this reward hears of it however the popup disappears.</summary>
+    protected override void OnHidden() => PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
+
+    protected override void OnLateFrame()
+    {
+        if (_barsAreFresh)
+            return;
+        _barsAreFresh = true;
+        _resourcesList.ResetScroll();
+    }
+
+    /// <summary>Not a reward: the server tells that the earning mode can be used.</summary>
+    static bool IsNotice(ResourcePair item) => item is { resourceType: AllResourceType.NFTPoint, count: 0 };
+
+    void Prepare()
+    {
+        if (_isPrepared)
+            return;
+        _isPrepared = true;
+        Object.OnAnyClick(OnClickEvent);
+        Object.OnAnyPress(OnPressEvent);
+        (_defaultTextPos, _defaultBtnClosePos, _defaultBtnPos) = (_text.Object.Position.Y, _btnClose.Position.Y, _btnOkay.Position.Y);
+    }
+
+    void LayOut(int count, float textHeight)
+    {
+        var bag = UserDataManager.GetInstance().Item;
+        var isFull = bag._invenItemCount == bag.GetMaxInventoryCount() && NetReciveItem.ItemsInMailbox.Count > 0;
+        var note = isFull ? _sizePerMsg : 0;
+        var growth = _sizePerResources * Math.Clamp(count - 1, 0, _maxItemCount - 1);
+        var lowest = _defaultBtnPos - (growth + textHeight) / 2;
+
+        _scroll.Object.SetActive(count > _maxItemCount);
+        _resourcesList.Object.MoveTo(y: 400 + (note - growth - textHeight) / 2);
+        _resourcesGrid.Object.MoveTo(y: growth - 350);
+        _goBackground.Scale = _goBackground.Scale with { Y = _baseSize + textHeight + note + growth };
+        _btnClose.MoveTo(y: _defaultBtnClosePos + (textHeight + note + growth) / 2);
+        _text.Object.MoveTo(y: _defaultTextPos + growth / 2);
+
+        var hasItems = NetReciveItem.lastReceivedItem.Count > 0;
+        var staysHere = !hasItems || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
+        _btnOkay.SetActive(!isFull && staysHere);
+        _btnStorage.Object.SetActive(!isFull && !staysHere);
+        _btnMail.Object.SetActive(isFull && VMFullsizePopup.Instance?.IsOpen(Mailbox) != true);
+        _goMsgInventoryFull.SetActive(isFull);
+
+        _btnOkay.MoveTo(y: lowest);
+        _btnStorage.Object.MoveTo(y: lowest);
+        _btnMail.Object.MoveTo(y: lowest - note / 2);
+        _goMsgInventoryFull.Position = _btnMail.Object.Position with { Y = lowest + note / 2 };
+    }
+
+    void GoTo(Action open)
+    {
+        ResourceListPopupClose();
+        VMController.GetInstance()?.ClosePopups();
+        open();
+        CloseBasePopup(Object);
+    }
+
+    void ExplainItem(MailItemButton line)
+    {
+        var info = line.ResourceInfo;
+        var id = info.resourceType switch
+        {
+            AllResourceType.PartsItemReceived => UserDataManager.GetInstance().Item.GetItem((double)info.additionalInfo)?.EItemID ?? -1,
+            AllResourceType.PartsItem => info.ItemId,
+            _ => -1,
+        };
+        if (GameDataManager.GetInstance().GetPartItemData(id) is { } item)
+            DragItemButton.OpenInfoPopup(item, Object);
+    }
+}

@@ -1,0 +1,122 @@
+namespace Tamberlow.UI;
+
+/// <summary>Offers up to three ways to more of a resource: one unit or the rest for gold, or some for an advertisement.</summary>
+public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
+{
+    public Sprite _bg = null!;
+
+    /// <summary>The background's width where fewer offers are shown.</summary>
+    public float _bgSizeSmall;
+    public Label _lbTitle = null!;
+    public UILabelButton _btnOption1 = null!, _btnOption2 = null!, _btnOptionAd = null!;
+
+    /// <summary>What the offers cost and what they give.</summary>
+    public GeneralResourceCounter _resourceTemplate1 = null!, _resourceTemplate2 = null!;
+    public GeneralResourceCounter _rewardTemplate1 = null!, _rewardTemplate2 = null!, _rewardTemplateAd = null!;
+    public SceneObject _btnX = null!;
+
+    float _bgSizeDefault;
+    bool _opened;
+
+    public OnClickOK? CallBackFunc1 { get; set; }
+    public OnClickOK? CallBackFunc2 { get; set; }
+    public OnClickOK? CallBackFuncAd { get; set; }
+    public OnClickCancel? CallBackFuncOnCancel { get; set; }
+
+    public override void OpenPopup()
+    {
+        base.OpenPopup();
+        _btnOption1.Object.Parent!.SetActive(false);
+        _btnOption2.Object.Parent!.SetActive(false);
+        _btnOptionAd.Object.SetActive(false);
+        _opened = true;
+    }
+
+    public override void ClosePopup(bool ondestroy)
+    {
+        _opened = false;
+        base.ClosePopup(ondestroy);
+    }
+
+    public void UnhidePopup()
+    {
+        if (_opened)
+            OpenPopup();
+    }
+
+    public void SetTitle(string text) => _lbTitle.Text = text.Length == 0 ? L10N.GetLang("UI_GENERAL_NOTIFICATION", true).ToUpperInvariant() : text;
+
+    public void SetFirstOption(int cost, int count, AllResourceType rewardType, OnClickOK? func)
+    {
+        CallBackFunc1 = func;
+        Offer(_btnOption1, _resourceTemplate1, _rewardTemplate1, cost, count, rewardType);
+    }
+
+    public void SetSecondOption(int cost, int count, AllResourceType rewardType, OnClickOK? func)
+    {
+        CallBackFunc2 = func;
+        Offer(_btnOption2, _resourceTemplate2, _rewardTemplate2, cost, count, rewardType);
+    }
+
+    public void SetAdReward(int count, AllResourceType rewardType, OnClickOK? adCallback)
+    {
+        CallBackFuncAd = adCallback;
+        _btnOptionAd.Object.SetActive(true);
+        _rewardTemplateAd.Set((int)rewardType, count, checkSufficient: false);
+    }
+
+    public void SetBackgroundSize(bool small) =>
+        _bg.Object.Scale = _bg.Object.Scale with { X = small ? _bgSizeSmall : _bgSizeDefault };
+
+    public override void AddEvent()
+    {
+        foreach (var button in new[] { _btnOption1.Object, _btnOption2.Object, _btnOptionAd.Object, _btnX })
+            button.OnClick(OnClickEvent);
+    }
+
+    public void OnCancle()
+    {
+        ClosePopup(false);
+        CallBackFuncOnCancel?.Invoke();
+    }
+
+    /// <summary>The advertisement was watched to its end, which may be long after the popup has closed.</summary>
+    public void OnReward(AdReward reward) => CallBackFuncAd?.Invoke();
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
+    protected override void OnCreated() => _bgSizeDefault = _bg.Object.Scale.X;
+
+    protected override void OnShown() => ShownPopups.Enter(Object);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
+
+    protected override void OnFirstFrame()
+    {
+        AddEvent();
+        base.OnFirstFrame();
+    }
+
+    static void Offer(UILabelButton button, GeneralResourceCounter price, GeneralResourceCounter reward, int cost, int count, AllResourceType rewardType)
+    {
+        button.Object.Parent!.SetActive(true);
+        price.Set((int)AllResourceType.Point, cost, checkSufficient: true);
+        reward.Set((int)rewardType, count, checkSufficient: false);
+    }
+
+    /// <summary>The popup is closed before the callback runs; the advertisement is started by its own button.</summary>
+    void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go == _btnX)
+        {
+            OnCancle();
+            return;
+        }
+        ClosePopup(false);
+        if (go == _btnOption1.Object)
+            CallBackFunc1?.Invoke();
+        else if (go == _btnOption2.Object)
+            CallBackFunc2?.Invoke();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tamberlow.UI;
+
+/// <summary>Lets the player write or change a text.</summary>
+public sealed class VInputMsgPopup : Component, IBackableUI
+{
+    public Label _lbTitle = null!;
+    public InputField _lbMsg = null!;
+
+    public OnClickOKWithMsg? CallBackFunc { get; set; }
+
+    public void OpenMsgPopup() => Object.SetActive(true);
+
+    public void CloseMsgPopup() => Object.SetActive(false);
+
+    public void SetTitle(string text) => _lbTitle.Text = text;
+
+    public void SetMessage(string text) => _lbMsg.Text = text;
+
+    public void AddEvent() => Object.OnAnyClick(OnClickEvent);
+
+    public bool OnBack()
+    {
+        CloseMsgPopup();
+        return true;
+    }
+
+    protected override void OnCreated() => AddEvent();
+
+    protected override void OnShown() => ShownPopups.Enter(Object);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go.Name is not ("btnConfirm" or "btnCancel"))
+            return;
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go.Name == "btnConfirm")
+            Confirm();
+        else
+            CloseMsgPopup();
+    }
+
+    void Confirm()
+    {
+        var text = _lbMsg.Text;
+        if (text.Length > GameDataManager.GetInstance().GetWorldConfig().MaxLengthMailContent)
+        {
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction((int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("UI_GUILD_MESSAGE_LEN_ERR", true), "", null, []);
+            return;
+        }
+        CloseMsgPopup();
+        CallBackFunc?.Invoke(text);
+    }
+}

@@ -1,0 +1,243 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The standard message: a title, a text that scrolls when it is long, one or two answers and, above OK, the price of
+/// agreeing. Messages that come while it is busy wait their turn.
+/// </summary>
+public class VMMsgPopup : BasePopup
+{
+    /// <summary>Which answers there are; every message passes it as a number.</summary>
+    public enum MsgPopupType
+    {
+        OK = 0,
+        OK_CANCEL = 1,
+    }
+
+    /// <summary>A message with all that belongs to it.</summary>
+    public sealed record MsgPopupInfo(
+        string? title, string contents, int type, OnClickOK? callbackClick, OnClickCancel? callbackCancel, (int Type, int Amount)[]? resources)
+    {
+        /// <summary>Answers with texts and colours of their own.</summary>
+        public MsgPopupButtons? buttons { get; init; }
+    }
+
+    /// <summary>The primary answer is the Cancel button; a missing sprite keeps the usual one.</summary>
+    public sealed record MsgPopupButtons(string lbPrimary, string lbSecondary, string? spPrimary, string? spSecondary);
+
+    const string OkSprite = "Button_general_sky", GoldSprite = "Button_general_yellow", CancelSprite = "Button_general_red";
+
+    public Label _lbTitle = null!, _lbMsg = null!;
+    public UILabelButton _btnOK = null!, _btnCancel = null!;
+    public Sprite _sprBtnOkBg = null!;
+    public SceneObject _btnX = null!;
+    public LayoutGroup _popupContents = null!;
+    public Sprite _sprPopupBG = null!;
+
+    /// <summary>The row of prices above OK.</summary>
+    public LayoutGroup _okBtnResourceContents = null!;
+    public Sprite _sprOkBtnResourceBG = null!;
+    public SceneObject _resourceList = null!;
+
+    /// <summary>One price; it lies outside the row and is copied into it.</summary>
+    public GeneralResourceCounter _resourceTemplate = null!;
+    public ScrollView _dragPanel = null!;
+    public ClipPanel _clippingPanel = null!;
+
+    readonly Queue<MsgPopupInfo> _waiting = new();
+    bool _opened, _laidOut;
+    int _buttonType, _openings;
+
+    public OnClickOK? CallBackFunc { get; set; }
+    public OnClickCancel? CallBackFuncOnCancel { get; set; }
+
+    public void Show(MsgPopupInfo message)
+    {
+        OpenPopup();
+        (CallBackFunc, CallBackFuncOnCancel) = (message.callbackClick, message.callbackCancel);
+        SetDefaultButtons();
+        if (message.buttons is { } own)
+            SetButtons(own.lbPrimary, own.lbSecondary, own.spPrimary, own.spSecondary);
+        SetButtonType(message.type);
+        SetMessage(message.contents);
+        SetTitle(message.title);
+        SetResources(message.resources);
+    }
+
+    public void SetNextMsg(MsgPopupInfo message) => _waiting.Enqueue(message);
+
+    /// <summary>Shows the message that has waited longest.</summary>
+    public void OpenDelayedMsgPopup()
+    {
+        if (_waiting.TryDequeue(out var message))
+            Show(message);
+    }
+
+    public override void OpenPopup()
+    {
+        (CallBackFunc, CallBackFuncOnCancel) = (null, null);
+        base.OpenPopup();
+        ShowResourceRow(false);
+        _opened = true;
+        _openings++;
+    }
+
+    public override void ClosePopup(bool ondestroy)
+    {
+        _opened = false;
+        if (!ondestroy)
+        {
+            ShowResourceRow(false);
+            _sprBtnOkBg.SpriteName = OkSprite;
+        }
+        base.ClosePopup(ondestroy);
+    }
+
+    public void SetMessage(string text)
+    {
+        _lbMsg.Text = text;
+        _dragPanel.Enabled = _clippingPanel.ClipRange.W < _lbMsg.Height();
+        _clippingPanel.ClipRange = _clippingPanel.ClipRange with { Y = 0 };
+        _dragPanel.ResetPosition();
+    }
+
+    public void SetErrorMessage(string text) => SetMessage(text);
+
+    /// <summary>An empty title becomes the usual one of the button type, which must be set before.</summary>
+    public void SetTitle(string? text)
+    {
+        if (text?.Length != 0)
+            _lbTitle.Text = text ?? "";
+        else if (_buttonType is 0 or 1)
+            _lbTitle.Text = L10N.GetLang(_buttonType == 0 ? "UI_GENERAL_NOTIFICATION" : "UI_GENERAL_BTN_CONFIRM", true).ToUpperInvariant();
+    }
+
+    public void SetButtonType(int type)
+    {
+        _buttonType = type;
+        if (type is not (0 or 1))
+            return;
+        _btnOK.Object.SetActive(true);
+        _btnCancel.Object.SetActive(type == 1);
+        _btnX.SetActive(type == 1);
+        AudioManager.Instance.PlayUISound(Object, type == 0 ? "Alarm_Popup_Error" : "Alarm_Popup_OK_CANCEL");
+    }
+
+    public void SetDefaultButtons() =>
+        SetButtons(L10N.GetLang("UI_GENERAL_CANCEL", true), L10N.GetLang("UI_GENERAL_BTN_CONFIRM", true), CancelSprite, OkSprite);
+
+    public void SetButtons(string lbPrimary, string lbSecondary, string? spPrimary, string? spSecondary)
+    {
+        Set(_btnCancel, lbPrimary, spPrimary);
+        Set(_btnOK, lbSecondary, spSecondary);
+
+        static void Set(UILabelButton button, string text, string? sprite)
+        {
+            button.Text = text;
+            if (sprite is not null)
+                button.SetBg(sprite);
+        }
+    }
+
+    /// <summary>Shows what agreeing costs; gold turns OK yellow.</summary>
+    public void SetResources((int Type, int Amount)[]? resources)
+    {
+        ShowResourceRow(resources is { Length: > 0 });
+        if (resources is null or [])
+            return;
+        var prices = Array.FindAll(resources, price => price.Amount > 0);
+        while (_resourceList.Children.Count < prices.Length)
+            _resourceTemplate.Object.Copy(_resourceList).SetActive(true);
+        var counters = _resourceList.GetAllBelow<GeneralResourceCounter>(includeInactive: true);
+        for (var i = 0; i < counters.Count; i++)
+        {
+            counters[i].Object.SetActive(i < prices.Length);
+            if (i < prices.Length && counters[i].Set(prices[i].Type, prices[i].Amount, checkSufficient: true))
+                _sprBtnOkBg.SpriteName = GoldSprite;
+        }
+    }
+
+    public override void AddEvent()
+    {
+        _btnOK.Object.OnClick(OnClickEvent);
+        _btnCancel.Object.OnClick(OnClickEvent);
+        _btnX.OnClick(OnClickEvent);
+    }
+
+    /// <summary>Means Cancel where there is one, else OK.</summary>
+    public override bool OnBack()
+    {
+        Answer(agreed: _buttonType != (int)MsgPopupType.OK_CANCEL);
+        return true;
+    }
+
+    public void OnCancle() => Answer(agreed: false);
+
+    protected override void ShowNext()
+    {
+        if (_waiting.Count > 0)
+            OpenDelayedMsgPopup();
+        else
+            base.ShowNext();
+    }
+
+    protected override void OnCreated() => _resourceTemplate.Object.SetActive(false);
+
+    protected override void OnShown() => ShownPopups.Enter(Object);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
+
+    protected override void OnFirstFrame()
+    {
+        AddEvent();
+        base.OnFirstFrame();
+    }
+
+    /// <summary>Lays the contents out in the frame of the opening and fits the backgrounds to them in the next.</summary>
+    protected override void OnLateFrame()
+    {
+        if (_laidOut)
+        {
+            _laidOut = false;
+            var size = _popupContents.Size;
+            _sprPopupBG.Object.Scale = new Vector3(size.X, size.Y + _popupContents.Padding.Top + _popupContents.Padding.Bottom, 1);
+            _sprOkBtnResourceBG.Object.Scale = new Vector3(_okBtnResourceContents.Size, 0);
+        }
+        if (!_opened)
+            return;
+        (_opened, _laidOut) = (false, true);
+        _popupContents.Rebuild();
+        _okBtnResourceContents.Rebuild();
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go == _btnOK.Object)
+            Answer(agreed: true);
+        else if (go == _btnCancel.Object || go == _btnX)
+            Answer(agreed: false);
+    }
+
+    /// <summary>
+    /// The callback runs first, so that a message it raises waits until this one is closed. When the callback has brought
+    /// out another message itself, that one stays.
+    /// </summary>
+    void Answer(bool agreed)
+    {
+        var answered = _openings;
+        if (agreed)
+            CallBackFunc?.Invoke();
+        else
+            CallBackFuncOnCancel?.Invoke();
+        if (answered == _openings)
+            ClosePopup(false);
+    }
+
+    void ShowResourceRow(bool shown)
+    {
+        _sprOkBtnResourceBG.Object.SetActive(shown);
+        _resourceList.SetActive(shown);
+    }
+}

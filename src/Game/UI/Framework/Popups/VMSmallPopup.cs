@@ -1,0 +1,79 @@
+namespace Tamberlow.UI;
+
+/// <summary>Holds the small popups of the map screens and keeps the present screen's ready.</summary>
+public sealed class VMSmallPopup : Component
+{
+    /// <summary>Where the present screen's popups hang, and where the others do.</summary>
+    public SceneObject Active = null!, Inactive = null!;
+    public BasePopup localPopup = null!, resourcePopup = null!, worldPopup = null!, portPopup = null!, battlePrepPopup = null!, nftMinePopup = null!;
+
+    BasePopup[] _attached = [];
+    ScType _screen = ScType.NONE;
+
+    public void SetAddPopup(int scType)
+    {
+        _screen = (ScType)scType;
+        foreach (var popup in _attached)
+            Hang(popup, Inactive);
+        _attached = PopupsOf(_screen);
+        foreach (var popup in _attached)
+        {
+            popup.AddEvent();
+            Hang(popup, Active);
+        }
+    }
+
+    /// <summary>Shows the screen's popup; on the world map a selection means the harbour.</summary>
+    public void OpenSmallPopup(object? selectedInfo)
+    {
+        if (_attached.Length == 0 || _screen == ScType.Battle)
+            return;
+        if (_screen == ScType.City)
+            _attached[0].Call("SetData", selectedInfo);
+        var popup = selectedInfo is not null && _attached.Length > 1 ? _attached[1] : _attached[0];
+        popup.Object.SetActive(true);
+    }
+
+    public void CloseSmallPopup()
+    {
+        foreach (var popup in _attached)
+            popup.Object.SetActive(false);
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        CloseSmallPopup();
+    }
+
+    protected override void OnCreated()
+    {
+        UIEventDispatcher.GetInstance().ChangeScreenEvent += SetAddPopup;
+        Active.SetActive(true);
+        Inactive.SetActive(false);
+    }
+
+    protected override void OnDestroyed() => UIEventDispatcher.GetInstance().ChangeScreenEvent -= SetAddPopup;
+
+    BasePopup[] PopupsOf(ScType screen) => screen switch
+    {
+        ScType.City => [nftMinePopup],
+        ScType.Local => [localPopup],
+        ScType.World => [worldPopup, portPopup],
+        ScType.Battle => [battlePrepPopup],
+        ScType.FarmProductMap or ScType.MineProductMap => [resourcePopup],
+        _ => [],
+    };
+
+    static void Hang(BasePopup popup, SceneObject holder)
+    {
+        popup.Object.SetActive(false);
+        popup.Object.SetParent(holder);
+    }
+}
+
+/// <summary>Marks a button that stands for a tab of the full-size popup.</summary>
+public sealed class VBtnSmallPopup : Component
+{
+    public int LinkLargePopIndex;
+}

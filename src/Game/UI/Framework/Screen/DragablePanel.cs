@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>A map that the player drags and zooms; it always fills the view.</summary>
+public class DragablePanel : Component, IOnClickEventHandler
+{
+    const float DoubleTapSeconds = 0.2f, WheelZoom = 6;
+
+    /// <summary>What is moved and scaled; by default the panel itself.</summary>
+    public SceneObject? zoomTarget;
+
+    /// <summary>The map's size: this collider's, or else that of the background.</summary>
+    public BoxCollider? BoxColliderToCheckSize;
+    public WorldSprite? BGSprite;
+
+    public float _scrollSpeedRatio = 1;
+
+    /// <summary>Seconds that a pinch takes from the smallest to the largest scale.</summary>
+    public float _zoomTotalStapTime = 1;
+    public float _maxZoomInScale = 2, _maxZoomOutScale = 0.5f;
+
+    /// <summary>Reckons the smallest scale from the map's size, so that it still fills the view.</summary>
+    public bool _CalcZoomOutToFit = true;
+
+    /// <summary>The share of the map that the view may reach.</summary>
+    public Vector2 _maxPosRatio = new(0.98f, 0.98f);
+    public float _defaultZoomScale = 1;
+    public Vector2 _defaultPos;
+
+    protected bool _isPanelDrag;
+
+    SceneObject _target = null!;
+    Vector2 _visibleSize, _reachableSize, _zoomedSize, _range, _middle;
+    float _zoomStep, _stepDelay, _untilNextStep, _fingerDistance;
+    double _lastTap = double.NegativeInfinity;
+    bool _pinches;
+
+    public virtual void OnClickEvent(SceneObject go) => _isPanelDrag = false;
+
+    public virtual void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (press)
+            _isPanelDrag = false;
+    }
+
+    public void OnDragEvent(SceneObject go, Vector2 value)
+    {
+        _isPanelDrag = true;
+        Scroll(value);
+    }
+
+    /// <summary>A drag that ends is no tap.</summary>
+    public void OnDragPanelPressEvent(SceneObject go, bool ispressed)
+    {
+        if (ispressed || !_isPanelDrag)
+            return;
+        _isPanelDrag = false;
+        _lastTap = double.NegativeInfinity;
+    }
+
+    /// <summary>Shows a place of the map at a scale; what is missing is taken from the panel's defaults.</summary>
+    public void SetZoomOnPos(Vector2? Pos = null, float? ZoomScale = null)
+    {
+        var scale = ZoomScale ?? Math.Clamp(_defaultZoomScale, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
+        SetZoom(new Vector3(scale, scale, _target.Scale.Z));
+        ScrollToPos(new Vector3(Pos ?? _defaultPos, _target.Position.Z));
+    }
+
+    public virtual void SetZoom(Vector3 newZoom)
+    {
+        _target.Scale = newZoom;
+        CalcZoomRange();
+    }
+
+    public void CalcZoomRange()
+    {
+        _zoomedSize = _reachableSize * _target.Scale.X;
+        _range = Vector2.Max((_zoomedSize - _visibleSize) / 2, Vector2.Zero);
+    }
+
+    /// <summary>Puts the map where asked, as far as it still fills the view.</summary>
+    public virtual void ScrollToPos(Vector3 newPos) =>
+        _target.Position = newPos with { X = Math.Clamp(newPos.X, -_range.X, _range.X), Y = Math.Clamp(newPos.Y, -_range.Y, _range.Y) };
+
+    public bool Scroll(Vector2 delta)
+    {
+        if (_pinches)
+            return false;
+        ScrollToPos(_target.Position + new Vector3(delta * _scrollSpeedRatio, 0));
+        return true;
+    }
+
+    public void ZoomIn(Vector2 PointRatio) => Zoom(_zoomStep, PointRatio);
+
+    public void ZoomOut(Vector2 PointRatio) => Zoom(-_zoomStep, PointRatio);
+
+    protected override void OnFirstFrame()
+    {
+        _target = zoomTarget ?? Object;
+        _visibleSize = new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight) * (Camera.Main?.OrthographicSize ?? 1);
+        _reachableSize = MapSize() * _maxPosRatio;
+        if (_CalcZoomOutToFit)
+            _maxZoomOutScale = Math.Max(_visibleSize.X / _reachableSize.X, _visibleSize.Y / _reachableSize.Y);
+        _zoomStep = (_maxZoomInScale - _maxZoomOutScale) / (_zoomTotalStapTime * Tamberlow.Engine.Screen.TargetFrameRate);
+        _stepDelay = Math.Min(_zoomTotalStapTime, 1) / Tamberlow.Engine.Screen.TargetFrameRate;
+        SetZoomOnPos();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Input.Pinch is { } wheel && IsOnMap(wheel.Target))
+            ZoomAt(wheel);
+        if (Input.Touches.Count == 0)
+            return;
+        if (!IsOnMap(Camera.Main?.Pick(Input.Position)?.Object))
+            return;
+        if (!_isPanelDrag && Input.Touches is [{ HasEnded: true }])
+            Tap();
+        Pinch(Input.Touches);
+    }
+
+    Vector2 MapSize()
+    {
+        var area = BoxColliderToCheckSize ?? BGSprite?.Object.Get<BoxCollider>() ?? BGSprite?.Object.Add<BoxCollider>();
+        if (area is null)
+            return _visibleSize;
+        return new Vector2(area.Size.X * area.Object.Scale.X, area.Size.Y * area.Object.Scale.Y);
+    }
+
+    /// <summary>A touch on a popup or a display is none of the map's business.</summary>
+    static bool IsOnMap(SceneObject? hit) => hit is null || hit.GetAbove<DragablePanel>() is not null;
+
+    void Tap()
+    {
+        if (Clock.RealNow - _lastTap >= DoubleTapSeconds)
+        {
+            _lastTap = Clock.RealNow;
+            return;
+        }
+        var point = _target.ToLocal(Camera.Main!.ToWorld(Input.Position));
+        SetZoomOnPos(new Vector2(-point.X, -point.Y), _target.Scale.X == _maxZoomOutScale ? _maxZoomInScale : _maxZoomOutScale);
+    }
+
+    void Pinch(IReadOnlyList<Touch> touches)
+    {
+        var began = !_pinches;
+        _pinches = touches.Count > 1;
+        if (!_pinches)
+        {
+            _untilNextStep = 0;
+            return;
+        }
+        if (_untilNextStep > 0)
+        {
+            _untilNextStep -= Clock.UnscaledDelta;
+            return;
+        }
+        var distance = Vector2.Distance(touches[0].Position, touches[1].Position);
+        if (began)
+            _middle = Middle();
+        else if (distance != _fingerDistance)
+            Zoom(distance > _fingerDistance ? _zoomStep : -_zoomStep, _middle);
+        _fingerDistance = distance;
+        _untilNextStep += _stepDelay;
+    }
+
+    /// <summary>The point of the map in the middle of the view, as a share of its size.</summary>
+    Vector2 Middle() => -new Vector2(_target.Position.X, _target.Position.Y) / _zoomedSize;
+
+    void Zoom(float step, Vector2 middle)
+    {
+        var scale = Math.Clamp(_target.Scale.X + step, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
+        SetZoom(new Vector3(scale, scale, _target.Scale.Z));
+        ScrollToPos(new Vector3(-middle * _zoomedSize, _target.Position.Z));
+    }
+
+    /// <summary>Zooms so that the point below the mouse stays below it.</summary>
+    void ZoomAt(Pinch wheel)
+    {
+        var point = Camera.Main!.ToWorld(wheel.Center);
+        var onMap = _target.ToLocal(point);
+        Zoom(wheel.Amount * _zoomStep * WheelZoom, Middle());
+        var now = _target.ToLocal(point);
+        Scroll(new Vector2(now.X - onMap.X, now.Y - onMap.Y) * _target.Scale.X);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Tamberlow.UI;
+
+/// <summary>Gets the clicks and presses of a list's buttons. A press that hits none comes without an object.</summary>
+public interface IOnClickEventHandler
+{
+    void OnClickEvent(SceneObject go);
+
+    void OnPressEvent(SceneObject? go, bool press);
+}
+
+/// <summary>A page of the building popup or of the full-size popup.</summary>
+public abstract class BaseTab : Component, IOnClickEventHandler, IBackableUI
+{
+    /// <summary>The page is laid out and seen, two frames after <see cref="Initialize"/>.</summary>
+    public virtual void OnTabOpen() { }
+
+    public virtual void OnTabClose() { }
+
+    public virtual void OnClickEvent(SceneObject go) { }
+
+    public virtual void OnItemSelectEventAction(BaseDragButton selected) { }
+
+    public virtual void OnListRefreshEventAction() { }
+
+    /// <summary>Fills the page for its row of the table; it may not be visible yet, and may be filled again later.</summary>
+    public virtual void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) { }
+
+    public virtual bool OnBack() => false;
+
+    public virtual void OnPressEvent(SceneObject? go, bool press) { }
+
+    public virtual void OnBuildingLevelUp(int buildingIndex) { }
+}

@@ -1,0 +1,62 @@
+namespace Tamberlow.UI;
+
+/// <summary>Seconds that run down beside a bar; red and grey while overheated.</summary>
+public sealed class CooltimeWidget : Component
+{
+    static readonly Color Red = new(1, 0, 0);
+
+    public Label _lbTimeLabel = null!, _lbCurrentTime = null!;
+    public Slider _sliderCooltime = null!;
+
+    float _fullTime;
+
+    public int currentCooltime { get; private set; } = -1;
+    public bool bOverheated { get; private set; }
+
+    public void Initialize(string titleKey, int fullTime)
+    {
+        if (titleKey.Length > 0)
+            _lbTimeLabel.Text = L10N.GetLang(titleKey, true) ?? titleKey;
+        (currentCooltime, _fullTime, bOverheated) = (0, fullTime, false);
+        UpdateDisplay();
+    }
+
+    public void UpdateTime(int seconds, bool overheated)
+    {
+        currentCooltime = Math.Max(seconds, 0);
+        SetOverheated(overheated);
+        UpdateDisplay();
+    }
+
+    protected override void OnCreated()
+    {
+        TimerController.OnUpdate -= CountDown;
+        TimerController.OnUpdate += CountDown;
+    }
+
+    protected override void OnDestroyed() => TimerController.OnUpdate -= CountDown;
+
+    void CountDown()
+    {
+        if (currentCooltime < 1)
+            return;
+        currentCooltime--;
+        UpdateDisplay();
+        if (currentCooltime == 0)
+            SetOverheated(false);
+    }
+
+    void SetOverheated(bool overheated)
+    {
+        bOverheated = overheated;
+        _lbCurrentTime.Color = overheated ? Red : Color.White;
+        foreach (var sprite in Object.GetAllBelow<Sprite>())
+            sprite.grayScale = overheated ? 1 : 0;
+    }
+
+    void UpdateDisplay()
+    {
+        _lbCurrentTime.Text = GameTime.ConvertSecToMin(currentCooltime);
+        _sliderCooltime.Value = _fullTime > 0 ? currentCooltime / _fullTime : 0;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tamberlow.UI;
+
+/// <summary>Listening to what the pointer does to an object; a handler is never registered twice.</summary>
+public static class PointerExtensions
+{
+    public static void OnClick(this SceneObject target, Action<SceneObject> handler)
+    {
+        var listener = PointerListener.Of(target);
+        listener.Clicked -= handler;
+        listener.Clicked += handler;
+    }
+
+    public static void OnPress(this SceneObject target, Action<SceneObject, bool> handler)
+    {
+        var listener = PointerListener.Of(target);
+        listener.Pressed -= handler;
+        listener.Pressed += handler;
+    }
+
+    /// <summary>Hears the clicks on everything below that the pointer can hit, hidden things included.</summary>
+    public static void OnAnyClick(this SceneObject root, Action<SceneObject> handler) =>
+        root.ForEachCollider(target => target.OnClick(handler));
+
+    public static void OnAnyPress(this SceneObject root, Action<SceneObject, bool> handler) =>
+        root.ForEachCollider(target => target.OnPress(handler));
+
+    public static void IgnoreClick(this SceneObject? target, Action<SceneObject> handler)
+    {
+        if (target?.Get<PointerListener>() is { } listener)
+            listener.Clicked -= handler;
+    }
+
+    public static void IgnorePress(this SceneObject? target, Action<SceneObject, bool> handler)
+    {
+        if (target?.Get<PointerListener>() is { } listener)
+            listener.Pressed -= handler;
+    }
+
+    public static void RemoveListeners(this SceneObject? target) => target?.Get<PointerListener>()?.RemoveAll();
+
+    public static void RemoveAllListeners(this SceneObject root) => root.ForEachCollider(RemoveListeners);
+
+    static void ForEachCollider(this SceneObject root, Action<SceneObject> action)
+    {
+        foreach (var collider in root.GetAllBelow<BoxCollider>(includeInactive: true))
+            action(collider.Object);
+    }
+}

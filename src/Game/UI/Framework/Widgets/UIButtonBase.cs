@@ -1,0 +1,101 @@
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The common feel of the game's buttons: the click sound, a background that sizes the touch area, and the greyed look.
+/// What a click does is the screen's business.
+/// </summary>
+public abstract class UIButtonBase : Component
+{
+    public Sprite? _spIcon;
+
+    /// <summary>Takes the background's place while the button is disabled.</summary>
+    public Sprite? _spIconDisabled;
+
+    /// <summary>Empty for the usual click, "none" for silence.</summary>
+    public string soundName = "";
+
+    protected BoxCollider? col;
+    protected bool isSelected = true;
+
+    public virtual bool Selected
+    {
+        get => isSelected;
+        set
+        {
+            Prepare();
+            SetActive(value);
+            isSelected = value;
+        }
+    }
+
+    /// <summary>Whether the button looks and feels alive.</summary>
+    public bool isEnabled
+    {
+        get => isEnabledCollision;
+        set
+        {
+            Prepare();
+            SetActive(value);
+            col?.Enabled = value;
+        }
+    }
+
+    /// <summary>Whether the pointer can hit the button; its look stays.</summary>
+    public bool isEnabledCollision
+    {
+        get
+        {
+            if (col is null)
+                Prepare();
+            return col is { Enabled: true };
+        }
+        set
+        {
+            Prepare();
+            col?.Enabled = value;
+        }
+    }
+
+    public void SetBg(string spriteName) => _spIcon?.SpriteName = spriteName;
+
+    public void Reset() => Prepare();
+
+    /// <summary>Shows the normal or the disabled look.</summary>
+    public abstract void SetActive(bool enable);
+
+    /// <summary>Settles what depends on the template; runs whenever the button is shown and before its state changes.</summary>
+    protected abstract void Prepare();
+
+    protected override void OnCreated() => Object.OnClick(PlaySound);
+
+    protected override void OnShown() => Prepare();
+
+    protected void FindCollider()
+    {
+        if (col is not null || _spIcon is null)
+            return;
+        col = Object.GetBelow<BoxCollider>(includeInactive: true);
+        if (col is null)
+            return;
+        col.Size = _spIcon.Object.Scale;
+        _spIconDisabled?.Object.Scale = _spIcon.Object.Scale;
+    }
+
+    protected void SwapBackground(bool enable)
+    {
+        if (_spIconDisabled is null)
+            return;
+        _spIconDisabled.Object.SetActive(!enable);
+        _spIcon?.Object.SetActive(enable);
+    }
+
+    /// <summary>The look of everything on a disabled button, from the named colour templates.</summary>
+    protected static void Dim(Widget widget) =>
+        widget.colorConfig = ColorTemplateConfig.Instance.Get(widget is Sprite ? "Disabled_Icons" : "Disabled_Text");
+
+    void PlaySound(SceneObject go)
+    {
+        if (!soundName.Equals("none", StringComparison.OrdinalIgnoreCase))
+            AudioManager.Instance.PlayUISound(Object, soundName.Length == 0 ? "Click_General" : soundName);
+    }
+}

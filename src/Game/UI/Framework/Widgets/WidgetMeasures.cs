@@ -1,0 +1,19 @@
+namespace Tamberlow.UI;
+
+static class WidgetMeasures
+{
+    /// <summary>The printed width and height in the parent's units.</summary>
+    public static float Width(this Widget widget) => widget.RelativeSize.X * widget.Object.Scale.X;
+
+    public static float Height(this Widget widget) => widget.RelativeSize.Y * widget.Object.Scale.Y;
+
+    /// <summary>Where a widget's place lies in its width: 0 at the left edge, 1 at the right one.</summary>
+    public static float Share(this Pivot pivot) => (int)pivot % 3 * 0.5f;
+
+    /// <summary>Moves an object along one or two axes and keeps the rest.</summary>
+    public static void MoveTo(this SceneObject target, float? x = null, float? y = null)
+    {
+        var place = target.Position;
+        target.Position = place with { X = x ?? place.X, Y = y ?? place.Y };
+    }
+}
