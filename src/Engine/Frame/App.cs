@@ -23,10 +23,34 @@ public static class App
         if (IsQuitting)
             return;
         IsQuitting = true;
-        Quitting?.Invoke();
+        foreach (var listener in Delegate.EnumerateInvocationList(Quitting))
+            Guard(listener);
     }
 
-    internal static void RaisePaused(bool paused) => Paused?.Invoke(paused);
+    internal static void RaisePaused(bool paused)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Paused))
+            Guard(() => listener(paused));
+    }
 
-    internal static void RaiseFocused(bool focused) => Focused?.Invoke(focused);
+    internal static void RaiseFocused(bool focused)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(Focused))
+            Guard(() => listener(focused));
+    }
+
+    /// <summary>A program that runs another game in the same process has not quit yet.</summary>
+    internal static void Restart() => IsQuitting = false;
+
+    static void Guard(Action listener)
+    {
+        try
+        {
+            listener();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A listener of the program's events failed: {error}");
+        }
+    }
 }

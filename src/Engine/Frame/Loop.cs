@@ -44,6 +44,16 @@ public static class Loop
         Scene.SwitchIfAsked();
     }
 
+    /// <summary>Ends everything that runs and sets the game clock to 0.</summary>
+    internal static void Restart()
+    {
+        Scene.Clear();
+        Routines.Clear();
+        Input.Reset();
+        App.Restart();
+        (Clock.Now, Clock.Delta, Clock.TimeScale, _fixedNow) = (0, 0, 1, 0);
+    }
+
     static void RunFixedSteps(double until)
     {
         Clock.Delta = (float)FixedStep;

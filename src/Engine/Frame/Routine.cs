@@ -7,10 +7,13 @@ public sealed class Routine : IWait
     long _waitsSince;
     bool _running;
 
-    internal Routine(Component? owner, IEnumerator<IWait?> steps, string name) => (Owner, _steps, Name) = (owner, steps, name);
+    internal Routine(Component? owner, IEnumerator<IWait?> steps) => (Owner, _steps) = (owner, steps);
 
     public Component? Owner { get; }
-    public string Name { get; }
+
+    /// <summary>The name of the method that the task runs, for the log.</summary>
+    public string Name => _steps.GetType().Name is var type && type.IndexOf('>') is > 1 and var end ? type[1..end] : type;
+
     public bool IsOver { get; private set; }
 
     /// <summary>The unhandled error that ended the task.</summary>
@@ -30,10 +33,37 @@ public sealed class Routine : IWait
     /// <summary>Goes on if the wait is over; a wait never ends in the part of the frame in which it began.</summary>
     internal void Continue(bool endOfFrame)
     {
-        if (IsOver || _running || Owner is { IsDestroyed: true } || WaitsForEndOfFrame != endOfFrame)
+        if (WaitsForEndOfFrame == endOfFrame && (endOfFrame || _waitsSince < Clock.Frame))
+            StepIfDue();
+    }
+
+    /// <summary>Goes on if it waited for another task that has just ended.</summary>
+    internal void Follow()
+    {
+        if (_steps.Current is Routine && _waitsSince < Clock.Frame)
+            StepIfDue();
+    }
+
+    void StepIfDue()
+    {
+        if (IsOver || _running || Owner is { IsDestroyed: true } || !IsDue())
             return;
-        if (endOfFrame || (_waitsSince < Clock.Frame && _steps.Current is null or { IsOver: true }))
-            Step();
+        Step();
+        if (IsOver)
+            Routines.EndedOne = true;
+    }
+
+    bool IsDue()
+    {
+        try
+        {
+            return _steps.Current is null or { IsOver: true };
+        }
+        catch (Exception error)
+        {
+            Fail(error);
+            return false;
+        }
     }
 
     internal void Step()
@@ -46,14 +76,19 @@ public sealed class Routine : IWait
         }
         catch (Exception error)
         {
-            Error = error;
-            IsOver = true;
-            Log.Error($"Task {Name}{(Owner is null ? "" : $" of {Owner.Object.Path}")} ended: {error}");
+            Fail(error);
         }
         _running = false;
         _waitsSince = Clock.Frame;
         if (IsOver)
             _steps.Dispose();
+    }
+
+    void Fail(Exception error)
+    {
+        Error = error;
+        IsOver = true;
+        Log.Error($"Task {Name}{(Owner is null ? "" : $" of {Owner.Object.Path}")} ended: {error}");
     }
 }
 
@@ -62,10 +97,16 @@ static class Routines
 {
     static readonly List<Routine> Running = [];
 
-    public static Routine Start(Component? owner, IEnumerator<IWait?> steps, string name)
+    /// <summary>Set when a task ends, so that those who wait for it go on in the same frame.</summary>
+    public static bool EndedOne { get; set; }
+
+    public static Routine Start(Component? owner, IEnumerator<IWait?> steps)
     {
-        var routine = new Routine(owner, steps, name);
-        routine.Step();
+        var routine = new Routine(owner, steps);
+        if (owner is { IsDestroyed: true })
+            routine.Stop();
+        else
+            routine.Step();
         if (!routine.IsOver)
             Running.Add(routine);
         return routine;
@@ -78,6 +119,13 @@ static class Routines
                 Running[i].Stop();
     }
 
+    internal static void Clear()
+    {
+        foreach (var routine in Running)
+            routine.Stop();
+        Running.Clear();
+    }
+
     public static void RunDue() => Run(endOfFrame: false);
 
     public static void RunEndOfFrame() => Run(endOfFrame: true);
@@ -87,6 +135,12 @@ static class Routines
         var count = Running.Count;
         for (var i = 0; i < count; i++)
             Running[i].Continue(endOfFrame);
+        while (EndedOne)
+        {
+            EndedOne = false;
+            for (var i = 0; i < count; i++)
+                Running[i].Follow();
+        }
         Running.RemoveAll(static routine => routine.IsOver);
     }
 }

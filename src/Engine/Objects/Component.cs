@@ -61,7 +61,7 @@ public abstract class Component : ILiving
     protected virtual void OnEnabledChanged() { }
 
     /// <summary>Starts a task that ends with this component; the part before its first wait runs at once.</summary>
-    public Routine StartTask(IEnumerator<IWait?> steps) => Routines.Start(this, steps, steps.GetType().Name);
+    public Routine StartTask(IEnumerator<IWait?> steps) => Routines.Start(this, steps);
 
     public void StopAllTasks() => Routines.StopAll(this);
 
@@ -96,7 +96,7 @@ public abstract class Component : ILiving
 
     internal void Create()
     {
-        if (IsCreated || _destroyed)
+        if (IsCreated || IsDestroyed)
             return;
         IsCreated = true;
         OnCreated();

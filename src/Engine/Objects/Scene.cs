@@ -34,7 +34,23 @@ public static class Scene
                 root.Destroy();
         Removals.FinishAll();
         Name = next;
-        Builder(next);
+        try
+        {
+            Builder(next);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The scene {next} did not begin as it should: {error}");
+        }
+    }
+
+    /// <summary>Destroys everything, also what survives scenes.</summary>
+    internal static void Clear()
+    {
+        foreach (var root in RootList.ToArray())
+            root.Destroy();
+        Removals.FinishAll();
+        (Name, _next) = ("", null);
     }
 
     /// <summary>The first object of the scene with a name, or at a path from a root; inactive ones included.</summary>

@@ -59,24 +59,32 @@ public sealed partial class SceneObject
     {
         Exception? first = null;
         foreach (var component in components)
-            Try(component.Create);
-        foreach (var component in components)
-            Try(component.Show);
-        if (first is not null)
-            ExceptionDispatchInfo.Throw(first);
-
-        void Try(Action step)
-        {
             try
             {
-                step();
+                component.Create();
             }
             catch (Exception error)
             {
-                if (first is not null)
-                    Log.Error(error.ToString());
-                first ??= error;
+                Keep(error, ref first);
             }
-        }
+        foreach (var component in components)
+            try
+            {
+                component.Show();
+            }
+            catch (Exception error)
+            {
+                Keep(error, ref first);
+            }
+        if (first is not null)
+            ExceptionDispatchInfo.Throw(first);
+    }
+
+    /// <summary>The first error reaches the caller, once all others have had their turn; later ones are logged.</summary>
+    static void Keep(Exception error, ref Exception? first)
+    {
+        if (first is not null)
+            Log.Error(error.ToString());
+        first ??= error;
     }
 }

@@ -70,8 +70,11 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>Where nobody has looked since the last move, nobody has looked below either.</summary>
     void MarkMoved()
     {
+        if (_moved)
+            return;
         _moved = true;
         MoveVersion++;
         foreach (var child in _children)

@@ -173,7 +173,7 @@ public sealed partial class SceneObject : ILiving
         Removals.Add(this);
     }
 
-    public void Destroy(float afterSeconds) => Routines.Start(null, DestroyLater(afterSeconds), nameof(Destroy));
+    public void Destroy(float afterSeconds) => Routines.Start(null, DestroyLater(afterSeconds));
 
     IEnumerator<IWait?> DestroyLater(float seconds)
     {
@@ -195,7 +195,10 @@ public sealed partial class SceneObject : ILiving
             component.FinishDestruction();
         foreach (var child in _children.ToArray())
             if (child.Parent == this)
+            {
+                child._destroyed = true;
                 child.FinishDestruction();
+            }
     }
 }
 
