@@ -6,6 +6,16 @@ namespace Tamberlow.Engine;
 /// <summary>Pictures of the running scene as files, of any size and without regard to the window's.</summary>
 public static unsafe class Snapshot
 {
+    /// <summary>Whether parts of the picture are still being read.</summary>
+    public static bool IsIncomplete => FileTexture.AreUnderWay;
+
+    /// <summary>Asks for everything that the picture will need.</summary>
+    public static void Prepare()
+    {
+        if (Camera.Main is { } camera)
+            GameWindow.Renderer.Update(camera);
+    }
+
     /// <summary>Draws the scene in the screen's present size and saves it as a PNG file.</summary>
     public static void Save(string path)
     {

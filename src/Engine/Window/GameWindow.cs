@@ -20,14 +20,14 @@ public static class GameWindow
     /// <param name="hidden">For tools that only make pictures.</param>
     public static bool Open(string title, bool hidden = false)
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+        if (!Display.Exists())
             return Fail();
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
         Raylib.InitWindow(Screen.DesignWidth * 2 / 3, Screen.DesignHeight * 2 / 3, title);
         if (!Raylib.IsWindowReady())
             return Fail();
-        DisplayLoss.Watch();
+        Display.WatchLoss();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Clipboard.Read = Raylib.GetClipboardText_;
