@@ -1,0 +1,174 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Tamberlow.Art.City;
+
+/// <summary>A model's colours, what lies on the ground under it, and whether it snowed. Without a floor only shadows fall there.</summary>
+public sealed record Look(Model Model, SKBitmap? Floor = null, bool Snow = false);
+
+/// <summary>Photographs a model in 2:1 dimetric view under the sun of the upper left and an open sky.</summary>
+public static class Camera
+{
+    /// <summary>Half the width of a one-pace square on the screen.</summary>
+    public const float Pace = 32;
+
+    public static readonly float Rise = Pace * MathF.Sqrt(1.5f);
+    public static readonly Vector3 Viewer = Vector3.Normalize(new Vector3(1, 1, MathF.Sqrt(2 / 3f)));
+
+    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.5f, 0.42f, 1));
+    private static readonly Vector3 Sunlight = new(1.15f, 1.07f, 0.95f);
+    private static readonly Vector3 Skylight = new(0.56f, 0.56f, 0.67f);
+    private static readonly Vector3 Bounce = new(0.11f, 0.07f, 0.02f);
+    private static readonly Vector3 Snow = new(0.87f, 0.92f, 1.0f);
+    private static readonly Vector3 Frost = new(0.95f, 0.99f, 1.08f);
+    private static readonly Vector3 Shadow = new(0.16f, 0.12f, 0.20f);
+
+    private static readonly Vector3[] Sky = [.. Enumerable.Range(0, 11).Select(i =>
+    {
+        var height = 0.35f + 0.6f * (i + 0.5f) / 11;
+        var (sin, cos) = MathF.SinCos(i * 2.39996f);
+        return new Vector3(cos * MathF.Sqrt(1 - height * height), sin * MathF.Sqrt(1 - height * height), height);
+    })];
+
+    private static readonly Vector2[] Scatter = [.. Enumerable.Range(0, 64).Select(i =>
+        new Vector2(MathF.Cos(i * 0.0982f), MathF.Sin(i * 0.0982f)) * MathF.Sqrt(Noise.Hash(i, 7)))];
+
+    public static Vector2 Screen(Vector3 at) => new((at.X - at.Y) * Pace, (at.X + at.Y) * Pace / 2 - at.Z * Rise);
+
+    public static Vector3 OnGround(Vector2 screen) => new Vector3(screen.Y + screen.X / 2, screen.Y - screen.X / 2, 0) / Pace;
+
+    public static Span<uint> Pixels(SKBitmap picture) => MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
+
+    /// <summary>The smallest frame that holds the model and the shadow it throws on the ground.</summary>
+    public static SKRectI Frame(Model model)
+    {
+        var seen = model.Facets.SelectMany(facet => (Corner[])[facet.A, facet.B, facet.C]).Select(corner => corner.At)
+            .SelectMany(at => (Vector2[])[Screen(at), Screen(at - Sun * (MathF.Max(at.Z, 0) / Sun.Z))]).ToArray();
+        var (low, high) = (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
+        return new SKRectI((int)low.X - 12, (int)low.Y - 4, (int)high.X + 12, (int)high.Y + 10);
+    }
+
+    /// <summary>Takes one picture for every look. The looks share their shape, so light and shadow are found only once.</summary>
+    /// <param name="frame">The part of the screen to show; the model's origin is at 0, 0.</param>
+    public static SKBitmap[] Shoot(SKRectI frame, int samples, int detail, params Look[] looks)
+    {
+        var facets = looks[0].Model.Facets;
+        var film = new Raster(frame.Width * samples, frame.Height * samples);
+        var corner = new Vector2(frame.Left, frame.Top);
+        Vector3 Project(Vector3 at) => new((Screen(at) - corner) * samples, Vector3.Dot(at, Viewer));
+        film.Draw(facets, Project);
+        var sun = new Light(Sun, facets, detail);
+        var sky = Sky.AsParallel().AsOrdered().Select(from => new Light(from, facets, detail / 4f)).ToArray();
+
+        var pictures = looks.Select(_ => new SKBitmap(new SKImageInfo(frame.Width, frame.Height, SKColorType.Rgba8888, SKAlphaType.Premul)))
+            .ToArray();
+        Parallel.For(0, frame.Height, y =>
+        {
+            Span<Vector4> sums = stackalloc Vector4[looks.Length];
+            for (var x = 0; x < frame.Width; x++)
+            {
+                sums.Clear();
+                for (var i = 0; i < samples * samples; i++)
+                {
+                    var grain = (i * 5 % (samples * samples) + Noise.Hash(x, y)) / (samples * samples);
+                    Expose(x * samples + i % samples, y * samples + i / samples, grain, sums);
+                }
+                for (var i = 0; i < sums.Length; i++) Pixels(pictures[i])[y * frame.Width + x] = Pack(sums[i] / (samples * samples));
+            }
+        });
+        return pictures;
+
+        void Expose(int x, int y, float grain, Span<Vector4> sums)
+        {
+            var index = film.Index[y * film.Width + x];
+            if (index < 0)
+            {
+                Ground(new Vector2(x + 0.5f, y + 0.5f) / samples, grain, sums);
+                return;
+            }
+            var facet = facets[index];
+            var (a, b, c) = Raster.Weights(Project(facet.A.At), Project(facet.B.At), Project(facet.C.At), x + 0.5f, y + 0.5f);
+            var at = a * facet.A.At + b * facet.B.At + c * facet.C.At;
+            var normal = Vector3.Normalize(a * facet.A.Normal + b * facet.B.Normal + c * facet.C.Normal);
+            var uv = a * facet.A.Uv + b * facet.B.Uv + c * facet.C.Uv;
+            var light = Lit(normal, Reach(at, normal, grain), Open(at, normal, grain));
+            for (var i = 0; i < looks.Length; i++)
+            {
+                var colour = looks[i].Model.Facets[index].Paint(uv);
+                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal)) * Frost;
+                sums[i] += new Vector4(Vector3.Min(colour * light, Vector3.One), 1);
+            }
+        }
+
+        void Ground(Vector2 pixel, float grain, Span<Vector4> sums)
+        {
+            var at = OnGround(pixel + corner);
+            var (reach, open) = (Reach(at, Vector3.UnitZ, grain), Open(at, Vector3.UnitZ, grain));
+            var light = Lit(Vector3.UnitZ, reach, open);
+            var shade = 0.42f * (1 - reach) + 0.5f * MathF.Max(0, 0.8f - open);
+            for (var i = 0; i < looks.Length; i++)
+            {
+                var floor = looks[i].Floor is { } picture ? Pixels(picture)[(int)pixel.Y * frame.Width + (int)pixel.X] : 0;
+                var colour = Unpack(floor) * light * (looks[i].Snow ? Frost : Vector3.One);
+                sums[i] += floor == 0 ? new Vector4(Shadow * shade, shade) : new Vector4(Vector3.Min(colour, Vector3.One), 1);
+            }
+        }
+
+        float Reach(Vector3 at, Vector3 normal, float grain)
+        {
+            var seen = 0;
+            for (var i = 0; i < 3; i++)
+                if (sun.Reaches(Scattered(at, normal, grain + i / 3f, 0.07f))) seen++;
+            return seen / 3f;
+        }
+
+        float Open(Vector3 at, Vector3 normal, float grain)
+        {
+            float seen = 0, whole = 0;
+            var spot = Scattered(at, normal, grain, 0.26f);
+            for (var i = 0; i < sky.Length; i++)
+            {
+                var weight = MathF.Max(0, Vector3.Dot(normal, Sky[i]));
+                whole += weight;
+                if (weight > 0 && sky[i].Reaches(spot)) seen += weight;
+            }
+            return seen / whole;
+        }
+    }
+
+    /// <summary>A nearby spot of the same surface: looking from several of them softens every shadow.</summary>
+    private static Vector3 Scattered(Vector3 at, Vector3 normal, float grain, float radius)
+    {
+        var side = Vector3.Normalize(new Vector3(normal.Y + 0.01f, -normal.X, 0));
+        var shift = Scatter[(int)(grain * Scatter.Length) % Scatter.Length] * radius;
+        return at + normal * 0.06f + side * shift.X + Vector3.Cross(normal, side) * shift.Y;
+    }
+
+    /// <summary>Warm where the sun reaches, cool under the open sky, a little warmer on walls above lit ground.</summary>
+    private static Vector3 Lit(Vector3 normal, float reach, float open)
+    {
+        var shade = Skylight * (0.45f + 0.6f * open) + Bounce * (1 - MathF.Abs(normal.Z));
+        return Vector3.Lerp(shade, Sunlight * (0.78f + 0.22f * open), reach * Tones(Vector3.Dot(normal, Sun)));
+    }
+
+    /// <summary>Three tones on every form, with a short soft step between them.</summary>
+    private static float Tones(float facing) => 0.8f * Step(0, 0.16f, facing) + 0.2f * Step(0.5f, 0.75f, facing);
+
+    private static float Snowed(Vector3 at, Vector3 normal) =>
+        0.95f * Step(0.46f, 0.6f, normal.Z + 0.7f * (Noise.Smooth(at.X * 1.3f, at.Y * 1.3f + at.Z, 8) - 0.55f));
+
+    private static float Step(float from, float to, float value)
+    {
+        var t = Math.Clamp((value - from) / (to - from), 0, 1);
+        return t * t * (3 - 2 * t);
+    }
+
+    private static Vector3 Unpack(uint colour) => new Vector3(colour & 255, colour >> 8 & 255, colour >> 16 & 255) / 255;
+
+    private static uint Pack(Vector4 colour)
+    {
+        colour = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)colour.W << 24;
+    }
+}

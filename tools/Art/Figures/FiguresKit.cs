@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using Tamberlow.Art.Figures.Portraits;
+using Tamberlow.Art.Figures.Soldiers;
+
+namespace Tamberlow.Art.Figures;
+
+/// <summary>Portraits of heroes and units, the soldiers' parts with the book that moves them, missiles and blows.</summary>
+public static class FiguresKit
+{
+    static readonly SKRectI Face = SKRectI.Create(92, 58, 456, 456);
+
+    public static void Build(Pack pack)
+    {
+        var book = Barracks.Muster(Army.All);
+        var portraits = new ConcurrentBag<(Sprite Face, Sprite Full)>();
+        Func<(string Name, SKImage Face, SKImage Full)>[] sitters =
+        [
+            .. Heroes.All.Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
+            .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(book, soldier) is var (face, full) ? (soldier.Sprite, face, full) : default),
+        ];
+        Parallel.ForEach(Partitioner.Create(sitters, loadBalance: true), sitter =>
+        {
+            var (name, face, full) = sitter();
+            pack.Add($"atlas/UnitPortrait/{name}.png", face.ToPng());
+            pack.Add($"atlas/UnitPortrait/{name}_full.png", full.ToPng());
+            portraits.Add((new(name, face), new(name + "_full", full)));
+        });
+        Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
+            [.. portraits.Select(portrait => portrait.Full).OrderBy(full => full.Name, StringComparer.Ordinal).Select(full => ($"atlas/UnitPortrait/{full.Name}.png", full))]);
+        pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()]);
+        pack.AddJson("Data/figures.json", book);
+        pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
+    }
+
+    static (string, SKImage, SKImage) Portray(Hero hero)
+    {
+        using var painted = new PortraitPainter(new Bust(hero)).Paint();
+        var full = SKImage.FromBitmap(painted);
+        return (hero.Sprite, Framing.Framed(256, hero.Backdrop, hero.Id, canvas => canvas.DrawImage(full, Face, SKRect.Create(256, 256), Picture.Smooth)), full);
+    }
+}

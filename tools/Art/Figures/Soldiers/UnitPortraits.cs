@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace Tamberlow.Art.Figures.Soldiers;
+
+/// <summary>Portraits of soldier kinds, cut from their figures.</summary>
+public static class UnitPortraits
+{
+    const int Square = 256, Width = 640, Height = 800;
+    static readonly SKColor[] Backdrops = [Palette.Sandstone, Palette.Olive, Palette.Aegean, Tint.Purple];
+
+    public static (SKImage Face, SKImage Full) Paint(FigureBook book, Soldier soldier)
+    {
+        var whole = Barracks.Extent(book, soldier);
+        return (
+            Framing.Framed(Square, Backdrops[soldier.Tier - 1], soldier.Id, canvas => Fit(canvas, Bust(soldier, whole), SKRect.Create(12, 12, Square - 24, Square - 12))),
+            Picture.Draw(Width, Height, canvas => Fit(canvas, whole, SKRect.Create(20, 30, Width - 40, Height - 50))));
+
+        void Fit(SKCanvas canvas, SKRect part, SKRect place)
+        {
+            var zoom = Math.Min(place.Width / part.Width, place.Height / part.Height);
+            canvas.Translate(place.MidX - part.MidX * zoom, place.Bottom - part.Bottom * zoom);
+            canvas.Scale(zoom);
+            Barracks.Draw(canvas, book, soldier, "IDLE", 0);
+        }
+    }
+
+    /// <summary>Men are shown from the belt up, everything that rolls or walks on four legs as a whole.</summary>
+    static SKRect Bust(Soldier soldier, SKRect whole) => soldier.Body switch
+    {
+        "Foot" => new(whole.Left, whole.Top, Math.Min(whole.Right, 62 * soldier.Scale), -84 * soldier.Scale),
+        "Rider" => new(whole.Left + 20, whole.Top, whole.Right, -62 * soldier.Scale),
+        _ => whole,
+    };
+}

@@ -1,0 +1,88 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+using Tamberlow.Art;
+using Tamberlow.Art.City;
+using Tamberlow.Art.Figures;
+using Tamberlow.Art.Interface;
+using Tamberlow.Art.Maps;
+using Tamberlow.Art.Sound;
+
+namespace Tamberlow.Packer;
+
+/// <summary>Makes the packs whose sources have changed. Each pack carries the fingerprint of its sources as its comment.</summary>
+public sealed class Workshop(string root, string output)
+{
+    /// <summary>Finished packs by fingerprint: another branch or working copy need not draw them again.</summary>
+    static readonly string Shelf = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tamberlow", "shelf");
+
+    static readonly TimeSpan ShelfLife = TimeSpan.FromDays(30);
+
+    static readonly string[] Shared = [.. new[] { "Atlas", "Noise", "Pack", "Palette", "Picture", "Skyline", "Sources", "Sprite" }.Select(name => $"tools/Art/{name}.cs")];
+
+    Recipe[] Recipes =>
+    [
+        Drawn("city", "City", CityKit.Build), Drawn("figures", "Figures", FiguresKit.Build), Drawn("interface", "Interface", InterfaceKit.Build),
+        Drawn("maps", "Maps", MapsKit.Build), Drawn("sound", "Sound", SoundKit.Build),
+        new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
+        new("content", ["content", "tools/Packer/Content.cs"], pack => Content.Fill(pack, Path.Combine(root, "content"))),
+    ];
+
+    static Recipe Drawn(string name, string kit, Action<Pack> build) => new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build);
+
+    /// <summary>The nearest folder upwards that holds the solution.</summary>
+    public static string FindRoot()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "Tamberlow.slnx")))
+                return folder.FullName;
+        throw new IOException("The packer works inside the game's repository only");
+    }
+
+    /// <returns>how many packs were made</returns>
+    public int Run()
+    {
+        Directory.CreateDirectory(output);
+        Directory.CreateDirectory(Shelf);
+        var recipes = Recipes;
+        var prints = recipes.AsParallel().AsOrdered().Select(recipe => recipe.Fingerprint(root)).ToArray();
+        var stale = recipes.Zip(prints).Where(pair => PrintOf(FileOf(pair.First)) != pair.Second).ToArray();
+        foreach (var (recipe, print) in stale)
+            Make(recipe, print);
+        var release = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(prints))).AsSpan(0, 8));
+        if (stale.Length > 0 || !File.Exists(Path.Combine(output, "versions.crc")))
+            File.WriteAllText(Path.Combine(output, "versions.crc"), release);
+        return stale.Length;
+    }
+
+    string FileOf(Recipe recipe) => Path.Combine(output, recipe.Name + ".zip");
+
+    static string PrintOf(string file)
+    {
+        if (!File.Exists(file))
+            return "";
+        using var zip = ZipFile.OpenRead(file);
+        return zip.Comment;
+    }
+
+    void Make(Recipe recipe, string print)
+    {
+        var kept = Path.Combine(Shelf, $"{recipe.Name}-{print}.zip");
+        if (!File.Exists(kept))
+        {
+            Console.WriteLine($"Making {recipe.Name} …");
+            Packages.Restore(root);
+            var pack = new Pack();
+            recipe.Fill(pack);
+            pack.Save(kept, print);
+            Tidy();
+        }
+        File.Copy(kept, FileOf(recipe), overwrite: true);
+    }
+
+    static void Tidy()
+    {
+        foreach (var file in new DirectoryInfo(Shelf).GetFiles().Where(file => file.LastWriteTimeUtc < DateTime.UtcNow - ShelfLife))
+            file.Delete();
+    }
+}
