@@ -4,5 +4,5 @@ namespace Tamberlow.Game.Tests;
 [CollectionDefinition(Name, DisableParallelization = true)]
 public sealed class RunningGame
 {
-    public const string Name = "Running game";
+    public const string Name = "Game";
 }

@@ -1,0 +1,135 @@
+using System.Globalization;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+
+namespace Tamberlow.Game.Tests.Core;
+
+[Collection(RunningGame.Name)]
+public sealed class SeasonTimerTests : IDisposable
+{
+    readonly UserDataManager _user = SmallGame.Start(
+        ("eseason.csv", "idx,Name,TaxCount,IsPK,FoodProductRate,IsEventBattle,EBattleArmyResetTime1,EBattleArmyResetTime2,EBattleArmyResetTime3,EBattleArmyResetTime4,MilitaryCommandResetTime1,MilitaryCommandResetTime2,MilitaryCommandResetTime3,IsBonusMilitaryCommand,MilitaryCommandCount\n"
+            + string.Join('\n', Enumerable.Range(1, 4).Select(season => $"{season},S,{10 * season},0,1,0,0,0,0,0,0,0,0,0,0"))));
+
+    readonly NetworkEventDispatcher _events = NetworkEventDispatcher.GetInstance();
+    ManualTime _clock = new(SmallGame.Today);
+    int _resets;
+
+    public SeasonTimerTests() => _events.DailyResetEvent += Count;
+
+    public void Dispose()
+    {
+        _events.DailyResetEvent -= Count;
+        SeasonTimer.GetInstance().Object.DestroyNow();
+    }
+
+    void Count() => _resets++;
+
+    /// <summary>Signs in at a time of the server, which lives at UTC, from a computer nine hours ahead.</summary>
+    SeasonTimer Login(string serverTime, int season)
+    {
+        var now = new DateTimeOffset(DateTime.Parse(serverTime, CultureInfo.InvariantCulture), TimeSpan.Zero);
+        _clock = new ManualTime(now, TimeZoneInfo.CreateCustomTimeZone("player", TimeSpan.FromHours(9), null, null));
+        Clock.Source = _clock;
+        _user.Player.UpdateESeasonID(season);
+        GameTime.GetInstance().SetServerReferenceTime(new DateTimeOffset(now.Date, TimeSpan.Zero).ToUnixTimeMilliseconds());
+        return SeasonTimer.GetInstance();
+    }
+
+    void Play(int seconds)
+    {
+        for (var frame = 0; frame < 2 * seconds; frame++)
+        {
+            _clock.Advance(TimeSpan.FromSeconds(0.5));
+            Loop.Advance(0.5);
+        }
+    }
+
+    void Sleep(TimeSpan time)
+    {
+        _clock.Advance(time);
+        Loop.Advance(time.TotalSeconds);
+    }
+
+    [Theory]
+    [InlineData("2026-03-31 04:59:50", 5, 0, 4, 4)]
+    [InlineData("2026-03-31 04:59:50", 15, 1, 4, 1)]
+    [InlineData("2026-03-31 05:00:00", 15, 0, 2, 2)]
+    [InlineData("2026-02-28 23:59:50", 30, 0, 2, 2)] // midnight and the month's end change nothing
+    [InlineData("2026-03-01 04:59:50", 90, 1, 2, 3)]
+    public void The_day_turns_at_five(string login, int seconds, int resets, int season, int next)
+    {
+        Login(login, season);
+        _user.Tax.UpdateDayReceiveTaxCount(0);
+
+        Play(seconds);
+
+        Assert.Equal((resets, next, 10 * next * resets), (_resets, _user.Player.GetESeasonID(), _user.Tax.GetDayReceiveTaxCount()));
+    }
+
+    [Theory]
+    [InlineData("04:00", 2, 1, 2)]
+    [InlineData("06:00", 22, 0, 1)]
+    [InlineData("06:00", 24, 1, 2)]
+    [InlineData("04:00", 50, 1, 4)] // three mornings
+    public void A_computer_that_slept_through_the_morning_catches_up_once(string login, int hours, int resets, int season)
+    {
+        Login($"2026-03-31 {login}", 1);
+        Play(2);
+
+        Sleep(TimeSpan.FromHours(hours));
+        Play(5);
+
+        Assert.Equal((resets, season), (_resets, _user.Player.GetESeasonID()));
+    }
+
+    [Fact]
+    public void Changing_the_computers_clock_brings_no_new_day()
+    {
+        Login("2026-03-31 12:00", 1);
+        Play(2);
+
+        _clock.SetUtc(new DateTimeOffset(2026, 4, 3, 0, 0, 0, TimeSpan.Zero));
+        Play(5);
+
+        Assert.Equal(0, _resets);
+    }
+
+    [Fact]
+    public void Who_signed_in_at_night_sees_the_right_hours_after_the_reset()
+    {
+        Login("2026-03-31 04:59:58", 1);
+
+        Play(5);
+
+        Assert.Equal(new DateTime(2026, 3, 31, 20, 0, 0), GameTime.GetInstance().GetTargetServerDailyResetTime(20, 0));
+    }
+
+    [Theory]
+    [InlineData("04:59:50", false)]
+    [InlineData("05:00:10", true)]
+    [InlineData("05:10:50", true)]
+    [InlineData("05:11:00", false)]
+    public void Farms_and_mines_are_closed_while_the_server_resets_them(string login, bool closed)
+    {
+        var season = Login($"2026-03-31 {login}", 1);
+
+        Play(3);
+
+        Assert.Equal(closed, season.IsServerReset);
+    }
+
+    [Theory]
+    [InlineData(4, "04:00:00", 1, 5, false, "01:00:00")]
+    [InlineData(1, "05:00:00", 1, 5, false, "00:00:00")]
+    [InlineData(1, "05:00:01", 1, 5, false, "3.23:59:59")]
+    [InlineData(4, "21:00:00", 4, 20, true, "-01:00:00")]
+    [InlineData(2, "12:00:00", 4, 20, true, "2.08:00:00")]
+    public void Seasons_follow_each_other_day_by_day(int season, string now, int target, int hour, bool noRollover, string left)
+    {
+        var timer = Login($"2026-03-31 {now}", season);
+
+        Assert.Equal(TimeSpan.Parse(left, null), timer.GetRemainTimeUntilSeason(target, hour, noRollover));
+    }
+}
