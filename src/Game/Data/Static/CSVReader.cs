@@ -7,10 +7,14 @@ namespace Tamberlow.Data;
 public sealed class CSVReader
 {
     readonly Dictionary<string, int> m_dHeaders = [];
+    bool[] asked = [];
     string? text;
-    int position, line;
+    int position;
 
     public string[]? value;
+
+    /// <summary>The line last read, counted from 1.</summary>
+    public int Line { get; private set; }
 
     public int elementCount { get; }
 
@@ -28,9 +32,13 @@ public sealed class CSVReader
         foreach (var name in names.Split(','))
             if (!m_dHeaders.TryAdd(name, m_dHeaders.Count))
                 throw new FormatException($"the header names column \"{name}\" twice");
+        asked = new bool[m_dHeaders.Count];
     }
 
     public List<string> GetHeaders() => [.. m_dHeaders.Keys];
+
+    /// <summary>Columns that nobody has asked for yet.</summary>
+    public IEnumerable<string> Unread => m_dHeaders.Where(column => !asked[column.Value]).Select(column => column.Key);
 
     public bool Read()
     {
@@ -51,6 +59,7 @@ public sealed class CSVReader
             return "";
         if (value == null)
             throw new InvalidOperationException("No row has been read");
+        asked[column] = true;
         return column < value.Length ? value[column] : throw Bad(KeyValue, "the row ends before this column");
     }
 
@@ -66,14 +75,14 @@ public sealed class CSVReader
         bool.TryParse(GetString(KeyValue), out var result) ? result : throw Bad(KeyValue, $"\"{GetString(KeyValue)}\" is neither True nor False");
 
     /// <summary>An error in the current row, told so that its cell is found.</summary>
-    public FormatException Bad(string column, string what) => new($"line {line}, column \"{column}\": {what}");
+    public FormatException Bad(string column, string what) => new($"line {Line}, column \"{column}\": {what}");
 
     /// <summary>The next line; a line feed, a carriage return or both end one.</summary>
     string? ReadLine()
     {
         if (text == null || position >= text.Length)
             return null;
-        line++;
+        Line++;
         var start = position;
         var length = text.AsSpan(start).IndexOfAny('\r', '\n');
         if (length < 0)

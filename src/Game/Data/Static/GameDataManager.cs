@@ -59,7 +59,7 @@ public sealed partial class GameDataManager : Singleton<GameDataManager>
     public DaoGdWorkShop _workShop = null!;
 
     /// <summary>The table groups in the order in which they are read.</summary>
-    Action<TableSource>[] Groups =>
+    internal Action<TableSource>[] Groups =>
     [
         t => _buildingTable = new(t),
         t => _taxTable = new(t),

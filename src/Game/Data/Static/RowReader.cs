@@ -15,7 +15,7 @@ static class RowReader<T>
     }
 }
 
-static class RowReader
+public static class RowReader
 {
     /// <summary>A cell's place in a row: its column, its field, and the element when the field is an array.</summary>
     public static IEnumerable<(FieldInfo Field, string[] Names, Type Type)> Fields(Type row, string suffix) =>

@@ -14,14 +14,13 @@ public sealed class TableSource(Func<string, string?> readText)
     public static TableSource Of(params (string File, string Text)[] tables) =>
         new(tables.ToDictionary(t => t.File, t => t.Text, StringComparer.OrdinalIgnoreCase).GetValueOrDefault);
 
-    /// <summary>Told of every table and the class of its rows before the table is read.</summary>
-    public Action<string, Type>? Opening { get; set; }
+    /// <summary>Told of every table that was read: its rows' class, and the reader at the end of the text.</summary>
+    public Action<string, Type, CSVReader>? Finished { get; set; }
 
     public List<T> Rows<T>(string file, Action<T, CSVReader>? finish = null) where T : new()
     {
-        Opening?.Invoke(file, typeof(T));
         List<T> rows = [];
-        Read(file, csv =>
+        Read(file, typeof(T), csv =>
         {
             var row = new T();
             RowReader<T>.Fill(row, csv);
@@ -34,9 +33,8 @@ public sealed class TableSource(Func<string, string?> readText)
     /// <summary>A table of settings: every row overwrites the one record, so the last row counts.</summary>
     public T Record<T>(string file) where T : class, new()
     {
-        Opening?.Invoke(file, typeof(T));
         var record = new T();
-        Read(file, csv => RowReader<T>.Fill(record, csv));
+        Read(file, typeof(T), csv => RowReader<T>.Fill(record, csv));
         return record;
     }
 
@@ -54,7 +52,18 @@ public sealed class TableSource(Func<string, string?> readText)
         }
     }
 
-    void Read(string file, Action<CSVReader> readRow)
+    /// <summary>A table as it stands, row by row; the reader is at the row that is given.</summary>
+    public IEnumerable<CSVReader> Lines(string file)
+    {
+        if (readText(file) is not { } text)
+            yield break;
+        var csv = new CSVReader(text);
+        csv.ReadHeader();
+        while (csv.Read())
+            yield return csv;
+    }
+
+    void Read(string file, Type row, Action<CSVReader> readRow)
     {
         if (readText(file) is not { } text)
             return;
@@ -64,6 +73,7 @@ public sealed class TableSource(Func<string, string?> readText)
             csv.ReadHeader();
             while (csv.Read())
                 readRow(csv);
+            Finished?.Invoke(file, row, csv);
         }
         catch (FormatException e)
         {

@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Tamberlow.Data;
+
+/// <summary>A cell that names something outside the tables.</summary>
+public readonly record struct NamedCell(string File, int Line, string Column, Type Kind, string Name);
+
+/// <summary>Reads all tables and tells everything that is wrong with them, each fault with its file, line and column.</summary>
+public sealed class TableCheck
+{
+    /// <summary>The tables in which things of a kind are rows.</summary>
+    static readonly Dictionary<int, string> ItemTables = new()
+    {
+        [(int)AllResourceType.NormalItem] = "enormalitem.csv",
+        [(int)AllResourceType.PartsItem] = "epartsitem.csv",
+        [(int)AllResourceType.BoxItem] = "eboxitem.csv",
+        [(int)AllResourceType.Jewerly] = "ejewelry.csv",
+        [(int)AllResourceType.Hero] = "ehero.csv",
+    };
+
+    readonly TableSource tables;
+    readonly List<string> faults = [];
+    readonly List<NamedCell> names = [];
+    readonly Dictionary<(string, string), HashSet<int>> keys = [];
+
+    TableCheck(TableSource tables) => this.tables = tables;
+
+    /// <summary>Every fault, and every text, sprite and help page that the tables name.</summary>
+    public static (IReadOnlyList<string> Faults, IReadOnlyList<NamedCell> Names) Run(TableSource tables)
+    {
+        var check = new TableCheck(tables);
+        check.Read();
+        return (check.faults, check.names);
+    }
+
+    void Read()
+    {
+        List<(string File, Type Row)> found = [];
+        tables.Finished = (file, row, csv) =>
+        {
+            found.Add((file, row));
+            if (csv.value != null)
+                faults.AddRange(csv.Unread.Select(column => $"{file}: nothing reads column \"{column}\""));
+        };
+        var game = new GameDataManager();
+        foreach (var read in game.Groups)
+            Try(() => read(tables));
+        tables.Finished = null;
+        foreach (var (file, row) in found)
+            CheckCells(file, row);
+        if (faults.Count == 0)
+            faults.AddRange(TableRules.Broken(game));
+    }
+
+    void Try(Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (TableException e)
+        {
+            faults.Add(e.Message);
+        }
+    }
+
+    void CheckCells(string file, Type row)
+    {
+        Action<CSVReader>[] checks = [.. Checks(file, row, "")];
+        foreach (var csv in checks.Length == 0 ? [] : tables.Lines(file))
+            foreach (var check in checks)
+                check(csv);
+    }
+
+    IEnumerable<Action<CSVReader>> Checks(string file, Type row, string suffix)
+    {
+        foreach (var (field, columns, type) in RowReader.Fields(row, suffix))
+        {
+            for (var i = 0; i < columns.Length; i++)
+            {
+                var (column, number) = (columns[i], i + 1);
+                if (field.GetCustomAttribute<RowOfAttribute>() is { } other)
+                    yield return csv => CheckRow(file, csv, column, other.Table, other.Key);
+                if (field.GetCustomAttribute<ItemOfAttribute>() is { } item)
+                    yield return csv => CheckRow(file, csv, column, ItemTables.GetValueOrDefault(csv.GetInt(string.Format(CultureInfo.InvariantCulture, item.Kind, number))), "idx");
+                if (field.GetCustomAttribute<NamesAttribute>() is { } named)
+                    yield return csv => Note(file, csv, column, named.GetType());
+                if (type.IsClass && type != typeof(string))
+                    foreach (var check in Checks(file, type, $"{number}"))
+                        yield return check;
+            }
+        }
+    }
+
+    void CheckRow(string file, CSVReader csv, string column, string? table, string key)
+    {
+        if (table != null && csv.GetInt(column) is var id and > 0 && !Keys(table, key).Contains(id))
+            faults.Add($"{file}, {csv.Bad(column, $"{table} has no row {id}").Message}");
+    }
+
+    void Note(string file, CSVReader csv, string column, Type kind)
+    {
+        if (csv.GetString(column) is { Length: > 0 } name)
+            names.Add(new(file, csv.Line, column, kind, name));
+    }
+
+    HashSet<int> Keys(string table, string key)
+    {
+        if (!keys.TryGetValue((table, key), out var found))
+            keys[(table, key)] = found = [.. tables.Lines(table).Select(row => row.GetInt(key))];
+        return found;
+    }
+}

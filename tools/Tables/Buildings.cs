@@ -1,0 +1,73 @@
+using Tamberlow.Data;
+
+namespace Tamberlow.Tables;
+
+/// <summary>What buildings cost, how long they take, and what each of their levels gives.</summary>
+public static class Buildings
+{
+    /// <summary>Each building's share of the coin that a level costs, and of the city hall's building time.</summary>
+    static readonly Dictionary<int, (double Coin, double Time)> Shares = new()
+    {
+        [1] = (5, 1), [3] = (1.5, 0.2), [9] = (1.5, 0.2), [13] = (2, 0.3), [4] = (1.5, 0.25), [24] = (1, 0.25), [25] = (1, 0.25),
+        [6] = (2, 0.25), [10] = (2.5, 0.35), [11] = (1, 0.2), [16] = (1.5, 0.3), [18] = (1, 0.2), [20] = (1, 0.2), [21] = (1, 0.2), [23] = (1, 0.2),
+        [2] = House, [5] = House, [7] = House, [8] = House, [12] = House, [14] = House, [15] = House, [17] = House, [19] = House, [22] = House,
+    };
+
+    static (double Coin, double Time) House => (0.8, 0.08);
+
+    static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
+
+    /// <summary>The share of its income that a player puts into buildings.</summary>
+    const double Thrift = 0.7;
+
+    /// <summary>The player level that opens each building.</summary>
+    static Dictionary<int, int> opening = [];
+
+    public static int LevelOf(int building, int level) => level >= opening[building] ? level : 0;
+    public static int HouseLevels(int level) => Houses.Sum(house => LevelOf(house, level));
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        opening = written.Rows<VoGdBuilding>("ebuilding.csv").ToDictionary(b => b.Idx, b => b.ProductLevel);
+        int[] levels = [.. Enumerable.Range(0, Pace.MaxLevel + 1)];
+
+        yield return ("ebuildingdevelopcoin.csv", Sheet.Of(levels.Select(level => new VoGdBuildingDevelopCoin
+        {
+            idx = level + 1, Level = level, EBuildingDevelopCoin = [.. Shares.Keys.Order().Select(building => Price(building, Math.Max(level, 1)))],
+        })));
+        yield return ("ebuildingdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdBuildingDevelopTime
+        {
+            idx = level + 1, Level = level, EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)Math.Ceiling(Pace.MinutesAt(level) * Shares[building].Time))],
+        })));
+        yield return ("esavelimit.csv", Sheet.Of(levels.Select(Store)));
+        yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
+        yield return ("emarket.csv", Sheet.Of(levels.Select(level => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = level == 0 ? 0 : Curve.Round(Pace.CoinADay(level) * 0.4) })));
+        yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
+        {
+            idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 3 + level / 5,
+        })));
+    }
+
+    static int Price(int building, int level)
+    {
+        var open = Shares.Where(share => opening[share.Key] <= level).Sum(share => share.Value.Coin);
+        var spent = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift;
+        return Math.Max(Curve.Round(spent * Shares[building].Coin / open), 10);
+    }
+
+    /// <summary>Food for a hundred recruits.</summary>
+    public static readonly Curve Recruiting = new((0, 100), (20, 160), (100, 400));
+
+    /// <summary>A store holds a good day's income, and always more than the dearest building costs.</summary>
+    static VoGdSaveLimit Store(int level)
+    {
+        var coin = Curve.Round(Math.Max(8000, Math.Max(Pace.CoinADay(level + 1), Price(1, level + 1) * 1.5)));
+        var soldiers = Curve.Round(500 + 110 * level);
+        return new()
+        {
+            idx = level + 1, Level = level, MaxCoin = coin, MaxFood = Curve.Round(Math.Max(8000, Pace.FoodADay(level + 1) * 1.2)),
+            MaxSoldierCount = soldiers, FreeSoliderCount = Curve.Round(60 + 12 * level), CoinLootingRate = 0.05f, FoodLootingRate = 0.05f,
+            MaxCoinLooting = coin / 10, MaxFoodLooting = coin / 10, MaxCoinLootingLose = coin / 20, MaxFoodLootingLose = coin / 20,
+        };
+    }
+}

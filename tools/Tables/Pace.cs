@@ -1,0 +1,39 @@
+namespace Tamberlow.Tables;
+
+/// <summary>
+/// How the game should feel to a steady player, an hour a day. All prices and waits follow from these few curves:
+/// a level costs what the player earns in the days that it should last.
+/// </summary>
+public static class Pace
+{
+    public const int MaxLevel = 100;
+
+    /// <summary>The day on which the city hall reaches a level.</summary>
+    static readonly Curve Day = new((1, 0.02), (5, 0.15), (12, 1), (20, 3), (30, 10), (40, 30), (60, 130), (101, 900));
+
+    /// <summary>Minutes that the city hall takes to its next level; none at first.</summary>
+    static readonly Curve Minutes = new((4, 1), (10, 5), (20, 60), (40, 720), (100, 2880));
+
+    /// <summary>Exploit that beating an army of the player's own level brings.</summary>
+    public static readonly Curve Exploit = new((1, 20), (12, 60), (20, 110), (40, 300), (100, 2000));
+
+    const double BattlesADay = 20, TaxesADay = 11;
+
+    /// <summary>The share of soldiers that a won battle costs.</summary>
+    const double FallenInBattle = 0.25;
+
+    /// <summary>Titles, farms, mines, caravans and quests bring this much for each coin of taxes.</summary>
+    const double CoinBesideTaxes = 0.6;
+
+    public static double DaysAt(int level) => Day[level + 1] - Day[level];
+    public static int MinutesAt(int level) => level < 4 ? 0 : (int)Math.Round(Minutes[level]);
+    public static double CoinADay(int level) => Tax(level) * TaxesADay * (1 + CoinBesideTaxes);
+    public static double ExploitADay(int level) => Exploit[level] * BattlesADay;
+
+    /// <summary>Food that makes good the soldiers who fall in a day's battles.</summary>
+    public static double FoodADay(int level) =>
+        BattlesADay * FallenInBattle * Heroes.InBattle(level) * Heroes.Soldiers(2, level) * Buildings.Recruiting[level] / 100;
+
+    /// <summary>One collection of taxes in a city whose houses keep up with the city hall; taxconfig.csv holds the same numbers.</summary>
+    public static double Tax(int level) => (200 + 12 * Buildings.HouseLevels(level)) * (1 + 0.02 * Buildings.LevelOf(16, level));
+}

@@ -1,0 +1,35 @@
+using Tamberlow.Data;
+
+namespace Tamberlow.Tables;
+
+/// <summary>What research costs in exploit and time.</summary>
+public static class Research
+{
+    /// <summary>The share of its exploit that a player puts into research.</summary>
+    const double Thrift = 0.6;
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        var researches = written.Rows<VoGdResearch>("eresearch.csv").OrderBy(r => r.idx).ToArray();
+        int[] levels = [.. Enumerable.Range(0, Pace.MaxLevel + 1)];
+        yield return ("eresearchdevelopexploit.csv", Sheet.Of(levels.Select(level => new VoGdResearchDevelopExploit
+        {
+            idx = level + 1, Level = level, Research = [.. researches.Select(research => Price(research, level))],
+        })));
+        yield return ("eresearchdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdResearchDevelopTime
+        {
+            idx = level + 1, Level = level, Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.15))],
+        })));
+
+        int Price(VoGdResearch research, int level)
+        {
+            var laboratory = Laboratory(research, level);
+            var steps = researches.Where(r => r.BuildingLevel <= laboratory).Sum(r => 1.0 / r.BuildingLevelPN);
+            return Math.Max(Curve.Round(Pace.ExploitADay(laboratory) * Pace.DaysAt(laboratory) * Thrift / steps), 20);
+        }
+    }
+
+    /// <summary>The laboratory level that the next level of a research asks for.</summary>
+    static int Laboratory(VoGdResearch research, int level) =>
+        Math.Min(Math.Max((level + 1) * research.BuildingLevelPN, research.BuildingLevel), Pace.MaxLevel);
+}

@@ -1,0 +1,55 @@
+using Tamberlow.Data;
+
+namespace Tamberlow.Tables;
+
+/// <summary>A kind of soldier as written down; its strength follows from its tier, its weakness from its kind.</summary>
+public sealed class SoldierPlan
+{
+    public int idx;
+    /// <summary>Foot, Shot, Horse or Craft.</summary>
+    public string kind = "";
+    /// <summary>The damage it deals: Normal, Skill or Magic.</summary>
+    public string attack = "";
+    public int skill, tier;
+}
+
+/// <summary>Four kinds of troops that answer one another, in four tiers.</summary>
+public static class Soldiers
+{
+    /// <summary>Attack and defence that a soldier of the first tier adds for each rank, and how much each tier adds to them.</summary>
+    const double Attack = 6, Defence = 2.5, Tier = 0.12;
+
+    /// <summary>What a kind suffers from each damage, and its chances to strike back, resist, strike hard and evade.</summary>
+    sealed record Kind(int Type, float Normal, float Skill, float Magic, float Counter, float Resist, float Critical, float Evasion);
+
+    static readonly Dictionary<string, Kind> Kinds = new()
+    {
+        // Foot stops horse, horse rides down shot, shot picks off the crews of craft, craft breaks foot.
+        ["Foot"] = new(1, 0.9f, 1, 1.2f, 0.15f, 0.08f, 0.05f, 0.03f),
+        ["Shot"] = new(2, 1.2f, 1, 0.85f, 0.03f, 0.05f, 0.15f, 0.08f),
+        ["Horse"] = new(3, 1.1f, 0.8f, 1, 0.08f, 0.05f, 0.1f, 0.12f),
+        ["Craft"] = new(4, 1, 1.2f, 0.85f, 0.03f, 0.12f, 0.08f, 0.02f),
+    };
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        yield return ("esoldier.csv", Sheet.Of(written.Rows<SoldierPlan>("soldiers.csv").Select(Soldier)));
+        yield return ("esoldiertype.csv", Sheet.Of(Kinds.Values.Select(kind => new VoGdSoldierType { idx = kind.Type, Name = $"SOLDIERTYPE_{kind.Type}_NAME" })));
+    }
+
+    static VoGdSoldier Soldier(SoldierPlan plan)
+    {
+        var kind = Kinds[plan.kind];
+        var strength = 1 + Tier * (plan.tier - 1);
+        float Deals(string damage) => plan.attack == damage ? (float)(Attack * strength) : 0;
+        var defence = (float)(Defence * strength);
+        return new()
+        {
+            idx = plan.idx, Name = $"SOLDIER_{plan.idx:D2}_NAME", ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier,
+            NormalAttack = Deals("Normal"), SkillAttack = Deals("Skill"), MagicAttack = Deals("Magic"),
+            NormalDefence = defence, SkillDefence = defence, MagicDefence = defence,
+            NormalDamageTake = kind.Normal, SkillDamageTake = kind.Skill, MagicDamageTake = kind.Magic,
+            CounterAttack = kind.Counter, Resist = kind.Resist, Critical = kind.Critical, Evasion = kind.Evasion,
+        };
+    }
+}
