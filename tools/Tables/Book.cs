@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-
 namespace Tamberlow.Tables;
 
 /// <summary>All tables of the game: those written by hand, and those that curves make of them.</summary>
@@ -29,6 +27,6 @@ public static class Book
 
     static readonly Func<TableSource, IEnumerable<(string File, string Text)>>[] Makers =
     [
-        Buildings.Tables, Research.Tables, Soldiers.Tables, Heroes.Tables,
+        Buildings.Tables, Research.Tables, Soldiers.Tables, Heroes.Tables, Wares.Tables, Boxes.Tables, Stages.Tables, World.Tables, Guilds.Tables, Quests.Tables, Rewards.Tables,
     ];
 }

@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-
 namespace Tamberlow.Tables;
 
 /// <summary>What buildings cost, how long they take, and what each of their levels gives.</summary>

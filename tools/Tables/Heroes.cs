@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-
 namespace Tamberlow.Tables;
 
 /// <summary>A hero as written down: the rest follows from grade and kind.</summary>

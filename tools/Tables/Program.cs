@@ -1,4 +1,3 @@
-using Tamberlow.Data;
 using Tamberlow.Tables;
 
 // Writes all tables into a folder, or checks them: dotnet run --project tools/Tables -- write <folder> | check

@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-
 namespace Tamberlow.Tables;
 
 /// <summary>What research costs in exploit and time.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Tamberlow.Data;
-
 namespace Tamberlow.Tables;
 
 /// <summary>Writes rows as a table, by the same marks by which the game reads them.</summary>
@@ -39,7 +37,7 @@ public static class Sheet
             {
                 var place = i;
                 Func<object, object?> value = field.FieldType.IsArray ? root => ((Array?)Value(root))?.GetValue(place) : Value;
-                if (type.IsPrimitive || type == typeof(string))
+                if (RowReader.IsCell(type))
                     yield return new(names[i], value);
                 else
                     foreach (var part in Columns(type, value, $"{i + 1}"))

@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-
 namespace Tamberlow.Tables;
 
 /// <summary>A kind of soldier as written down; its strength follows from its tier, its weakness from its kind.</summary>

@@ -26,7 +26,7 @@ public sealed class DaoGdTrainingNeedResource(TableSource tables)
     public VoGdTrainingNeedResource? GetTrainingNeedRes(int lv) => _list.Find(r => r.Level == lv);
 }
 
-/// <summary>How long a hero can be sent to train, in seconds.</summary>
+/// <summary>How long a hero can be sent to train, in minutes.</summary>
 [Strict]
 public sealed class VoGdTrainingTime
 {

@@ -17,61 +17,55 @@ static class RowReader<T>
 
 public static class RowReader
 {
-    /// <summary>A cell's place in a row: its column, its field, and the element when the field is an array.</summary>
+    /// <summary>The fields of a row with the columns they read: an array has one an element, and a record among its elements has columns of its own.</summary>
     public static IEnumerable<(FieldInfo Field, string[] Names, Type Type)> Fields(Type row, string suffix) =>
         from field in row.GetFields(BindingFlags.Public | BindingFlags.Instance)
         let name = (field.GetCustomAttribute<ColumnAttribute>()?.Name ?? field.Name) + suffix
         let names = field.FieldType.IsArray ? Numbered(name, Length(row, field)) : [name]
         select (field, names, field.FieldType.GetElementType() ?? field.FieldType);
 
-    public static IEnumerable<Action<object, CSVReader>> Columns(Type row, string suffix)
+    public static bool IsCell(Type type) => type.IsPrimitive || type == typeof(string);
+
+    internal static IEnumerable<Action<object, CSVReader>> Columns(Type row, string suffix)
     {
         foreach (var (field, names, type) in Fields(row, suffix))
         {
             var strict = row.IsDefined(typeof(StrictAttribute)) || field.IsDefined(typeof(StrictAttribute));
-            if (!field.FieldType.IsArray)
-            {
-                var read = Cell(type, strict);
-                yield return (target, csv) => field.SetValue(target, read(csv, names[0]));
-            }
-            else if (type.IsPrimitive)
-            {
-                var read = Cell(type, strict);
-                yield return (target, csv) =>
-                {
-                    var cells = (Array)field.GetValue(target)!;
-                    for (var i = 0; i < names.Length; i++)
-                        cells.SetValue(read(csv, names[i]), i);
-                };
-            }
+            Func<CSVReader, object>[] values = [.. names.Select((name, i) => IsCell(type) ? Cell(type, name, strict) : Record(type, $"{i + 1}"))];
+            if (field.FieldType.IsArray)
+                yield return (target, csv) => FillArray((Array)field.GetValue(target)!, values, csv);
             else
-            {
-                // An array of records: each has its own columns, numbered from 1.
-                var parts = names.Select((_, i) => Columns(type, $"{i + 1}").ToArray()).ToArray();
-                yield return (target, csv) =>
-                {
-                    var records = (Array)field.GetValue(target)!;
-                    for (var i = 0; i < parts.Length; i++)
-                    {
-                        var record = Activator.CreateInstance(type)!;
-                        foreach (var read in parts[i])
-                            read(record, csv);
-                        records.SetValue(record, i);
-                    }
-                };
-            }
+                yield return (target, csv) => field.SetValue(target, values[0](csv));
         }
     }
 
-    static Func<CSVReader, string, object> Cell(Type type, bool strict) => Type.GetTypeCode(type) switch
+    static void FillArray(Array array, Func<CSVReader, object>[] values, CSVReader csv)
     {
-        TypeCode.Int32 when strict => (csv, name) => csv.GetStrictInt(name),
-        TypeCode.Int32 => (csv, name) => csv.GetInt(name),
-        TypeCode.Byte => (csv, name) => unchecked((byte)csv.GetInt(name)),
-        TypeCode.Single => (csv, name) => csv.GetFloat(name),
-        TypeCode.Double => (csv, name) => (double)csv.GetFloat(name),
-        TypeCode.Boolean => (csv, name) => csv.GetStrictBool(name),
-        TypeCode.String => (csv, name) => csv.GetString(name),
+        for (var i = 0; i < values.Length; i++)
+            array.SetValue(values[i](csv), i);
+    }
+
+    static Func<CSVReader, object> Record(Type type, string number)
+    {
+        Action<object, CSVReader>[] columns = [.. Columns(type, number)];
+        return csv =>
+        {
+            var record = Activator.CreateInstance(type)!;
+            foreach (var read in columns)
+                read(record, csv);
+            return record;
+        };
+    }
+
+    static Func<CSVReader, object> Cell(Type type, string name, bool strict) => Type.GetTypeCode(type) switch
+    {
+        TypeCode.Int32 when strict => csv => csv.GetStrictInt(name),
+        TypeCode.Int32 => csv => csv.GetInt(name),
+        TypeCode.Byte => csv => unchecked((byte)csv.GetInt(name)),
+        TypeCode.Single => csv => csv.GetFloat(name),
+        TypeCode.Double => csv => (double)csv.GetFloat(name),
+        TypeCode.Boolean => csv => csv.GetStrictBool(name),
+        TypeCode.String => csv => csv.GetString(name),
         _ => throw new NotSupportedException($"A table has no cells of kind {type.Name}"),
     };
 

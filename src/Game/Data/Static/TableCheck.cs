@@ -86,7 +86,7 @@ public sealed class TableCheck
                     yield return csv => CheckRow(file, csv, column, ItemTables.GetValueOrDefault(csv.GetInt(string.Format(CultureInfo.InvariantCulture, item.Kind, number))), "idx");
                 if (field.GetCustomAttribute<NamesAttribute>() is { } named)
                     yield return csv => Note(file, csv, column, named.GetType());
-                if (type.IsClass && type != typeof(string))
+                if (!RowReader.IsCell(type))
                     foreach (var check in Checks(file, type, $"{number}"))
                         yield return check;
             }

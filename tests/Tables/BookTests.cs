@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+
+namespace Tamberlow.Tables.Tests;
+
+public class BookTests
+{
+    static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content/Data");
+
+    [Fact]
+    public void The_tables_that_ship_have_no_fault()
+    {
+        var (faults, names) = TableCheck.Run(Book.Open(Content()));
+        Assert.Empty(faults);
+        Assert.Contains(names, cell => cell is { File: "ehero.csv", Name: "HERO_0396_NAME" });
+    }
+
+    [Fact]
+    public void The_same_plans_make_the_same_tables() => Assert.Equal(Book.Write(Content()), Book.Write(Content()));
+
+    [Fact]
+    public void A_fault_is_told_with_file_line_and_column()
+    {
+        var texts = Book.Write(Content());
+        texts["esuspension.csv"] = "idx,Name,Hour,NeedPoints\n0,A,8,20";
+        texts["eloginbonus.csv"] = "idx,type,reward_type,reward_id,reward_num\n1,1,3,9999,1";
+        texts["etrade.csv"] = "idx,ReceiveTraderCount,SendTraderCount,TraderCount\n1,1,one,1";
+        var faults = TableCheck.Run(new(texts.GetValueOrDefault)).Faults;
+        Assert.Equal(
+        [
+            "etrade.csv, line 2, column \"SendTraderCount\": \"one\" is no whole number",
+            "esuspension.csv: nothing reads column \"NeedPoints\"",
+            "eloginbonus.csv, line 2, column \"reward_id\": eboxitem.csv has no row 9999",
+        ], faults.OrderByDescending(fault => fault.Contains("etrade", StringComparison.Ordinal)));
+    }
+}
+
+public class SheetTests
+{
+    [Fact]
+    public void What_is_written_reads_back()
+    {
+        VoGdBattleNPC row = new() { idx = 7, Name = "N", NPCLevel = 3, ListBattleNPCInfo = [.. Enumerable.Range(1, 9).Select(place => new VoGdBattleNPCInfo { EHeroID = place, AddBrave = -place })] };
+        var read = Assert.Single(TableSource.Of(("t.csv", Sheet.Of([row]))).Rows<VoGdBattleNPC>("t.csv"));
+        Assert.Equal((7, "N", 3), (read.idx, read.Name, read.NPCLevel));
+        Assert.Equal(row.ListBattleNPCInfo.Select(slot => (slot.EHeroID, slot.AddBrave)), read.ListBattleNPCInfo.Select(slot => (slot.EHeroID, slot.AddBrave)));
+    }
+}
+
+public class CurveTests
+{
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(1, 10)]
+    [InlineData(2, 20)]
+    [InlineData(3, 40)]
+    [InlineData(5, 90)]
+    [InlineData(7, 200)]
+    public void A_curve_grows_evenly_between_its_points_and_on_behind_the_last(double x, int price) =>
+        Assert.Equal(price, new Curve((1, 10), (3, 40), (5, 90)).Price(x));
+}

@@ -1,0 +1,49 @@
+namespace Tamberlow.Tables;
+
+/// <summary>A quest as written down: what to do how often, from which level, and what it is worth.</summary>
+public sealed class QuestPlan
+{
+    /// <summary>main, basic or daily. Each main quest waits for the one before it.</summary>
+    public string kind = "";
+    public int group, target, count, level;
+    /// <summary>Tenths of a day's income in coin and exploit.</summary>
+    public float worth;
+    /// <summary>One thing more: "kind:id:count".</summary>
+    public string extra = "";
+}
+
+public static class Quests
+{
+    static readonly string[] Kinds = ["main", "basic", "daily"];
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        var plans = written.Rows<QuestPlan>("quests.csv");
+        var quests = plans.Select((plan, i) => Quest(plan, i + 1)).ToArray();
+        foreach (var chain in quests.Where(quest => quest.EQuestTypeID == 1).GroupBy(quest => quest.EQuestGroupID))
+            foreach (var (before, quest) in chain.Zip(chain.Skip(1)))
+                quest.BeforeQuestID = before.idx;
+        yield return ("equest.csv", Sheet.Of(quests));
+        yield return ("mainquest.csv", Sheet.Of(quests.Where(quest => quest.EQuestTypeID == 0).Select((quest, i) => new VoGdMainQuest { idx = i, targetQuestIdx = quest.idx }),
+            ("preReqIds", quest => quest.idx - 1)));
+    }
+
+    static VoGdQuest Quest(QuestPlan plan, int idx)
+    {
+        var type = Array.IndexOf(Kinds, plan.kind);
+        var extra = Reward.Parse(plan.extra);
+        int Extra(AllResourceType kind) => extra.Kind == (int)kind ? extra.Count : 0;
+        var isItem = extra.Kind is >= 1 and <= 3 or (int)AllResourceType.Jewerly;
+        return new()
+        {
+            idx = idx, Name = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_NAME_{plan.group:D4}", Desc = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_DESP_{plan.group:D4}",
+            EQuestTypeID = type, EQuestGroupID = plan.group, TargetID = plan.target, TargetCount = plan.count, Level = plan.level, UIOrder = idx,
+            Coin = Curve.Round(Pace.CoinADay(plan.level) * plan.worth / 10) + Extra(AllResourceType.Coin),
+            ExploitPN = Curve.Round(Pace.ExploitADay(plan.level) * plan.worth / 10) + Extra(AllResourceType.Exploit),
+            Food = Extra(AllResourceType.Food), Fame = 1 + (int)(plan.worth * plan.level / 2), MilitaryCommand = Extra(AllResourceType.MilitaryCommand), Point = Extra(AllResourceType.Point),
+            EItemTypeID = isItem ? extra.Kind : 0, EItemID = isItem ? extra.Id : 0, ItemCount = isItem ? extra.Count : 0,
+            Insignia = Extra(AllResourceType.AwakenA), Wine = Extra(AllResourceType.AwakenB), Bread = Extra(AllResourceType.AwakenC),
+            FreePassPoint = type == 2 ? 10 : 0, KorvantPassPoint = type == 2 ? 10 : 0, P2EPassPoint = type == 2 ? 10 : 0,
+        };
+    }
+}

@@ -1,0 +1,145 @@
+namespace Tamberlow.Tables;
+
+/// <summary>A region of the stage map: its first city, its picture, and how its armies stand.</summary>
+public sealed class RegionPlan
+{
+    public int idx, first;
+    public string picture = "";
+    /// <summary>Nine places, front column first: F, M and R are the region's troops, C their captain with its skill.</summary>
+    public string shape = "";
+    public int F, M, R, skill;
+}
+
+/// <summary>Sixty stage cities in eight regions. Every hero whom nobody starts with holds one of them, the humble ones first.</summary>
+public static class Stages
+{
+    public const int Cities = 60, ArmiesACity = 6;
+
+    /// <summary>The level that a city asks for.</summary>
+    static readonly Curve Level = new((1, 1), (8, 10), (16, 19), (23, 25), (30, 30), (46, 40), (61, 51));
+
+    /// <summary>
+    /// What makes an army harder than a plain one: soldiers and equipment, against those of a player of its level;
+    /// the exploit it brings; battles a day; and the armies of the city that must fall first.
+    /// </summary>
+    sealed record Rank(int Type, double Soldiers, double Equipment, double Exploit, int Battles, int From, int To);
+
+    static readonly Rank[] Ranks =
+    [
+        new(1, 0.75, 0.6, 1, 5, 0, 0), new(1, 0.8, 0.65, 1, 5, 1, 1), new(1, 0.8, 0.65, 1, 5, 1, 1), new(2, 0.85, 0.7, 1.2, 5, 2, 3),
+        new(3, 0.95, 0.8, 2, 3, 4, 4), new(4, 1, 0.85, 3, 2, 5, 5),
+    ];
+
+    /// <summary>The cities from which the first seventeen are reached; later ones follow the same pattern within their region.</summary>
+    static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
+
+    static readonly int[] Starters = [396, 397, 398, 400];
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        var regions = written.Rows<RegionPlan>("regions.csv");
+        var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => !Starters.Contains(hero.idx)).OrderBy(hero => hero.Grade).ThenBy(hero => hero.idx).ToArray();
+        RegionPlan Region(int city) => regions.FindLast(region => region.first <= city)!;
+
+        yield return ("ebattlecity.csv", Sheet.Of(Enumerable.Range(1, Cities).Select(city => City(city, Region(city)))));
+        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[city - 1]))));
+        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[city - 1]))));
+        yield return ("ebattleboss.csv", Sheet.Of(regions.Select(region => Boss(region, Last(region)))));
+        yield return ("ebossarmy.csv", BossArmies(regions, Last));
+
+        int Last(RegionPlan region) => (regions.Find(next => next.idx == region.idx + 1)?.first ?? Cities + 1) - 1;
+    }
+
+    public static int ArmyId(int city, int rank) => city * 100 + rank;
+
+    static IEnumerable<T> Armies<T>(Func<int, int, T> make) =>
+        from city in Enumerable.Range(1, Cities)
+        from rank in Enumerable.Range(1, ArmiesACity)
+        select make(city, rank);
+
+    static int LevelOf(int city, int rank) => (int)Math.Round(Level[city] + (Level[city + 1] - Level[city]) * (rank - 1) / ArmiesACity);
+
+    static int Behind(int city, int first) => city <= Before.Length ? Before[city - 1] : city - first switch { var place and < 3 => 1, 3 or 4 => 2, _ => 1 };
+
+    static VoGdBattleCity City(int city, RegionPlan region)
+    {
+        var before = Behind(city, region.first);
+        return new()
+        {
+            idx = city, Name = $"MAP_{city:D4}_NAME", BackBattleCityID = before, EBattleArmyID = before == 0 ? 0 : ArmyId(before, ArmiesACity),
+            EItemTypeID = 3, EItemID = Boxes.Region(region.idx), BattleCityBackGroundID = region.idx, BattleCityBackSubGroundID = region.idx,
+            CityGroup = region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
+        };
+    }
+
+    static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord)
+    {
+        var rank = Ranks[number - 1];
+        var isLord = number == ArmiesACity;
+        int Id(int place) => place == 0 ? 0 : ArmyId(city, place);
+        return new()
+        {
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = $"MAP_{city:D4}_DESC",
+            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{Troop(region, "FMRFM"[number - 1]):D3}",
+            EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
+            FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
+            DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
+            EItemTypeID = 3, EItemID = Boxes.Region(region.idx), DropItemRate = 0.1f * rank.Type,
+            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord ? 0.2f / lord.Grade : 0,
+            AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
+            BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
+            CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
+            RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
+            RewardID = rank.Type == 4 ? Boxes.Region(region.idx) : 0,
+            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * 0.5) },
+        };
+    }
+
+    /// <summary>An army has as many leaders as a player of its level: the captain first, then the others from the front.</summary>
+    static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord)
+    {
+        var (rank, level) = (Ranks[number - 1], LevelOf(city, number));
+        var stats = 45 + level / 2;
+        var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C').Take(Heroes.InBattle(level)).ToHashSet();
+        return new()
+        {
+            idx = ArmyId(city, number), Name = $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", ImageName = $"Unit_{region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
+            AddHp = (int)((rank.Soldiers - 1) * Heroes.Soldiers(1, level)),
+            AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
+            AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
+            ListBattleNPCInfo = [.. Enumerable.Range(0, 9).Select(place => places.Contains(place) ? Leader(region.shape[place]) : new())],
+        };
+
+        int Attack() => (int)(Heroes.Attack + Wares.AttackAt(level) * rank.Equipment);
+        int Defence() => (int)(Heroes.Defence + Wares.DefenceAt(level) * rank.Equipment);
+
+        VoGdBattleNPCInfo Leader(char place) => place == 'C' && number == ArmiesACity
+            ? new() { EHeroID = lord.idx, ESoldierID = lord.ESoldierID, ESkillID = lord.idx, DefaultLeaderShip = lord.LeaderShip, DefaultBrave = lord.Brave, DefaultIntellect = lord.Intellect }
+            : new()
+            {
+                EHeroID = Heroes.Captains + Troop(region, place), ESoldierID = Troop(region, place), ESkillID = place == 'C' ? region.skill : 0,
+                DefaultLeaderShip = stats, DefaultBrave = stats, DefaultIntellect = stats,
+            };
+    }
+
+    static int Troop(RegionPlan region, char place) => place switch { 'F' => region.F, 'M' => region.M, _ => region.R };
+
+    /// <summary>The terror of a region, for several players together; it stands behind the region's last city.</summary>
+    static VoGdBattleBoss Boss(RegionPlan region, int city) => new()
+    {
+        idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
+        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = ArmiesACity, MaxVictoryCount = 3,
+        DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Boxes.Region(region.idx), 1013, 1006],
+        ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
+        FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
+        imageName = $"Unit_{region.M:D3}", title = $"RAID_{region.idx}_NAME",
+        AAwakeningRate = 1, AAwakeningCount = 2, AMaxAwakeningCount = 10, BAwakeningRate = 1, BAwakeningCount = 4, BMaxAwakeningCount = 20,
+        CAwakeningRate = 1, CAwakeningCount = 8, CMaxAwakeningCount = 40,
+    };
+
+    static string BossArmies(List<RegionPlan> regions, Func<RegionPlan, int> last) => Sheet.Of(regions.Select(region => new VoGdBossArmy
+    {
+        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8), NPCCount = ArmiesACity, ArmyCount = ArmiesACity,
+        MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 1, EItemID2 = 1013,
+    }), [.. Enumerable.Range(1, ArmiesACity).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => ArmyId(last(regions[boss.idx - 1]), n))))]);
+}

@@ -1,0 +1,90 @@
+namespace Tamberlow.Tables;
+
+/// <summary>A smithy: its name stands in all that it makes, and five of its finest pieces worn together are a set.</summary>
+public sealed class SmithyPlan
+{
+    public int idx, wearLevel;
+}
+
+/// <summary>A piece of equipment: its place on the hero, its first icon, and the strengths it gives.</summary>
+public sealed class PiecePlan
+{
+    public int idx, part, icon, main, sub;
+    /// <summary>How much of a full weapon's strength it gives.</summary>
+    public float share;
+}
+
+/// <summary>Equipment, its enhancement, and gems.</summary>
+public static class Wares
+{
+    const int Grades = 7, Icons = 5, FirstGem = 4001, GemLevels = 8;
+
+    /// <summary>What a full piece gives for each level that it asks of its wearer, and for each level of enhancement.</summary>
+    const double Strength = 0.9, Enhancement = 1;
+
+    /// <summary>How many soldiers count as much as a point of attack.</summary>
+    const int SoldiersAPoint = 4;
+
+    /// <summary>What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with its colour of icons.</summary>
+    static readonly (int Stat, int Icon, double Share)[] Gems =
+        [(1, 96, 1), (2, 104, 1), (3, 96, 1), (4, 104, 1), (5, 96, 1), (6, 104, 1), (7, 112, SoldiersAPoint), (15, 112, 0.2), (16, 112, 0.2), (17, 112, 0.2)];
+
+    static readonly Curve GemStrength = new((1, 5), (8, 200));
+
+    /// <summary>What a player's equipment adds at a level: a weapon and half as much from the standard.</summary>
+    public static double AttackAt(int level) => 1.5 * (Strength + Enhancement) * level;
+    public static double DefenceAt(int level) => 0.8 * (Strength + Enhancement) * level;
+
+    public static int Piece(int smithy, int piece, int grade) => smithy * 1000 + piece * 10 + grade + 1;
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        var smithies = written.Rows<SmithyPlan>("smithies.csv");
+        var pieces = written.Rows<PiecePlan>("pieces.csv");
+        var parts = (from smithy in smithies from piece in pieces from grade in Enumerable.Range(0, Grades) select Part(smithy, piece, grade)).ToArray();
+        yield return ("epartsitem.csv", Sheet.Of(parts, ("Desc", part => $"PIECE_{part.idx / 10 % 100:D2}_DESC")));
+        yield return ("epartstype.csv", Sheet.Of(Enumerable.Range(1, 6).Select(type => new VoGdPartsType
+        {
+            idx = type, Name = $"PARTSTYPE_{type}_NAME", EItemTypeID = 2, _listgrade = [8, 9, 10, 12, 14, 17, 20],
+        })));
+        yield return ("ereinforcement.csv", Sheet.Of(Enumerable.Range(0, Pace.MaxLevel + 1).Select(level => new VoGdReinforcement { idx = level + 1, Level = level, PNValue = Enhancing(level + 1) })));
+        yield return ("eshopitem.csv", Sheet.Of(parts.Where(part => part.EGradeID < 2).Select((part, i) => new VoGdShopItem
+        {
+            idx = i + 1, Level = part.WearLevel, EItemTypeID = 2, EItemID = part.idx, ShowBuildingLevel = part.WearLevel, NeedCoin = part.Price * 4,
+        })));
+
+        yield return ("ejewelry.csv", Sheet.Of(from gem in Enumerable.Range(0, Gems.Length) from level in Enumerable.Range(1, GemLevels) select Gem(gem, level)));
+        yield return ("ejewelrygrade.csv", Sheet.Of(Enumerable.Range(1, GemLevels).Select(level => new VoGdJewelryGrade
+        {
+            idx = level, SalePrice = 200 << (2 * level), ChangePriceCoin = 500 << level, ChangePricePoint = 0, NeedCount = 4, InsertCoin = 100 << level, RemovePoint = 5 * level,
+        })));
+    }
+
+    static VoGdPartsItem Part(SmithyPlan smithy, PiecePlan piece, int grade)
+    {
+        var strength = (4 + Strength * smithy.wearLevel) * (0.7 + 0.15 * grade) * piece.share;
+        int Stat(int type, double share) => (int)Math.Ceiling(strength * share * (type == 7 ? SoldiersAPoint : type > 7 ? 0.2 : 1));
+        int Gain(int type) => type == 7 ? SoldiersAPoint : (int)Enhancement;
+        return new()
+        {
+            idx = Piece(smithy.idx, piece.idx, grade), Name = $"ITEM_{smithy.idx}{piece.idx:D2}_NAME", EItemTypeID = 2, IsReinforcement = 1,
+            EPartsTypeID = piece.part, EGradeID = grade, WearLevel = smithy.wearLevel, ImageName = $"Item_{piece.icon + Math.Min(grade, Icons - 1):D4}",
+            MainEItemStatTypeID = piece.main, MainInitialStat = Stat(piece.main, 1), MainDefaultStat = Gain(piece.main),
+            SubEItemStatTypeID = piece.sub, SubInitialStat = Stat(piece.sub, 0.4), SubDefaultStat = piece.sub > 7 ? 0 : 1,
+            Price = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.1 * (1 + grade)), ESetItemID = grade >= 4 ? smithy.idx : 0,
+        };
+    }
+
+    /// <summary>Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for a sixth of its income.</summary>
+    static int Enhancing(int level) => Math.Max(1, Curve.Round(Pace.CoinADay(Math.Min(level, Pace.MaxLevel)) * Pace.DaysAt(Math.Min(level, Pace.MaxLevel)) / 6 / 30 / 10));
+
+    static VoGdJewelry Gem(int gem, int level)
+    {
+        var (stat, icon, share) = Gems[gem];
+        return new()
+        {
+            idx = FirstGem + gem * GemLevels + level - 1, Name = $"GEM_{stat:D2}_NAME", Level = level, EItemStatTypeID = stat,
+            StatValue = (int)Math.Ceiling(GemStrength[level] * share), IconName = $"Item_{icon + level - 1:D4}",
+        };
+    }
+}

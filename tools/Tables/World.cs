@@ -1,0 +1,63 @@
+namespace Tamberlow.Tables;
+
+/// <summary>A city of the world map: whose it is at first, and how large.</summary>
+public sealed class CityPlan
+{
+    public int idx, country, size;
+}
+
+/// <summary>The cities around the sea, their fields and mines, their merchants, and the harbours.</summary>
+public static class World
+{
+    /// <summary>The city in which everybody begins; it belongs to no nation and keeps nobody long.</summary>
+    const int Cradle = 1;
+
+    /// <summary>Farms and mines around a city.</summary>
+    const int Sites = 16;
+
+    /// <summary>What a size of city offers: the levels of its people, food and coin that a site yields in ten minutes, and titles.</summary>
+    sealed record Size(int From, int To, int Food, int Coin, int Titles, int Prosperity);
+
+    static readonly Size[] Sizes = [new(1, 10, 40, 40, 3, 500), new(5, 40, 60, 60, 8, 1000), new(15, 60, 110, 100, 12, 2000), new(25, 80, 180, 180, 16, 4000), new(35, 100, 260, 300, 20, 8000)];
+
+    /// <summary>What owning a city gives its people: kind of strength and how much for each size.</summary>
+    static readonly (int Type, int Value)[] Features = [(3, 5), (4, 5), (5, 5), (8, 5), (9, 5), (10, 5), (11, 3), (7, 1), (12, 2)];
+
+    public static IEnumerable<(string, string)> Tables(TableSource written)
+    {
+        yield return ("ecity.csv", Sheet.Of(written.Rows<CityPlan>("cities.csv").Select(City)));
+        yield return ("eresourceproduct.csv", Sheet.Of(Enumerable.Range(0, Sites).Select(site => new VoGdResourceProduct
+        {
+            idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
+        })));
+        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 3) from level in Enumerable.Range(1, 5) select Dealer(type, level)));
+    }
+
+    static VoGdCity City(CityPlan plan)
+    {
+        var size = Sizes[plan.idx == Cradle ? 0 : plan.size];
+        var (feature, value) = plan.idx == Cradle ? default : Features[plan.idx % Features.Length];
+        return new()
+        {
+            idx = plan.idx, Name = $"CITY_{plan.idx:D4}_NAME", ECityTypeID = plan.idx == Cradle ? 1 : 2 + plan.idx % 5, ECountryTypeID = plan.idx == Cradle ? 0 : plan.country,
+            Prosperity = size.Prosperity, CityPrices = 100, LevelMinimum = size.From, LevelLimit = size.To, BattleLossRate = 0.1f, MaxTitleID = size.Titles,
+            FarmCount = Sites, FoodProductValue = size.Food, MineCount = Sites, CoinProductValue = size.Coin, OccupationTime = 480, MigrationTime = 60,
+            EBattleArmyID = Stages.ArmyId(Math.Min(size.From + plan.idx % 5, Stages.Cities), Stages.ArmiesACity), IsInvestment = plan.idx == Cradle ? 0 : 1,
+            EFeatureTypeID = feature, FeatureValue = value * plan.size, FeatureKey = feature == 0 ? "" : $"CITYFEATURE_{feature:D2}",
+        };
+    }
+
+    /// <summary>Merchants of three trades bring weapons, armour and finery; the better the merchant, the finer the pieces.</summary>
+    static VoGdDispatchDealer Dealer(int type, int level)
+    {
+        int[] pieces = type switch { 1 => [1, 2, 3, 8], 2 => [4, 5, 6, 9], _ => [6, 7, 9, 10] };
+        int Item(int place) => Wares.Piece(level, pieces[place % 4], Math.Min(level - 1 + place / 4, 5));
+        float Rate(int place) => place < 4 ? 0.2f : 0.05f;
+        return new()
+        {
+            idx = type * 10 + level, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = level, NeedCoin = Curve.Round(Pace.Tax(level * 8) * 0.5),
+            EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
+            ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
+        };
+    }
+}
