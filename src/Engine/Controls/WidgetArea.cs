@@ -10,8 +10,14 @@ public static class WidgetArea
     {
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         Include(top, space, ref low, ref high);
-        return low.X > high.X ? null : new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        if (low.X > high.X)
+            return null;
+        (low, high) = (Exact(low), Exact(high));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
+
+    /// <summary>The way through the world's small numbers and back costs the last digits.</summary>
+    internal static Vector2 Exact(Vector2 point) => new(MathF.Round(point.X, 2), MathF.Round(point.Y, 2));
 
     static void Include(SceneObject place, SceneObject space, ref Vector2 low, ref Vector2 high)
     {

@@ -127,6 +127,13 @@ public sealed class Headless : IDisposable
         RunFrame();
     }
 
+    /// <summary>Moves the mouse, pressed or not, onto an object.</summary>
+    public void MoveTo(SceneObject target)
+    {
+        Input.Move(PointOn(target));
+        RunFrame();
+    }
+
     public void Release()
     {
         Input.Release(Input.MousePosition);

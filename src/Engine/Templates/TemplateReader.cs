@@ -166,7 +166,7 @@ sealed class TemplateReader(TemplateLibrary library, string file, Dictionary<str
                 node.IsActive = text is not ("false" or "0" or "");
                 break;
             case "Scale":
-            case "Size" when !node.Components.Exists(static component => Member.Of(component.Type).ContainsKey("Size")):
+            case "Size" when !HasSize(node.Components.FirstOrDefault()):
                 node.Scale = ToScale(text) ?? Wrong(text, source, node.Scale);
                 break;
             default:
@@ -175,6 +175,8 @@ sealed class TemplateReader(TemplateLibrary library, string file, Dictionary<str
                 break;
         }
     }
+
+    static bool HasSize(TemplateComponent? main) => main is not null && Member.Of(main.Type).ContainsKey("Size");
 
     /// <summary>One number is a size in both directions.</summary>
     static Vector3? ToScale(string text) =>

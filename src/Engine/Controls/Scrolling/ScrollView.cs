@@ -177,6 +177,8 @@ public class ScrollView : Component
 
     void Settle(Vector2 way, bool atOnce)
     {
+        var place = new Vector2(Object.Position.X, Object.Position.Y);
+        way = WidgetArea.Exact(place + way) - place;
         if (way.Length() < 0.01f)
             return;
         if (atOnce)

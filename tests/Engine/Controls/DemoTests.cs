@@ -1,0 +1,208 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine.Tests.Controls;
+
+/// <summary>Plays the demo scene, which holds every kind of widget, at slow, usual and fast frame rates.</summary>
+public sealed class DemoTests : IDisposable
+{
+    Headless _game = null!;
+    DemoScreen _demo = null!;
+
+    void Start(int framesPerSecond)
+    {
+        _game = new Headless(framesPerSecond: framesPerSecond);
+        var library = new TemplateLibrary(path => path == "Demo" ? File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Controls/Demo.xml")) : null);
+        library.ProblemFound += problem => Assert.Fail(problem.ToString());
+        _demo = library.Find("Demo")!.Instantiate(_game.Root).Get<DemoScreen>()!;
+        _game.RunFrame();
+        Assert.Equal("Check checked", _demo.Take());
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void A_tap_presses_releases_and_clicks_the_nearest_object(int framesPerSecond)
+    {
+        Start(framesPerSecond);
+        _game.Tap("Plain");
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+
+        _game.Press(_game.Find("Plain"));
+        _game.MoveTo(_game.Find("Image"));
+        _game.Release();
+        Assert.Equal("Plain down, Plain up", _demo.Take());
+
+        _game.Find("Plain").Get<BoxCollider>()!.Enabled = false;
+        Assert.Contains("switched on", Assert.Throws<InvalidOperationException>(() => _game.Tap("Plain")).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_press_and_its_release_within_one_frame_still_click()
+    {
+        Start(15);
+        var point = Camera.Main!.ToScreen(_game.Find("Plain").WorldPosition);
+        foreach (var _ in new int[2])
+        {
+            Input.Press(point);
+            Input.Release(point);
+        }
+        _game.RunFrame();
+        Assert.Equal((point, true), (Input.Position, Input.Touches[0].HasEnded));
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+        _game.RunFrame();
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+        _game.RunFrame();
+        Assert.Equal(default, Input.Position);
+    }
+
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void A_drag_tells_its_listener_the_whole_way_in_design_units(int framesPerSecond)
+    {
+        Start(framesPerSecond);
+        var plain = _game.Find("Plain");
+        _demo.ListenToDrags(plain);
+        _game.Drag(plain, 6, 0);
+        Assert.Equal(default, _demo.Way);
+        _game.Drag(plain, 300, -40);
+        Assert.Equal(new Vector2(300, -40), Vector2.Round(_demo.Way));
+        Assert.Equal("Plain down, Plain up, Plain click, Plain down, Plain up", _demo.Take());
+    }
+
+    [Fact]
+    public void Buttons_answer_hover_and_press_by_their_look()
+    {
+        Start(60);
+        var (plain, image) = (_game.Find("Plain"), _game.Find<Sprite>("Image"));
+        var height = plain.Position.Y;
+        _game.Press(plain);
+        Assert.True(plain.Get<Sprite>()!.brightness < 0 && plain.Position.Y < height);
+        _game.Release();
+        _game.MoveTo(image.Object);
+        Assert.Equal((0f, height, "over"), (plain.Get<Sprite>()!.brightness, plain.Position.Y, image.SpriteName));
+        _game.Press(image.Object);
+        Assert.Equal("down", image.SpriteName);
+        image.Object.Get<ImageButton>()!.Enabled = false;
+        Assert.Equal("up", image.SpriteName);
+    }
+
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void Boxes_change_before_the_click_and_a_radio_group_has_one_choice(int framesPerSecond)
+    {
+        Start(framesPerSecond);
+        _game.Tap("Check");
+        Assert.Equal("Check down, Check up, Check unchecked, Check click", _demo.Take());
+        Assert.False(_game.IsShown("Tick"));
+        _game.Tap("Radio0");
+        _game.Tap("Radio2");
+        _game.Tap("Radio2");
+        Assert.Equal("Radio0 checked, Radio0 unchecked, Radio2 checked", string.Join(", ", _demo.Events.Where(line => line.Contains("checked", StringComparison.Ordinal))));
+        _game.Find<CheckBox>("Radio2").IsChecked = false;
+        Assert.False(_game.Find<CheckBox>("Radio2").IsChecked);
+    }
+
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void A_slider_follows_the_pointer_between_its_limits(int framesPerSecond)
+    {
+        Start(framesPerSecond);
+        var slider = _game.Find<Slider>("Volume");
+        _game.Tap("Volume");
+        Assert.Equal(0.5f, slider.Value, 3);
+        slider.Highest = 0.8f;
+        _game.Drag(slider.Object, 100, 0);
+        Assert.Equal(0.75f, slider.Value, 2);
+        _game.Drag(slider.Object, 190, 0);
+        Assert.Equal(0.8f, slider.Value, 3);
+        Assert.Equal((320f, 120f), (MathF.Round(_game.Find("VolumeFill").Scale.X), MathF.Round(_game.Find("Knob").Position.X)));
+        slider.Enabled = false;
+        _game.Tap("Volume");
+        Assert.Equal(0.8f, slider.Value, 3);
+    }
+
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void A_field_takes_what_is_typed(int framesPerSecond)
+    {
+        Start(framesPerSecond);
+        Assert.Equal("Name", _game.TextOf("Written"));
+        _game.Type("nobody");
+        _game.Tap("Field");
+        _game.Type("Cäsar");
+        _game.PressKey(Key.Backspace);
+        _game.PressKey(Key.A, KeyModifiers.Control);
+        _game.PressKey(Key.C, KeyModifiers.Control);
+        _game.PressKey(Key.End);
+        _game.PressKey(Key.V, KeyModifiers.Control);
+        Assert.Equal("CäsaCäsa", _game.Find<InputField>("Field").Text);
+        _game.PressKey(Key.Left, KeyModifiers.Control | KeyModifiers.Shift);
+        _game.Type("too long for it");
+        _game.PressKey(Key.Enter);
+        Assert.Contains("submitted too long", _demo.Take(), StringComparison.Ordinal);
+        Assert.Null(InputField.Focused);
+        _game.Tap("Field");
+        _game.Back();
+        Assert.False(Input.BackPressed);
+        _game.Back();
+        Assert.True(Input.BackPressed);
+    }
+
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void A_list_scrolls_in_its_window_and_springs_back(int framesPerSecond)
+    {
+        Start(framesPerSecond);
+        var list = _game.Find<ScrollView>("List");
+        _game.Drag(_game.Find("Row1/Face"), 0, 300);
+        Assert.Equal("Face down, drag started, drag finished, spring off, Face up", _demo.Take());
+        Assert.Equal(300, list.Object.Position.Y, 2);
+        Assert.Equal(-300, list.Panel!.ClipRange.Y, 2);
+        Assert.Equal(300 / 800f, _game.Find<ScrollBar>("Bar").Value, 3);
+
+        _game.Drag(_game.Find("Row4/Face"), 0, -400);
+        _game.Run(2);
+        Assert.Equal("Face down, drag started, drag finished, spring on, Face up, spring finished", _demo.Take());
+        Assert.Equal((0f, 0f), (list.Object.Position.Y, list.Panel.ClipRange.Y));
+
+        _game.Wheel(_game.Find("Row1/Face"), -100);
+        _game.Run(2);
+        Assert.Equal(800, list.Object.Position.Y, 2);
+        Assert.Null(Input.Pinch);
+        Assert.Contains("cut off", Assert.Throws<InvalidOperationException>(() => _game.Tap("Row1/Face")).Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 800)]
+    [InlineData(0.25f, 200)]
+    [InlineData(7, 800)]
+    public void A_relative_position_puts_edges_on_edges(float share, float y)
+    {
+        Start(60);
+        var list = _game.Find<ScrollView>("List");
+        list.SetRelativePosition(share, share);
+        Assert.Equal(new Vector3(0, y, 0), Vector3.Round(list.Object.Position));
+        list.CenterOn(_game.Find("Rows").Find("Row11")!, atOnce: true);
+        Assert.Equal(800, list.Object.Position.Y, 2);
+    }
+
+    [Fact]
+    public void The_wheel_over_anything_else_is_a_pinch()
+    {
+        Start(60);
+        _game.Wheel(_game.Find("Plain"), 2);
+        Assert.Equal((2f, _game.Find("Plain")), (Input.Pinch!.Value.Amount, Input.Pinch.Value.Target!));
+        _game.RunFrame();
+        Assert.Null(Input.Pinch);
+    }
+
+    [Fact]
+    public void Groups_place_what_is_shown_and_follow_changes()
+    {
+        Start(60);
+        var row = _game.Find("Row");
+        var group = row.Get<LayoutGroup>()!;
+        Assert.Equal(new Vector2(10 + 100 + 5 + 60 + 5 + 30 + 10, 20 + 80 + 20), group.Size);
+        Assert.Equal(new Vector2(-110 + 10 + 50, 60 - 20 - 25), new Vector2(row.Find("One")!.Position.X, row.Find("One")!.Position.Y));
+        row.Find("One")!.SetActive(false);
+        row.Find("Column/Cell1")!.Scale = new Vector3(90, 30, 1);
+        _game.RunFrame();
+        Assert.Equal(10 + 60 + 5 + 90 + 10, group.Size.X);
+    }
+}
