@@ -78,8 +78,8 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
         if (isItem)
             _bg?.SpriteName = VoGdItemBase.GetItemRarityBackgroundName(type, id);
         _icon.Atlas = isItem ? ItemIconAtlas : ResourceIconAtlas;
-        Show(text, config?.IconSprite_Name ?? MailItemButton.GetIconName((AllResourceType)type, id, out _) ?? "",
-            config?.GetFrame(false) ?? ResourceTemplateConfig.GetFrame(true, false), keepLayout);
+        var icon = isItem && id > 0 ? MailItemButton.GetIconName((AllResourceType)type, id, out _) : config?.IconSprite_Name;
+        Show(text, icon ?? "", ResourceTemplateConfig.GetFrame(isItem, false), keepLayout);
         _bg?.Object.MoveTo(_icon.Object.Position.X, _icon.Object.Position.Y);
         return config?.ResourceTypeID == (int)AllResourceType.Point;
     }

@@ -1,0 +1,48 @@
+using System.IO.Compression;
+using System.Runtime.CompilerServices;
+using Tamberlow.Engine;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>The templates and looks of content/, opened as the game opens its packs; pictures are left out.</summary>
+static class GameContent
+{
+    const string EmptyAtlas = """{ "pages": [], "scale": 1, "sprites": {} }""";
+
+    static bool _isOpen;
+
+    public static string Folder { get; } = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
+
+    public static void Open()
+    {
+        if (_isOpen)
+            return;
+        _isOpen = true;
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+        {
+            AddAll(zip, "Prefabs", "Prefabs", ".prefab");
+            AddAll(zip, "Config", "Data", ".asset");
+            foreach (var atlas in (string[])["Atlas_Merged", "Atlas_item", "Atlas_HeroPortrait", "Atlas_MainUIReference"])
+                Add(zip, $"atlas/UI/{atlas}.atlas", EmptyAtlas);
+            foreach (var font in (string[])["Text", "Strong", "Title"])
+                Add(zip, $"Fonts/{font}.font", """{ "faces": [] }""");
+        }
+        Assets.Add(Pack.Open(bytes.ToArray())!);
+    }
+
+    static void AddAll(ZipArchive zip, string folder, string target, string extension)
+    {
+        var source = Path.Combine(Folder, folder);
+        foreach (var file in Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories))
+            Add(zip, $"{target}/{Path.ChangeExtension(Path.GetRelativePath(source, file), extension)}", File.ReadAllText(file));
+    }
+
+    static void Add(ZipArchive zip, string path, string text)
+    {
+        using var writer = new StreamWriter(zip.CreateEntry(path.Replace('\\', '/')).Open());
+        writer.Write(text);
+    }
+
+    static string SourceFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+}
