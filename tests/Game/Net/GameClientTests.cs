@@ -5,7 +5,7 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class GameClientTests : IDisposable
 {
     readonly FakeServer _server = new();
-    readonly GameClient _client = new();
+    readonly GameClient _client = new() { LongestSilence = TimeSpan.FromSeconds(2) };
     readonly List<string> _events = [];
 
     public GameClientTests()
@@ -96,6 +96,13 @@ public sealed class GameClientTests : IDisposable
         await _server.WriteAsync([3, 0, 0, 0, 99, 99, 99]);
         await Expect("lost unknown");
         Assert.False(_client.IsConnected);
+    }
+
+    [Fact]
+    public async Task A_server_that_falls_silent_is_given_up()
+    {
+        await ConnectAsync();
+        await Expect("lost idle");
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 
-[Collection("Game")]
+[Collection(RunningGame.Name)]
 public class SMReceiveManagerTests
 {
     readonly SMReceiveManager _router = new();

@@ -4,7 +4,7 @@ using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 
-[Collection("Game")]
+[Collection(RunningGame.Name)]
 public class SenderTests
 {
     static readonly Dictionary<Type, object> Samples = new()

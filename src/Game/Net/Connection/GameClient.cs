@@ -18,9 +18,6 @@ public sealed class GameClient : IDisposable
 
     static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>The game asks for a sign of life every minute, so a longer silence means that nobody is there.</summary>
-    static readonly TimeSpan Silence = TimeSpan.FromSeconds(90);
-
     readonly ConcurrentQueue<Action> _events = [];
     readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>();
     readonly CancellationTokenSource _closing = new();
@@ -41,6 +38,9 @@ public sealed class GameClient : IDisposable
     public event Action? LoggedOut;
 
     public event Action<NetMessage>? Response;
+
+    /// <summary>The game asks for a sign of life every minute, so a longer silence means that nobody is there.</summary>
+    public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(90);
 
     public bool IsConnecting { get; private set; }
     public bool IsConnected { get; private set; }
@@ -118,7 +118,7 @@ public sealed class GameClient : IDisposable
         {
             while (true)
             {
-                patience.CancelAfter(Silence);
+                patience.CancelAfter(LongestSilence);
                 if (await messages.ReadAsync(patience.Token).ConfigureAwait(false) is not { } message)
                     return LossReason.Unknown;
                 if (message.Kind == MessageKind.Goodbye)

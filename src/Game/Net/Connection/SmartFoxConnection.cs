@@ -1,16 +1,23 @@
 namespace Tamberlow.Net;
 
-/// <summary>The one connection to the game server: what the game asks leaves here, what the server says arrives here.</summary>
+/// <summary>
+/// The one connection to the game server: what the game asks leaves here, what the server says arrives here. However
+/// it ends, the player hears of it and stands at the login.
+/// </summary>
 public sealed class SmartFoxConnection : Component
 {
     const double PingPause = 60;
+    const int MostReconnects = 4;
 
     static SmartFoxConnection? mInstance;
 
     public static GameClient? smartFox { get; private set; }
 
-    /// <summary>Real time at which something was last sent; negative right after the zone login.</summary>
+    /// <summary>Real time at which something was last sent; -1 right after the zone login.</summary>
     public double PingDelay { get; private set; } = -1;
+
+    /// <summary>Reconnections that the player has asked for since the last login.</summary>
+    public int reconnectTry { get; private set; }
 
     public bool isLoggedIn { get; set; }
 
@@ -19,6 +26,38 @@ public sealed class SmartFoxConnection : Component
 
     public static SmartFoxConnection getInstance() =>
         mInstance ??= new SceneObject(nameof(SmartFoxConnection)) { SurvivesScenes = true }.Add<SmartFoxConnection>();
+
+    protected override void OnCreated() => App.Quitting += CloseClient;
+
+    protected override void OnDestroyed()
+    {
+        App.Quitting -= CloseClient;
+        CloseClient();
+        mInstance = null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (PingDelay > 0 && Clock.RealNow - PingDelay > PingPause)
+            RequestMessageWithoutLoading("Player.PING", []);
+    }
+
+    protected override void OnFixedStep() => smartFox?.ProcessEvents();
+
+    public void ConnectGameServer()
+    {
+        CloseClient();
+        isLoggedIn = false;
+        SMReceiveManager.GetInstance().NewSession();
+        smartFox = new();
+        smartFox.Connection += OnConnection;
+        smartFox.ConnectionLost += OnConnectionLost;
+        smartFox.LoggedIn += _ => OnLogin();
+        smartFox.LoginRefused += OnLoginError;
+        smartFox.LoggedOut += () => isLoggedIn = false;
+        smartFox.Response += SMReceiveManager.GetInstance().OnExtensionResponse;
+        smartFox.Connect(Config.GameServerName, Config.GameServerPort);
+    }
 
     /// <summary>Sends a command while the loading overlay waits for its answer. Without a login nothing happens.</summary>
     public void RequestMessage(string protocol, NetObject data) => Request(protocol, data, overlay: true);
@@ -36,11 +75,111 @@ public sealed class SmartFoxConnection : Component
         smartFox!.Send(protocol, data);
     }
 
-    protected override void OnFrame()
+    public void CloseClient()
     {
-        if (PingDelay > 0 && Clock.RealNow - PingDelay > PingPause)
-            RequestMessageWithoutLoading("Player.PING", []);
+        smartFox?.Dispose();
+        smartFox = null;
     }
 
-    protected override void OnFixedStep() => smartFox?.ProcessEvents();
+    public void BackToLogin()
+    {
+        CloseClient();
+        isLoggedIn = false;
+        reconnectTry = 0;
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(true);
+        if (Scene.Name != "Login")
+            Scene.Load("Login");
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+    }
+
+    /// <summary>The same, with a message once the login is there: what the old scene shows goes with it.</summary>
+    public void BackToLogin(string text, string title = "")
+    {
+        BackToLogin();
+        StartTask(TellAtLogin(text, title));
+    }
+
+    static IEnumerator<IWait?> TellAtLogin(string text, string title)
+    {
+        yield return Wait.Until(() => Scene.Name == "Login");
+        yield return null;
+        Notice.ShowText(text, title);
+    }
+
+    /// <summary>Drops the connection and asks the player whether to try again.</summary>
+    public void Reconnect()
+    {
+        CloseClient();
+        if (reconnectTry >= MostReconnects)
+            Notice.Show("UI_NETWORK_UNSTABLEMSG", "UI_NETWORK_TITLE", BackToLogin);
+        else
+            Notice.Ask("UI_NETWORK_RECONNECTMSG", "UI_NETWORK_TITLE", TryAgain, BackToLogin);
+    }
+
+    void TryAgain()
+    {
+        reconnectTry++;
+        ConnectGameServer();
+    }
+
+    void OnConnection(bool success)
+    {
+        if (success)
+        {
+            LoginGameServer();
+            return;
+        }
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        Notice.Show("ERROR_OUT_OF_LINE", "ERROR_DEFAULT", BackToLogin);
+    }
+
+    /// <summary>The pair of index and value shows that this game holds the server's table of random numbers.</summary>
+    static void LoginGameServer()
+    {
+        var user = UserDataManager.GetInstance();
+        var tables = GameDataManager.GetInstance();
+        var seed = Random.Shared.Next(tables._rndTable.Count);
+        smartFox?.Login(user.UserLoginId, user.SKey, Config.GameZoneName, new()
+        {
+            { "chkey", Config.ChannelKey },
+            { "seed", seed },
+            { "sval", tables.GetRandomIntVal(seed) },
+            { "opid", user.UserChannelIdx },
+        });
+    }
+
+    void OnLogin()
+    {
+        if (UserDataManager.GetInstance().LoginUserNickName.Length == 0)
+        {
+            Notice.Show("ERROR_320013_7", onOk: BackToLogin);
+            return;
+        }
+        PingDelay = -1;
+        isLoggedIn = true;
+        SMSendManager.GetInstance().RequestPlayerLogin();
+        if (reconnectTry > 0)
+            NetworkEventDispatcher.GetInstance().OnReconnectToGameServerAction();
+        reconnectTry = 0;
+    }
+
+    void OnLoginError(string message, int code)
+    {
+        Log.Warning($"The game server refused the login: {code} {message}");
+        void Leave() => BackToLogin(L10N.GetLang("ERROR_LOGIN_TITLE") + code);
+        GamebaseManager.Instance.Logout(Leave, Leave);
+    }
+
+    void OnConnectionLost(string reason)
+    {
+        Log.Info("OnConnectionLost : " + reason);
+        isLoggedIn = false;
+        GamebaseManager.Instance.LoggedOutGameServer();
+        if (reason is LossReason.Kick or LossReason.Ban)
+            BackToLogin(L10N.GetLang("LOGGED_OUT_FROM_SERVER"), "LOGGED_OUT_FROM_SERVER_TITLE");
+        else if (reason != LossReason.Manual)
+            BackToLogin(L10N.GetLang("ERROR_OUT_OF_LINE"), "ERROR_DEFAULT");
+        else
+            NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+    }
 }

@@ -49,4 +49,25 @@ public sealed class NetSendPlayer : NetSendBase
     public void CsPassInfo() => Send("SPass.INFO");
     public void CsPassReward(byte passtype) => Send("SPass.REWARD", passtype);
     public void CsPassRewardBonus(byte passtype) => Send("SPass.BONUS", passtype);
+
+    /// <summary>The key that the login service issued travels as its digest.</summary>
+    public void CsPlayerLogin(double playerid, string playerpw)
+    {
+        var user = UserDataManager.GetInstance();
+        var tables = GameDataManager.GetInstance();
+        user.OSType = "android";
+        NetValue[] login =
+        [
+            playerid, CommonUtil.GetMD5Hash(playerpw), user.SelectHeroType, user.LoginUserNickName, Config.MergeSourceChannel,
+            user.push_id.Length > 0 ? user.push_id : "pid", user.OSType, user.IsGameMaster, GameConfig.GetInstance().LType,
+        ];
+        Send("Player.LOGIN", tables.isFCodeUser ? [.. login, 1, (double)tables.FCodeUserOwnerPlayerId] : [.. login, 0]);
+    }
+
+    /// <summary>A building's screen was seen; only a badge that is there is taken off.</summary>
+    public static void CsBuildingUiNotification(string ui)
+    {
+        if (UserDataManager.GetInstance().buildingUiNotification.Contains(ui))
+            Send("Player.READ_BUILDING_NOTI", ui);
+    }
 }
