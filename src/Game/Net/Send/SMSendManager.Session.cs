@@ -12,7 +12,7 @@ public sealed partial class SMSendManager
         SendPlayer.CsPlayerLogin(user.UserChannelIdx, user.SKey);
     }
 
-    /// <summary>What every session needs once the player is known.</summary>
+    /// <summary>What every session needs to know once the player is in, and again when a day begins.</summary>
     public void AfterLoginNeededInfos()
     {
         SendTax.CsTaxInfo();

@@ -369,15 +369,6 @@ public sealed partial class SMSendManager : Singleton<SMSendManager>
     public void RequestSenateQuestReset() => SendQuest.CsSenateQuestReset();
     public void RequestSenateQuestClear() => SendQuest.CsSenateQuestClear();
 
-    /// <summary>What every session needs to know once the player is in, and again when a day begins.</summary>
-    public void AfterLoginNeededInfos()
-    {
-        SendTax.CsTaxInfo();
-        SendQuest.CsQuestInfo();
-        if (UserDataManager.GetInstance().Player.GetOwnerGuildID() != -1)
-            SendGuild.CsGetGuildNotice();
-    }
-
     /// <summary>For game masters.</summary>
     public void RequestEntityRefresh(int id) => RequestMessage("GM.ENTITYREFRESH", new() { { "ID", id } });
 
