@@ -5,7 +5,7 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class GameClientTests : IDisposable
 {
     readonly FakeServer _server = new();
-    readonly GameClient _client = new() { LongestSilence = TimeSpan.FromSeconds(2) };
+    readonly GameClient _client = new();
     readonly List<string> _events = [];
 
     public GameClientTests()
@@ -101,8 +101,10 @@ public sealed class GameClientTests : IDisposable
     [Fact]
     public async Task A_server_that_falls_silent_is_given_up()
     {
-        await ConnectAsync();
-        await Expect("lost idle");
+        _client.LongestSilence = TimeSpan.FromSeconds(0.2);
+        _client.Connect("localhost", _server.Port);
+        await _server.AcceptAsync();
+        await Expect("connected True", "lost idle");
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public sealed class GameClient : IDisposable
     public event Action<NetMessage>? Response;
 
     /// <summary>The game asks for a sign of life every minute, so a longer silence means that nobody is there.</summary>
-    public TimeSpan LongestSilence { get; init; } = TimeSpan.FromSeconds(90);
+    public TimeSpan LongestSilence { get; set; } = TimeSpan.FromSeconds(90);
 
     public bool IsConnecting { get; private set; }
     public bool IsConnected { get; private set; }
