@@ -59,7 +59,7 @@ public sealed partial class UserDataManager
         });
     }
 
-    private static string[] DescribeItem(VoUdItem item, int setCount)
+    public static string[] DescribeItem(VoUdItem item, int setCount)
     {
         var hasAbilities = GameDataManager.GetInstance().GetPartItemData(item.EItemID)?.EGradeID >= LowestGradeWithAbilities;
         List<string> fields = [Text(item.EItemID), Text(item.Level), Text(item.MainStat), Text(item.SubStat)];
