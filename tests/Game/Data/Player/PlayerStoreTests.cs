@@ -16,20 +16,18 @@ public sealed class PlayerStoreTests
         SmallGame.Table("playerconfig.csv", new VoGdPlayerConfig { DevelopBuildingCount = 1 }),
         SmallGame.Table("espendtable.csv",
             new VoGdSpendTable { AddDevelopBuildingCount = 100 }, new VoGdSpendTable { AddDevelopBuildingCount = 0 }),
-        SmallGame.Table("eseasonpassreward.csv",
-            [.. from step in Enumerable.Range(1, 3) from pass in new[] { 1, 2 } select new PassStep(pass, step), new PassStep(2, 40)]),
+        SeasonPass((1, 1), (2, 1), (1, 2), (2, 2), (1, 3), (2, 3), (2, 40)),
         SmallGame.Table("ebuilding.csv", [.. Enumerable.Range(1, 25).Select(id => new VoGdBuilding { Idx = id, ProductLevel = id is 10 or 11 ? 5 : 99 })]),
         SmallGame.Table("esavelimit.csv", new VoGdSaveLimit { Level = 2, MaxCoin = 2000 }, new VoGdSaveLimit { Level = 3, MaxCoin = 3000 }));
 
     private DaoUdPlayer Player => _user.Player;
 
-    /// <summary>A line of the season pass with the columns that must be there.</summary>
-    private sealed class PassStep(int pass, int step)
+    /// <summary>A pass's steps with all columns that must be there.</summary>
+    private static (string, string) SeasonPass(params (int Pass, int Step)[] steps)
     {
-        public int idx, SeasonID = 7, PassType = pass, Point = step * 100, RewardStep = step, IsBonus;
-        public int RewardType1, RewardType2, RewardType3, RewardType4, RewardType5;
-        public int RewardID1, RewardID2, RewardID3, RewardID4, RewardID5;
-        public int RewardNum1, RewardNum2, RewardNum3, RewardNum4, RewardNum5;
+        var rewards = Enumerable.Range(1, 5).SelectMany(n => new[] { $"RewardType{n}", $"RewardID{n}", $"RewardNum{n}" });
+        var head = "idx,SeasonID,IsBonus,PassType,RewardStep,Point," + string.Join(',', rewards);
+        return ("eseasonpassreward.csv", string.Join('\n', steps.Select(s => $"0,7,0,{s.Pass},{s.Step},{s.Step}00" + string.Concat(Enumerable.Repeat(",0", 15))).Prepend(head)));
     }
 
     [Theory]
