@@ -31,6 +31,10 @@ public sealed class VoGdHero
             ValidImageName = HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
         return ValidImageName;
     }
+
+    /// <summary>Shows the large portrait where the sprite's atlas has one.</summary>
+    public void SetImageNameFull(Sprite spPortrait, string? imgName) =>
+        spPortrait.SpriteName = spPortrait.FullNameOf(string.IsNullOrEmpty(imgName) ? GetImageName() : imgName);
 }
 
 public sealed class DaoGdHero(TableSource tables)

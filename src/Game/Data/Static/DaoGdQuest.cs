@@ -27,7 +27,7 @@ public sealed class VoGdQuestClearType
 }
 
 /// <summary>A basic (type 0 or 1) or daily (2) quest.</summary>
-public sealed partial class VoGdQuest
+public sealed class VoGdQuest
 {
     public int idx;
     public string Name = "";
@@ -49,6 +49,34 @@ public sealed partial class VoGdQuest
 
     public int GetEQuestTypeID() => connectedMainQuest != null ? 0 : EQuestTypeID;
     public void SetEQuestTypeID(int type) => EQuestTypeID = type;
+
+    /// <summary>Writes the quest's name and what is to be done.</summary>
+    public void SetQuestLabels(Label _lbName, Label _lbDesc)
+    {
+        var isBasic = GetEQuestTypeID() is 0 or 1;
+        if (!isBasic && EQuestTypeID != 2)
+            return;
+        var kind = isBasic ? "BASIC" : "DAILY";
+        _lbName.Text = L10N.GetLang($"UI_QUEST_{kind}_NAME_{EQuestGroupID:D4}");
+        _lbDesc.Text = L10N.GetLang($"UI_QUEST_{kind}_DESP_{EQuestGroupID:D4}");
+        if (isBasic && EQuestGroupID == 1)
+            _lbName.Text = CommonUtil.ConvTagMsgSafe(_lbName.Text, DaoUdBuilding.GetBuildingName(TargetID));
+        _lbDesc.Text = CommonUtil.ConvTagMsgSafe(_lbDesc.Text, isBasic ? Target() : [TargetCount]);
+    }
+
+    /// <summary>What stands in the description of a basic quest; nothing for a city that nobody holds.</summary>
+    object[] Target()
+    {
+        var tables = GameDataManager.GetInstance();
+        return EQuestGroupID switch
+        {
+            1 => [DaoUdBuilding.GetBuildingName(TargetID), TargetCount],
+            15 => [L10N.GetLang(tables.GetPlayerTitleData(TargetCount)?.Name)],
+            20 => tables.GetLastArmyData(TargetCount) is { } army ? [L10N.GetLang(army.Name), L10N.GetLang($"MAP_{TargetCount:D4}_NAME")] : [],
+            31 => [TargetCount / 60],
+            _ => [TargetCount],
+        };
+    }
 }
 
 public sealed class VoGdQuestConfig

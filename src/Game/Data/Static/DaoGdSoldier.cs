@@ -2,7 +2,7 @@ namespace Tamberlow.Data;
 
 /// <summary>A kind of troops.</summary>
 [Strict]
-public sealed partial class VoGdSoldier
+public sealed class VoGdSoldier
 {
     public int idx;
     [Text] public string Name = "";
@@ -18,6 +18,7 @@ public sealed partial class VoGdSoldier
 
     public float GetAttack() => NormalAttack > 0 ? NormalAttack : SkillAttack > 0 ? SkillAttack : MagicAttack > 0 ? MagicAttack : -1;
     public string GetTierString() => $"icon_UnitTier_{Tier:D2}";
+    public void GetImageNameFull(Sprite sprite) => sprite.SpriteName = sprite.FullNameOf(SoldierUnit);
 }
 
 /// <summary>Food that one recruit costs, by barracks level.</summary>
@@ -40,10 +41,14 @@ public sealed class DaoGdSoldier(TableSource tables)
 
 /// <summary>A rank of soldiers; twenty of them share a name and are told apart by number.</summary>
 [Strict]
-public sealed partial class VoGdSoldierTitle
+public sealed class VoGdSoldierTitle
 {
+    const int TitlesAName = 20;
+
     public int idx;
     [Text] public string Name = "";
+
+    public string GetTitle() => CommonUtil.ConvTagMsg(L10N.GetLang(Name), idx % TitlesAName is var number and not 0 ? number : TitlesAName);
 }
 
 public sealed class DaoGdSoldierTitle(TableSource tables)

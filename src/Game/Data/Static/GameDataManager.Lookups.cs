@@ -26,6 +26,9 @@ public sealed partial class GameDataManager
     public int GetFeatureUnlockLevel(FeatureLevelLimit type) => GetFeatureUnlock(type)?.Level ?? 0;
     public int GetFeatureUnlockLevel(string featureTypeKeyString) => _levelLimit.GetFeatureLevels().Find(f => f.FeatureID == featureTypeKeyString)?.Level ?? 0;
     public bool IsFeatureUnlocked(FeatureLevelLimit type, int level) => level >= GetFeatureUnlockLevel(type);
+    public bool IsFeatureUnlocked(FeatureLevelLimit type) => IsFeatureUnlocked(type, UserDataManager.GetInstance().Player.GetLevel());
+    /// <summary>A key that no feature has is open to everybody.</summary>
+    public bool IsFeatureUnlocked(string featureTypeKeyString) => UserDataManager.GetInstance().Player.GetLevel() >= GetFeatureUnlockLevel(featureTypeKeyString);
 
     // Constants
     public VoGdWorldConfig GetWorldConfig() => _worldConfig.GetWorldConfig();

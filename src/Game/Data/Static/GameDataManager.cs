@@ -7,7 +7,7 @@ namespace Tamberlow.Data;
 public sealed partial class GameDataManager : Singleton<GameDataManager>
 {
     /// <summary>Where the next load takes its tables from.</summary>
-    public TableSource Tables { get; set; } = new(_ => null);
+    public TableSource Tables { get; set; } = TableSource.Packs;
 
     public DaoGdBuilding _buildingTable = null!;
     public DaoGdTaxTable _taxTable = null!;
@@ -61,6 +61,7 @@ public sealed partial class GameDataManager : Singleton<GameDataManager>
     /// <summary>The table groups in the order in which they are read.</summary>
     internal Action<TableSource>[] Groups =>
     [
+        t => _pWords = Words(t),
         t => _buildingTable = new(t),
         t => _taxTable = new(t),
         t => _seasonTable = new(t),
@@ -111,25 +112,47 @@ public sealed partial class GameDataManager : Singleton<GameDataManager>
         t => _workShop = new(t),
     ];
 
-    /// <summary>Reads all tables and gives a frame back whenever a tenth of a second has passed.</summary>
+    /// <summary>
+    /// Reads all tables and gives a frame back whenever a tenth of a second has passed. With a broken table there is no game:
+    /// the player is told, and the load never ends.
+    /// </summary>
     public IEnumerator LoadData()
     {
         var frame = Stopwatch.StartNew();
+        var isBroken = false;
         foreach (var read in Groups)
         {
-            read(Tables);
+            isBroken |= !TryRead(read);
             if (frame.Elapsed.TotalSeconds <= 0.1)
                 continue;
             yield return null;
             frame.Restart();
         }
+        if (!isBroken)
+            yield break;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_INITIALIZE_LOADING"), L10N.GetLang("ERROR_INITIALIZE"), App.Quit, []);
+        yield return Wait.Until(() => false);
     }
 
-    /// <summary>Reads all tables at once, as the server, the tools and tests do.</summary>
+    /// <summary>Reads all tables at once, as the server, the tools and tests do; a broken one is an error.</summary>
     public void Load(TableSource tables)
     {
         Tables = tables;
         foreach (var read in Groups)
             read(tables);
+    }
+
+    bool TryRead(Action<TableSource> read)
+    {
+        try
+        {
+            read(Tables);
+            return true;
+        }
+        catch (TableException e)
+        {
+            Log.Error(e.Message);
+            return false;
+        }
     }
 }

@@ -16,4 +16,7 @@ static class TableExtensions
 
     /// <summary>The row at a place; none when the table has no such place.</summary>
     public static T? At<T>(this List<T> rows, int place) where T : class => place >= 0 && place < rows.Count ? rows[place] : null;
+
+    /// <summary>The name of a portrait's large form, or the plain name when the atlas lacks it.</summary>
+    public static string FullNameOf(this Sprite sprite, string name) => sprite.Atlas?.Find($"{name}_full") is null ? name : $"{name}_full";
 }

@@ -6,6 +6,9 @@ namespace Tamberlow.Data;
 /// <summary>Where table texts come from, and how their rows are made. A missing table is an empty one.</summary>
 public sealed class TableSource(Func<string, string?> readText)
 {
+    /// <summary>The tables of the asset packs.</summary>
+    public static TableSource Packs { get; } = new(file => Assets.Load<TextAsset>($"Data/assetbundle/data/{file}")?.Text);
+
     /// <summary>The tables of a folder, as the server and the tools read them.</summary>
     public static TableSource Folder(string path) =>
         new(file => Path.Combine(path, file) is var full && File.Exists(full) ? File.ReadAllText(full) : null);
@@ -16,6 +19,9 @@ public sealed class TableSource(Func<string, string?> readText)
 
     /// <summary>Told of every table that was read: its rows' class, and the reader at the end of the text.</summary>
     public Action<string, Type, CSVReader>? Finished { get; set; }
+
+    /// <summary>A file as it is; empty when it is missing.</summary>
+    public string Text(string file) => readText(file) ?? "";
 
     public List<T> Rows<T>(string file, Action<T, CSVReader>? finish = null) where T : new()
     {

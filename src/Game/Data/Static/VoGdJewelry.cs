@@ -1,7 +1,7 @@
 namespace Tamberlow.Data;
 
 /// <summary>A gem that raises one stat of the equipment it is set in.</summary>
-public sealed partial class VoGdJewelry
+public sealed class VoGdJewelry
 {
     public int idx;
     [Text] public string Name = "";

@@ -1,7 +1,7 @@
 namespace Tamberlow.Data;
 
 /// <summary>A status effect that skills put on units.</summary>
-public sealed partial class VoGdSkillAddEffect
+public sealed class VoGdSkillAddEffect
 {
     public string Name = "";
     public int idx;
@@ -9,6 +9,12 @@ public sealed partial class VoGdSkillAddEffect
     /// <summary>Flags of <c>Enums.EffectStackType</c>, one <c>Enums.EffectType</c>, a bit per damage kind, flags of <c>Enums.EffectVisibility</c>.</summary>
     public int StackType, MaxStack, EffectType, TargetDamageType, Priority, Visibility;
 
+    public string L10NName => L10N.GetLang($"BATTLE_STATUS_{Name.ToUpperInvariant()}");
+    public string L10NDesc => L10N.GetLang($"BATTLE_STATUS_{Name.ToUpperInvariant()}_DESC");
+
+    public bool IsStackType(EffectStackType type) => (StackType & (int)type) == (int)type;
+    public bool IsEffectType(EffectType type) => EffectType == (int)type;
+    public bool IsInvisible(EffectVisibility checker) => (Visibility & (int)checker) == (int)checker;
     public bool TargetDamageTypeMaching(int targetDamageType) =>
         targetDamageType == 0 || (TargetDamageType & (1 << (targetDamageType - 1))) != 0;
 }

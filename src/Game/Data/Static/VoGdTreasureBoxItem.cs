@@ -1,7 +1,7 @@
 namespace Tamberlow.Data;
 
 /// <summary>A treasure box: five slots, each drawing from a reward group.</summary>
-public sealed partial class VoGdTreasureBoxItem : VoGdItemBase
+public sealed class VoGdTreasureBoxItem : VoGdItemBase
 {
     public int PlayerLevel;
     [RowOf("enormalitem.csv")] public int OpenEItemID;
@@ -14,6 +14,13 @@ public sealed partial class VoGdTreasureBoxItem : VoGdItemBase
     public int BoxGrade;
 
     public byte CheckAll { get; set; }
+
+    /// <summary>Everything that the box can give, up to the first slot without a group.</summary>
+    public List<ResourcePair> GetAllResourcesPossible() =>
+    [
+        .. GroupId.Select(id => GameDataManager.GetInstance()._item.GetItemGroupByIndex(id)).TakeWhile(group => group != null)
+            .SelectMany(group => group!.Select(thing => new ResourcePair(thing.MaxCount, (AllResourceType)thing.RewardType, thing.RewardID))),
+    ];
 }
 
 /// <summary>One thing that a reward group can give.</summary>

@@ -1,0 +1,30 @@
+namespace Tamberlow.Data;
+
+// Texts, and words that players may not write.
+public sealed partial class GameDataManager
+{
+    const string Mask = "***";
+
+    string[] _pWords = [];
+
+    public string GetLang(string key) => L10N.GetLang(key);
+
+    /// <summary>Whether a text holds a prohibited word, also within a longer one or spread over blanks.</summary>
+    public bool CheckHasPWords(string str)
+    {
+        var text = str.ToLowerInvariant().Replace(" ", "", StringComparison.Ordinal);
+        return _pWords.Any(word => text.Contains(word, StringComparison.Ordinal));
+    }
+
+    /// <summary>The text in lower case, with asterisks for its prohibited words.</summary>
+    public string ReplacePWords(string str)
+    {
+        var text = str.ToLowerInvariant();
+        foreach (var word in _pWords.Where(word => text.Contains(word, StringComparison.Ordinal)).ToArray())
+            text = text.Replace(word, Mask, StringComparison.Ordinal);
+        return text;
+    }
+
+    static string[] Words(TableSource tables) =>
+        [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(word => word.ToLowerInvariant())];
+}
