@@ -25,9 +25,10 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
     {
         if (obj is null || Tables.GetTrainingTypeData(Math.Max(obj.ETrainingTypeID, 1)) is not { } intensity)
             return 0;
-        var perHour = School(BuildingIdx.TrainingSchool1)?.DefaultExp + (School(BuildingIdx.TrainingSchool2)?.DefaultExp2 ?? 0)
+        var perHour = (School(BuildingIdx.TrainingSchool1)?.DefaultExp ?? 0)
+            + (School(BuildingIdx.TrainingSchool2)?.DefaultExp2 ?? 0)
             + (School(BuildingIdx.TrainingSchool3)?.DefaultExp3 ?? 0);
-        return (int)((float)intensity.IncreaseRate * (perHour ?? 0) / 60);
+        return (int)(intensity.IncreaseRate * perHour / 60);
     }
 
     /// <summary>The experience of one boost.</summary>
