@@ -15,7 +15,7 @@ public sealed class AssetFile
     /// <summary>The file's name without folder and extension.</summary>
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
-    internal Texture? Texture { get; set; }
+    internal FileTexture? Texture { get; set; }
     internal FontFace? Face { get; set; }
 
     public byte[] Bytes => _pack.Read(Path);

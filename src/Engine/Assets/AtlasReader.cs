@@ -15,10 +15,10 @@ static class AtlasReader
         return atlas;
     }
 
-    static Texture PageOf(AssetFile atlas, string page) => Texture.Of(
+    static FileTexture PageOf(AssetFile atlas, string page) => FileTexture.Of(
         atlas.Beside(page) ?? throw new InvalidDataException($"{atlas.Path} names the page {page}, which does not exist."));
 
-    static Picture MakePicture(string name, SpriteContent sprite, Texture[] pages, float scale)
+    static Picture MakePicture(string name, SpriteContent sprite, FileTexture[] pages, float scale)
     {
         if (sprite.Rect.Length != 4 || sprite.Page < 0 || sprite.Page >= pages.Length)
             throw new InvalidDataException($"The sprite {name} has no place on a page.");

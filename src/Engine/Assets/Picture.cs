@@ -7,14 +7,14 @@ public sealed class Picture : IUnloadable
 {
     Vector4? _area;
 
-    internal Picture(string name, Texture texture) => (Name, Texture) = (name, texture);
+    internal Picture(string name, FileTexture texture) => (Name, Texture) = (name, texture);
 
     public string Name { get; }
 
     /// <summary>The size in design units.</summary>
     public Vector2 Size => new Vector2(Area.Z, Area.W) / Scale;
 
-    internal Texture Texture { get; }
+    internal FileTexture Texture { get; }
 
     /// <summary>Left, top, width and height in pixels of the texture.</summary>
     internal Vector4 Area

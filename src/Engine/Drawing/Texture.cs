@@ -1,29 +1,29 @@
 using System.Numerics;
-using SkiaSharp;
+using Raylib_cs;
 
 namespace Tamberlow.Engine;
 
-/// <summary>A picture file on its way to the graphics card. It is decoded beside the game when it is first drawn.</summary>
-sealed class Texture : IUnloadable
+/// <summary>A picture on the graphics card.</summary>
+abstract class Texture
 {
-    readonly AssetFile? _file;
-    Vector2? _size;
+    /// <summary>The driver's number; 0 while there is no picture.</summary>
+    public uint Id { get; private set; }
 
-    Texture(AssetFile file) => _file = file;
+    /// <summary>The size in pixels.</summary>
+    public virtual Vector2 Size { get; private set; }
 
-    public static Texture Of(AssetFile file) => file.Texture ??= new Texture(file);
+    /// <summary>The place among the textures of the draw call that used it last.</summary>
+    public (int Call, byte Place) Slot { get; set; }
 
-    /// <summary>The size in pixels, read from the head of the file.</summary>
-    public Vector2 Size => _size ??= ReadSize();
+    /// <summary>Whether it can be drawn now; if not, it will be soon.</summary>
+    public virtual bool IsReady => Id != 0;
 
-    public void Unload() { }
+    protected void Take(uint id, int width, int height) => (Id, Size) = (id, new Vector2(width, height));
 
-    Vector2 ReadSize()
+    protected void Drop()
     {
-        if (_file is null)
-            return default;
-        using var data = SKData.CreateCopy(_file.Bytes);
-        using var codec = SKCodec.Create(data);
-        return codec is null ? default : new Vector2(codec.Info.Width, codec.Info.Height);
+        if (Id != 0)
+            Rlgl.UnloadTexture(Id);
+        Id = 0;
     }
 }

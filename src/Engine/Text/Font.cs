@@ -1,13 +1,17 @@
+using HarfBuzzSharp;
+
 namespace Tamberlow.Engine;
 
-/// <summary>A voice of the game's texts: the faces that its letters come from, the first that has one wins.</summary>
+/// <summary>A voice of the game's texts: the faces that its letters come from; the first one that has a letter gives it.</summary>
 public sealed class Font
 {
     public const string NormalPath = "Fonts/Text", BoldPath = "Fonts/Strong";
 
     static Font? _normal, _bold;
+    readonly FontFace[] _faces;
+    readonly Feature[] _features;
 
-    Font(string name, FontFace[] faces, string[] features) => (Name, Faces, Features) = (name, faces, features);
+    Font(string name, FontFace[] faces, Feature[] features) => (Name, _faces, _features) = (name, faces, features);
 
     /// <summary>The fonts of labels that name none.</summary>
     public static Font? Normal => _normal ??= Assets.Load<Font>(NormalPath);
@@ -33,8 +37,24 @@ public sealed class Font
     /// <summary>Grows when texts have to be laid out anew.</summary>
     internal static int Version { get; private set; }
 
-    internal FontFace[] Faces { get; }
-    internal string[] Features { get; }
+    internal Feature[] Features => Replacement?.Features ?? _features;
+
+    /// <summary>The face that sets the height of the lines.</summary>
+    internal FontFace? MainFace => Replacement?.MainFace ?? _faces.FirstOrDefault();
+
+    /// <summary>The face for a character: the replacement's, else this font's own, else the first that draws a sign for "unknown".</summary>
+    internal FontFace? FaceFor(int character) => Find(character) ?? MainFace;
+
+    FontFace? Find(int character) => Replacement?.Find(character) ?? Array.Find(_faces, face => face.Has(character));
+
+    internal static void MarkChanged() => Version++;
+
+    /// <summary>Forgets the fonts of packs that were closed.</summary>
+    internal static void Reset()
+    {
+        (_normal, _bold) = (null, null);
+        Version++;
+    }
 
     internal static Font? Read(AssetFile file)
     {
@@ -42,7 +62,7 @@ public sealed class Font
         var faces = content.Faces.Select(face => file.Beside("/" + face)).OfType<AssetFile>().Select(FontFace.Of).ToArray();
         if (faces.Length < content.Faces.Length)
             Log.Error($"The font {file.Path} lacks {content.Faces.Length - faces.Length} of its faces; some texts cannot be shown.");
-        return new Font(file.Name, faces, content.Features);
+        return new Font(file.Name, faces, Array.ConvertAll(content.Features, Feature.Parse));
     }
 
     sealed record Content

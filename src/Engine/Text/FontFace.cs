@@ -1,11 +1,61 @@
+using System.Runtime.InteropServices;
+using HarfBuzzSharp;
+using SkiaSharp;
+
 namespace Tamberlow.Engine;
 
-/// <summary>One font file.</summary>
+/// <summary>One font file: its letters' shapes and how they follow each other.</summary>
 sealed class FontFace
 {
     readonly AssetFile _file;
+    HarfBuzzSharp.Font? _shaper;
+    SKFont? _outlines;
+    byte[]? _bytes;
 
     FontFace(AssetFile file) => _file = file;
 
     public static FontFace Of(AssetFile file) => file.Face ??= new FontFace(file);
+
+    /// <summary>Units in a font size.</summary>
+    public float UnitsPerSize { get; private set; } = 1000;
+
+    /// <summary>The height of a capital in font sizes; lines are centred on it.</summary>
+    public float CapitalHeight => field > 0 ? field : field = MeasureCapitals();
+
+    public HarfBuzzSharp.Font Shaper => _shaper ??= MakeShaper();
+
+    public bool Has(int character) => Shaper.TryGetNominalGlyph(character, out _);
+
+    /// <summary>A letter's outline at a size in pixels, with y downwards.</summary>
+    public SKPath Outline(ushort glyph, float size)
+    {
+        _outlines ??= new SKFont(SKTypeface.FromData(SKData.CreateCopy(Bytes)))
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+        };
+        _outlines.Size = size;
+        return _outlines.GetGlyphPath(glyph) ?? new SKPath();
+    }
+
+    byte[] Bytes => _bytes ??= _file.Bytes;
+
+    HarfBuzzSharp.Font MakeShaper()
+    {
+        var pinned = GCHandle.Alloc(Bytes, GCHandleType.Pinned);
+        using var blob = new Blob(pinned.AddrOfPinnedObject(), Bytes.Length, MemoryMode.ReadOnly, pinned.Free);
+        using var face = new Face(blob, 0);
+        UnitsPerSize = face.UnitsPerEm;
+        var shaper = new HarfBuzzSharp.Font(face);
+        shaper.SetFunctionsOpenType();
+        return shaper;
+    }
+
+    float MeasureCapitals()
+    {
+        const float Usual = 0.66f;
+        return Shaper.TryGetNominalGlyph('H', out var glyph) && Shaper.TryGetGlyphExtents(glyph, out var extents)
+            ? extents.YBearing / UnitsPerSize
+            : Usual;
+    }
 }

@@ -18,12 +18,18 @@ public enum TextAlignment
 /// </summary>
 public class Label : Widget
 {
+    static readonly TextLayout Scratch = new();
+
     string _text = "";
+    TextLayout? _layout;
+    (int FontVersion, Font? FontInUse, float WrapInFontSizes, int MostLines) _layoutRequest;
+    float _size, _letterSize;
+    long _drawnIn = -2;
     float _wrap, _heightLimit, _lineSpacing = 1, _outline;
     int _lineLimit;
     bool _bold;
     TextAlignment _alignment;
-    Color _ink = Color.White, _shadow = Color.Clear, _outlineColor = Color.Black;
+    Color _shadow = Color.Clear, _outlineColor = Color.Black;
     Vector2 _shadowOffset = new(0, -0.06f);
     Font? _font;
 
@@ -50,13 +56,6 @@ public class Label : Widget
     {
         get => _alignment;
         set => Set(ref _alignment, value);
-    }
-
-    /// <summary>The text's own colour. It shows wherever <see cref="Widget.Color"/> is white, as the colours of a picture do.</summary>
-    public Color Ink
-    {
-        get => _ink;
-        set => Set(ref _ink, value);
     }
 
     /// <summary>The widest line in the parent's units; 0 wraps nothing.</summary>
@@ -112,14 +111,109 @@ public class Label : Widget
         set => Set(ref _outlineColor, value);
     }
 
+    /// <summary>The width of the widest line and the number of lines, in font sizes.</summary>
+    public override Vector2 RelativeSize => new Vector2(Layout.Width, Layout.Lines) * FontSize;
+
+    /// <summary>The same as if neither a wrap width nor a limit were set.</summary>
+    public Vector2 UnwrappedSize
+    {
+        get
+        {
+            Scratch.Set(Text, FontInUse, 0, 0);
+            return new Vector2(Scratch.Width, Scratch.Lines) * FontSize;
+        }
+    }
+
+    public int LineCount => Layout.Lines;
+
+    /// <summary>The font size as a factor on the object's scale.</summary>
+    internal virtual float FontSize => 1;
+
+    internal Font? FontInUse => Font ?? (Bold ? Engine.Font.Bold : Engine.Font.Normal);
+
     /// <summary>Makes any text, such as a player's name, print as it stands inside markup.</summary>
     public static string Literal(string text)
     {
+        const char NoBreak = '\u2060';
         if (!text.Contains('['))
             return text;
         var literal = new StringBuilder(text.Length + 8);
         foreach (var letter in text)
-            literal.Append(letter).Append(letter == '[' ? "\u200B" : "");
+        {
+            literal.Append(letter);
+            if (letter == '[')
+                literal.Append(NoBreak);
+        }
         return literal.ToString();
+    }
+
+    internal TextLayout Layout
+    {
+        get
+        {
+            var request = (Engine.Font.Version, FontInUse, WrapInFontSizes, MostLines);
+            if (_layout is not null && request == _layoutRequest)
+                return _layout;
+            _layoutRequest = request;
+            _layout ??= new TextLayout();
+            _layout.Set(Text, request.FontInUse, request.WrapInFontSizes, request.MostLines);
+            return _layout;
+        }
+    }
+
+    float WrapInFontSizes => Wrap > 0 && Object.Scale.X != 0 ? Wrap / MathF.Abs(Object.Scale.X * FontSize) : 0;
+
+    int MostLines
+    {
+        get
+        {
+            var size = MathF.Abs(Object.Scale.Y * FontSize);
+            if (HeightLimit <= 0 || size == 0)
+                return LineLimit;
+            var fitting = Math.Max(1, 1 + (int)((HeightLimit / size - 1) / LineSpacing + 0.001f));
+            return LineLimit > 0 ? Math.Min(LineLimit, fitting) : fitting;
+        }
+    }
+
+    /// <summary>Guessed from the number of letters, so that a long list need not measure what lies outside its window.</summary>
+    internal override Rect Bounds
+    {
+        get
+        {
+            const float WidestLetter = 1.5f, Margin = 1;
+            var breaks = Text.AsSpan().Count('\n') + 1;
+            var length = Text.Length * WidestLetter;
+            var wrap = WrapInFontSizes;
+            var width = (wrap > 0 ? Math.Min(wrap, length) : length) + Margin;
+            var height = (wrap > 0 ? breaks + length / wrap * 2 : breaks) * Math.Max(1, LineSpacing) + Margin;
+            return new Rect(-width * FontSize, -height * FontSize, 2 * width * FontSize, 2 * height * FontSize);
+        }
+    }
+
+    internal override void Draw(QuadList quads, in Axes axes, float alpha)
+    {
+        var size = axes.Y.Length() * FontSize;
+        if (size <= 0 || Text.Length == 0)
+            return;
+        TextPainter.Draw(this, quads, axes, alpha, SizeOfLetters(size));
+    }
+
+    /// <summary>Letters are drawn anew when the label keeps its size; while it grows or shrinks they are stretched.</summary>
+    float SizeOfLetters(float size)
+    {
+        const float MostStretch = 1.5f;
+        var changes = size != _size && _drawnIn >= Clock.Frame - 1 && size < _letterSize * MostStretch && size * MostStretch > _letterSize;
+        (_size, _drawnIn) = (size, Clock.Frame);
+        if (changes)
+            base.MarkChanged();
+        else
+            _letterSize = GlyphPages.Round(size);
+        return _letterSize;
+    }
+
+    protected override void MarkChanged()
+    {
+        base.MarkChanged();
+        _layoutRequest = default;
     }
 }

@@ -5,8 +5,12 @@ namespace Tamberlow.Engine;
 /// <summary>Draws the widgets below it that have no nearer panel.</summary>
 public class Panel : Component
 {
-    /// <summary>Multiplies the alpha of all it draws.</summary>
+    /// <summary>Multiplies the alpha of all it draws, panels below it included.</summary>
     public float Alpha { get; set; } = 1;
+
+    internal PanelView View { get; } = new();
+
+    internal virtual ClipArea ClipIn(View view, ClipArea outer) => outer;
 }
 
 /// <summary>A panel that shows, and lets the pointer hit, only what lies inside its rectangle.</summary>
@@ -17,4 +21,15 @@ public class ClipPanel : Panel
 
     /// <summary>How far the picture fades out at the edges; (0, 0) cuts hard.</summary>
     public Vector2 Softness { get; set; }
+
+    internal override ClipArea ClipIn(View view, ClipArea outer)
+    {
+        if (!Enabled)
+            return outer;
+        var axes = view.AxesOf(Object);
+        var (range, size) = (ClipRange, new Vector2(ClipRange.Z, ClipRange.W));
+        var area = axes.Around(new Rect(range.X - size.X / 2, range.Y - size.Y / 2, size.X, size.Y));
+        var softness = new Vector2(Softness.X * axes.X.Length(), Softness.Y * axes.Y.Length());
+        return new ClipArea(new(area.X, area.Y), new(area.X + area.Width, area.Y + area.Height), softness).Within(outer);
+    }
 }

@@ -80,7 +80,7 @@ public class Sprite : Widget
         set => Set(ref _flipY, value);
     }
 
-    /// <summary>Whether its edges stand on whole units.</summary>
+    /// <summary>Whether its edges are printed on whole pixels.</summary>
     public bool Snap
     {
         get => _snap;
@@ -91,4 +91,31 @@ public class Sprite : Widget
     public Vector2 NativeSize => Atlas?.SizeOf(SpriteName) ?? default;
 
     public void MakeNativeSize() => Object.Scale = new Vector3(NativeSize, 1);
+
+    /// <summary>Moves and sizes the object so that its edges stand on whole units.</summary>
+    public void SnapToUnits()
+    {
+        var (size, area) = (Object.Scale, WidgetArea.Of(this));
+        var (width, height) = (MathF.Round(size.X), MathF.Round(size.Y));
+        var left = MathF.Round(Object.Position.X + area.X * size.X);
+        var bottom = MathF.Round(Object.Position.Y + area.Y * size.Y);
+        Object.Scale = new Vector3(width, height, size.Z);
+        Object.Position = new Vector3(left - area.X * width, bottom - area.Y * height, Object.Position.Z);
+    }
+
+    internal override Rect Bounds => WidgetArea.Of(this);
+
+    internal override void Draw(QuadList quads, in Axes axes, float alpha)
+    {
+        if (Atlas?.Find(SpriteName) is not { } picture)
+            return;
+        var tone = new Tone(Color with { A = Color.A * alpha }, grayScale, brightness);
+        var shape = new SpriteShape(picture, WidgetArea.Of(this), Snap && axes.IsUpright ? axes.Snapped(WidgetArea.Of(this)) : axes, FlipX, FlipY, tone);
+        if (Kind == SpriteKind.Sliced)
+            shape.DrawSliced(quads, new Vector2(MathF.Abs(Object.Scale.X), MathF.Abs(Object.Scale.Y)));
+        else if (Kind == SpriteKind.Filled)
+            shape.DrawFilled(quads, FillDirection, FillAmount, FillInverted);
+        else
+            shape.Draw(quads);
+    }
 }

@@ -50,4 +50,26 @@ public class WorldSprite : Drawable
     }
 
     public void MakeNativeSize() => Set(ref _size, null);
+
+    internal override bool ObeysPanels => false;
+
+    internal override int LookVersion => Material?.Version ?? 0;
+
+    internal override Rect Bounds
+    {
+        get
+        {
+            var (size, anchor) = (Size, Picture?.Anchor ?? default);
+            var share = new Vector2(FlipX ? 1 - anchor.X : anchor.X, FlipY ? 1 - anchor.Y : anchor.Y);
+            return new Rect(-share.X * size.X, -share.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    internal override void Draw(QuadList quads, in Axes axes, float alpha)
+    {
+        if (Picture is null)
+            return;
+        var tone = Material is { } look ? new Tone(Color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new Tone(Color);
+        new SpriteShape(Picture, Bounds, axes, FlipX, FlipY, tone).Draw(quads);
+    }
 }

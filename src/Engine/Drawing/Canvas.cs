@@ -1,0 +1,197 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Tamberlow.Engine;
+
+/// <summary>
+/// Hands corners to the graphics card in as few draw calls as its textures and clip areas allow. What was handed over
+/// stays there and can be drawn again.
+/// </summary>
+sealed unsafe class Canvas
+{
+    /// <summary>Indices have 16 bits.</summary>
+    const int ChunkSize = 65536;
+
+    readonly Shader _shader = new();
+    readonly List<Chunk> _chunks = [];
+    readonly List<Call> _calls = [];
+    Chunk _chunk = null!;
+    Call _call = null!;
+    int _chunkCount, _callCount, _callNumber;
+
+    /// <summary>A buffer on the card and what goes into it.</summary>
+    sealed class Chunk
+    {
+        public readonly Vertex[] Vertices = GC.AllocateArray<Vertex>(ChunkSize, pinned: true);
+        public int Count;
+        public uint Array, Buffer;
+    }
+
+    /// <summary>What one draw call needs.</summary>
+    sealed class Call
+    {
+        public readonly Texture[] Pages = new Texture[Shader.MostPages];
+        public readonly float[] Clips = new float[Shader.MostClips * 8];
+        public int PageCount, ClipCount, Start, End;
+        public Chunk Chunk = null!;
+    }
+
+    public int DrawCalls => _callCount;
+
+    /// <summary>Forgets the last picture and starts a new one.</summary>
+    public void Begin()
+    {
+        (_chunkCount, _callCount) = (0, 0);
+        StartChunk();
+    }
+
+    public void Add(QuadList quads, PanelView panel)
+    {
+        if (quads.IsEmpty)
+            return;
+        foreach (ref var run in quads.Runs)
+            if (run.Texture.IsReady)
+                Add(quads.Vertices[run.Start..run.End], run.Texture, panel);
+    }
+
+    void Add(Span<Vertex> corners, Texture texture, PanelView panel)
+    {
+        while (corners.Length > 0)
+        {
+            if (_chunk.Count == ChunkSize)
+                StartChunk();
+            if (!HasRoom(texture, panel))
+                StartCall();
+            var (page, clip) = (PlaceOf(texture), PlaceOf(panel));
+            var count = Math.Min(corners.Length, ChunkSize - _chunk.Count);
+            var part = corners[..count];
+            if (part[0].Page != page || part[0].Clip != clip || part[^1].Page != page || part[^1].Clip != clip)
+                foreach (ref var corner in part)
+                    (corner.Page, corner.Clip) = (page, clip);
+            part.CopyTo(_chunk.Vertices.AsSpan(_chunk.Count));
+            _chunk.Count += count;
+            _call.End = _chunk.Count;
+            corners = corners[count..];
+        }
+    }
+
+    /// <summary>Sends the new picture to the card.</summary>
+    public void End()
+    {
+        for (var i = 0; i < _chunkCount; i++)
+            fixed (Vertex* corners = _chunks[i].Vertices)
+                if (_chunks[i].Count > 0)
+                    Rlgl.UpdateVertexBuffer(_chunks[i].Buffer, corners, _chunks[i].Count * Vertex.Size, 0);
+    }
+
+    public void Draw(int width, int height)
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        _shader.Use(width, height);
+        for (var i = 0; i < _callCount; i++)
+            if (_calls[i].End > _calls[i].Start)
+                Draw(_calls[i]);
+        Rlgl.DisableVertexArray();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+    }
+
+    readonly float[] _pageSizes = new float[Shader.MostPages * 2];
+
+    void Draw(Call call)
+    {
+        for (var page = 0; page < call.PageCount; page++)
+        {
+            Rlgl.ActiveTextureSlot(page);
+            Rlgl.EnableTexture(call.Pages[page].Id);
+            (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (call.Pages[page].Size.X, call.Pages[page].Size.Y);
+        }
+        _shader.Set(_pageSizes, call.Clips, call.ClipCount);
+        Rlgl.EnableVertexArray(call.Chunk.Array);
+        Rlgl.DrawVertexArrayElements(call.Start / 4 * 6, (call.End - call.Start) / 4 * 6, null);
+    }
+
+    bool HasRoom(Texture texture, PanelView panel) =>
+        (texture.Slot.Call == _callNumber || _call.PageCount < Shader.MostPages)
+        && (panel.Slot.Call == _callNumber || _call.ClipCount < Shader.MostClips);
+
+    byte PlaceOf(Texture texture)
+    {
+        if (texture.Slot.Call != _callNumber)
+        {
+            texture.Slot = (_callNumber, (byte)_call.PageCount);
+            _call.Pages[_call.PageCount++] = texture;
+        }
+        return texture.Slot.Place;
+    }
+
+    byte PlaceOf(PanelView panel)
+    {
+        if (panel.Slot.Call != _callNumber)
+        {
+            panel.Slot = (_callNumber, (byte)_call.ClipCount);
+            Write(panel.Clip, _call.Clips.AsSpan(_call.ClipCount++ * 8));
+        }
+        return panel.Slot.Place;
+    }
+
+    /// <summary>A hard edge fades within the pixel that it crosses.</summary>
+    static void Write(ClipArea clip, Span<float> numbers)
+    {
+        var isSoft = clip.Softness != Vector2.Zero;
+        ReadOnlySpan<float> all =
+        [
+            clip.Low.X, clip.Low.Y, clip.High.X, clip.High.Y,
+            1 / Math.Max(clip.Softness.X, 1), 1 / Math.Max(clip.Softness.Y, 1), isSoft ? 0 : 0.5f, 0,
+        ];
+        all.CopyTo(numbers);
+    }
+
+    void StartCall()
+    {
+        if (_callCount == _calls.Count)
+            _calls.Add(new Call());
+        _call = _calls[_callCount++];
+        _callNumber++;
+        (_call.PageCount, _call.ClipCount, _call.Start, _call.End, _call.Chunk) = (0, 0, _chunk.Count, _chunk.Count, _chunk);
+    }
+
+    void StartChunk()
+    {
+        if (_chunkCount == _chunks.Count)
+            _chunks.Add(MakeChunk());
+        _chunk = _chunks[_chunkCount++];
+        _chunk.Count = 0;
+        StartCall();
+    }
+
+    static Chunk MakeChunk()
+    {
+        const int Float = 0x1406, Byte = 0x1401, SignedByte = 0x1400;
+        var chunk = new Chunk { Array = Rlgl.LoadVertexArray() };
+        Rlgl.EnableVertexArray(chunk.Array);
+        chunk.Buffer = Rlgl.LoadVertexBuffer(null, ChunkSize * Vertex.Size, true);
+        ReadOnlySpan<(int Parts, int Type, bool Shares, int Offset)> attributes =
+        [
+            (2, Float, false, 0), (2, Float, false, 8), (4, Byte, true, 16), (3, SignedByte, true, 20), (4, Byte, true, 24), (2, Byte, false, 28),
+        ];
+        for (var i = 0; i < attributes.Length; i++)
+        {
+            Rlgl.SetVertexAttribute((uint)i, attributes[i].Parts, attributes[i].Type, attributes[i].Shares, Vertex.Size, attributes[i].Offset);
+            Rlgl.EnableVertexAttribute((uint)i);
+        }
+        var indices = new ushort[ChunkSize / 4 * 6];
+        ReadOnlySpan<ushort> quad = [0, 1, 2, 0, 2, 3];
+        for (var i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / 6 * 4 + quad[i % 6]);
+        fixed (ushort* first = indices)
+            _ = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        Rlgl.DisableVertexArray();
+        return chunk;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine;
+
+/// <summary>The finished corners of one drawable, kept until it changes.</summary>
+sealed class QuadList
+{
+    /// <summary>Neighbouring quads that show the same texture.</summary>
+    public struct Run
+    {
+        public Texture Texture;
+        public int Start, End;
+    }
+
+    Vertex[] _vertices = [];
+    Run[] _runs = [];
+    int _count, _runCount;
+
+    public Span<Run> Runs => _runs.AsSpan(0, _runCount);
+
+    public Span<Vertex> Vertices => _vertices.AsSpan(0, _count);
+
+    public bool IsEmpty => _count == 0;
+
+    public void Clear() => _count = _runCount = 0;
+
+    /// <summary>Adds the four corners, around the quad, of a picture's part.</summary>
+    public void Add(Texture texture, in Tone tone, Corner a, Corner b, Corner c, Corner d)
+    {
+        if (_count + 4 > _vertices.Length)
+            Array.Resize(ref _vertices, Math.Max(4, _count * 2));
+        _vertices[_count] = a.With(tone);
+        _vertices[_count + 1] = b.With(tone);
+        _vertices[_count + 2] = c.With(tone);
+        _vertices[_count + 3] = d.With(tone);
+        if (_runCount == 0 || _runs[_runCount - 1].Texture != texture)
+            StartRun(texture);
+        _count += 4;
+        _runs[_runCount - 1].End = _count;
+    }
+
+    void StartRun(Texture texture)
+    {
+        if (_runCount == _runs.Length)
+            Array.Resize(ref _runs, _runCount + 1);
+        _runs[_runCount++] = new Run { Texture = texture, Start = _count };
+    }
+}
+
+/// <summary>A place in the picture and the point of the texture that belongs there.</summary>
+readonly record struct Corner(Vector2 Position, Vector2 Texel)
+{
+    public Vertex With(in Tone tone) => new() { Position = Position, Texel = Texel, Tone = tone };
+}

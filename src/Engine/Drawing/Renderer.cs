@@ -1,0 +1,42 @@
+using Raylib_cs;
+
+namespace Tamberlow.Engine;
+
+/// <summary>Draws the running scene. Only what changed is built anew; an unchanged picture is not even sent again.</summary>
+sealed class Renderer
+{
+    readonly DrawList _list = new();
+    readonly Canvas _canvas = new();
+    int _textures = -1;
+    (float Near, float Far) _depths;
+
+    public int DrawCalls => _canvas.DrawCalls;
+
+    public void Draw(int width, int height)
+    {
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        if (Camera.Main is not { } camera)
+            return;
+        Update(camera);
+        var area = _list.View.Area;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
+        _canvas.Draw(width, height);
+        Rlgl.DisableScissorTest();
+    }
+
+    public void Update(Camera camera)
+    {
+        FileTexture.TakeDecoded();
+        var depths = (camera.Near, camera.Far);
+        if (!_list.Update(camera) && _textures == FileTexture.Version && depths == _depths)
+            return;
+        (_textures, _depths) = (FileTexture.Version, depths);
+        _canvas.Begin();
+        foreach (var drawable in _list.Drawables)
+            if (_list.View.Shows(drawable.Object.WorldPosition.Z))
+                _canvas.Add(drawable.Quads, drawable.Panel);
+        _canvas.End();
+    }
+}

@@ -1,0 +1,122 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Tamberlow.Engine;
+
+/// <summary>The one program that draws everything.</summary>
+sealed unsafe class Shader
+{
+    public const int MostPages = 16, MostClips = 30;
+
+    const string VertexCode = """
+        #version 330
+        layout(location = 0) in vec2 position;
+        layout(location = 1) in vec2 texel;
+        layout(location = 2) in vec4 color;
+        layout(location = 3) in vec3 look;
+        layout(location = 4) in vec4 blend;
+        layout(location = 5) in vec2 places;
+        uniform vec2 screen;
+        uniform vec2 pageSizes[16];
+        uniform vec4 clips[60];
+        out vec2 uv;
+        out vec4 tint;
+        out vec4 target;
+        out vec3 tone;
+        out vec4 inside;
+        flat out int page;
+        void main()
+        {
+            page = int(places.x);
+            int clip = int(places.y) * 2;
+            vec4 area = clips[clip], edge = clips[clip + 1];
+            inside = vec4(position - area.xy, area.zw - position) * edge.xyxy + edge.z;
+            uv = texel / pageSizes[page];
+            tint = color;
+            tone = look;
+            target = blend;
+            gl_Position = vec4(position / screen * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    /// <summary>Textures carry premultiplied alpha. A little sharper than the card would choose is what small pictures need.</summary>
+    const string FragmentCode = """
+        #version 330
+        const float Sharper = -0.6;
+        in vec2 uv;
+        in vec4 tint;
+        in vec4 target;
+        in vec3 tone;
+        in vec4 inside;
+        flat in int page;
+        uniform sampler2D pages[16];
+        out vec4 result;
+        vec4 read()
+        {
+            switch (page)
+            {
+        CASES
+            }
+            return vec4(0.0);
+        }
+        void main()
+        {
+            vec4 picture = read();
+            vec3 color = picture.rgb * tint.rgb;
+            color = mix(color, vec3(dot(color, vec3(0.299, 0.587, 0.114))), tone.x);
+            color = clamp(color + tone.y * picture.a, 0.0, picture.a);
+            color = mix(color, target.rgb * picture.a, target.a);
+            vec4 edge = clamp(inside, 0.0, 1.0);
+            float share = tint.a * min(edge.x, edge.z) * min(edge.y, edge.w);
+            result = vec4(color, picture.a * (1.0 - tone.z)) * share;
+        }
+        """;
+
+    readonly uint _id;
+    readonly int _screen, _pageSizes, _clips;
+
+    public Shader()
+    {
+        var cases = new StringBuilder();
+        for (var page = 0; page < MostPages; page++)
+            cases.Append("case ").Append(page).Append(": return texture(pages[").Append(page).Append("], uv, Sharper);\n");
+        _id = Load(VertexCode, FragmentCode.Replace("CASES", cases.ToString(), StringComparison.Ordinal));
+        (_screen, _pageSizes, _clips) = (Find("screen"), Find("pageSizes"), Find("clips"));
+        var units = stackalloc int[MostPages];
+        for (var page = 0; page < MostPages; page++)
+            units[page] = page;
+        Rlgl.EnableShader(_id);
+        Rlgl.SetUniform(Find("pages"), units, (int)ShaderUniformDataType.Int, MostPages);
+    }
+
+    public void Use(int width, int height)
+    {
+        var size = stackalloc float[] { width, height };
+        Rlgl.EnableShader(_id);
+        Rlgl.SetUniform(_screen, size, (int)ShaderUniformDataType.Vec2, 1);
+    }
+
+    /// <param name="pageSizes">Two numbers a page.</param>
+    /// <param name="clips">Eight numbers an area: its corners, then how steeply it fades at its edges.</param>
+    /// <param name="clipCount">The number of areas.</param>
+    public void Set(float[] pageSizes, float[] clips, int clipCount)
+    {
+        fixed (float* sizes = pageSizes, areas = clips)
+        {
+            Rlgl.SetUniform(_pageSizes, sizes, (int)ShaderUniformDataType.Vec2, MostPages);
+            Rlgl.SetUniform(_clips, areas, (int)ShaderUniformDataType.Vec4, clipCount * 2);
+        }
+    }
+
+    static uint Load(string vertexCode, string fragmentCode)
+    {
+        fixed (byte* vertices = Encoding.ASCII.GetBytes(vertexCode + '\0'), fragments = Encoding.ASCII.GetBytes(fragmentCode + '\0'))
+            return Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
+    }
+
+    int Find(string uniform)
+    {
+        fixed (byte* name = Encoding.ASCII.GetBytes(uniform + '\0'))
+            return Rlgl.GetLocationUniform(_id, (sbyte*)name);
+    }
+}

@@ -1,0 +1,55 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Tamberlow.Engine;
+
+/// <summary>Pictures of the running scene as files, of any size and without regard to the window's.</summary>
+public static unsafe class Snapshot
+{
+    /// <summary>Whether parts of the picture are still being read.</summary>
+    public static bool IsIncomplete => FileTexture.AreUnderWay;
+
+    /// <summary>Asks for everything that the picture will need.</summary>
+    public static void Prepare()
+    {
+        if (Camera.Main is { } camera)
+            GameWindow.Renderer.Update(camera);
+    }
+
+    /// <summary>Draws the scene in the screen's present size and saves it as a PNG file.</summary>
+    public static void Save(string path)
+    {
+        using var picture = Take(GameWindow.Renderer, Screen.Width, Screen.Height);
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    static SKBitmap Take(Renderer renderer, int width, int height)
+    {
+        var buffer = Rlgl.LoadFramebuffer();
+        var target = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.FramebufferAttach(buffer, target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(buffer);
+        Rlgl.Viewport(0, 0, width, height);
+        renderer.Draw(width, height);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var pixels = (byte*)Rlgl.ReadTexturePixels(target, width, height, PixelFormat.UncompressedR8G8B8A8);
+        var picture = Upright(pixels, width, height);
+        Raylib.MemFree(pixels);
+        Rlgl.UnloadFramebuffer(buffer);
+        Rlgl.UnloadTexture(target);
+        return picture;
+    }
+
+    /// <summary>The card counts rows from below.</summary>
+    static SKBitmap Upright(byte* pixels, int width, int height)
+    {
+        var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var rows = (byte*)picture.GetPixels();
+        for (var y = 0; y < height; y++)
+            Buffer.MemoryCopy(pixels + (long)(height - 1 - y) * width * 4, rows + (long)y * picture.RowBytes, width * 4, width * 4);
+        return picture;
+    }
+}

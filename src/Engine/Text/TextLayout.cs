@@ -1,0 +1,179 @@
+using HarfBuzzSharp;
+
+namespace Tamberlow.Engine;
+
+/// <summary>A letter of a laid out text; its place is counted in font sizes from the left end of its line.</summary>
+readonly record struct PlacedGlyph(FontFace Face, ushort Glyph, int Line, float X, float Y, Color? Color);
+
+/// <summary>A text set in lines. All measures are in font sizes, so that they hold at any printed size.</summary>
+sealed class TextLayout
+{
+    static readonly HarfBuzzSharp.Buffer Shaped = new();
+    static readonly List<Cluster> Row = [];
+    static bool[] _breaks = new bool[256];
+
+    readonly List<PlacedGlyph> _glyphs = [];
+    readonly List<float> _widths = [];
+
+    /// <summary>One glyph of a paragraph before it is broken into lines.</summary>
+    readonly record struct Cluster(FontFace Face, ushort Glyph, int Letter, float Advance, float X, float Y);
+
+    public float WidthOfLine(int line) => _widths[line];
+    public ReadOnlySpan<PlacedGlyph> Glyphs => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_glyphs);
+
+    public int Lines => _widths.Count;
+
+    /// <summary>The widest line.</summary>
+    public float Width { get; private set; }
+
+    /// <param name="text">The text with its markup.</param>
+    /// <param name="font">Null where no font could be loaded; the text then takes its room, but shows nothing.</param>
+    /// <param name="wrap">The widest line; 0 wraps nothing.</param>
+    /// <param name="limit">The most lines; 0 is without limit.</param>
+    public void Set(string text, Font? font, float wrap, int limit)
+    {
+        _glyphs.Clear();
+        _widths.Clear();
+        Width = 0;
+        if (text.Length == 0)
+            return;
+        var markup = Markup.Shared;
+        markup.Read(text);
+        var letters = markup.Letters;
+        for (var start = 0; start <= letters.Length && (limit == 0 || _widths.Count < limit);)
+        {
+            var length = letters[start..].IndexOf('\n');
+            var end = length < 0 ? letters.Length : start + length;
+            Shape(letters, start, end, font);
+            BreakIntoLines(letters, start, end, markup, wrap, limit);
+            start = end + 1;
+        }
+    }
+
+    /// <summary>Fills <see cref="Row"/> with a paragraph, part by part as the faces change.</summary>
+    static void Shape(ReadOnlySpan<char> letters, int start, int end, Font? font)
+    {
+        Row.Clear();
+        if (font?.MainFace is null)
+        {
+            const float UsualAdvance = 0.5f;
+            for (var i = start; i < end; i++)
+                Row.Add(new Cluster(null!, 0, i, UsualAdvance, 0, 0));
+            return;
+        }
+        for (var partStart = start; partStart < end;)
+        {
+            var (face, partEnd) = NextPart(letters, partStart, end, font);
+            ShapePart(letters, partStart, partEnd, face, font.Features);
+            partStart = partEnd;
+        }
+    }
+
+    /// <summary>Signs that belong to no script stay with the face of their neighbours.</summary>
+    static (FontFace Face, int End) NextPart(ReadOnlySpan<char> letters, int start, int end, Font font)
+    {
+        FontFace? face = null;
+        var i = start;
+        while (i < end)
+        {
+            System.Text.Rune.DecodeFromUtf16(letters[i..end], out var rune, out var length);
+            if (!IsNeutral(rune) && font.FaceFor(rune.Value) is { } own)
+            {
+                if (face is not null && own != face)
+                    break;
+                face = own;
+            }
+            i += length;
+        }
+        return (face ?? font.FaceFor(letters[start])!, i);
+    }
+
+    static bool IsNeutral(System.Text.Rune rune) =>
+        System.Text.Rune.IsWhiteSpace(rune) || System.Text.Rune.GetUnicodeCategory(rune)
+            is System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.NonSpacingMark;
+
+    static void ShapePart(ReadOnlySpan<char> letters, int start, int end, FontFace face, Feature[] features)
+    {
+        Shaped.ClearContents();
+        Shaped.AddUtf16(letters, start, end - start);
+        Shaped.GuessSegmentProperties();
+        Shaped.Direction = Direction.LeftToRight;
+        face.Shaper.Shape(Shaped, features);
+        var infos = Shaped.GetGlyphInfoSpan();
+        var positions = Shaped.GetGlyphPositionSpan();
+        var units = face.UnitsPerSize;
+        for (var i = 0; i < infos.Length; i++)
+            Row.Add(new Cluster(face, (ushort)infos[i].Codepoint, (int)infos[i].Cluster,
+                positions[i].XAdvance / units, positions[i].XOffset / units, positions[i].YOffset / units));
+    }
+
+    void BreakIntoLines(ReadOnlySpan<char> letters, int start, int end, Markup markup, float wrap, int limit)
+    {
+        if (wrap > 0 && WidthOf(letters, 0, Row.Count) > wrap)
+            FindBreaks(letters[start..end]);
+        else
+            wrap = 0;
+        var first = 0;
+        do
+        {
+            var next = wrap == 0 ? Row.Count : EndOfLine(letters, first, start, wrap);
+            AddLine(letters, first, next, markup);
+            first = next;
+        }
+        while (first < Row.Count && (limit == 0 || _widths.Count < limit));
+    }
+
+    static void FindBreaks(ReadOnlySpan<char> paragraph)
+    {
+        if (_breaks.Length < paragraph.Length)
+            _breaks = new bool[paragraph.Length * 2];
+        LineBreaks.Find(paragraph, _breaks);
+    }
+
+    /// <summary>The first glyph of the next line: at the last allowed break, or inside a word that fills the line alone.</summary>
+    static int EndOfLine(ReadOnlySpan<char> letters, int first, int paragraph, float wrap)
+    {
+        const float Tolerance = 0.001f;
+        var (width, lastBreak) = (0f, first);
+        for (var i = first; i < Row.Count; i++)
+        {
+            if (i > first && Row[i].Letter != Row[i - 1].Letter && _breaks[Row[i].Letter - paragraph])
+                lastBreak = i;
+            width += Row[i].Advance;
+            if (width <= wrap + Tolerance || char.IsWhiteSpace(letters[Row[i].Letter]))
+                continue;
+            if (lastBreak > first)
+                return lastBreak;
+            while (i > first && Row[i].Letter == Row[i - 1].Letter)
+                i--;
+            return Math.Max(i, first + 1);
+        }
+        return Row.Count;
+    }
+
+    void AddLine(ReadOnlySpan<char> letters, int first, int end, Markup markup)
+    {
+        var x = 0f;
+        for (var i = first; i < end; i++)
+        {
+            var glyph = Row[i];
+            if (glyph.Face is not null && !char.IsWhiteSpace(letters[glyph.Letter]))
+                _glyphs.Add(new PlacedGlyph(glyph.Face, glyph.Glyph, _widths.Count, x + glyph.X, glyph.Y, markup.ColorAt(glyph.Letter)));
+            x += glyph.Advance;
+        }
+        var width = WidthOf(letters, first, end);
+        _widths.Add(width);
+        Width = Math.Max(Width, width);
+    }
+
+    /// <summary>White space at the end of a line takes no room.</summary>
+    static float WidthOf(ReadOnlySpan<char> letters, int first, int end)
+    {
+        while (end > first && char.IsWhiteSpace(letters[Row[end - 1].Letter]))
+            end--;
+        var width = 0f;
+        for (var i = first; i < end; i++)
+            width += Row[i].Advance;
+        return width;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Tamberlow.Engine;
+
+/// <summary>Text of the world: it has a font size of its own, on which its object's scale is a factor, and no panel cuts it.</summary>
+public class WorldText : Label
+{
+    float _fontSize = 32;
+
+    /// <summary>The font size in units.</summary>
+    public float Size
+    {
+        get => _fontSize;
+        set => Set(ref _fontSize, value);
+    }
+
+    internal override float FontSize => Size;
+
+    internal override bool ObeysPanels => false;
+}

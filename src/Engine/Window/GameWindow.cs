@@ -1,0 +1,105 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Tamberlow.Engine;
+
+/// <summary>The game's window: it shows the scene, hears the player, and gives the game its frames.</summary>
+public static class GameWindow
+{
+    const int SmallestWidth = 640, SmallestHeight = 360;
+
+    static bool _isFocused = true;
+
+    internal static Renderer Renderer { get; private set; } = null!;
+
+    /// <summary>Draw calls of the last picture.</summary>
+    public static int DrawCalls => Renderer.DrawCalls;
+
+    /// <summary>Opens the window. False, with a line in the log, where there is no screen to open it on.</summary>
+    /// <param name="title">What stands above it.</param>
+    /// <param name="hidden">For tools that only make pictures.</param>
+    public static bool Open(string title, bool hidden = false)
+    {
+        if (!Display.Exists())
+            return Fail();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
+        Raylib.InitWindow(Screen.DesignWidth * 2 / 3, Screen.DesignHeight * 2 / 3, title);
+        if (!Raylib.IsWindowReady())
+            return Fail();
+        Display.WatchLoss();
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
+        Clipboard.Read = Raylib.GetClipboardText_;
+        Clipboard.Write = Raylib.SetClipboardText;
+        Renderer = new Renderer();
+        if (!hidden)
+            FitToMonitor();
+        return true;
+    }
+
+    static bool Fail()
+    {
+        Log.Error("Tamberlow needs a screen: no window could be opened.");
+        return false;
+    }
+
+    static void FitToMonitor()
+    {
+        const float Share = 0.85f;
+        var monitor = Raylib.GetCurrentMonitor();
+        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)) * Share;
+        var scale = Math.Min(room.X / Screen.DesignWidth, room.Y / Screen.DesignHeight);
+        if (scale <= 0)
+            return;
+        var size = new Vector2(Screen.DesignWidth, Screen.DesignHeight) * scale;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        var place = (room / Share - size) / 2 + Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+    }
+
+    /// <summary>Runs the game until it ends or the player closes the window.</summary>
+    public static void Run()
+    {
+        Raylib.SetTargetFPS(Screen.TargetFrameRate);
+        Loop.Draw += Draw;
+        TellSize();
+        var last = Clock.RealNow;
+        while (!App.IsQuitting)
+        {
+            if (Raylib.WindowShouldClose())
+                App.Quit();
+            TellSize();
+            TellFocus();
+            WindowInput.Report();
+            var now = Clock.RealNow;
+            Loop.Advance(now - last);
+            last = now;
+        }
+        Loop.Draw -= Draw;
+        Close();
+    }
+
+    public static void Close()
+    {
+        Speaker.Close();
+        Raylib.CloseWindow();
+    }
+
+    static void Draw()
+    {
+        Raylib.BeginDrawing();
+        Renderer.Draw(Screen.Width, Screen.Height);
+        Raylib.EndDrawing();
+    }
+
+    static void TellSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    static void TellFocus()
+    {
+        if (Raylib.IsWindowFocused() == _isFocused)
+            return;
+        _isFocused = !_isFocused;
+        App.RaiseFocused(_isFocused);
+    }
+}

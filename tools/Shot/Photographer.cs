@@ -1,0 +1,51 @@
+using Tamberlow.Engine;
+
+namespace Tamberlow.Shot;
+
+/// <summary>Puts templates on a screen and takes their picture.</summary>
+static class Photographer
+{
+    const float FrameTime = 1 / 60f;
+
+    public static int Run(Arguments arguments)
+    {
+        using var screen = VirtualScreen.StartIfNeeded();
+        if (!GameWindow.Open("Tamberlow", hidden: true))
+            return 1;
+        var faults = 0;
+        Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
+        Assets.Open(Content.Packs);
+        TemplateLibrary.Main = Content.Templates;
+        Screen.Resize(arguments.Width, arguments.Height);
+        var names = Content.Find(arguments.Name);
+        if (names.Length == 0)
+            Log.Error($"There is no template or folder {arguments.Name}.");
+        else
+            Show(names);
+        Wait(arguments.After);
+        Snapshot.Save(arguments.Output);
+        GameWindow.Close();
+        return faults == 0 ? 0 : 1;
+    }
+
+    static void Show(string[] names)
+    {
+        new SceneObject("Camera").Add<Camera>();
+        var root = new SceneObject("Screen");
+        root.Add<ScreenRoot>();
+        if (names.Length == 1)
+            TemplateLibrary.Main.Find(names[0])?.Instantiate(root);
+        else
+            Sheet.Fill(root, names);
+    }
+
+    /// <summary>Lets time pass and every picture arrive.</summary>
+    static void Wait(float seconds)
+    {
+        for (var time = 0f; time < seconds || Snapshot.IsIncomplete; time += FrameTime)
+        {
+            Loop.Advance(FrameTime);
+            Snapshot.Prepare();
+        }
+    }
+}
