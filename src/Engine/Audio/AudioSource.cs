@@ -3,9 +3,10 @@ namespace Tamberlow.Engine;
 /// <summary>Plays one clip at a time. Without a sound device it keeps the same time in silence.</summary>
 public class AudioSource : Component
 {
-    float _volume = 1, _pitch = 1;
-    double _startedAt;
-    bool _playing;
+    Voice? _voice;
+    float _volume = 1, _pitch = 1, _passed;
+    double _since;
+    bool _isOn;
 
     public SoundClip? Clip;
     public bool Loop;
@@ -20,30 +21,48 @@ public class AudioSource : Component
     public float Volume
     {
         get => _volume;
-        set => _volume = Math.Clamp(value, 0, 1);
+        set
+        {
+            _volume = Math.Clamp(value, 0, 1);
+            _voice?.SetVolume(_volume);
+        }
     }
 
     /// <summary>The speed, 1 being the clip's own.</summary>
     public float Pitch
     {
         get => _pitch;
-        set => _pitch = Math.Clamp(value, 0.01f, 10);
+        set
+        {
+            (_passed, _since) = (Passed, Clock.RealNow);
+            _pitch = Math.Clamp(value, 0.01f, 10);
+            _voice?.SetPitch(_pitch);
+        }
     }
 
-    public bool IsPlaying => _playing && Clip is not null && (Loop || Position < Clip.Length);
+    public bool IsPlaying => _isOn && Clip is not null && (Loop || Passed < Clip.Length);
 
     /// <summary>Seconds into the clip.</summary>
-    public float Position => Clip is { Length: > 0 } clip
-        ? StartPosition + (float)(Clock.RealNow - _startedAt) * Pitch is var at && Loop ? at % clip.Length : at
-        : 0;
+    public float Position => IsPlaying ? Passed % Math.Max(Clip!.Length, 0.001f) : 0;
 
+    float Passed => _passed + (float)(Clock.RealNow - _since) * _pitch;
+
+    /// <summary>Starts the clip from its beginning, also when it is playing.</summary>
     public void Play()
     {
-        _playing = Clip is not null;
-        _startedAt = Clock.RealNow;
+        Stop();
+        if (Clip is null || !Object.ActiveInHierarchy)
+            return;
+        (_isOn, _passed, _since) = (true, StartPosition, Clock.RealNow);
+        _voice = Speaker.Play(this);
     }
 
-    public void Stop() => _playing = false;
+    public void Stop()
+    {
+        _isOn = false;
+        _voice?.End();
+        _voice = null;
+    }
 
     protected override void OnShown()
     {

@@ -2,31 +2,50 @@ using Raylib_cs;
 
 namespace Tamberlow.Engine;
 
-/// <summary>The sound device. Without one everything goes on in silence.</summary>
+/// <summary>The sound device, opened with the window. Without one everything goes on in silence.</summary>
 static class Speaker
 {
-    static bool _isOpen, _wasTried;
+    /// <summary>Frames of sound kept ready, so that a slow picture does not interrupt the music.</summary>
+    const int Reserve = 16384;
 
-    /// <summary>Whether there is a device; it is opened when first asked for.</summary>
-    public static bool IsOpen
+    static readonly List<Voice> Voices = [];
+    static bool _isOpen;
+
+    public static void Open()
     {
-        get
-        {
-            if (_wasTried)
-                return _isOpen;
-            _wasTried = true;
-            Raylib.InitAudioDevice();
-            _isOpen = Raylib.IsAudioDeviceReady();
-            if (!_isOpen)
-                Log.Warning("There is no sound device; the game is silent.");
-            return _isOpen;
-        }
+        SystemSound.Hush();
+        Raylib.InitAudioDevice();
+        _isOpen = Raylib.IsAudioDeviceReady();
+        if (_isOpen)
+            Raylib.SetAudioStreamBufferSizeDefault(Reserve);
+        else
+            Log.Warning("There is no sound device; the game is silent.");
+    }
+
+    public static Voice? Play(AudioSource source)
+    {
+        if (!_isOpen || Voice.Start(source) is not { } voice)
+            return null;
+        Voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Keeps all voices supplied; once a frame.</summary>
+    public static void Update()
+    {
+        for (var i = Voices.Count - 1; i >= 0; i--)
+            if (!Voices[i].Continue())
+                Voices.RemoveAt(i);
     }
 
     public static void Close()
     {
-        if (_isOpen)
-            Raylib.CloseAudioDevice();
-        (_isOpen, _wasTried) = (false, false);
+        if (!_isOpen)
+            return;
+        foreach (var voice in Voices)
+            voice.End();
+        Voices.Clear();
+        Raylib.CloseAudioDevice();
+        _isOpen = false;
     }
 }

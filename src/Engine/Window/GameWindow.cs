@@ -62,6 +62,7 @@ public static class GameWindow
     public static void Run()
     {
         Raylib.SetTargetFPS(Screen.TargetFrameRate);
+        Speaker.Open();
         Loop.Draw += Draw;
         TellSize();
         var last = Clock.RealNow;
@@ -74,6 +75,7 @@ public static class GameWindow
             WindowInput.Report();
             var now = Clock.RealNow;
             Loop.Advance(now - last);
+            Speaker.Update();
             last = now;
         }
         Loop.Draw -= Draw;
