@@ -43,10 +43,10 @@ public static class Atlas
 
     static Dictionary<string, object> Describe(Place place)
     {
-        var (name, picture, slice, pivot) = place.Sprite;
+        var (_, picture, slice, pivot, bleed) = place.Sprite;
         var entry = new Dictionary<string, object>
         {
-            ["page"] = place.Page, ["rect"] = new[] { place.Corner.X, place.Corner.Y, picture.Width, picture.Height },
+            ["page"] = place.Page, ["rect"] = new[] { place.Corner.X + bleed, place.Corner.Y + bleed, picture.Width - 2 * bleed, picture.Height - 2 * bleed },
         };
         if (slice is { } border)
             entry["border"] = new[] { border.Left, border.Top, border.Right, border.Bottom };

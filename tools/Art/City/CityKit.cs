@@ -15,11 +15,19 @@ public static class CityKit
         var sprites = Jobs().AsParallel().WithExecutionMode(ParallelExecutionMode.ForceParallelism).SelectMany(job => job()).ToArray();
         var grounds = sprites.Where(IsGround).ToArray();
         var winter = sprites.Where(sprite => sprite.Name.EndsWith("_snow", StringComparison.Ordinal)).ToArray();
+        var kinds = sprites.Where(sprite => HouseKinds.ContainsKey(sprite.Name)).Select(sprite => sprite with { Name = HouseKinds[sprite.Name] });
         Parallel.Invoke(
             () => Parallel.ForEach(grounds, ground => pack.AddPicture($"atlas/MapObject/{ground.Name}", ground.Picture)),
-            () => pack.AddAtlas("atlas/City", [.. sprites.Except(grounds).Except(winter)], winter));
+            () => pack.AddAtlas("atlas/City", [.. sprites.Except(grounds).Except(winter), .. kinds], winter));
         pack.AddJson("Data/city.json", Describe());
     }
+
+    /// <summary>What the list of houses shows for small, middling and large ones.</summary>
+    private static readonly Dictionary<string, string> HouseKinds = new()
+    {
+        ["building_House2"] = "building_house02", ["building_House5"] = "building_house01", ["building_House7"] = "building_house03",
+    };
+
 
     private static bool IsGround(Sprite sprite) => sprite.Name.StartsWith("Map_", StringComparison.Ordinal);
 

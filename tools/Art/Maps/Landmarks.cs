@@ -22,6 +22,7 @@ public static class Landmarks
         .. Enumerable.Range(1, 3).Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146), (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
         .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_farm{kind:D2}", (brush, foot) => Farm(brush, foot, kind))),
         .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_mine{kind:D2}", (brush, foot) => Mine(brush, foot, kind))),
+        .. Enumerable.Range(1, 3).Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112), (brush, foot) => Mine(brush, foot, tier))),
         .. Held("OBJ_camp01", Camp),
         .. Nodes.Select(node => new Landmark($"node_{node.Name}", 140, 136, new(64, 62), (brush, middle) => Medal(brush, middle, node.Icon, node.Field, node.Rim))),
     ];
