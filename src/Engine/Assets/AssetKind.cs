@@ -13,6 +13,8 @@ sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, ob
         new(typeof(Font), [".font"], static (file, _) => Font.Read(file)),
         new(typeof(SoundClip), [".qoa"], static (file, _) => new SoundClip(file)),
         new(typeof(Material), [".mat"], static (file, _) => Material.Read(file)),
+        new(typeof(AnimatorPlan), [".anim"], static (file, _) => AnimationReader.ReadPlan(file)),
+        new(typeof(Clip), [".anim"], static (file, _) => AnimationReader.ReadClip(file)),
         new(typeof(Template), [".prefab"], static (file, _) => TemplateLibrary.Main.Find(file.Path)),
         new(typeof(SceneObject), [".prefab"], static (file, _) => TemplateLibrary.Main.Find(file.Path)?.Prototype),
         new(typeof(Component), [".prefab"], static (file, type) => TemplateLibrary.Main.Find(file.Path)?.Prototype.Get(type)),

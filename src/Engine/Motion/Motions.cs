@@ -12,12 +12,16 @@ interface IMotion
 /// <summary>All tweens, springs and animators that run, in the order in which they began.</summary>
 static class Motions
 {
-    static readonly List<IMotion> Running = [];
+    static readonly List<(IMotion Motion, long Since)> Running = [];
 
+    /// <summary>Takes a motion up, or anew: in the frame in which it begins, no time has passed for it.</summary>
     public static void Add(IMotion motion)
     {
-        if (!Running.Contains(motion))
-            Running.Add(motion);
+        var known = Running.FindIndex(running => running.Motion == motion);
+        if (known >= 0)
+            Running[known] = (motion, Clock.Frame);
+        else
+            Running.Add((motion, Clock.Frame));
     }
 
     public static void Advance()
@@ -26,18 +30,18 @@ static class Motions
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
-            var motion = Running[i];
-            if (!motion.IsDestroyed && GoesOn(motion))
-                Running[kept++] = motion;
+            var (motion, since) = Running[i];
+            if (!motion.IsDestroyed && GoesOn(motion, since < Clock.Frame ? Clock.Delta : 0))
+                Running[kept++] = (motion, since);
         }
         Running.RemoveRange(kept, count - kept);
     }
 
-    static bool GoesOn(IMotion motion)
+    static bool GoesOn(IMotion motion, float seconds)
     {
         try
         {
-            return motion.Advance(Clock.Delta);
+            return motion.Advance(seconds);
         }
         catch (Exception error)
         {

@@ -16,6 +16,7 @@ static class FieldText
         [typeof(Vector4)] = static text => Numbers(text) is [var x, var y, var z, var w] ? new Vector4(x, y, z, w) : null,
         [typeof(Rect)] = static text => Numbers(text) is [var x, var y, var width, var height] ? new Rect(x, y, width, height) : null,
         [typeof(Padding)] = static text => ToPadding(text),
+        [typeof(Curve)] = static text => Curve.Parse(text),
     };
 
     public static bool CanParse(Type type)
@@ -68,7 +69,7 @@ static class FieldText
         _ => null,
     };
 
-    static float[] Numbers(string text)
+    public static float[] Numbers(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[words.Length];

@@ -1,0 +1,47 @@
+namespace Tamberlow.Engine;
+
+/// <summary>One playing of a clip on an object: how far it has come and which events are behind it.</summary>
+sealed class ClipRun(Clip clip, SceneObject animated)
+{
+    readonly TrackTarget[] _targets = [.. clip.Tracks.Select(track => TrackTarget.Find(track, animated)).OfType<TrackTarget>()];
+    int _nextEvent;
+
+    public Clip Clip { get; } = clip;
+    public float Time { get; private set; }
+
+    /// <summary>Whether it holds its last pose, all events behind it.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Seconds to the next event or to the end.</summary>
+    public float UntilNext => 
+        HasEnded ? float.PositiveInfinity
+        : (_nextEvent < Clip.Events.Count ? Clip.Events[_nextEvent].At : Clip.Length) - Time;
+
+    public void Restart(float time = 0)
+    {
+        (Time, HasEnded) = (time, false);
+        for (_nextEvent = 0; _nextEvent < Clip.Events.Count && Clip.Events[_nextEvent].At < time; _nextEvent++)
+        {
+        }
+        foreach (var target in _targets)
+            target.Forget();
+    }
+
+    public void Pass(float seconds) => Time = Math.Min(Time + seconds, Math.Max(Time, Clip.Length));
+
+    /// <summary>The event that has come; null at the clip's end, which a loop leaves for its beginning.</summary>
+    public ClipEvent? TakeNext()
+    {
+        if (_nextEvent < Clip.Events.Count)
+            return Clip.Events[_nextEvent++];
+        HasEnded = !Clip.Loops || Clip.Length <= 0;
+        (Time, _nextEvent) = HasEnded ? (Clip.Length, _nextEvent) : (0, 0);
+        return null;
+    }
+
+    public void Show()
+    {
+        foreach (var target in _targets)
+            target.Show(Time);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+using System.Numerics;
+using System.Reflection;
+
+namespace Tamberlow.Engine;
+
+/// <summary>Writes what a track says into the object that it moves.</summary>
+sealed class TrackTarget
+{
+    static readonly Dictionary<string, Action<SceneObject, Vector4>> Gliding = new()
+    {
+        ["localPosition"] = static (target, value) => target.Position = new Vector3(value.X, value.Y, value.Z),
+        ["localRotation"] = static (target, value) => target.Angles = new Vector3(value.X, value.Y, value.Z),
+        ["localScale"] = static (target, value) => target.Scale = new Vector3(value.X, value.Y, value.Z),
+        ["alpha"] = static (target, value) => Tint.Set(target, Tint.Of(target) with { A = value.X }),
+        ["color"] = static (target, value) => Tint.Set(target, new Color(value.X, value.Y, value.Z, value.W)),
+    };
+
+    static readonly Dictionary<string, Action<SceneObject, object?>> Jumping = new()
+    {
+        ["spriteName"] = static (target, value) => SpriteNames.Show(target, (string)value!),
+        ["active"] = static (target, value) => target.SetActive((bool)value!),
+    };
+
+    static readonly ConcurrentDictionary<Member, Action<object, Vector4>> Setters = new();
+
+    readonly Track _track;
+    readonly SceneObject _target;
+    readonly Component? _component;
+    readonly Member? _member;
+    readonly Action<object, Vector4>? _glide;
+    Vector4? _numbers;
+    TrackKey? _key;
+
+    TrackTarget(Track track, SceneObject target)
+    {
+        (_track, _target) = (track, target);
+        if (track.Field.Split('.') is not [var component, var field])
+            return;
+        _component = target.Components.FirstOrDefault(candidate => IsCalled(candidate, component));
+        if (_component is null)
+            return;
+        _member = Member.Of(_component.GetType()).GetValueOrDefault(field);
+        if (_member is not null && Glides(_member.Type))
+            _glide = Setters.GetOrAdd(_member, static member => SetterOf(member));
+    }
+
+    /// <summary>Finds the object of a track below an animated one; null, with a line in the log, when it is missing.</summary>
+    public static TrackTarget? Find(Track track, SceneObject animated)
+    {
+        var target = track.Path.Length == 0 ? animated : animated.Find(track.Path);
+        if (target is null)
+            Log.Warning($"{animated.Path} has no part {track.Path} to animate.");
+        return target is null || track.Keys.Length == 0 ? null : new TrackTarget(track, target);
+    }
+
+    public static bool Glides(Type type) =>
+        type == typeof(float) || type == typeof(int) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4) || type == typeof(Color);
+
+    /// <summary>The type of a component's field by "Component.field", null when there is none.</summary>
+    public static Type? TypeOf(string field) => field switch
+    {
+        "localPosition" or "localRotation" or "localScale" => typeof(Vector3),
+        "alpha" => typeof(float),
+        "color" => typeof(Color),
+        "spriteName" => typeof(string),
+        "active" => typeof(bool),
+        _ => field.Split('.') is [var component, var name] && ComponentTypes.Find(component) is { } type ? Member.Of(type).GetValueOrDefault(name)?.Type : null,
+    };
+
+    /// <summary>Has the next moment written even if it equals the last one, for others may have changed the field.</summary>
+    public void Forget() => (_numbers, _key) = (null, null);
+
+    public void Show(float time)
+    {
+        if (_glide is not null || Gliding.ContainsKey(_track.Field))
+            Glide(_track.NumbersAt(time));
+        else
+            Jump(_track.KeyAt(time));
+    }
+
+    void Glide(Vector4 numbers)
+    {
+        if (_numbers == numbers)
+            return;
+        _numbers = numbers;
+        if (_glide is not null)
+            _glide(_component!, numbers);
+        else
+            Gliding[_track.Field](_target, numbers);
+    }
+
+    void Jump(TrackKey key)
+    {
+        if (_key == key)
+            return;
+        _key = key;
+        if (_member is not null)
+            _member.Set(_component!, key.Value);
+        else if (Jumping.TryGetValue(_track.Field, out var jump))
+            jump(_target, key.Value);
+    }
+
+    static bool IsCalled(Component component, string name)
+    {
+        for (var type = component.GetType(); type != typeof(Component); type = type!.BaseType)
+            if (type!.Name == name)
+                return true;
+        return false;
+    }
+
+    /// <summary>Compiles the writing of a field, so that a steady motion allocates nothing.</summary>
+    static Action<object, Vector4> SetterOf(Member member)
+    {
+        var owner = Expression.Parameter(typeof(object));
+        var numbers = Expression.Parameter(typeof(Vector4));
+        var field = Expression.MakeMemberAccess(Expression.Convert(owner, member.Info.DeclaringType!), member.Info);
+        var read = typeof(TrackTarget).GetMethod("To" + member.Type.Name, BindingFlags.Static | BindingFlags.NonPublic)!;
+        return Expression.Lambda<Action<object, Vector4>>(Expression.Assign(field, Expression.Call(read, numbers)), owner, numbers).Compile();
+    }
+
+    static float ToSingle(Vector4 numbers) => numbers.X;
+    static int ToInt32(Vector4 numbers) => (int)MathF.Round(numbers.X);
+    static Vector2 ToVector2(Vector4 numbers) => new(numbers.X, numbers.Y);
+    static Vector3 ToVector3(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z);
+    static Vector4 ToVector4(Vector4 numbers) => numbers;
+    static Color ToColor(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z, numbers.W);
+}
