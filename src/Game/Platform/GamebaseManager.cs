@@ -3,7 +3,7 @@ namespace Tamberlow.Platform;
 /// <summary>The player's sign-in on this computer.</summary>
 public sealed class GamebaseManager : Singleton<GamebaseManager>
 {
-    bool _wasAccountDeleted;
+    bool _isDeletionAsked, _wasAccountDeleted;
 
     public static GamebaseManager Instance => GetInstance();
 
@@ -20,8 +20,19 @@ public sealed class GamebaseManager : Singleton<GamebaseManager>
         onSuccess?.Invoke();
     }
 
+    /// <summary>The player wants the account to be deleted; the game server is asked next.</summary>
+    public void TryDeleteAccount(Action? onSuccess, Action? onFail)
+    {
+        _isDeletionAsked = true;
+        onSuccess?.Invoke();
+    }
+
+    /// <summary>Deletes the account, if the player has asked for it: no server can do so by itself.</summary>
     public void DeleteAccount(Action? onSuccess, Action? onFail)
     {
+        if (!_isDeletionAsked)
+            return;
+        _isDeletionAsked = false;
         _wasAccountDeleted = true;
         Logout(onSuccess, onFail);
     }

@@ -1,0 +1,165 @@
+namespace Tamberlow.Net;
+
+/// <summary>Logs the player in through the login web service and asks it for channels and characters.</summary>
+public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
+{
+    const float Patience = 15;
+
+    static AWSLambdaLogin? mInstance;
+
+    string loginId = "", loginPw = "", token = "";
+    bool isRequestingChannel;
+
+    /// <summary>With the new <see cref="LOGIN_STATE"/>.</summary>
+    public static event Action<int>? OnLoginStateChangedEvent;
+
+    public static LOGIN_STATE iLoginState
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            OnLoginStateChangedEvent?.Invoke((int)value);
+        }
+    }
+
+    public static AWSLambdaLogin Instance =>
+        mInstance ??= new SceneObject(nameof(AWSLambdaLogin)) { SurvivesScenes = true }.Add<AWSLambdaLogin>();
+
+    protected override void OnDestroyed() => mInstance = null;
+
+    /// <summary>Takes what the sign-in gave: the user's id and an access token. The rest serves the other way to log in.</summary>
+    public void Login(string id, string password, bool _a = false, int _b = 0, IEnumerable<(string Key, string? Value)>? extraData = null)
+    {
+        if (iLoginState == LOGIN_STATE.LOGGED_IN && !isRequestingChannel)
+            RequestChannelInfo();
+        if (iLoginState is LOGIN_STATE.LOGGED_IN or LOGIN_STATE.LOGGING_IN)
+            return;
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        iLoginState = LOGIN_STATE.LOGGING_IN;
+        (loginId, loginPw) = (id, password);
+        SendRequest<LoginResponse>(new LoginCmd(id, "", false, Device.Id, GameConfig.GetInstance().PrevLogin, 2, password), this);
+    }
+
+    public void RequestChannelInfo()
+    {
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        isRequestingChannel = true;
+        SendRequest<ChannelInfoResponse>(new ChannelInfoCmd(UserDataManager.GetInstance().LoginUserIdx), this);
+    }
+
+    /// <summary>Asks the service; the callback gets the answer as <typeparamref name="T"/>.</summary>
+    public void SendRequest<T>(IRequestCmd command, IResultCallback? callback) where T : BaseResponse =>
+        StartTask(Ask<T>(command, callback));
+
+    IEnumerator<IWait?> Ask<T>(IRequestCmd command, IResultCallback? callback) where T : BaseResponse
+    {
+        if (!ServerAddresses.IsSafe(Config.LoginServerName))
+        {
+            Log.Error($"The login address {Config.LoginServerName} is not encrypted.");
+            callback?.OnResult(command.cmdType, null);
+            yield break;
+        }
+        Dictionary<string, string> headers = token.Length > 0 ? new() { ["token"] = token } : [];
+        var request = Http.Post(
+            Config.LoginServerName, Json.Write(new RequestJson(1, command.cmdType, command)), headers: headers, idleTimeout: Patience);
+        yield return request;
+        var response = request.Succeeded ? Read<T>(request.Text) : null;
+        if (response?.result == Result.InvalidLoginToken)
+            ShowRefusal(Result.InvalidLoginToken);
+        callback?.OnResult(command.cmdType, response);
+    }
+
+    static T? Read<T>(string answer) where T : BaseResponse
+    {
+        try
+        {
+            return Json.Read<T>(answer, rejectUnknown: true);
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"The login service answered something unexpected: {error.Message}");
+            return null;
+        }
+    }
+
+    public void OnResult(CmdType cmdType, BaseResponse? response)
+    {
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        if (response?.result == Result.Success)
+            Take(response);
+        else
+            Fail(response?.result);
+    }
+
+    void Take(BaseResponse response)
+    {
+        switch (response)
+        {
+            case LoginResponse login:
+                TakeLogin(login);
+                RequestChannelInfo();
+                break;
+            case ChannelInfoResponse channels:
+                isRequestingChannel = false;
+                UserDataManager.GetInstance().UserChannel = channels.U;
+                GameDataManager.GetInstance().ChannelInfo = channels.C;
+                if (GameDataManager.GetInstance().ScreenChange == (int)ScType.Login)
+                    GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;
+                break;
+            case CheckReviewVersionResponse { isReview: true }:
+                Config.IsReviewServer = true;
+                break;
+        }
+    }
+
+    void TakeLogin(LoginResponse login)
+    {
+        var user = UserDataManager.GetInstance();
+        var settings = GameConfig.GetInstance();
+        FirebaseManager.Instance.SetCustomData("GB_ID", loginId);
+        settings.ID = user.UserLoginId = loginId;
+        settings.Passwd = loginPw;
+        settings.PrevLogin = login.zandorToken;
+        user.LoginUserIdx = login.uid;
+        user.IsGameMaster = login.isAdmin ? 1 : 0;
+        user.SelectChannel = login.lastChid;
+        token = login.token;
+        iLoginState = LOGIN_STATE.LOGGED_IN;
+    }
+
+    void Fail(Result? result)
+    {
+        iLoginState = LOGIN_STATE.LOGIN_ERROR;
+        isRequestingChannel = false;
+        switch (result)
+        {
+            case null:
+                GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+                Notice.Show("MSG_ERROR_NETWORK_ERROR");
+                break;
+            case Result.InvalidAppVersion:
+                Notice.Ask("ERROR_APP_VERSION");
+                break;
+            case Result.InvalidLoginToken: // the request has told the player
+                break;
+            default:
+                ShowRefusal(result.Value);
+                break;
+        }
+    }
+
+    void ShowRefusal(Result result) => Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")}{(int)result}", onOk: Logout);
+
+    public void Logout()
+    {
+        StopAllTasks();
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        iLoginState = LOGIN_STATE.NOT_LOGGED_IN;
+        isRequestingChannel = false;
+        UserDataManager.GetInstance().UserLoginId = "";
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+    }
+}
