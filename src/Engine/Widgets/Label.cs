@@ -175,6 +175,29 @@ public class Label : Widget
         }
     }
 
+    /// <summary>Where the cursor stands behind a text that the label begins with, from its object in units of its scale.</summary>
+    internal Vector2 CursorAfter(string start)
+    {
+        var (line, x) = EndOf(start);
+        var (column, row) = ((int)Pivot % 3, (int)Pivot / 3);
+        var lines = Math.Max(Layout.Lines, line + 1);
+        var width = line < Layout.Lines ? Layout.WidthOfLine(line) : 0;
+        var aligned = Alignment == TextAlignment.Pivot ? column : (int)Alignment - 1;
+        var left = -Layout.Width * column / 2 + (Layout.Width - width) * aligned / 2;
+        var top = (1 + (lines - 1) * LineSpacing) * row / 2;
+        return new Vector2(left + x, top - 0.5f - line * LineSpacing) * FontSize;
+    }
+
+    /// <summary>The line on which a text ends and its length there; blanks at the end count too.</summary>
+    internal (int Line, float Width) EndOf(string text)
+    {
+        const string Mark = "|";
+        Scratch.Set(Mark, FontInUse, 0, 0);
+        var mark = Scratch.Width;
+        Scratch.Set(text + Mark, FontInUse, WrapInFontSizes, 0);
+        return (Scratch.Lines - 1, Scratch.WidthOfLine(Scratch.Lines - 1) - mark);
+    }
+
     /// <summary>Guessed from the number of letters, so that a long list need not measure what lies outside its window.</summary>
     internal override Rect Bounds
     {
@@ -214,6 +237,6 @@ public class Label : Widget
     protected override void MarkChanged()
     {
         base.MarkChanged();
-        _layoutRequest = default;
+        _layoutRequest.FontVersion = -1;
     }
 }

@@ -144,6 +144,29 @@ public sealed class DemoTests : IDisposable
         Assert.True(Input.BackPressed);
     }
 
+    [Fact]
+    public void The_cursor_stands_where_the_pointer_put_it_and_long_lines_scroll()
+    {
+        Start(60);
+        var field = _game.Find<InputField>("Field");
+        (field.CharacterLimit, field.Text) = (0, "0123456789");
+        _game.Tap("Field");
+        _game.Tap("Field");
+        Assert.Equal("", field.Selection);
+        _game.Type("|");
+        Assert.EndsWith("|", field.Text, StringComparison.Ordinal);
+        _game.Drag(field.Object, -190, 0);
+        Assert.Equal(field.Text, field.Selection);
+        Assert.Equal(MathF.Round(field.Display!.RelativeSize.X * 30, 1), MathF.Round(_game.Find("Marked").Scale.X, 1));
+
+        field.Text = new string('m', 100);
+        _game.PressKey(Key.End);
+        Assert.InRange(_game.TextOf("Written").Length, 5, 99);
+        Assert.InRange(_game.Find("Caret").Position.X, 100, 200);
+        _game.PressKey(Key.Home);
+        Assert.Equal(-190, _game.Find("Caret").Position.X, 1);
+    }
+
     [Theory, InlineData(15), InlineData(60), InlineData(240)]
     public void A_list_scrolls_in_its_window_and_springs_back(int framesPerSecond)
     {

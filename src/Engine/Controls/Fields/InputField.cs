@@ -7,6 +7,12 @@ public class InputField : Control
 {
     const float BlinkSeconds = 0.5f;
 
+    /// <summary>Free room beside the text, in font sizes.</summary>
+    const float Margin = 0.4f;
+
+    /// <summary>Another line is farther away than anything on this one.</summary>
+    const float FarAway = 10_000;
+
     /// <summary>Prints the text; by default the first label on the object or below.</summary>
     public Label? Display;
 
@@ -31,6 +37,9 @@ public class InputField : Control
     readonly TextEditor _editor = new();
     Color? _textColor;
     double _shownSince;
+
+    /// <summary>The first letter that is shown.</summary>
+    int _first;
 
     /// <summary>The field that gets what the player types.</summary>
     public static InputField? Focused { get; private set; }
@@ -135,6 +144,9 @@ public class InputField : Control
             case Key.Left or Key.Right:
                 Edit(() => _editor.Move(key == Key.Left ? -1 : 1, select, word));
                 break;
+            case Key.Up or Key.Down when IsMultiline:
+                MoveLine(key == Key.Up ? -1 : 1, select);
+                break;
             case Key.Home or Key.End:
                 Edit(() => _editor.MoveTo(key == Key.Home ? 0 : Text.Length, select));
                 break;
@@ -175,15 +187,23 @@ public class InputField : Control
             Changed?.Invoke(Text);
     }
 
+    /// <summary>Puts the cursor where the pointer is.</summary>
     void Select(bool extend)
     {
         if (Display is null || Camera.Main is not { } camera)
             return;
-        var x = Display.Object.ToLocal(camera.ToWorld(Pointing.At(Object))).X;
-        var place = 0;
-        while (place < Text.Length && (XOf(place) + XOf(place + 1)) / 2 < x)
-            place++;
+        var point = Display.Object.ToLocal(camera.ToWorld(Pointing.At(Object)));
+        var place = PositionAt(new Vector2(point.X, point.Y));
         Edit(() => _editor.MoveTo(place, extend));
+    }
+
+    /// <summary>Moves the cursor to the line above or below.</summary>
+    void MoveLine(int lines, bool select)
+    {
+        if (Display is null)
+            return;
+        var place = PositionAt(PlaceOf(_editor.Cursor) - new Vector2(0, lines * Display.LineSpacing));
+        Edit(() => _editor.MoveTo(place, select));
     }
 
     void Refresh()
@@ -192,16 +212,16 @@ public class InputField : Control
             return;
         _textColor ??= Display.Color;
         var isEmpty = Text.Length == 0 && !IsFocused;
-        Display.Text = isEmpty ? Placeholder : Label.Literal(Text);
+        Display.Text = isEmpty ? Placeholder : Label.Literal(VisibleText());
         Display.Color = isEmpty ? PlaceholderColor : _textColor.Value;
         Highlight?.Object.SetActive(IsFocused && Selection.Length > 0);
         Caret?.Object.SetActive(IsFocused);
         if (!IsFocused)
             return;
         if (Caret is not null)
-            Put(Caret.Object, XOf(_editor.Cursor), Caret.Object.Scale.X);
+            Cover(Caret.Object, _editor.Cursor, _editor.Cursor);
         if (Highlight is not null && Selection.Length > 0)
-            Cover(Highlight.Object, XOf(_editor.SelectionStart), XOf(_editor.SelectionEnd));
+            Cover(Highlight.Object, _editor.SelectionStart, _editor.SelectionEnd);
     }
 
     protected internal override void OnFrame()
@@ -210,24 +230,53 @@ public class InputField : Control
             Caret.Alpha = (int)((Clock.RealNow - _shownSince) / BlinkSeconds) % 2 == 0 ? 1 : 0;
     }
 
-    /// <summary>The left edge of a letter in the label's own space.</summary>
-    float XOf(int position)
+    /// <summary>As much of a single line as there is room for, with the cursor in it.</summary>
+    string VisibleText()
     {
-        var width = Display!.RelativeSize.X;
-        var left = -width * (int)Display.Pivot % 3 / 2f;
-        return left + width * Math.Min(position, Text.Length) / Math.Max(1, Text.Length);
+        var room = IsMultiline ? 0 : Room;
+        if (room <= 0)
+            return Text;
+        _first = IsFocused ? Math.Min(_first, _editor.Cursor) : 0;
+        while (_first < _editor.Cursor && IsFocused && WidthOf(_first, _editor.Cursor) > room)
+            _first++;
+        var end = Text.Length;
+        while (end > _first && WidthOf(_first, end) > room)
+            end--;
+        return Text[_first..end];
     }
 
-    void Cover(SceneObject sprite, float from, float to)
+    /// <summary>The room for the text in font sizes; 0 when nothing tells it.</summary>
+    float Room => Display!.Wrap > 0 ? Display.Wrap / Display.Object.Scale.X
+        : Object.Get<BoxCollider>() is { } collider ? collider.Size.X * Object.Scale.X / Display.Object.Scale.X - 2 * Margin
+        : 0;
+
+    float WidthOf(int start, int end) => Display!.EndOf(Label.Literal(Text[start..end])).Width;
+
+    /// <summary>The place of the cursor before a letter, in the label's own space.</summary>
+    Vector2 PlaceOf(int position) => Display!.CursorAfter(Label.Literal(Text[Math.Min(_first, position)..position]));
+
+    /// <summary>The position nearest to a point, on the nearest line.</summary>
+    int PositionAt(Vector2 point)
     {
-        var scale = Display!.Object.Scale.X;
-        Put(sprite, (from + to) / 2, (to - from) * scale);
+        var (nearest, least) = (0, float.MaxValue);
+        for (var position = _first; position <= Text.Length; position++)
+        {
+            var way = Vector2.Abs(PlaceOf(position) - point);
+            var distance = MathF.Round(way.Y / Display!.LineSpacing) * FarAway + way.X;
+            if (distance < least)
+                (nearest, least) = (position, distance);
+        }
+        return nearest;
     }
 
-    void Put(SceneObject sprite, float x, float width)
+    /// <summary>Puts a sprite over the letters between two positions; between equal ones it keeps its width.</summary>
+    void Cover(SceneObject sprite, int start, int end)
     {
-        var place = sprite.Parent!.ToLocal(Display!.Object.ToWorld(new Vector3(x, 0, 0)));
-        sprite.Position = sprite.Position with { X = place.X };
-        sprite.Scale = sprite.Scale with { X = width };
+        var label = Display!.Object;
+        var (from, to) = (PlaceOf(start), PlaceOf(end));
+        var place = sprite.Parent!.ToLocal(label.ToWorld(new Vector3((from + to) / 2, 0)));
+        sprite.Position = sprite.Position with { X = place.X, Y = place.Y };
+        if (start != end)
+            sprite.Scale = new Vector3(MathF.Abs(to.X - from.X) * label.Scale.X, (MathF.Abs(to.Y - from.Y) + 1) * label.Scale.Y, 1);
     }
 }

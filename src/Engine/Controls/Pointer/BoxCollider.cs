@@ -5,6 +5,9 @@ namespace Tamberlow.Engine;
 /// <summary>The box in which an object feels the pointer. The nearest centre wins where boxes overlap.</summary>
 public class BoxCollider : Component
 {
+    /// <summary>What differs by less lies at equal depth, as in drawing.</summary>
+    const int DepthDigits = 6;
+
     static readonly List<BoxCollider> Shown = [];
 
     public Vector3 Center;
@@ -51,7 +54,7 @@ public class BoxCollider : Component
     {
         var world = Object.World;
         var center = Vector3.Transform(Center, world);
-        z = center.Z;
+        z = MathF.Round(center.Z, DepthDigits);
         var (x, y) = (worldPoint.X - center.X, worldPoint.Y - center.Y);
         var area = world.M11 * world.M22 - world.M12 * world.M21;
         if (area == 0)
