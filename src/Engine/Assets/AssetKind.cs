@@ -15,6 +15,7 @@ sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, ob
         new(typeof(Material), [".mat"], static (file, _) => Material.Read(file)),
         new(typeof(AnimatorPlan), [".anim"], static (file, _) => AnimationReader.ReadPlan(file)),
         new(typeof(Clip), [".anim"], static (file, _) => AnimationReader.ReadClip(file)),
+        new(typeof(ConfigurationObject), [".asset"], static (file, type) => TemplateLibrary.Main.ReadObject(type, file.Path, file.Text)),
         new(typeof(Template), [".prefab"], static (file, _) => TemplateLibrary.Main.Find(file.Path)),
         new(typeof(SceneObject), [".prefab"], static (file, _) => TemplateLibrary.Main.Find(file.Path)?.Prototype),
         new(typeof(Component), [".prefab"], static (file, type) => TemplateLibrary.Main.Find(file.Path)?.Prototype.Get(type)),

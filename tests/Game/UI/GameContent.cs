@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Runtime.CompilerServices;
+using Tamberlow.Data;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Game.Tests.UI;
@@ -13,11 +14,20 @@ static class GameContent
 
     public static string Folder { get; } = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
 
+    /// <summary>Starts a scene of the game, or an empty one, without a window.</summary>
+    public static Headless Start(string? scene = null)
+    {
+        Open();
+        UserDataManager.GetInstance().Reset();
+        return new Headless(scene);
+    }
+
     public static void Open()
     {
         if (_isOpen)
             return;
         _isOpen = true;
+        GameDataManager.GetInstance().Load(TableSource.Folder(Path.Combine(Folder, "Data", "Tables")));
         using var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
         {
@@ -28,6 +38,15 @@ static class GameContent
             foreach (var font in (string[])["Text", "Strong", "Title"])
                 Add(zip, $"Fonts/{font}.font", """{ "faces": [] }""");
         }
+        Assets.Add(Pack.Open(bytes.ToArray())!);
+    }
+
+    /// <summary>Writes a template for a test, under a path that the game can ask for.</summary>
+    public static void AddTemplate(string path, string xml)
+    {
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+            Add(zip, $"Prefabs/{path}.prefab", xml);
         Assets.Add(Pack.Open(bytes.ToArray())!);
     }
 

@@ -1,7 +1,7 @@
 namespace Tamberlow.Core;
 
 /// <summary>A table that designers write, one for each class, read from the packs when it is first asked for.</summary>
-public abstract class SingletonScriptableObject<T> where T : SingletonScriptableObject<T>, new()
+public abstract class SingletonScriptableObject<T> : ConfigurationObject where T : SingletonScriptableObject<T>, new()
 {
     static T? _instance;
 

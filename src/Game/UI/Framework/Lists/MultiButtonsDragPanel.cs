@@ -70,6 +70,7 @@ public class MultiButtonsDragPanel : Component
             return false;
         button.DragPanel = this;
         button.Object.OnClick(OnClickEvent);
+        button.Object.OnPress(OnPressEvent);
         if (!dontChangePosition)
             PutInSlot(button, index);
         addedButtons.Add(button);

@@ -1,0 +1,144 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class MessageTests : IDisposable
+{
+    readonly Headless _game = GameContent.Start("city");
+    readonly List<string> _answers = [];
+
+    static PopupEventDispatcher Popups => PopupEventDispatcher.GetInstance();
+    static VMController Controller => VMController.GetInstance()!;
+
+    string Shown => _game.IsShown("VMMsgPopup") ? _game.Find<VMMsgPopup>("VMMsgPopup")._lbMsg.Text : "";
+
+    public void Dispose() => _game.Dispose();
+
+    void Open(string text, int type = 0, params (int, int)[] prices) =>
+        Popups.OpenMsgPopupAction(type, text, "", () => _answers.Add($"{text}: yes"), () => _answers.Add($"{text}: no"), prices);
+
+    [Fact]
+    public void Messages_wait_for_each_other_and_keep_their_own_answers()
+    {
+        Open("first");
+        Controller.OpenMsgPopupCustomized(1, "second", "", "stay", "go to shop", () => _answers.Add("stay"), () => _answers.Add("go"));
+        Open("third", 1);
+        _game.Run(0.1);
+
+        _game.Tap("Okbtn");
+        Assert.Equal(("second", "go to shop"), (Shown, _game.TextOf("Okbtn")));
+        _game.Tap("CancelBtn");
+        Assert.Equal(("third", "UI_GENERAL_BTN_CONFIRM"), (Shown, _game.TextOf("Okbtn")));
+        _game.Back();
+
+        Assert.Equal("", Shown);
+        Assert.Equal(["first: yes", "stay", "third: no"], _answers);
+    }
+
+    [Fact]
+    public void What_an_answer_raises_is_shown_next_even_if_the_answer_closes_the_popup_itself()
+    {
+        Popups.OpenMsgPopupAction(0, "ask", "", () =>
+        {
+            Open("queued");
+            Popups.MsgPopupCloseAction();
+        }, []);
+        _game.Run(0.1);
+
+        _game.Tap("Okbtn");
+
+        Assert.Equal("queued", Shown);
+        _game.Tap("Okbtn");
+        Assert.Equal(["queued: yes"], _answers);
+    }
+
+    [Fact]
+    public void An_error_comes_at_once_and_runs_no_answer_of_an_earlier_message()
+    {
+        Open("old", 1);
+        Popups.OpenErrorPopupEventAction("ERROR_1", 1, "broken", "", null);
+        _game.Run(0.1);
+
+        Assert.Equal("broken", Shown);
+        _game.Tap("CancelBtn");
+        Assert.Empty(_answers);
+    }
+
+    [Fact]
+    public void A_battle_keeps_messages_back()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.NPCMultyBattlePlay;
+        Open("one");
+        Open("two");
+        _game.Run(0.1);
+        Assert.Equal("", Shown);
+
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.Run(0.1);
+
+        Assert.Equal("one", Shown);
+        _game.Tap("Okbtn");
+        Assert.Equal("two", Shown);
+    }
+
+    [Fact]
+    public void A_price_in_gold_turns_OK_yellow_until_the_message_is_closed()
+    {
+        Open("buy", 1, (5, 100), (8, 20), (4, 0));
+        _game.Run(0.1);
+        var popup = _game.Find<VMMsgPopup>("VMMsgPopup");
+        Assert.Equal(["100", "20"], popup._resourceList.GetAllBelow<GeneralResourceCounter>().Select(price => price.IconHelper.Text));
+        Assert.Equal("Button_general_yellow", popup._sprBtnOkBg.SpriteName);
+
+        _game.Tap("CloseBtn");
+        Open("next");
+
+        Assert.Equal("Button_general_sky", popup._sprBtnOkBg.SpriteName);
+        Assert.Empty(popup._resourceList.GetAllBelow<GeneralResourceCounter>());
+    }
+
+    [Fact]
+    public void The_back_key_closes_what_is_in_front_and_then_asks_whether_to_quit()
+    {
+        Controller.OpenDisclaimerPopup("sure?", "", () => _answers.Add("sure"));
+        Open("message");
+        _game.Run(0.1);
+
+        _game.Back();
+        Assert.Equal((false, true), (_game.IsShown("VMMsgPopup"), _game.IsShown("DisclaimerPopup")));
+        _game.Back();
+        Assert.False(_game.IsShown("DisclaimerPopup"));
+        _game.Back();
+        Assert.True(_game.IsShown("EndMsgPopup(Clone)"));
+        _game.Back();
+        Assert.False(_game.IsShown("EndMsgPopup(Clone)"));
+    }
+
+    [Fact]
+    public void The_loading_overlay_stays_until_the_last_request_ends_and_gives_up_after_15_seconds()
+    {
+        var network = NetworkEventDispatcher.GetInstance();
+        network.LoadingOpenAction("fetching");
+        network.LoadingOpenAction("ignored");
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("VMLoading/Overlay/Plate"));
+        _game.Run(1.1);
+        Assert.Equal("fetching.", _game.TextOf("VMLoading/Overlay"));
+
+        network.LoadingCloseAction(false);
+        Assert.True(_game.IsShown("VMLoading/Overlay"));
+        network.LoadingCloseAction(false);
+        network.LoadingCloseAction(false);
+        Assert.False(_game.IsShown("VMLoading/Overlay"));
+
+        network.LoadingOpenAction(null);
+        _game.Run(14.9);
+        Assert.True(_game.IsShown("VMLoading/Overlay"));
+        _game.Run(0.7);
+        Assert.Equal((false, "Alarm_message_5"), (_game.IsShown("VMLoading/Overlay"), Shown));
+    }
+}
