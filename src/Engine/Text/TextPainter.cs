@@ -19,7 +19,7 @@ static class TextPainter
     static void Draw(Label label, QuadList quads, in Axes axes, float alpha, float letterSize, float outline, Color? only, Vector2 offset)
     {
         var layout = label.Layout;
-        var ownTone = ToneOf(label, only is { } given ? given with { A = given.A * label.Color.A } : label.Color, alpha);
+        var ownTone = ToneOf(label, only is { } given ? given with { A = given.A * label.Color.A } : label.PrintColor, alpha);
         var isSharp = axes.IsUpright && MathF.Abs(axes.X.X - axes.Y.Y) < 0.01f && GlyphPages.Round(axes.Y.Y * label.FontSize) == letterSize;
         var (line, start) = (-1, Vector2.Zero);
         foreach (ref readonly var glyph in layout.Glyphs)

@@ -29,7 +29,7 @@ public class Label : Widget
     int _lineLimit;
     bool _bold;
     TextAlignment _alignment;
-    Color _shadow = Color.Clear, _outlineColor = Color.Black;
+    Color _ink = Color.White, _shadow = Color.Clear, _outlineColor = Color.Black;
     Vector2 _shadowOffset = new(0, -0.06f);
     Font? _font;
 
@@ -57,6 +57,15 @@ public class Label : Widget
         get => _alignment;
         set => Set(ref _alignment, value);
     }
+
+    /// <summary>The text's own colour. It shows wherever <see cref="Widget.Color"/> is white, as the colours of a picture do.</summary>
+    public Color Ink
+    {
+        get => _ink;
+        set => Set(ref _ink, value);
+    }
+
+    internal Color PrintColor => Color is { R: 1, G: 1, B: 1 } ? Ink with { A = Ink.A * Color.A } : Color;
 
     /// <summary>The widest line in the parent's units; 0 wraps nothing.</summary>
     public float Wrap

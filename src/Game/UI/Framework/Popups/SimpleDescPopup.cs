@@ -101,8 +101,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
     /// <summary>Puts a text at its side of the tooltip.</summary>
     static void Place(Label label, Pivot pivot, float width, float y)
     {
-        (label.Wrap, label.Alignment) = (width, (TextAlignment)((int)pivot % 3));
-        label.Pivot = (Pivot)((int)Pivot.Left + (int)pivot % 3);
+        (label.Wrap, label.Pivot) = (width, (Pivot)((int)Pivot.Left + (int)pivot % 3));
         label.Object.Position = new Vector3((pivot.Share() - 0.5f) * width, y, 0);
     }
 

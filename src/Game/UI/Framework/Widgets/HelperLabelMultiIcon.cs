@@ -72,7 +72,7 @@ public sealed class HelperLabelMultiIcon : Component
             place.MoveTo(x);
             x += Advance(slot.widget) + slot.margin;
         }
-        centeredOffset.MoveTo(-x * (int)alignment / 2);
+        centeredOffset.MoveTo(-x * alignment switch { TextAlignment.Left => 0, TextAlignment.Right => 1, _ => 0.5f });
         return slots;
     }
 

@@ -134,7 +134,7 @@ public class HelperLabelWithIcon : Component
             return;
         lbText.Pivot = spIcon.Pivot = Pivot.Center;
         spIcon2?.Pivot = Pivot.Center;
-        var (icon, text) = (spIcon.Width(), lbText.Width());
+        var (icon, text) = (spIcon.Width(), lbText.TextWidth());
         var edge = (icon + defaultMargin + text) / 2;
         var side = iconAlignedLeft ? -1 : 1;
         spIcon.Object.MoveTo(x: side * (edge - icon / 2));
@@ -153,7 +153,7 @@ public class HelperLabelWithIcon : Component
         }
         var beside = iconAlignedLeft ? labelShare : 1 - labelShare;
         var within = iconAlignedLeft ? 1 - icon.Pivot.Share() : icon.Pivot.Share();
-        var distance = beside * lbText.Width() + within * icon.Width() + defaultMargin;
+        var distance = beside * lbText.TextWidth() + within * icon.Width() + defaultMargin;
         icon.Object.MoveTo(lbText.Object.Position.X + side * distance, AlignIconYPos ? start.Y : null);
         spIcon2?.Object.MoveTo(icon.Object.Position.X, icon.Object.Position.Y);
         return distance + icon.Object.Scale.X;
@@ -162,7 +162,7 @@ public class HelperLabelWithIcon : Component
     void CenterBlock(Sprite icon, float center)
     {
         var (iconLeft, iconRight) = Edges(icon, icon.Object.Scale.X);
-        var (textLeft, textRight) = Edges(lbText, lbText.Width());
+        var (textLeft, textRight) = Edges(lbText, lbText.TextWidth());
         var shift = center - (iconAlignedLeft ? iconLeft + textRight : textLeft + iconRight) / 2;
         foreach (var widget in new Widget?[] { lbText, icon, spIcon2 })
             widget?.Object.MoveTo(x: widget.Object.Position.X + shift);

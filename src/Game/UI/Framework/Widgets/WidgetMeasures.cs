@@ -5,6 +5,9 @@ static class WidgetMeasures
     /// <summary>The printed width and height in the parent's units.</summary>
     public static float Width(this Widget widget) => widget.RelativeSize.X * widget.Object.Scale.X;
 
+    /// <summary>The width of a text as if it did not wrap.</summary>
+    public static float TextWidth(this Label label) => label.UnwrappedSize.X * label.Object.Scale.X;
+
     public static float Height(this Widget widget) => widget.RelativeSize.Y * widget.Object.Scale.Y;
 
     /// <summary>Where a widget's place lies in its width: 0 at the left edge, 1 at the right one.</summary>

@@ -1,0 +1,251 @@
+using System.Numerics;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class WidgetTests : IDisposable
+{
+    readonly Headless _game = GameContent.Start();
+
+    static ColorTemplateConfig Colors => ColorTemplateConfig.Instance;
+
+    static WidgetTests()
+    {
+        GameContent.Open();
+        GameContent.AddTemplate("Test/Picker", """
+            <Object Component="UICounterWithButtons" _uiInput="@Number" _spUpButton="@btnCounterUp" _spUpArrow="@Up" _spDownButton="@btnCounterDown" _spDownArrow="@Down">
+              <Include Template="UI/Parts/InputField" Name="Number" />
+              <Sprite Name="btnCounterUp" Scale="80 80" At="400 0" Component="BoxCollider"><Sprite Name="Up" /></Sprite>
+              <Sprite Name="btnCounterDown" Scale="80 80" At="-400 0" Component="BoxCollider"><Sprite Name="Down" /></Sprite>
+            </Object>
+            """);
+        GameContent.AddTemplate("Test/Wait", """
+            <Object Component="CooltimeWidget" _lbTimeLabel="@Title" _lbCurrentTime="@Time" _sliderCooltime="@Bar">
+              <Label Name="Title" /><Label Name="Time" /><Object Name="Bar" Component="Slider" />
+            </Object>
+            """);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    T Add<T>(string name = "Thing") where T : Component, new() => new SceneObject(name, _game.Root).Add<T>();
+
+    [Theory]
+    [InlineData(1, 0.5f, 0, "[FF7F00]")]
+    [InlineData(0.999f, 0.5f, 0, "[FE7F00]")]
+    [InlineData(1, 1, 1, "[FFFFFF]")]
+    public void A_colour_tag_cuts_fractions_off(float r, float g, float b, string tag) =>
+        Assert.Equal(tag, ColorTemplateConfig.GetHexColor(new Color(r, g, b)));
+
+    [Fact]
+    public void Greying_spares_names_and_what_was_added_later()
+    {
+        var (first, second) = (Add<Sprite>("First"), Add<Sprite>("Second"));
+        UIGrayScaler.SetGrayScaled(_game.Root, 1, -0.3f, ["Second"]);
+        Assert.Equal((1, -0.3f, 0), (first.grayScale, first.brightness, second.grayScale));
+
+        var scaler = new UIGrayScalerSerialized { target = _game.Root, colorConfig = Colors.Get("Disable")! };
+        scaler.GrayScale();
+        var third = Add<Sprite>("Third");
+        scaler.ApplyColorScheme();
+        Assert.Equal((1, 0), (second.grayScale, third.grayScale));
+        scaler.RevertGrayScale();
+        Assert.Equal(0, second.grayScale);
+    }
+
+    [Fact]
+    public void A_disabled_button_is_greyed_and_cannot_be_pressed()
+    {
+        var button = _game.Show("UI/Buttons/Blue").Get<UILabelButton>()!;
+        var clicks = 0;
+        button.Object.OnClick(_ => clicks++);
+        button.Object.OnClick(_ => clicks += 10);
+        _game.Tap(button.Object);
+
+        button.isEnabled = false;
+        Assert.Equal((1, Colors.Get("Disabled_Text")!.Color), (button._spIcon!.grayScale, button._lbText!.Color));
+        Assert.Throws<InvalidOperationException>(() => _game.Tap(button.Object));
+
+        button.isEnabled = true;
+        _game.Tap(button.Object);
+        Assert.Equal((0, Color.White, 22), (button._spIcon.grayScale, button._lbText.Color, clicks));
+    }
+
+    [Fact]
+    public void Text_and_icon_are_placed_by_their_pivots()
+    {
+        var helper = Add<HelperLabelWithIcon>();
+        (helper.lbText, helper.spIcon) = (Add<Label>(), Add<Sprite>());
+        (helper.lbText.Pivot, helper.spIcon.Pivot) = (Pivot.Left, Pivot.Left);
+        helper.lbText.Object.Position = new Vector3(100, 20, -1);
+        helper.SetIconScale(40, 40);
+        var (text, icon) = (helper.lbText.Object, helper.spIcon.Object);
+
+        var end = helper.Setup("5", "coin");
+        var width = helper.lbText.RelativeSize.X * text.Scale.X;
+        Assert.Equal((106 + width, 20), (icon.Position.X, icon.Position.Y));
+        Assert.Equal(106 + width + 6 + 40, end);
+
+        helper.iconAlignedLeft = true;
+        helper.Setup("5", "coin");
+        Assert.Equal(100 - 46, icon.Position.X);
+
+        helper.Setup("5", "");
+        Assert.False(icon.ActiveSelf);
+
+        helper.newCenter = true;
+        helper.Setup("5", "coin");
+        Assert.Equal(-(46 + width) / 2, icon.Position.X - 20, 0.001f);
+        Assert.Equal((46 + width) / 2, text.Position.X + width / 2, 0.001f);
+    }
+
+    [Fact]
+    public void A_row_of_icons_is_aligned_as_a_whole()
+    {
+        var row = Add<HelperLabelMultiIcon>();
+        row.centeredOffset = new SceneObject("Offset", row.Object);
+        row.assetsArray = [.. new[] { 50, 30 }.Select(width =>
+        {
+            var sprite = new SceneObject("Icon", row.centeredOffset).Add<Sprite>();
+            (sprite.Pivot, sprite.Object.Scale) = (Pivot.Left, new Vector3(width, 30, 1));
+            return new HelperLabelMultiIcon.WidgetIntPair { widget = sprite, margin = 4 };
+        })];
+
+        row.Set([], ["coin", "food"]);
+
+        Assert.Equal([0, 54], row.assetsArray.Select(slot => slot.widget.Object.Position.X));
+        Assert.Equal(-44, row.centeredOffset.Position.X);
+        row.Set([], ["coin"]);
+        Assert.Equal([true, false], row.assetsArray.Select(slot => slot.widget.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_counter_warns_when_the_player_holds_less()
+    {
+        var counter = _game.Show("UI/Parts/ResourceCounter").Get<GeneralResourceCounter>()!;
+        UserDataManager.GetInstance().Player.UpdateCoin(499);
+
+        Assert.False(counter.Set(5, 500, checkSufficient: true));
+        Assert.Equal((false, Colors.Get("Bad")!.Color), (counter.isSufficient, counter.IconHelper.lbText.Color));
+
+        UserDataManager.GetInstance().Player.UpdateCoin(500);
+        counter.RecheckSufficient();
+        Assert.True(counter.isSufficient);
+
+        Assert.True(counter.Set(8, 1_234_567, checkSufficient: false));
+        Assert.Equal("1.2M", counter.IconHelper.Text);
+        counter.Set(8, 1_234_567, checkSufficient: false, showOnlyComma: true);
+        Assert.Equal("1,234,567", counter.IconHelper.Text);
+        counter.Set((int)Enums.AllResourceType.Relic, int.MaxValue, checkSufficient: true);
+        Assert.True(counter.isSufficient);
+    }
+
+    [Fact]
+    public void A_picker_stays_between_its_bounds()
+    {
+        var picker = _game.Show("Test/Picker").Get<UICounterWithButtons>()!;
+        var heard = new List<string>();
+        picker.OnCountUpAction += count => heard.Add($"up {count}");
+        picker.OnCountDownAction += count => heard.Add($"down {count}");
+        picker.OnDirectInputAction += count => heard.Add($"typed {count}");
+        picker.SetCountLimit(10, 9);
+
+        _game.Tap("btnCounterUp");
+        _game.Tap("btnCounterUp");
+        _game.Tap("btnCounterDown");
+        foreach (var typed in new[] { "-1", "9", "many", "12" })
+            picker.OnDirectInput(typed);
+        Assert.Equal(["up 10", "down 9", "typed 10"], heard);
+
+        picker.SetCount(0);
+        Assert.Equal((1, "1"), (picker.count, picker._uiInput.Text));
+        picker.SetInitialValue(0);
+        picker.SetCount(0);
+        Assert.Equal("-", picker._uiInput.Text);
+
+        picker.SetCountLimitMoreStrict(20);
+        Assert.Equal(10, picker.GetLimit());
+        picker.SetCountLimit(0, 5);
+        Assert.Equal((0, false), (picker.count, picker._uiInput.Enabled));
+    }
+
+    [Fact]
+    public void An_overheated_wait_cools_down_at_its_end()
+    {
+        var wait = _game.Show("Test/Wait").Get<CooltimeWidget>()!;
+        wait.Initialize("", 3600);
+        wait.UpdateTime(3600, false);
+        Assert.Equal(("01:00:00", 1), (wait._lbCurrentTime.Text, wait._sliderCooltime.Value));
+
+        wait.UpdateTime(2, true);
+        TimerController.GetInstance().OnFIxedUpdateEverySecondAction();
+        Assert.Equal(("00:01", true), (wait._lbCurrentTime.Text, wait.bOverheated));
+        TimerController.GetInstance().OnFIxedUpdateEverySecondAction();
+        Assert.Equal((0, false), (wait.currentCooltime, wait.bOverheated));
+
+        wait.Initialize("", 0);
+        Assert.Equal(0, wait._sliderCooltime.Value);
+    }
+
+    [Fact]
+    public void A_sort_button_begins_ascending_and_turns_round_when_it_is_tapped_again()
+    {
+        var group = Add<SwitchGroup>();
+        var elements = Enumerable.Range(0, 2).Select(_ =>
+        {
+            var button = _game.Show("UI/Buttons/White");
+            button.SetActive(false);
+            var element = button.Add<SortSwitchElement>();
+            (element.btn, element.currentGroup, element.iconToFlip) = (button.Get<UILabelButton>()!, group, Add<Sprite>());
+            group.AddElement(element);
+            button.SetActive(true);
+            return element;
+        }).ToArray();
+
+        elements[0].Select();
+        Assert.Equal((true, false, "icon_Arrow_Up"), (elements[0].isSelected, elements[0].isDecendingOrder, elements[0].iconToFlip!.SpriteName));
+        elements[0].Select();
+        Assert.True(elements[0].isDecendingOrder);
+
+        elements[1].SetOrder(descending: true);
+        Assert.Equal((false, true, true), (elements[0].isSelected, elements[1].isSelected, elements[1].isDecendingOrder));
+        group.Select(2);
+        Assert.Same(elements[1], group.current);
+    }
+
+    [Fact]
+    public void A_simple_group_hides_all_others_once_and_then_only_the_last()
+    {
+        var pages = new[] { "A", "B", "C" }.Select(name => new SceneObject(name, _game.Root)).ToList();
+        var group = new SwitchGroupSimple { elements = pages };
+
+        group.Select("B");
+        Assert.Equal([false, true, false], pages.Select(page => page.ActiveSelf));
+        group.ForceOff();
+        group.Select(1);
+        Assert.True(pages[1].ActiveSelf);
+    }
+
+    [Fact]
+    public void A_flash_leads_through_its_colours_and_hides()
+    {
+        var flash = new SceneObject("Flash", _game.Root);
+        flash.SetActive(false);
+        var anim = flash.Add<UISpriteKeyframeAnim>();
+        anim.target = Add<Sprite>("Target");
+        anim.keyframes = [new() { time = 0, color = Color.Clear }, new() { time = 1, color = Color.White }];
+        flash.SetActive(true);
+        Assert.False(anim.target.Object.ActiveSelf);
+
+        anim.Play(false);
+        _game.Run(0.5);
+        anim.Play(false);
+        Assert.Equal(0.5f, anim.target.Alpha, 0.05f);
+        _game.Run(0.6);
+        Assert.Equal((false, 0), (anim.isPlaying, anim.target.Alpha));
+    }
+}
