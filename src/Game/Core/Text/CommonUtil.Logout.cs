@@ -6,7 +6,7 @@ public static partial class CommonUtil
     /// <summary>Back to the login; the player stays signed in.</summary>
     public static void GoToStart() => SmartFoxConnection.getInstance().BackToLogin();
 
-    /// <summary>Signs the player out, then back to the login. A failure can only be tried again.</summary>
+    /// <summary>Signs the player out, then back to the login. After a failure the player may try again or stay.</summary>
     public static void Logout() => GamebaseManager.Instance.Logout(LeaveLogin, TellFailure);
 
     static void LeaveLogin()
@@ -18,6 +18,5 @@ public static partial class CommonUtil
             AWSLambdaLogin.Instance.Logout();
     }
 
-    static void TellFailure() => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-        0, L10N.GetLang("ERROR_LOGOUT"), L10N.GetLang("ERROR_DEFAULT"), Logout, []);
+    static void TellFailure() => Notice.Ask("ERROR_LOGOUT", "ERROR_DEFAULT", Logout);
 }
