@@ -5,39 +5,54 @@ namespace Tamberlow.Engine;
 /// <summary>The room that widgets take up.</summary>
 public static class WidgetArea
 {
-    /// <summary>The rectangle around all shown widgets on and below an object, in another object's space; null without any.</summary>
-    public static Rect? Around(SceneObject top, SceneObject space)
+    static readonly List<(Label Label, Matrix4x4 Place)> Labels = [];
+
+    /// <summary>
+    /// The rectangle around all shown widgets on and below an object, in its own space or that of an object above it; null
+    /// without any.
+    /// </summary>
+    public static Rect? Around(SceneObject top, SceneObject? space = null)
     {
+        var place = Matrix4x4.Identity;
+        for (var above = top; above != (space ?? top); above = above.Parent!)
+            place *= above.Local;
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        Include(top, space, ref low, ref high);
-        if (low.X > high.X)
-            return null;
-        (low, high) = (Exact(low), Exact(high));
-        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        Labels.Clear();
+        if (top.ActiveInHierarchy)
+            Include(top, place, ref low, ref high);
+        foreach (var (label, labelPlace) in Labels)
+            if (!LiesWithin(label, labelPlace, low, high))
+                Include(Of(label), labelPlace, ref low, ref high);
+        return low.X > high.X ? null : new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    /// <summary>The way through the world's small numbers and back costs the last digits.</summary>
-    internal static Vector2 Exact(Vector2 point) => new(MathF.Round(point.X, 2), MathF.Round(point.Y, 2));
-
-    static void Include(SceneObject place, SceneObject space, ref Vector2 low, ref Vector2 high)
+    /// <summary>Pictures first: most texts stand on one, and in a long list they need not be measured for that.</summary>
+    static void Include(SceneObject top, in Matrix4x4 place, ref Vector2 low, ref Vector2 high)
     {
-        if (!place.ActiveInHierarchy)
-            return;
-        foreach (var component in place.Components)
-            if (component is Widget widget)
-                Include(widget, space, ref low, ref high);
-        foreach (var child in place.Children)
-            Include(child, space, ref low, ref high);
+        foreach (var component in top.Components)
+            if (component is Label label)
+                Labels.Add((label, place));
+            else if (component is Widget widget)
+                Include(Of(widget), place, ref low, ref high);
+        foreach (var child in top.Children)
+            if (child.ActiveSelf)
+                Include(child, child.Local * place, ref low, ref high);
     }
 
-    static void Include(Widget widget, SceneObject space, ref Vector2 low, ref Vector2 high)
+    /// <summary>Whether a text begins on the pictures and surely ends above their lower edge.</summary>
+    static bool LiesWithin(Label label, in Matrix4x4 place, Vector2 low, Vector2 high)
     {
-        var area = Of(widget);
+        var bottom = Vector2.Transform(new Vector2(0, label.Bounds.Y), place);
+        var top = Vector2.Transform(new Vector2(0, label.Bounds.Y + label.Bounds.Height), place);
+        return bottom.X >= low.X && bottom.X <= high.X && bottom.Y >= low.Y && top.Y <= high.Y;
+    }
+
+    static void Include(Rect area, in Matrix4x4 place, ref Vector2 low, ref Vector2 high)
+    {
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.X + area.Width, area.Y), new(area.X, area.Y + area.Height), new(area.X + area.Width, area.Y + area.Height)])
         {
-            var point = space.ToLocal(widget.Object.ToWorld(new Vector3(corner, 0)));
-            low = Vector2.Min(low, new Vector2(point.X, point.Y));
-            high = Vector2.Max(high, new Vector2(point.X, point.Y));
+            var point = Vector2.Transform(corner, place);
+            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
         }
     }
 

@@ -10,7 +10,7 @@ public class Animator : Component, IMotion
     const int MostInAStep = 10_000;
 
     readonly HashSet<string> _triggers = [];
-    readonly Dictionary<AnimatorState, ClipRun> _runs = [];
+    readonly Dictionary<AnimatorState, ClipRun> _runs = new(ReferenceEqualityComparer.Instance);
     AnimatorState?[] _current = [];
     AnimatorPlan? _plan;
     int _activation;

@@ -56,15 +56,26 @@ public sealed partial class SceneObject
     /// <summary>Grows with every change of this object's place on the screen, by its own or an ancestor's move.</summary>
     internal int MoveVersion { get; private set; }
 
+    /// <summary>The way from this object's space to its parent's.</summary>
+    internal Matrix4x4 Local
+    {
+        get
+        {
+            var local = Matrix4x4.CreateScale(_scale);
+            if (!_rotation.IsIdentity)
+                local *= Matrix4x4.CreateFromQuaternion(_rotation);
+            local.Translation = _position;
+            return local;
+        }
+    }
+
     internal Matrix4x4 World
     {
         get
         {
             if (!_moved)
                 return _world;
-            _world = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation) * Matrix4x4.CreateTranslation(_position);
-            if (Parent is not null)
-                _world *= Parent.World;
+            _world = Parent is null ? Local : Local * Parent.World;
             _moved = false;
             return _world;
         }

@@ -37,8 +37,8 @@ public sealed partial class SceneObject : ILiving
 
     public string Name { get; set; }
     public SceneObject? Parent { get; private set; }
-    public IReadOnlyList<SceneObject> Children => _children;
-    public IReadOnlyList<Component> Components => _components;
+    public ItemView<SceneObject> Children => new(_children);
+    public ItemView<Component> Components => new(_components);
 
     /// <summary>True from the call that destroys this object or one of its ancestors.</summary>
     public bool IsDestroyed => _destroyed || Parent is { IsDestroyed: true };

@@ -39,7 +39,7 @@ public class ScrollView : Component
     public bool IsDragging { get; private set; }
 
     /// <summary>The rectangle around the content, in the view's own space.</summary>
-    public Rect Bounds => _content ??= WidgetArea.Around(Object, Object) ?? Window;
+    public Rect Bounds => _content ??= WidgetArea.Around(Object) ?? Window;
 
     /// <summary>The visible rectangle in the view's own space.</summary>
     public Rect Window
@@ -78,7 +78,7 @@ public class ScrollView : Component
         Measure();
         RelativePosition = Vector2.Clamp(RelativePosition, Vector2.Zero, Vector2.One);
         MoveBy(ToRelative(RelativePosition));
-        UpdateScrollBars();
+        ShowOnBars();
     }
 
     /// <summary>Moves the content on both axes, as far as they are not locked.</summary>
@@ -178,7 +178,7 @@ public class ScrollView : Component
     void Settle(Vector2 way, bool atOnce)
     {
         var place = new Vector2(Object.Position.X, Object.Position.Y);
-        way = WidgetArea.Exact(place + way) - place;
+        way = new Vector2(MathF.Round(place.X + way.X, 2), MathF.Round(place.Y + way.Y, 2)) - place;
         if (way.Length() < 0.01f)
             return;
         if (atOnce)
