@@ -1,0 +1,26 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Tamberlow.Benchmarks;
+
+/// <summary>A measured number: one line with its name.</summary>
+static class Figure
+{
+    public static void Print(string name, double value) =>
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
+
+    /// <summary>The median of many runs, after enough of them for the compiler to settle.</summary>
+    public static void PrintMilliseconds(string name, Action run, int runs = 1000)
+    {
+        var times = new double[runs];
+        for (var i = -runs; i < runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            run();
+            if (i >= 0)
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        Array.Sort(times);
+        Print(name, times[runs / 2]);
+    }
+}

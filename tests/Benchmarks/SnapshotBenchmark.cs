@@ -1,0 +1,16 @@
+using Tamberlow.Net;
+
+namespace Tamberlow.Benchmarks;
+
+static class SnapshotBenchmark
+{
+    public static void Run()
+    {
+        var snapshot = RichPlayer.Snapshot();
+        var writer = new WireWriter();
+        var frame = writer.Write(snapshot).ToArray();
+        Figure.Print("snapshot_kb", frame.Length / 1024.0);
+        Figure.PrintMilliseconds("snapshot_encode_ms", () => writer.Write(snapshot));
+        Figure.PrintMilliseconds("snapshot_decode_ms", () => WireReader.Read(frame.AsSpan(sizeof(int))));
+    }
+}
