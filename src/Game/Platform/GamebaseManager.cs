@@ -37,6 +37,13 @@ public sealed class GamebaseManager : Singleton<GamebaseManager>
         Logout(onSuccess, onFail);
     }
 
+    /// <summary>Buys a product from the store. This computer has none, which is what the player hears.</summary>
+    public void Purchase(string productId, Action<bool> onError)
+    {
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("MSG_ERROR_SERVICE_GENERAL"), "", null, []);
+        onError(false);
+    }
+
     /// <summary>Tells once that the account is gone.</summary>
     public void NotifyAccountDelete()
     {

@@ -65,15 +65,6 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     /// <summary>The player does not want to see the battle of the reply that is being handled.</summary>
     public bool SkipsBattles { get; private set; }
 
-    Replies OwnReplies => new()
-    {
-        ["ERROR"] = data => ShowRefusal(data.GetText("Message")),
-        ["ERRORMESSAGE"] = data => ShowError(data.GetText("Message"), data.GetText("Message")),
-        ["MESSAGE"] = _ => { },
-        ["PLAYER_PING"] = _ => { },
-        ["WAITTINGTIME_LIST"] = _ => { },
-    };
-
     /// <summary>Forgets what belonged to the last connection. Callbacks for errors stay.</summary>
     public void NewSession()
     {
@@ -126,9 +117,19 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
         SkipsBattles = false;
     }
 
-    /// <summary>The server says no: the key names the reason.</summary>
+    /// <summary>The server says no: the key names the reason. Some reasons can be bought off.</summary>
     void ShowRefusal(string key)
     {
+        if (key is "ERROR_240001" or "ERROR_240305" or "ERROR_250206" or "ERROR_250406")
+        {
+            Check.GetInstance().BuyMC();
+            return;
+        }
+        if (key == "ERROR_250205" && UserDataManager.GetInstance().WaittingTime.GetWaittingTimeList((int)WaittingTimeType.Battle) is [var pause, ..])
+        {
+            Check.GetInstance().CheckBattleWattingTime(pause);
+            return;
+        }
         Log.Info("SystemError = " + key);
         ShowError(key, L10N.GetLang(key, true));
         if (SCErrorCallbacks.TryGetValue(key, out var callback))

@@ -1,0 +1,46 @@
+namespace Tamberlow.Net;
+
+// The replies that belong to no feature but to the session itself.
+public sealed partial class SMReceiveManager
+{
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    Replies OwnReplies => new()
+    {
+        ["ERROR"] = data => ShowRefusal(data.GetText("Message")),
+        ["ERRORMESSAGE"] = data => ShowError(data.GetText("Message"), data.GetText("Message")),
+        ["MESSAGE"] = _ => { },
+        ["PLAYER_PING"] = _ => { },
+        ["WAITTINGTIME_LIST"] = _ => { },
+        ["ZERO_SOLDIER"] = data => TellWhoIsMissing(hasNoHero: data.GetInt("isnohero") == 1),
+        ["AEVENT_OPEN"] = data => (Player._autumnFlg, Player._autmnEventMapID) = (1, data.GetInt("A1")),
+        ["AEVENT_CLOSE"] = _ => CloseAutumnEvent(),
+        ["WEVENT_OPEN"] = data => (Player._winterFlg, Player._winterEventMapID) = (1, data.GetInt("W1")),
+        ["WEVENT_CLOSE"] = _ => CloseWinterEvent(),
+        ["PLAYER_READ_BUILDING_NOTI"] = data =>
+            UserDataManager.GetInstance().UpdateBuildingUINotification(data.Has("B_NOTI") ? data.GetTexts("B_NOTI") : null),
+        ["PLAYER_DELETE"] = _ => GamebaseManager.Instance.DeleteAccount(SmartFoxConnection.getInstance().BackToLogin, null),
+    };
+
+    static void TellWhoIsMissing(bool hasNoHero)
+    {
+        if (hasNoHero)
+            Notice.Show("ERROR_BF_NOHERO");
+        else
+            Notice.Ask("ERROR_340203", onOk: Check.GetInstance().BuySolder);
+    }
+
+    static void CloseAutumnEvent()
+    {
+        Player._autumnFlg = 0;
+        GameDataManager.IsAutmnBattleClick = false;
+        NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseAction();
+    }
+
+    static void CloseWinterEvent()
+    {
+        Player._winterFlg = 0;
+        GameDataManager.IsWBattleClick = false;
+        NetworkEventDispatcher.GetInstance().ScWinterEventCloseAction();
+    }
+}

@@ -1,0 +1,71 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+
+namespace Tamberlow.Game.Tests.Net;
+
+/// <summary>A running game without a window, and the server that it talks to.</summary>
+[Collection(RunningGame.Name)]
+public abstract class GameSession : IDisposable
+{
+    protected GameSession()
+    {
+        (Config.GameServerName, Config.GameServerPort, Config.ChannelKey) = ("localhost", Server.Port, "channel key");
+        GameDataManager.GetInstance().Load(new(name => name == "erandomtable.csv" ? "Number\n17\n17\n" : name.EndsWith(".xml", StringComparison.Ordinal) ? "<Empty/>" : null));
+        var user = UserDataManager.GetInstance();
+        (user.UserLoginId, user.SKey, user.LoginUserNickName, user.UserChannelIdx, user.push_id) = ("me", "", "Livia", 12, "");
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Remember;
+        NetworkEventDispatcher.GetInstance().LoadingOpenEvent += Count;
+    }
+
+    private protected FakeServer Server { get; } = new();
+
+    protected static SmartFoxConnection Connection => SmartFoxConnection.getInstance();
+
+    /// <summary>The kinds of the message popups shown, with "ok" when their button does something.</summary>
+    protected List<string> Popups { get; } = [];
+
+    protected OnClickOK? LastOk { get; private set; }
+
+    protected int Overlays { get; set; }
+
+    void Remember(int type, string msg, string title, OnClickOK? ok, OnClickCancel? cancel, (int, int)[] resources)
+    {
+        Popups.Add($"{type}{(ok is null ? "" : " ok")}");
+        LastOk = ok;
+    }
+
+    void Count(string? text) => Overlays++;
+
+    public void Dispose()
+    {
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
+        NetworkEventDispatcher.GetInstance().LoadingOpenEvent -= Count;
+        Connection.CloseClient();
+        Server.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static async Task Until(Func<bool> done)
+    {
+        for (var patience = 0; patience < 500 && !done(); patience++)
+        {
+            await Task.Delay(10);
+            Loop.Advance(Loop.FixedStep);
+        }
+        Assert.True(done());
+    }
+
+    /// <summary>Logs in and returns what the zone login said.</summary>
+    protected async Task<NetObject> LogInAsync(Func<bool>? done = null)
+    {
+        Connection.ConnectGameServer();
+        await Server.AcceptAsync();
+        var request = Server.ReadAsync(MessageKind.Login);
+        await Until(() => request.IsCompleted);
+        await Server.Messages.WriteAsync(new(MessageKind.Login, Config.GameZoneName, []));
+        await Until(done ?? (() => Connection.isLoggedIn));
+        return (await request).Body;
+    }
+}
