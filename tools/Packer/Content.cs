@@ -1,5 +1,6 @@
 using System.Text;
 using Tamberlow.Art;
+using Tamberlow.Tables;
 
 namespace Tamberlow.Packer;
 
@@ -7,6 +8,13 @@ namespace Tamberlow.Packer;
 static class Content
 {
     static readonly (string Column, string File)[] Languages = [("en", "en"), ("ja", "ja"), ("th", "th"), ("zh-Hans", "cn_s"), ("zh-Hant", "cn_t")];
+
+    /// <summary>The tables, also those that curves make.</summary>
+    public static void FillTables(Pack pack, string folder)
+    {
+        foreach (var (file, text) in Book.Write(folder))
+            pack.Add("Data/assetbundle/data/" + file, text);
+    }
 
     public static void Fill(Pack pack, string folder)
     {
@@ -20,7 +28,7 @@ static class Content
     {
         ["Prefabs", var rest] => "Prefabs/" + Path.ChangeExtension(rest, ".prefab"),
         ["Config", var rest] => "Data/" + Path.ChangeExtension(rest, ".asset"),
-        ["Data", var rest] => "Data/assetbundle/data/" + rest,
+        ["Data", _] => null,
         ["Texts", var rest] when !rest.EndsWith(".csv", StringComparison.Ordinal) => "Data/assetbundle/lang/" + rest,
         ["Texts", _] => null,
         _ => path,

@@ -1,18 +1,25 @@
 using System.Diagnostics;
 using Tamberlow.Packer;
 
-// dotnet run --project tools/Packer [output folder]
+// dotnet run --project tools/Packer: makes the packs that are out of date, and checks what is written in them
+const int MostShown = 30;
 var clock = Stopwatch.StartNew();
-var root = Workshop.FindRoot();
 try
 {
-    var made = new Workshop(root, args.ElementAtOrDefault(0) ?? Path.Combine(root, "packs")).Run();
-    if (made > 0)
+    var root = Workshop.FindRoot();
+    var packs = Path.Combine(root, "packs");
+    var workshop = new Workshop(root, packs);
+    if (workshop.Run() is var made and > 0)
         Console.WriteLine($"{made} packs made in {clock.Elapsed.TotalSeconds:F1} s");
-    return 0;
+    var faults = workshop.Check();
+    foreach (var fault in faults.Take(MostShown))
+        Console.Error.WriteLine(fault);
+    if (faults.Count > MostShown)
+        Console.Error.WriteLine($"… and {faults.Count - MostShown:N0} more, see packs/faults.txt");
+    return faults.Count == 0 ? 0 : 1;
 }
 catch (Exception error) when (error is IOException or InvalidOperationException or ArgumentException)
 {
     Console.Error.WriteLine(error.Message);
-    return 1;
+    return 2;
 }

@@ -7,6 +7,7 @@ using Tamberlow.Art.Figures;
 using Tamberlow.Art.Interface;
 using Tamberlow.Art.Maps;
 using Tamberlow.Art.Sound;
+using Tamberlow.Data;
 
 namespace Tamberlow.Packer;
 
@@ -25,6 +26,7 @@ public sealed class Workshop(string root, string output)
         Drawn("city", "City", CityKit.Build), Drawn("figures", "Figures", FiguresKit.Build), Drawn("interface", "Interface", InterfaceKit.Build),
         Drawn("maps", "Maps", MapsKit.Build), Drawn("sound", "Sound", SoundKit.Build),
         new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
+        new("tables", ["content/Data", "tools/Tables", "src/Game/Data/Static"], pack => Content.FillTables(pack, Path.Combine(root, "content", "Data"))),
         new("content", ["content", "tools/Packer/Content.cs"], pack => Content.Fill(pack, Path.Combine(root, "content"))),
     ];
 
@@ -53,6 +55,17 @@ public sealed class Workshop(string root, string output)
         if (stale.Length > 0 || !File.Exists(Path.Combine(output, "versions.crc")))
             File.WriteAllText(Path.Combine(output, "versions.crc"), release);
         return stale.Length;
+    }
+
+    /// <summary>Every fault of the content. It is read again only when the packs or the game's classes have changed.</summary>
+    public IReadOnlyList<string> Check()
+    {
+        var (notes, state) = (Path.Combine(output, "faults.txt"), $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId}");
+        if (File.Exists(notes) && File.ReadAllLines(notes) is [var known, .. var old] && known == state)
+            return old;
+        var faults = ContentCheck.Run(Path.Combine(root, "content"), output);
+        File.WriteAllLines(notes, [state, .. faults]);
+        return faults;
     }
 
     string FileOf(Recipe recipe) => Path.Combine(output, recipe.Name + ".zip");

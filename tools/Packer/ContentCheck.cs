@@ -1,0 +1,116 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+
+namespace Tamberlow.Packer;
+
+/// <summary>Reads templates, configuration and tables as the game does, and tells every name in them that leads nowhere, with file and line.</summary>
+public sealed partial class ContentCheck
+{
+    readonly string content;
+    readonly List<string> faults = [];
+    readonly HashSet<string> sprites = [], sounds = [], texts = [];
+
+    ContentCheck(string content) => this.content = content;
+
+    /// <param name="content">the folder of what people write</param>
+    /// <param name="packs">the packs made of it</param>
+    public static IReadOnlyList<string> Run(string content, string packs)
+    {
+        var check = new ContentCheck(content);
+        Assets.Open(packs);
+        try
+        {
+            check.CollectNames(packs);
+            check.ReadTemplates();
+            check.ReadTables();
+        }
+        finally
+        {
+            Assets.CloseAll();
+        }
+        return [.. check.faults.Distinct()];
+    }
+
+    void CollectNames(string packs)
+    {
+        foreach (var path in Directory.GetFiles(packs, "*.zip").Select(Pack.Open).OfType<Pack>().SelectMany(pack => pack.Names))
+            if (path.EndsWith(".atlas", StringComparison.Ordinal))
+                sprites.UnionWith(Assets.Load<Atlas>(path)!.Names);
+            else if (path.EndsWith(".qoa", StringComparison.Ordinal))
+                sounds.Add(Path.GetFileNameWithoutExtension(path));
+        var english = Assets.Load<TextAsset>("Data/assetbundle/lang/lang_en.txt")!.Text;
+        texts.UnionWith(english.Split('\n').Select(line => line.Split('|')[0]));
+    }
+
+    void ReadTemplates()
+    {
+        var library = new TemplateLibrary(path => File.Exists(FileOf(path)) ? File.ReadAllText(FileOf(path)) : null, Assets.Load);
+        library.ProblemFound += problem => Report(NameOf(problem.File), problem.Line, problem.Message);
+        library.ValueRead += CheckValue;
+        TemplateLibrary.Main = library;
+        foreach (var file in Files("Prefabs").Where(file => Path.GetFileName(file) != "Styles.xml"))
+        {
+            library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null));
+            CheckKeys(file);
+        }
+        foreach (var file in Files("Config"))
+            if (typeof(GameDataManager).Assembly.GetTypes().FirstOrDefault(type => type.Name == Path.GetFileNameWithoutExtension(file)) is { } type)
+                library.ReadObject(type, file, File.ReadAllText(file));
+            else
+                Report(file, 1, "no configuration class has this name");
+    }
+
+    void ReadTables()
+    {
+        var (broken, names) = TableCheck.Run(TableSource.Packs);
+        faults.AddRange(broken);
+        foreach (var cell in names)
+            if (cell.Kind == typeof(SpriteAttribute) ? !sprites.Contains(cell.Name) : cell.Kind == typeof(TextAttribute) && !texts.Contains(cell.Name))
+                faults.Add($"{cell.File}, line {cell.Line}, {cell.Column}: there is no {(cell.Kind == typeof(SpriteAttribute) ? "sprite" : "text")} {cell.Name}");
+    }
+
+    /// <summary>To the reader these are texts like any other.</summary>
+    void CheckValue(TemplateValue value)
+    {
+        var name = value.Text;
+        if (name.Length == 0)
+            return;
+        if (value.Field.EndsWith("sprite", StringComparison.OrdinalIgnoreCase) || value.Field.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase) || value.Field == "IconSprite_Name")
+        {
+            if (!name.StartsWith('@') && Member.Of(value.Owner)[value.Field.Split('.')[0]].Type == typeof(string) && !sprites.Contains(name))
+                Report(NameOf(value.File), value.Line, $"there is no sprite {name}");
+        }
+        else if (value.Field == "soundName" && name != "none" && !sounds.Contains(name))
+            Report(NameOf(value.File), value.Line, $"there is no sound {name}");
+    }
+
+    /// <summary>Keys of texts stand in any attribute, also as names of labels.</summary>
+    void CheckKeys(string file)
+    {
+        try
+        {
+            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes())
+                if (Key().IsMatch(attribute.Value) && !texts.Contains(attribute.Value) && !sprites.Contains(attribute.Value)
+                    && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
+                    Report(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
+        }
+        catch (XmlException)
+        {
+            // The template's reader has reported it.
+        }
+    }
+
+    [GeneratedRegex("^[A-Z][A-Z0-9]+(_[A-Za-z0-9]+)+$")]
+    private static partial Regex Key();
+
+    string FileOf(string template) => Path.Combine(content, "Prefabs", template + ".xml");
+
+    string NameOf(string source) => File.Exists(source) ? source : FileOf(source);
+
+    string[] Files(string folder) => Directory.Exists(Path.Combine(content, folder)) ? Directory.GetFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories) : [];
+
+    void Report(string file, int line, string message) => faults.Add($"{Path.GetRelativePath(Path.Combine(content, ".."), file)}({line}): error: {message}");
+}
