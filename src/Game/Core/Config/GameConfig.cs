@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tamberlow.Core;
 
 /// <summary>The player's settings on this computer. Every change is saved at once.</summary>
@@ -10,7 +8,7 @@ public sealed class GameConfig : Singleton<GameConfig>
     public GameConfig()
     {
         if (!Preferences.Has(LanguageKey))
-            Preferences.Set(LanguageKey, (int)LanguageOf(CultureInfo.CurrentUICulture));
+            Preferences.Set(LanguageKey, Device.Language);
         ProtectCredential(PasswdKey);
         ProtectCredential(PrevLoginKey);
     }
@@ -81,16 +79,6 @@ public sealed class GameConfig : Singleton<GameConfig>
     public static bool PushSystem_Task { get => IsOn("PushSystem_Task"); set => Turn("PushSystem_Task", value); }
 
     public static bool CheckBetaPopup { get => IsOn("BETA_POPUP", unset: false); set => Turn("BETA_POPUP", value); }
-
-    static LanguageType LanguageOf(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
-    {
-        "en" => LanguageType.English,
-        "ja" => LanguageType.Japanese,
-        "th" => LanguageType.Thai,
-        "zh" when culture.Name == "zh-Hant" || culture.Parent.Name == "zh-Hant" => LanguageType.Chinese_Traditional,
-        "zh" => LanguageType.Chinese_Simple,
-        _ => LanguageType.DEFAULT,
-    };
 
     /// <summary>Moves a credential that lies open among the settings into the protected store.</summary>
     static void ProtectCredential(string key)

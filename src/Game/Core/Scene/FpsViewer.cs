@@ -10,8 +10,7 @@ public sealed class FpsViewer : Component
     readonly List<float> fpsSaved = [];
     float _time;
 
-    static string FilePath => DataFolder.Resolve(
-        $"FPSSaved{string.Concat(Environment.MachineName.Where(character => char.IsAsciiLetterOrDigit(character) || character == '-'))}.fps");
+    static string FilePath => DataFolder.Resolve($"FPSSaved{Device.Model.Replace(' ', '-')}.fps");
 
     public string GetUpdatedFPS()
     {
