@@ -6,17 +6,17 @@ public static class Buildings
     /// <summary>Each building's share of the coin that a level costs, and of the city hall's building time.</summary>
     static readonly Dictionary<int, (double Coin, double Time)> Shares = new()
     {
-        [1] = (5, 1), [3] = (1.5, 0.2), [9] = (1.5, 0.2), [13] = (2, 0.3), [4] = (1.5, 0.25), [24] = (1, 0.25), [25] = (1, 0.25),
-        [6] = (2, 0.25), [10] = (2.5, 0.35), [11] = (1, 0.2), [16] = (1.5, 0.3), [18] = (1, 0.2), [20] = (1, 0.2), [21] = (1, 0.2), [23] = (1, 0.2),
+        [1] = (40, 1), [3] = (1.5, 0.1), [9] = (1.5, 0.1), [13] = (2, 0.12), [4] = (1.5, 0.12), [24] = (1, 0.12), [25] = (1, 0.12),
+        [6] = (2, 0.12), [10] = (2.5, 0.15), [11] = (1, 0.1), [16] = (1.5, 0.15), [18] = (1, 0.1), [20] = (1, 0.1), [21] = (1, 0.1), [23] = (1, 0.1),
         [2] = House, [5] = House, [7] = House, [8] = House, [12] = House, [14] = House, [15] = House, [17] = House, [19] = House, [22] = House,
     };
 
-    static (double Coin, double Time) House => (0.8, 0.08);
+    static (double Coin, double Time) House => (0.8, 0.05);
 
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
-    /// <summary>The share of its income that a player puts into buildings.</summary>
-    const double Thrift = 0.7;
+    /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
+    static readonly Curve Thrift = new((1, 0.7), (12, 0.8), (18, 1.5), (28, 1.3), (36, 0.6), (100, 0.6));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];
@@ -49,7 +49,7 @@ public static class Buildings
     static int Price(int building, int level)
     {
         var open = Shares.Where(share => opening[share.Key] <= level).Sum(share => share.Value.Coin);
-        var spent = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift;
+        var spent = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level];
         return Math.Max(Curve.Round(spent * Shares[building].Coin / open), 10);
     }
 

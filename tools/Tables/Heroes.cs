@@ -55,7 +55,7 @@ public static class Heroes
         {
             idx = level, Level = level,
             NeedExploit = Curve.Round(Pace.ExploitADay(level) * 0.01), NeedCoin = Curve.Round(Pace.CoinADay(level) * 0.01),
-            DonationExploit = Curve.Round(Pace.ExploitADay(level) * 0.05),
+            DonationExploit = Curve.Round(Pace.ExploitADay(level) * 0.1),
         })));
         yield return ("esoldiertitle.csv", Sheet.Of(Enumerable.Range(1, 200).Select(title => new VoGdSoldierTitle { idx = title, Name = $"SOLDIERTITLE_{(title + 19) / 20:D2}" })));
         yield return ("eascensioncost.csv", Sheet.Of(Enumerable.Range(0, 15).Select(place => new VoGdSpendTableAscension

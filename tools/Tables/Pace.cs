@@ -17,7 +17,7 @@ public static class Pace
     /// <summary>Exploit that beating an army of the player's own level brings.</summary>
     public static readonly Curve Exploit = new((1, 20), (12, 60), (20, 110), (40, 300), (100, 2000));
 
-    const double BattlesADay = 20, TaxesADay = 11;
+    const double BattlesADay = 30, TaxesADay = 11;
 
     /// <summary>The share of soldiers that a won battle costs.</summary>
     const double FallenInBattle = 0.25;

@@ -1,6 +1,6 @@
 using Tamberlow.Tables;
 
-// Writes all tables into a folder, or checks them: dotnet run --project tools/Tables -- write <folder> | check
+// Writes all tables into a folder, or checks them: dotnet run --project tools/Tables -- write <folder> | check | texts
 var content = Path.Combine(Directory.GetCurrentDirectory(), "content", "Data");
 switch (args)
 {
@@ -16,7 +16,21 @@ switch (args)
             Console.Error.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
 
+    case ["texts"]:
+        foreach (var name in TableCheck.Run(Book.Open(content)).Names.Where(cell => cell.Kind == typeof(TextAttribute)).Select(cell => cell.Name).Distinct().Order(StringComparer.Ordinal))
+            Console.WriteLine(name);
+        return 0;
+
+    case ["simulate"]:
+        var game = new GameDataManager();
+        game.Load(Book.Open(content));
+        Console.WriteLine("Thirty days, an hour a day:");
+        new Simulation(game).Play(30, 60, Console.Out);
+        Console.WriteLine("The first three hours at a stretch:");
+        new Simulation(game).Play(1, 180, Console.Out);
+        return 0;
+
     default:
-        Console.Error.WriteLine("tables write <folder> | check");
+        Console.Error.WriteLine("tables write <folder> | check | texts | simulate");
         return 2;
 }

@@ -6,7 +6,7 @@ public sealed class QuestPlan
     /// <summary>main, basic or daily. Each main quest waits for the one before it.</summary>
     public string kind = "";
     public int group, target, count, level;
-    /// <summary>Tenths of a day's income in coin and exploit.</summary>
+    /// <summary>Twentieths of a day's income in coin and exploit.</summary>
     public float worth;
     /// <summary>One thing more: "kind:id:count".</summary>
     public string extra = "";
@@ -38,8 +38,8 @@ public static class Quests
         {
             idx = idx, Name = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_NAME_{plan.group:D4}", Desc = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_DESP_{plan.group:D4}",
             EQuestTypeID = type, EQuestGroupID = plan.group, TargetID = plan.target, TargetCount = plan.count, Level = plan.level, UIOrder = idx,
-            Coin = Curve.Round(Pace.CoinADay(plan.level) * plan.worth / 10) + Extra(AllResourceType.Coin),
-            ExploitPN = Curve.Round(Pace.ExploitADay(plan.level) * plan.worth / 10) + Extra(AllResourceType.Exploit),
+            Coin = Curve.Round(Pace.CoinADay(plan.level) * plan.worth / 20) + Extra(AllResourceType.Coin),
+            ExploitPN = Curve.Round(Pace.ExploitADay(plan.level) * plan.worth / 20) + Extra(AllResourceType.Exploit),
             Food = Extra(AllResourceType.Food), Fame = 1 + (int)(plan.worth * plan.level / 2), MilitaryCommand = Extra(AllResourceType.MilitaryCommand), Point = Extra(AllResourceType.Point),
             EItemTypeID = isItem ? extra.Kind : 0, EItemID = isItem ? extra.Id : 0, ItemCount = isItem ? extra.Count : 0,
             Insignia = Extra(AllResourceType.AwakenA), Wine = Extra(AllResourceType.AwakenB), Bread = Extra(AllResourceType.AwakenC),

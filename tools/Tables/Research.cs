@@ -3,8 +3,8 @@ namespace Tamberlow.Tables;
 /// <summary>What research costs in exploit and time.</summary>
 public static class Research
 {
-    /// <summary>The share of its exploit that a player puts into research.</summary>
-    const double Thrift = 0.6;
+    /// <summary>Exploit that a player puts into research, against what battles bring; quests bring the rest.</summary>
+    const double Thrift = 1.2;
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {

@@ -79,7 +79,7 @@ public static class Stages
         int Id(int place) => place == 0 ? 0 : ArmyId(city, place);
         return new()
         {
-            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = $"MAP_{city:D4}_DESC",
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = $"ARMY_{region.idx}_DESC",
             ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{Troop(region, "FMRFM"[number - 1]):D3}",
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),

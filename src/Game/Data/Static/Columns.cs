@@ -33,8 +33,11 @@ public sealed class ItemOfAttribute(string kind) : Attribute
 [AttributeUsage(AttributeTargets.Field)]
 public abstract class NamesAttribute : Attribute;
 
-/// <summary>The cell is the key of a text.</summary>
-public sealed class TextAttribute : NamesAttribute;
+/// <summary>The cell is the key of a text, perhaps with an ending that is no part of it.</summary>
+public sealed class TextAttribute(int ending = 0) : NamesAttribute
+{
+    public int Ending => ending;
+}
 
 /// <summary>The cell is the name of a sprite.</summary>
 public sealed class SpriteAttribute : NamesAttribute;

@@ -7,8 +7,11 @@ public sealed class VoGdDispatchDealer
     /// <summary>The last digit of an item's id is its grade.</summary>
     static readonly string[] Grades = ["D", "C", "B", "A", "S", "SS"];
 
+    /// <summary>Names have five characters behind their text key.</summary>
+    internal const int NameEnding = 5;
+
     public int idx;
-    [Text] public string Name = "";
+    [Text(NameEnding)] public string Name = "";
     public int EDealerTypeID, DealerLevel, NeedCoin;
     [RowOf("epartsitem.csv")] public int EItemID1, EItemID2, EItemID3, EItemID4, EItemID5, EItemID6, EItemID7, EItemID8;
     public float ItemRate1, ItemRate2, ItemRate3, ItemRate4, ItemRate5, ItemRate6, ItemRate7, ItemRate8;
@@ -29,11 +32,8 @@ public sealed class VoGdDispatchDealer
 
 public sealed class DaoGdDispatchDealer(TableSource tables)
 {
-    /// <summary>Every name ends in "_NAME", which its text key lacks.</summary>
-    const int NameEnding = 5;
-
     readonly List<VoGdDispatchDealer> _list = tables.Rows<VoGdDispatchDealer>("edispatchdealer.csv",
-        (dealer, _) => dealer.Name = dealer.Name[..Math.Max(dealer.Name.Length - NameEnding, 0)]);
+        (dealer, _) => dealer.Name = dealer.Name[..Math.Max(dealer.Name.Length - VoGdDispatchDealer.NameEnding, 0)]);
 
     public VoGdDispatchDealer? GetDispatchData(int idx) => _list.Find(d => d.idx == idx);
     public VoGdDispatchDealer? GetDispatchData(int typeId, int level) => _list.Find(d => d.EDealerTypeID == typeId && d.DealerLevel == level);

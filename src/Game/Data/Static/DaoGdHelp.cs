@@ -36,6 +36,7 @@ public sealed class DaoGdHelp
 
     public DaoGdHelp(TableSource tables) => tables.Xml("VoHelp.xml", root => root.Elements("Help").Select(topic => Topic(topic, null)).ToList());
 
+    public IReadOnlyList<VoGdHelp> All => _list;
     public List<VoGdHelp> GetRootHelps() => _list.FindAll(h => h.isRoot);
     public VoGdHelp? GetHelp(string fullkeyPath) => _list.Find(h => h.fullKeyPath == fullkeyPath);
 

@@ -49,8 +49,23 @@ public sealed class TableCheck
         tables.Finished = null;
         foreach (var (file, row) in found)
             CheckCells(file, row);
-        if (faults.Count == 0)
-            faults.AddRange(TableRules.Broken(game));
+        if (faults.Count > 0)
+            return;
+        faults.AddRange(TableRules.Broken(game));
+        faults.AddRange(names.Where(cell => cell.Kind == typeof(HelpPageAttribute) && game.Help(cell.Name) == null)
+            .Select(cell => $"{cell.File}, line {cell.Line}, column \"{cell.Column}\": there is no help page {cell.Name}"));
+        names.AddRange(Layouts(game));
+    }
+
+    /// <summary>What the layouts name; they have no lines that could be told.</summary>
+    static IEnumerable<NamedCell> Layouts(GameDataManager game)
+    {
+        NamedCell Text(string file, string element, string key) => new(file, 0, element, typeof(TextAttribute), key);
+        var buildings = game.GetBuildingUiList().SelectMany(b => b.tabInfo.Select(tab => tab.Name).Append(b.Name).Append(b.Description)).Select(key => Text("VoUiBuilding2.xml", "Name", key));
+        var help = game._help.All.SelectMany(topic => (topic.pages ?? []).SelectMany(page => page.nodes ?? [])
+            .Where(node => node.type == VoGdHelp.NodeType.Text).Select(node => node.data).Append(topic.title)).Select(key => Text("VoHelp.xml", "Help", key));
+        var tutorial = game.GetAllTutorial().SelectMany(step => step.actions ?? []).Where(action => action.id == 0).Select(action => Text("VoTutorial.xml", "Action", action.target));
+        return buildings.Concat(help).Concat(tutorial);
     }
 
     void Try(Action read)
@@ -85,7 +100,7 @@ public sealed class TableCheck
                 if (field.GetCustomAttribute<ItemOfAttribute>() is { } item)
                     yield return csv => CheckRow(file, csv, column, ItemTables.GetValueOrDefault(csv.GetInt(string.Format(CultureInfo.InvariantCulture, item.Kind, number))), "idx");
                 if (field.GetCustomAttribute<NamesAttribute>() is { } named)
-                    yield return csv => Note(file, csv, column, named.GetType());
+                    yield return csv => Note(file, csv, column, named);
                 if (!RowReader.IsCell(type))
                     foreach (var check in Checks(file, type, $"{number}"))
                         yield return check;
@@ -99,10 +114,11 @@ public sealed class TableCheck
             faults.Add($"{file}, {csv.Bad(column, $"{table} has no row {id}").Message}");
     }
 
-    void Note(string file, CSVReader csv, string column, Type kind)
+    void Note(string file, CSVReader csv, string column, NamesAttribute named)
     {
-        if (csv.GetString(column) is { Length: > 0 } name)
-            names.Add(new(file, csv.Line, column, kind, name));
+        var ending = named is TextAttribute text ? text.Ending : 0;
+        if (csv.GetString(column) is { } name && name.Length > ending)
+            names.Add(new(file, csv.Line, column, named.GetType(), name[..^ending]));
     }
 
     HashSet<int> Keys(string table, string key)

@@ -19,6 +19,8 @@ static class TableRules
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
         yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");
 
+        foreach (var tab in game.GetBuildingUiList().SelectMany(building => building.tabInfo))
+            yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null, $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");
         foreach (var army in game.GetBattleArmyList())
         {
             yield return (army.FrontEBattleArmyIDUpto >= army.FrontEBattleArmyID, $"ebattlearmy.csv: army {army.idx} stands behind a range of armies that ends before it begins");
