@@ -190,6 +190,37 @@ public sealed class DemoTests : IDisposable
         Assert.Contains("cut off", Assert.Throws<InvalidOperationException>(() => _game.Tap("Row1/Face")).Message, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_tap_on_a_list_that_springs_back_does_not_leave_it_beyond_its_end()
+    {
+        Start(60);
+        var list = _game.Find<ScrollView>("List");
+        _game.Drag(_game.Find("Row1/Face"), 0, -150);
+        Assert.True(list.Spring!.Enabled);
+        _game.Press(_game.Find("Row1/Face"));
+        _game.Run(1);
+        Assert.True(list.Object.Position.Y < 0);
+        _game.Release();
+        _game.Run(1);
+        Assert.Equal(0, list.Object.Position.Y);
+    }
+
+    [Fact]
+    public void Two_fingers_hold_and_release_their_own_objects()
+    {
+        Start(60);
+        var (plain, image) = (_game.Find("Plain"), _game.Find("Image"));
+        Vector2 On(SceneObject target) => Camera.Main!.ToScreen(target.WorldPosition);
+        Input.Press(On(plain), id: 1);
+        Input.Press(On(image), id: 2);
+        _game.RunFrame();
+        Assert.Equal([1, 2], Input.Touches.Select(touch => touch.Id));
+        Input.Release(On(image), id: 1);
+        Input.Release(On(image), id: 2);
+        _game.RunFrame();
+        Assert.Equal("Plain down, Image down, Plain up, Image up, Image click", _demo.Take());
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 800)]

@@ -15,6 +15,9 @@ static class Pointing
         public Vector2 Last = start;
         public bool IsDrag;
         public ScrollView? Scrolls;
+
+        /// <summary>A list that moved by itself until the pointer came down on it.</summary>
+        public ScrollView? Halted;
     }
 
     static readonly List<Hold> Holds = [];
@@ -28,7 +31,11 @@ static class Pointing
             field.Unfocus();
         if (target is null)
             return;
-        target.GetAbove<ScrollView>()?.Stop();
+        if (target.GetAbove<ScrollView>() is { Spring.Enabled: true } moving)
+        {
+            moving.Stop();
+            Holds[^1].Halted = moving;
+        }
         Tell(target, static control => control.OnPress(true));
         target.Get<PointerListener>()?.Press(true);
     }
@@ -69,7 +76,10 @@ static class Pointing
             return;
         Move(id, at);
         Holds.Remove(hold);
-        hold.Scrolls.OrNull()?.EndDrag();
+        if (hold.Scrolls is not null)
+            hold.Scrolls.OrNull()?.EndDrag();
+        else
+            hold.Halted.OrNull()?.RestrictToBounds();
         if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target)
             return;
         var clicks = hold.Scrolls is null && Camera.Main?.Pick(at)?.Object == target;
