@@ -11,19 +11,50 @@ public abstract class NetReciveBase
 {
     protected internal virtual Replies Commands => [];
 
+    protected static UserDataManager User => UserDataManager.GetInstance();
+    protected static DaoUdPlayer Player => User.Player;
+    protected static GameDataManager Tables => GameDataManager.GetInstance();
+    protected static NetworkEventDispatcher Events => NetworkEventDispatcher.GetInstance();
+
+    /// <summary>Shows what the player has gained.</summary>
+    protected static void ShowGains(params ResourcePair[] gains) => PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(gains, "");
+
+    protected static void ShowMessage(string text, string title = "") => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, text, title, null, []);
+
     /// <summary>A raid is not interrupted: called first, before anything is read, by replies that show a battle.</summary>
     protected static void PutOffDuringRaid()
     {
-        if (GameDataManager.GetInstance().CurrentScreen == (int)ScType.NPCMultyBattlePlay && !SMReceiveManager.GetInstance().SkipsBattles)
+        if (Tables.CurrentScreen == (int)ScType.NPCMultyBattlePlay && !SMReceiveManager.GetInstance().SkipsBattles)
             throw new DelayNetMessageException();
     }
 
     /// <summary>Shows a decided battle, unless the player has declined to see it.</summary>
-    protected static void ShowBattle(ScType screen)
+    protected static void ShowBattle(ScType screen, AudioManager.BGM_SOUND? music = null)
     {
-        if (!SMReceiveManager.GetInstance().SkipsBattles)
-            GameDataManager.GetInstance().ScreenChange = (int)screen;
+        if (SMReceiveManager.GetInstance().SkipsBattles)
+            return;
+        Tables.ScreenChange = (int)screen;
+        if (music is { } sound)
+            AudioManager.PlayBGMSound(sound);
     }
+
+    /// <summary>Reads a battle that the server has decided. The battle screen shows it again from the seed.</summary>
+    protected static void ReadBattleOutcome(NetObject data)
+    {
+        User.BattleInfo.BattleUserData = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("B1"));
+        if (data.Has("B2"))
+            User.BattleInfo.BattleEnemyData = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("B2"));
+        User.ResourceBattleIsWin = data.GetInt("B3");
+        User.ResourceBattleAttHp = data.GetInt("B4");
+        User.ResourceBattleDefHp = data.GetInt("B5");
+        Tables.RandomSeed = data.GetInt("B6");
+        Tables.IsFullHP = data.GetObject("B7").GetInt("HP3");
+        NetReciveHero.UpdateHpInfo(data.GetObject("B7"));
+        User.BattleInfo.ResultSeed = data.GetInt("B8");
+    }
+
+    /// <summary>Result codes from 6 to 10 are the attacker's victory.</summary>
+    protected static bool IsVictory(int result) => result is >= 6 and <= 10;
 }
 
 /// <summary>The commands of a feature, each with its handler.</summary>

@@ -1,3 +1,30 @@
+using System.Globalization;
+
 namespace Tamberlow.Net;
 
-public sealed class NetReciveChatting : NetReciveBase;
+public sealed class NetReciveChatting : NetReciveBase
+{
+    private const int Whisper = 4;
+
+    protected internal override Replies Commands => new() { ["CHATMSG"] = HandleReceivedChatMsg };
+
+    public void HandleReceivedChatMsg(NetObject data) => OnChatReceive(new VoUdChatMsg
+    {
+        ChatMsg = data.GetTexts("cht01"),
+        ChatType = data.GetInt("cht02"),
+        SendNick = data.GetText("cht03"),
+        IsSystem = data.GetInt("cht05"),
+        ChatTime = Clock.LocalNow.ToString("HH:mm:ss", CultureInfo.InvariantCulture),
+    });
+
+    /// <summary>Also takes messages that the game itself has made.</summary>
+    public static void OnChatReceive(VoUdChatMsg message)
+    {
+        if (User.ChatMsgList.Count >= UserDataManager.MaxChatMessages)
+            User.ChatMsgList.RemoveFirst();
+        User.ChatMsgList.AddLast(message);
+        if (message.ChatType == Whisper && message.SendNick != Player.GetNickName())
+            User.countWhisperNotChecked++;
+        Events.ScReceiveChatMsgAction(message);
+    }
+}

@@ -1,3 +1,193 @@
 namespace Tamberlow.Net;
 
-public sealed class NetRecivePlayer : NetReciveBase;
+/// <summary>The player's account at the login, and replies that change single values of it.</summary>
+public sealed partial class NetRecivePlayer : NetReciveBase
+{
+    /// <summary>Farms and mines look different from these titles on.</summary>
+    private static readonly int[] TitlesThatChangeSites = [22, 30];
+
+    protected internal override Replies Commands => new()
+    {
+        ["PLAYER_HOME"] = ScPlayerHome,
+        ["PLAYER_SERVERTIME"] = data => GameTime.GetInstance().UpdateServerTime(data.GetLong("P1")),
+        ["PLAYER_NOTI_INFO"] = data => Events.ScHomeNotificationsAction(data.GetInt("NOTI")),
+        ["PLAYER_READ_NOTI"] = data => Events.ScHomeNotificationsAction(data.GetInt("1")),
+        ["PLAYER_REWARD_AD"] = ScPlayerReward_AD,
+
+        ["PLAYER_COIN"] = data => Player.UpdateCoin(data.GetInt("P1")),
+        ["PLAYER_POINT"] = data => Player.UpdatePoint(data.GetInt("P1")),
+        ["PLAYER_RELOADPOINT"] = data => Player.UpdatePoint(data.GetInt("P1")),
+        ["PLAYER_FOOD"] = data => Player.UpdateFood(data.GetInt("P1")),
+        ["PLAYER_NICKNAME"] = data => Player.UpdateNickName(data.GetText("P1")),
+        ["PLAYER_MESSAGE"] = data => Player.UpdateMessge(data.GetText("P1")),
+        ["PLAYER_VIP"] = data => Player.UpdateEVIPID(data.GetInt("P1")),
+        ["PLAYER_BUFFCHECK"] = data => Player.UpdateGameBuff(data.GetInt("P1")),
+        ["PLAYER_RECOMMEND"] = data => Player.UpdatePoint(data.GetInt("P1")),
+        ["OPTION"] = data => Player.UpdatePushOption(data.GetInt("P1")),
+        ["Pt_BillingKey"] = data => Events.ScBillingKeyAction(data.GetText("P1")),
+        ["sumpt"] = ScSumPoint,
+        ["PLAYER_DEVELOPSLOT"] = ScPlayerDevelopSlotInfo,
+        ["PLAYER_TITLE"] = ScPlayerTitle,
+        ["PLAYER_SUSPENSION"] = ScPlayerSuspension,
+        ["PLAYER_ENDSUSPENSION"] = ScPlayerEndSuspension,
+        ["PLAYER_TUTORIAL"] = ScPlayerTutorialIndex,
+        ["PLAYER_BUYTBOX"] = ScBuyTreasureBox,
+        ["PLAYER_OPENTBOX"] = data => Player.UpdateTreasureBox(data.GetInt("P1")),
+        ["PLAYER_BUYMC"] = ScBuyMilitartyCommand,
+        ["GMEVENT_ERROR"] = ScGMEventError,
+        ["INVENTORY_SLOT"] = ScIncreaseInventorySlot,
+        ["PLAYER_GOOGLEREVIEW"] = ScGoogleReview,
+        ["PLAYER_PUBLIC_OPINION"] = ScOnPublicOpinionBuy,
+        ["PLAYER_COUPON"] = ScReceiveCoupon,
+        ["PLAYER_USE_COUPON"] = _ => Events.ScUseCouponAction(),
+
+        ["PLAYER_RANKING"] = ScPlayerRanking,
+        ["PLAYER_RINFO"] = ScRankingPlayerInfo,
+        ["PLAYER_RRESEARCH"] = ScRankingPlayerResearch,
+        ["PLAYER_FAMERANKING"] = ScFameRankingList,
+        ["PLAYER_RANKINGREQUITAL"] = ScRankingRequital,
+        ["PLAYER_ROULETTEINFO"] = _ => { },
+        ["PLAYER_ROULETTE"] = ScRouletteStart,
+        ["PLAYER_BUYOFFERING"] = _ => { },
+        ["PLAYER_HIGHROULETTEINFO"] = _ => { },
+        ["PLAYER_HIGHROULETTE"] = ScHighRouletteStart,
+        ["PLAYER_BUYHIGHOFFERING"] = ScHighBuyOffering,
+        ["PLAYER_CHECK_ATTENDANCE"] = ScCheckAttendance,
+        ["EVENT_JARINFO"] = ScJarInfo,
+        ["EVENT_JAROPEN"] = ScJarOpen,
+        ["EVENT_JARINIT"] = ScInitJarTable,
+        ["SEASONPASS_INFO"] = ScSeasonPassInfo,
+        ["SEASONPASS_REWARD"] = ScSeasonPassReward,
+        ["SEASONPASS_BONUS"] = ScSeasonPassReward,
+    };
+
+    public void ScSumPoint(NetObject data)
+    {
+        Player.UpdateSumPoint(data.GetDouble("sp"));
+        Events.ScSumPointAction();
+    }
+
+    /// <summary>Slots after a purchase. What the passes add is missing in lower counts.</summary>
+    public void ScPlayerDevelopSlotInfo(NetObject data)
+    {
+        var (training, building) = (data.GetInt("P1"), data.GetInt("P2"));
+        var passes = Tables.GetVIPByLevel();
+        Player.UpdateMaxDevelopBuildingCount(building < Player.GetMaxDevelopBuildingCount() ? building + passes.BuildingProgressCount : building);
+        Player.UpdateMaxHeroTrainingCount(training < Player.GetMaxHeroTrainingCount() ? training + passes.TrainingProgressCount : training);
+        Player.UpdatePoint(data.GetInt("P3"));
+        if (data.Has("P4"))
+            Player.UpdateMaxRecruitHeroCount(data.GetInt("P4"));
+        if (data.Has("P5"))
+            Player.UpdateCoin(data.GetInt("P5"));
+        Events.UpdateMaxDevelopBuildingCountAction();
+        Events.ScAddTrainingSlotAction();
+    }
+
+    public void ScPlayerTitle(NetObject data)
+    {
+        var (before, title) = (Player.GetEPlayerTitleID(), data.GetInt("P1"));
+        Player.UpdateEPlayerTitleID(title);
+        if (data.Has("P2"))
+            NetReciveHero.AddNewHero(data.GetObject("P2"));
+        Events.UpdateEPlayerTitleIDAction();
+        if (title > before)
+            PromotionMsgPopup.OpenPopupConditionally();
+        else if (title < before)
+            ShowMessage(L10N.GetLang("UI_MSG_FAME_TITLE_DOWNGRADE"));
+        if (TitlesThatChangeSites.Contains(title))
+            VMCity.instance?.updateFarmMine();
+    }
+
+    public void ScPlayerSuspension(NetObject data)
+    {
+        Player.SetProtectTime(data.GetInt("P1"), sendNotification: true);
+        if (data.Has("P2"))
+            Player.UpdatePoint(data.GetInt("P2"));
+        AreaEventDispatcher.GetInstance().OnCityRefreshEventAction();
+    }
+
+    public void ScPlayerEndSuspension(NetObject data)
+    {
+        Player.InitProtectTime();
+        AreaEventDispatcher.GetInstance().OnCityRefreshEventAction();
+    }
+
+    public void ScPlayerTutorialIndex(NetObject data)
+    {
+        Player.UpdateTutorialIndex(data.GetInt("P1"));
+        NetReciveItem.ScUpdateRewardArray(data, false, "", null);
+    }
+
+    public void ScBuyTreasureBox(NetObject data)
+    {
+        Player.UpdateTreasureBox(data.GetInt("P1"));
+        Player.UpdatePoint(data.GetInt("P2"));
+        Player.UpdateTreasureBoxBuyCount(data.GetInt("P3"));
+    }
+
+    public void ScBuyMilitartyCommand(NetObject data)
+    {
+        var gained = data.GetInt("P1") - Player.GetMilitaryCommand();
+        Player.UpdateMilitaryCommand(data.GetInt("P1"));
+        if (gained > 0)
+            ShowGains(new ResourcePair(gained, AllResourceType.MilitaryCommand));
+        Player.UpdatePoint(data.GetInt("P2"));
+        Player.UpdateMCBuyCount(data.GetInt("P3"));
+    }
+
+    public void ScIncreaseInventorySlot(NetObject data)
+    {
+        User.Item.SetMaxInventoryCount(data.GetInt("P1"));
+        Player.UpdatePoint(data.GetInt("P2"));
+        Player.UpdateCoin(data.GetInt("P3"));
+        Events.ScIncreaseInventorySlotAction();
+    }
+
+    public void ScGoogleReview(NetObject data)
+    {
+        var gained = data.GetInt("P1") - Player.GetTreasureBox();
+        Player.UpdateTreasureBox(data.GetInt("P1"));
+        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_REVIEW_CONFIRM"), gained));
+    }
+
+    /// <summary>A banquet raises the city's loyalty.</summary>
+    public void ScOnPublicOpinionBuy(NetObject data)
+    {
+        var gained = data.GetInt("2") - Player.GetCityLoyalty();
+        Player.UpdateExploit(data.GetInt("1"));
+        Player.UpdateCityLoyalty(data.GetInt("2"));
+        Player.UpdateDayBanquet(data.GetInt("3"));
+        ShowGains(new ResourcePair(gained, AllResourceType.PublicOpinion));
+        Events.ScBuyPublicOpinionAction();
+    }
+
+    public void ScGMEventError(NetObject data)
+    {
+        var wait = TimeSpan.FromMilliseconds(data.GetDouble("A1"));
+        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("EVENT_GM_ERROR_WAITINGTIME"), wait.Minutes, wait.Seconds));
+    }
+
+    public void ScReceiveCoupon(NetObject data)
+    {
+        Player.UpdateTreasureBox(data.GetInt("P1"));
+        User.Colony.SetPlayerMedal(data.GetInt("P2"));
+        Player.UpdateCoin(data.GetInt("P3"));
+        Player.UpdateOffering(data.GetInt("P4"));
+        Player.UpdatePoint(data.GetInt("P5"));
+
+        List<ResourcePair> gains = [];
+        if (data.Has("P12"))
+        {
+            NetReciveItem.ScItemList(data.GetArray("P12"));
+            User.Item.DeleteItem(data.GetDouble("P13"));
+            var (kind, id) = (data.GetInt("P14"), data.GetInt("P15"));
+            if (Tables.GetItemData(kind, id) is not null)
+                gains.Add(new ResourcePair(data.GetInt("P16"), (AllResourceType)kind, id));
+        }
+        if (data.GetInt("P8") is var coin and > 0)
+            gains.Add(new ResourcePair(coin, AllResourceType.Coin));
+        if (data.GetInt("P10") is var points and > 0)
+            gains.Add(new ResourcePair(points, AllResourceType.Point));
+        ShowGains([.. gains]);
+    }
+}

@@ -1,3 +1,40 @@
 namespace Tamberlow.Net;
 
-public sealed class NetRecivePromotion : NetReciveBase;
+/// <summary>The pay of the player's title, and exploit donated for fame.</summary>
+public sealed class NetRecivePromotion : NetReciveBase
+{
+    /// <summary>The screen asks only once in a session.</summary>
+    public bool isInfoReceived;
+
+    protected internal override Replies Commands => new()
+    {
+        ["PROMOTION_INFO"] = ScPromotionInfo,
+        ["PROMOTION_PAY"] = ScReceivePay,
+        ["PROMOTION_DONATION"] = ScDonation,
+    };
+
+    public void ScPromotionInfo(NetObject data)
+    {
+        Player.UpdatePromotion(data.GetBool("Pm1"), data.GetInt("Pm2"));
+        Events.ScPromotioinInfoAction();
+        isInfoReceived = true;
+    }
+
+    public void ScReceivePay(NetObject data)
+    {
+        Player.UpdateCoin(data.GetInt("Pm1"));
+        Player.UpdateReceivePayState(false);
+        Events.ScReceivePayAction();
+        ShowGains(new ResourcePair(Player.GetPlayerTitle()?.Pay ?? 0, AllResourceType.Coin));
+    }
+
+    public void ScDonation(NetObject data)
+    {
+        Player.UpdateDonationRemainTime(data.GetInt("Pm1"));
+        Player.UpdateExploit(data.GetInt("Pm2"));
+        var fame = data.GetInt("Pm3") - Player.GetFame();
+        Player.UpdateFame(data.GetInt("Pm3"));
+        Events.ScDonationAction();
+        ShowGains(new ResourcePair(fame, AllResourceType.Fame));
+    }
+}

@@ -1,3 +1,67 @@
 namespace Tamberlow.Net;
 
-public sealed class NetReciveResearch : NetReciveBase;
+public sealed class NetReciveResearch : NetReciveBase
+{
+    private const int Researches = 22, Technique = 1;
+
+    protected internal override Replies Commands => new()
+    {
+        ["RESEARCH_INFO"] = data => ScResearchInfo(data.GetObject("R1"), true),
+        ["RESEARCH_UPGRADE"] = ScResearchUpgrade,
+    };
+
+    /// <summary>The login brings the levels too, but tells nobody.</summary>
+    public static void ScResearchInfo(NetObject data, bool receiveaction)
+    {
+        for (var research = 1; research <= Researches; research++)
+            User.Research.SetResearchLevel(research, data.GetInt($"R{research}"));
+        User.Research.SetUpgradeCount(data.GetInt("R23"));
+        Tables.isResearchLoadComp = true;
+        if (receiveaction)
+            Events.ScResearchInfoAction();
+    }
+
+    public void ScResearchUpgrade(NetObject data)
+    {
+        var research = data.GetInt("R1");
+        User.Research.SetResearchLevel(research, data.GetInt("R2"));
+        User.Research.SetUpgradeCount(data.GetInt("R3"));
+        Player.UpdateExploit(data.GetInt("R4"));
+        NewReceiveWaittingTime.AddWaittingTime(data.GetObject("R5"));
+        if (Tables.GetResearchData(research) is not { } row)
+            return;
+        ResearchLevelUpStatChange(row);
+        Events.ScResearchUpgradeAction();
+    }
+
+    /// <summary>A technique makes every hero better by what one level gives.</summary>
+    private static void ResearchLevelUpStatChange(VoGdResearch row)
+    {
+        if (row.EResearchTypeID != Technique)
+            return;
+        foreach (var hero in User.Hero.GetAllHero())
+        {
+            switch (row.idx)
+            {
+                case 1:
+                    hero.NormalAttack += row.NormalAttack;
+                    break;
+                case 3:
+                    hero.SkillAttack += row.SkillAttack;
+                    break;
+                case 4:
+                    hero.NormalDefence += row.NormalDefence;
+                    break;
+                case 5:
+                    hero.SkillDefence += row.SkillDefence;
+                    break;
+                case 6:
+                    hero.MagicAttack += row.MagicAttack;
+                    break;
+                case 7:
+                    hero.MagicDefence += row.MagicDefence;
+                    break;
+            }
+        }
+    }
+}

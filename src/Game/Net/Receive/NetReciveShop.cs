@@ -1,3 +1,119 @@
 namespace Tamberlow.Net;
 
-public sealed class NetReciveShop : NetReciveBase;
+public sealed class NetReciveShop : NetReciveBase
+{
+    /// <summary>Days for which a bought login bonus goes on after today.</summary>
+    private const int LoginBonusDays = 29;
+
+    protected internal override Replies Commands => new()
+    {
+        ["POINT_BUYPT"] = CsReceivedPurchaseWithCash,
+        ["POINT_BUYITEM"] = CsReceivedPurchaseWithGold,
+        ["POINT_BUYP2E"] = CsReceivedPurchaseWithP2E,
+        ["POINT_PTLIST"] = CsShopItemList,
+        ["SHOW_LIMIT_SHOP"] = CsShopLimitItemList,
+    };
+
+    public void CsReceivedPurchaseWithCash(NetObject data)
+    {
+        var productId = data.GetText("2");
+        if (Tables.Shop.GetItem(productId) is not { } product)
+        {
+            Log.Error($"No item information found for pid{productId}");
+            SMSendManager.GetInstance().SendShop.CsShopItemList();
+            return;
+        }
+        var message = Unlock((SHOP_ITEMTYPE)product.type, data.GetLong("3"));
+        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang(message), L10N.GetLang(product.name)), L10N.GetLang("UI_PURCHASE_SUCCESS_TITLE"));
+        SMSendManager.GetInstance().SendShop.CsShopItemList();
+        Events.ScShopItemPurchaseAction(productId);
+        AnalyticsEvent.FirstPurchase();
+    }
+
+    /// <summary>Gives what a product unlocks and returns the key of the message that says so.</summary>
+    private static string Unlock(SHOP_ITEMTYPE type, long expiry)
+    {
+        switch (type)
+        {
+            case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3:
+                OpenPass(() => Player.korvantPass = true);
+                return "UI_PURCHASE_SUCCESS_PASSMSG";
+            case SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3:
+                OpenPass(() => Player.p2ePass = true);
+                return "UI_PURCHASE_SUCCESS_PASSMSG";
+            case SHOP_ITEMTYPE.LOGIN_VALUE:
+                Player.LoginBonusType1 = LoginBonusDays;
+                return "UI_PURCHASE_SUCCESS_MONTHLY";
+            case SHOP_ITEMTYPE.LOGIN_PREMIUM:
+                Player.LoginBonusType2 = LoginBonusDays;
+                return "UI_PURCHASE_SUCCESS_MONTHLY";
+            case SHOP_ITEMTYPE.PURCHASED_ADPACK:
+                Player.TimeAdFreePackExpire = expiry;
+                return "UI_PURCHASE_SUCCESS_PASSMSG";
+            case SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
+                Player.TimeRaidPackExpire = GameTime.ConvertJavaMiliSecondToDateTimeUTC(expiry);
+                return "UI_PURCHASE_SUCCESS_PASSMSG";
+            default:
+                return "UI_PURCHASE_SUCCESS_MSG";
+        }
+    }
+
+    /// <summary>A new pass brings more building and training slots.</summary>
+    private static void OpenPass(Action open)
+    {
+        var before = Tables.GetVIPByLevel();
+        open();
+        var after = Tables.GetVIPByLevel();
+        Player.UpdateMaxDevelopBuildingCount(Player.GetMaxDevelopBuildingCount() + after.BuildingProgressCount - before.BuildingProgressCount);
+        Player.UpdateMaxHeroTrainingCount(Player.GetMaxHeroTrainingCount() + after.TrainingProgressCount - before.TrainingProgressCount);
+        Events.ScSeasonPassUpdateAction();
+        Events.UpdateCommendAction(Player.GetMilitaryCommand());
+    }
+
+    public void CsReceivedPurchaseWithGold(NetObject data)
+    {
+        if (data.Has("2"))
+            User.Item.SetCount(data.GetInt("2"), data.GetInt("1"));
+        else
+            Player.UpdatePoint(data.GetInt("1"));
+        TakePurchase(data);
+    }
+
+    public void CsReceivedPurchaseWithP2E(NetObject data)
+    {
+        Player.UpdateP2EPoint(data.GetInt("1"));
+        TakePurchase(data);
+    }
+
+    private static void TakePurchase(NetObject data)
+    {
+        NetReciveItem.ScUpdateRewardArray(data, true, "", null);
+        Events.ScShopItemPurchaseAction("");
+        Events.ScShopItemUpdateAction();
+        SMSendManager.GetInstance().SendShop.CsShopItemList();
+    }
+
+    public void CsShopItemList(NetObject data)
+    {
+        var bought = new Dictionary<string, int>();
+        foreach (var product in data.GetArray("p1").Objects)
+            bought[product.GetText("1")] = product.GetInt("2");
+        Tables.Shop.OnServerProductListUpdate(bought);
+        Events.ScShopItemUpdateAction();
+    }
+
+    public void CsShopLimitItemList(NetObject data)
+    {
+        SetLimit(data);
+        Events.ScShopLimitPackageAction();
+    }
+
+    /// <summary>Until when a package is offered, and how often it was bought.</summary>
+    public static void SetLimit(NetObject data)
+    {
+        if (Tables.Shop.GetItem(data.GetText("1")) is not { } product)
+            return;
+        product.limitedPurchasDate = GameTime.ConvertJavaMiliSecondToDateTimeUTC(data.GetLong("2"));
+        product.countPurchased = data.GetInt("3");
+    }
+}

@@ -1,3 +1,170 @@
 namespace Tamberlow.Net;
 
-public sealed class NetReciveSingleBattle : NetReciveBase;
+/// <summary>Stage battles: the server decides them, the battle screen shows them again from the seed.</summary>
+public sealed class NetReciveSingleBattle : NetReciveBase
+{
+    private const int Boss = 4, FirstCitiesWithoutHint = 2;
+
+    /// <summary>The battle cities in the order in which the login tells what is beaten in them.</summary>
+    private static readonly int[] ClearMapCities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200];
+
+    protected internal override Replies Commands => new()
+    {
+        ["SINGLE_RESULT"] = ScBattleResult,
+        ["SINGLE_COUNT"] = data => Events.ScBattleCountAction(data.GetInt("B1"), data.GetInt("B2"), data.GetInt("B3")),
+        ["SINGLE_REWARD_AD"] = data => NetReciveItem.ScUpdateRewardArray(data, true, "", null),
+    };
+
+    public static BattleUserData ReceiveBattleData(NetObject data)
+    {
+        var (d, n) = (data.GetDoubles("S2"), data.GetInts("S3"));
+        var side = new BattleUserData
+        {
+            PlayerName = data.GetText("S1"),
+            OwnerPlayerID = d[0], AtkBuff = d[1], DefBuff = d[2],
+            PlayerLevel = n[0], EPlayerTitleID = n[1],
+            Research11 = n[2], Research15 = n[3], Research16 = n[4], Research17 = n[5], Research18 = n[6],
+            Research19 = n[7], Research20 = n[8], Research21 = n[9], Research22 = n[10],
+            FormationId = n[11],
+            HeroDataList = [.. new[] { "S4", "S5", "S6", "S7", "S8" }.Where(data.Has).Select(key => ReceiveBattleHeroData(data.GetObject(key)))],
+        };
+        side.Init();
+        return side;
+    }
+
+    public static BattleHeroData ReceiveBattleHeroData(NetObject data)
+    {
+        var (n, d) = (data.GetInts("H1"), data.GetDoubles("H2"));
+        return new BattleHeroData(n[1])
+        {
+            FormationIndex = n[0], HeroLevel = n[2], SoldierTitleID = n[3], SolderCount = n[4],
+            SumNormalAttack = n[5], SumNormalDefence = n[6], SumSkillAttack = n[7], SumSkillDefence = n[8],
+            SumMagicAttack = n[9], SumMagicDefence = n[10], MaxSolderCount = n[11],
+            SumLeaderShip = n[12], SumBrave = n[13], SumIntellect = n[14], SoldierID = n[15],
+            DecreaseDamage = d[0], Evasion = d[1], Critical = d[2], CounterAttack = d[3], Resist = d[4],
+            PercentAttack = d[5], PercentDefence = d[6],
+        };
+    }
+
+    /// <summary>What is beaten on the stage map: a number for each city, a bit for each army.</summary>
+    public static void ScBattleClearInfo2(NetObject data)
+    {
+        foreach (var (city, value) in ClearMapCities.Zip(data.GetDoubles("M1")))
+        {
+            List<VoUdBattleInfo> armies = [];
+            for (var slot = 0; slot < 64; slot++)
+            {
+                if (Tables.GetEBattleArmyID(city, slot + 1) is var army and not 0)
+                    armies.Add(new VoUdBattleInfo(army, ((long)value >> slot & 1) == 1));
+            }
+            User.BattleInfo.AddBattleInfoList(city, armies);
+        }
+    }
+
+    public void ScBattleResult(NetObject data)
+    {
+        PutOffDuringRaid();
+        User.ResetBattleReward();
+        ReadBattleOutcome(data.GetObject("S1"));
+        var reward = data.GetObject("S3");
+        var army = Tables.GetBattleArmyData(reward.GetInt("S1")) ?? new VoGdBattleArmy();
+        ShowBattle(ScType.SingleBattlePlay, MusicOf(army));
+        if (data.Has("S2"))
+            NewReceiveWaittingTime.AddWaittingTime(data.GetObject("S2"));
+
+        Player.UpdateLastBattleArmyID(army.idx);
+        User.FirstReward = reward;
+        if (IsVictory(User.ResourceBattleIsWin))
+            CountVictory(army);
+        if (!data.IsNull("S5"))
+            TakeCityBonus(data.GetObject("S5"), army);
+        TakeReward(reward);
+        if (data.Has("S4") && NetReciveItem.AddItem(data.GetObject("S4")) is { } bonus)
+            ShowBonusLater(NameOf(bonus.EItemTypeID, bonus.EItemID));
+        BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
+    }
+
+    private static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch
+    {
+        3 => AudioManager.BGM_SOUND.BATTLE_PVE_Elite,
+        Boss => AudioManager.BGM_SOUND.BATTLE_PVE_BOSS,
+        _ => AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL,
+    };
+
+    private static void CountVictory(VoGdBattleArmy army)
+    {
+        var wasBeaten = User.BattleInfo.UpdateBattleClear(army.idx, 1);
+        User.BattleInfo.UpdateArmyAttackCount(army.idx);
+        if (wasBeaten)
+            return;
+        if (army.EBattleArmyTypeID == Boss && army.EBattleCityID > FirstCitiesWithoutHint && Tables.GetNextBattleCities(army.EBattleCityID).Count > 0)
+            ShowMessage(L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"));
+        AnalyticsEvent.FirstBattleClear(army.idx);
+    }
+
+    /// <summary>Everybody in the city is beaten.</summary>
+    private static void TakeCityBonus(NetObject bonus, VoGdBattleArmy army)
+    {
+        var text = "";
+        if (bonus.Has("R1"))
+        {
+            NetReciveItem.AddItem(bonus.GetObject("R1"));
+            text = NameOfCityReward(army.EBattleCityID);
+        }
+        if (Config.Update_Awaken)
+        {
+            foreach (var (key, name) in new[] { ("R5", "Awake_heroItems1"), ("R6", "Awake_heroItems2"), ("R7", "Awake_heroItems3") })
+            {
+                if (bonus.GetInt(key) is var count and > 0)
+                    text += CommonUtil.ConvTagMsg(L10N.GetLang(name), count) + " ";
+            }
+            Player.UpdateAwakeningCount(bonus.GetInt("R2"), bonus.GetInt("R3"), bonus.GetInt("R4"));
+        }
+        if (Config.Update_Colosseum && bonus.Has("R8") && bonus.GetInt("R9") is var coin and > 0)
+            text += $"{L10N.GetLang("UI_REWARD_GOLD_0023_TYPE")} {coin}";
+        ShowBonusLater(text);
+    }
+
+    private static void TakeReward(NetObject reward)
+    {
+        if (reward.Has("SI"))
+        {
+            foreach (var item in reward.GetArray("SI").Objects)
+            {
+                if (NetReciveItem.AddItem(item) is null)
+                    break;
+            }
+            Array.ForEach(reward.GetDoubles("SDI"), User.Item.DeleteItem);
+            User.BattleResultItemListId = reward.GetInts("SII");
+            User.BattleResultItemListType = reward.GetInts("SIT");
+            User.BattleResultItemListCount = reward.GetInts("SIC");
+        }
+        if (reward.Has("S3"))
+            NetReciveHero.AddNewHero(reward.GetObject("S3"));
+
+        User.receiveExploit = reward.GetInt("S4") - Player.GetExploit();
+        Player.UpdateExploit(reward.GetInt("S4"));
+        Player.UpdateMilitaryCommand(reward.GetInt("S5"));
+        Player.UpdateGameBuff(reward.GetInt("S6"));
+        Player.UpdateDayForceBattleCount(reward.GetInt("S7"));
+        Player.UpdatePoint(reward.GetInt("S8"));
+        if (!Config.Update_Awaken || !reward.Has("S9"))
+            return;
+        Player.UpdateAwakeningCount(reward.GetInt("S9"), reward.GetInt("S10"), reward.GetInt("S11"));
+        User.AAwakeItemPerBattle = Math.Max(reward.GetInt("S12"), 0);
+        User.BAwakeItemPerBattle = Math.Max(reward.GetInt("S13"), 0);
+        User.CAwakeItemPerBattle = Math.Max(reward.GetInt("S14"), 0);
+    }
+
+    /// <summary>The battle screen tells of the bonus when the battle is over.</summary>
+    internal static void ShowBonusLater(string name)
+    {
+        Tables.isNpcAllClaerAlarm = true;
+        Tables.isNpcAllClaerBonusItemName = name;
+    }
+
+    internal static string NameOfCityReward(int battleCityId) =>
+        Tables.GetBattleCity(battleCityId) is { } city ? NameOf(city.EItemTypeID, city.EItemID) : "";
+
+    internal static string NameOf(int itemType, int itemId) => L10N.GetLang(Tables.GetItemData(itemType, itemId)?.Name);
+}

@@ -1,0 +1,145 @@
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Net;
+
+/// <summary>Applies what a reply grants, of whatever kinds, and lists it for the popup that shows it.</summary>
+public sealed partial class NetReciveItem
+{
+    /// <summary>What the last reward brought into the inventory, and what had no room there.</summary>
+    public static readonly List<VoUdItem> lastReceivedItem = [];
+    public static readonly List<int> ItemsInMailbox = [];
+
+    /// <summary>Totals that a reward may raise but never lower: a fresher one may have come before it.</summary>
+    private static readonly Dictionary<AllResourceType, (Func<int> Get, Action<int> Set)> Totals = new()
+    {
+        [Food] = (() => Player.GetFood(), total => Player.UpdateFood(total)),
+        [Coin] = (() => Player.GetCoin(), total => Player.UpdateCoin(total)),
+        [Exploit] = (() => Player.GetExploit(), total => Player.UpdateExploit(total)),
+        [Fame] = (() => Player.GetFame(), total => Player.UpdateFame(total)),
+        [MilitaryCommand] = (() => Player.GetMilitaryCommand(), total => Player.UpdateMilitaryCommand(total)),
+        [AwakenA] = (() => Player.GetAwakeningCount_A(), total => Player.UpdateAwakeningCount_A(total)),
+        [AwakenB] = (() => Player.GetAwakeningCount_B(), total => Player.UpdateAwakeningCount_B(total)),
+        [AwakenC] = (() => Player.GetAwakeningCount_C(), total => Player.UpdateAwakeningCount_C(total)),
+        [TreasureBox] = (() => Player.GetTreasureBox(), total => Player.UpdateTreasureBox(total)),
+        [Cart] = (() => User.Colony.GetPlayerCart(), total => User.Colony.SetPlayerCart(total)),
+        [Medal] = (() => User.Colony.GetPlayerMedal(), total => User.Colony.SetPlayerMedal(total)),
+        [Trumpet] = (() => User.Colony.GetPlayerBugle(), total => User.Colony.SetPlayerBugle(total)),
+        [ExplosiveA] = (() => User.Colony.GetExplosiveCount(0), total => User.Colony.SetPlayerExplosive(0, total)),
+        [ExplosiveB] = (() => User.Colony.GetExplosiveCount(1), total => User.Colony.SetPlayerExplosive(1, total)),
+        [ExplosiveC] = (() => User.Colony.GetExplosiveCount(2), total => User.Colony.SetPlayerExplosive(2, total)),
+        [Offering] = (() => Player.GetOffering(), total => Player.UpdateOffering(total)),
+        [HighOffering] = (() => Player.GetHighOffering(), total => Player.UpdateHighOffering(total)),
+        [PassPoint] = (() => Player.CurrentPassPoint, total => Player.CurrentPassPoint = total),
+    };
+
+    /// <summary>Applies the rewards of a reply, if it has any; the action waits for the popup to close.</summary>
+    public static List<ResourcePair>? ScUpdateRewardArray(
+        NetObject data, bool showPopup, string rewardString, PopupEventDispatcher.CloseAlarmPopEventDelegate? eventOnClose)
+    {
+        if (!data.Has("R"))
+            return null;
+        PopupEventDispatcher.GetInstance().CloseAlarmPopEvent += eventOnClose;
+        return ScUpdateRewardArray(data.GetArray("R"), showPopup, rewardString);
+    }
+
+    public static List<ResourcePair>? ScUpdateRewardArray(NetArray rewards, bool showPopup, string rewardString)
+    {
+        lastReceivedItem.Clear();
+        ItemsInMailbox.Clear();
+        if (rewards.Count == 0)
+            return null;
+
+        var gains = new OrderedDictionary<string, ResourcePair>();
+        var points = 0;
+        foreach (var (index, reward) in rewards.Objects.Index())
+        {
+            var (kind, id, amount, total) = ((AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3"), reward.GetInt("4"));
+            var key = $"{(id != 0 ? id : (int)kind)}";
+            switch (kind)
+            {
+                case NormalItem or PartsItem or BoxItem when reward.Has("5"):
+                    if (TakeItem(reward.GetObject("5"), id) is not { } equipment)
+                        break;
+                    gains[$"{equipment.OwnerItemID}"] = new ResourcePair(amount, PartsItemReceived, equipment.OwnerItemID);
+                    continue;
+                case NormalItem or PartsItem or BoxItem:
+                    SetItemCount(id, total);
+                    break;
+                case Jewerly:
+                    if (total > User.Item.Jewelry.GetJewelryCount(id))
+                        User.Item.SetJewelryCount(id, total);
+                    break;
+                case Point:
+                    GivePoints(total);
+                    points += amount;
+                    continue;
+                case Point_Purchased:
+                    if (total > 0)
+                        Player.UpdatePoint(total);
+                    points += amount;
+                    continue;
+                case NFTPoint:
+                    key = $"NFTPoint{index}";
+                    amount = TakePartnerPoints(reward, amount, total);
+                    break;
+                case KorvantPassPoint or P2EPassPoint:
+                    continue;
+                default:
+                    if (Totals.TryGetValue(kind, out var held) && total > held.Get())
+                        held.Set(total);
+                    break;
+            }
+            gains[key] = new ResourcePair(amount + gains.GetValueOrDefault(key).count, kind, id);
+        }
+
+        if (points > 0)
+            gains["Point"] = new ResourcePair(points, Point, 0);
+        if (showPopup)
+            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. gains.Values], rewardString);
+        return [.. gains.Values];
+    }
+
+    /// <summary>Stores a new item and returns it when it is equipment, which the popup shows by itself.</summary>
+    private static VoUdItem? TakeItem(NetObject data, int itemId)
+    {
+        if (ConvertItem(data) is not { } item)
+        {
+            ItemsInMailbox.Add(itemId);
+            return null;
+        }
+        lastReceivedItem.Add(item);
+        User.Item.SetItem(item);
+        if (Tables.GetPartItemData(item.EItemID)?.IsComposition != 0)
+            return null;
+        User.Item.SetInventoryItemCount(User.Item.GetInventoryItemCount() + 1);
+        return item;
+    }
+
+    private static void SetItemCount(int itemId, int count)
+    {
+        if (User.Item.GetItem(itemId) is { EItemTypeID: (int)ItemType.PartsItem } item)
+            lastReceivedItem.Add(item);
+        User.Item.SetCount(itemId, count);
+    }
+
+    private static void GivePoints(int total)
+    {
+        var given = total - Player.GetPoint();
+        if (given <= 0)
+            return;
+        Player.UpdatePoint(total);
+        Player.UpdateFreePoint(Player.GetFreePoint() + given);
+    }
+
+    /// <summary>Returns how many really came.</summary>
+    private static int TakePartnerPoints(NetObject reward, int amount, int total)
+    {
+        if (reward.Has("5"))
+            Player.SetTodayP2EPoint(reward.GetInt("5"));
+        var gained = total - Player.GetP2EPoint();
+        if (gained <= 0)
+            return amount;
+        Player.UpdateP2EPoint(total);
+        return gained;
+    }
+}
