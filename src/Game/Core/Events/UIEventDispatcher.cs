@@ -9,6 +9,9 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     /// <summary>True while the player is asked whether to quit.</summary>
     public bool endPopOpened;
 
+    /// <summary>The name of the hero who came last, for the screen that greets it.</summary>
+    public string clearHeroName = "";
+
     /// <summary>The popups that are shown, in the order in which they appeared.</summary>
     public List<SceneObject> PopupList { get; } = [];
 

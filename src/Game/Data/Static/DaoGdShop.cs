@@ -45,5 +45,12 @@ public sealed partial class DaoGdShop(TableSource tables)
     public Dictionary<string, VoGdPurchasableItem>.ValueCollection GetAllData() => _dict.Values;
     public VoGdPurchasableItem? GetItem(string idx) => _dict.GetValueOrDefault(idx);
     public VoGdPurchasableItem? GetItemInfoWithRewardID(int rewardid) => _dict.Values.FirstOrDefault(i => i.reward_id == rewardid);
+    /// <summary>The server lists what can be bought, and how often the player has bought it.</summary>
+    public void OnServerProductListUpdate(Dictionary<string, int> bought)
+    {
+        foreach (var (id, product) in _dict)
+            (product.sAvailable, product.countPurchased) = (bought.ContainsKey(id), bought.GetValueOrDefault(id));
+    }
+
     public VoGdPurchasableItem? GetFirstItemWithType(int type) => _dict.Values.FirstOrDefault(i => i.type == type);
 }

@@ -188,7 +188,7 @@ public sealed class NetReciveHarbor : NetReciveBase
     /// <summary>Tells when the next war begins, to the minute.</summary>
     public void ScHarborStartTime(NetObject data)
     {
-        var time = GameTime.GetInstance().GetRemainDayTime(data.GetInt("H1"));
+        var time = GameTime.GetRemainDayTime(data.GetInt("H1"));
         if (time.TrueForAll(part => part == 0))
             time[2] = 1;
         string[] keys = ["UI_PORTWAR_TIP1_GL", "UI_PORTWAR_TIP2_GL", "UI_PORTWAR_TIP3_GL"];

@@ -20,12 +20,12 @@ public sealed class NetReciveShop : NetReciveBase
         if (Tables.Shop.GetItem(productId) is not { } product)
         {
             Log.Error($"No item information found for pid{productId}");
-            SMSendManager.GetInstance().SendShop.CsShopItemList();
+            NetSendShop.CsShopItemList();
             return;
         }
         var message = Unlock((SHOP_ITEMTYPE)product.type, data.GetLong("3"));
         ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang(message), L10N.GetLang(product.name)), L10N.GetLang("UI_PURCHASE_SUCCESS_TITLE"));
-        SMSendManager.GetInstance().SendShop.CsShopItemList();
+        NetSendShop.CsShopItemList();
         Events.ScShopItemPurchaseAction(productId);
         AnalyticsEvent.FirstPurchase();
     }
@@ -90,7 +90,7 @@ public sealed class NetReciveShop : NetReciveBase
         NetReciveItem.ScUpdateRewardArray(data, true, "", null);
         Events.ScShopItemPurchaseAction("");
         Events.ScShopItemUpdateAction();
-        SMSendManager.GetInstance().SendShop.CsShopItemList();
+        NetSendShop.CsShopItemList();
     }
 
     public void CsShopItemList(NetObject data)

@@ -6,4 +6,5 @@ public sealed partial class VMCity : Component
     public static VMCity? instance;
 
     public void UpdateSeasonEffect() { }
+    public void updateFarmMine() { }
 }

@@ -6,4 +6,5 @@ public sealed partial class VMMainUI : Component
     public static VMMainUI? instance;
 
     public void UpdateCommonUIPanel() { }
+    public void CloseAllSubPanels() { }
 }

@@ -9,5 +9,8 @@ public partial class RoulettePopup : BasePopup
 
     public static RoulettePopup? GetInstance() => _instance.OrNull();
 
+    /// <summary>Turns the wheel to the prize that the server has drawn.</summary>
+    public void OnServerSpin(int target, List<ResourcePair>? rewards) { }
+
     protected override void OnCreated() => _instance = this;
 }
