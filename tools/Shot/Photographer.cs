@@ -1,3 +1,4 @@
+using Tamberlow.Core;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Shot;
@@ -37,6 +38,7 @@ static class Photographer
             TemplateLibrary.Main.Find(names[0])?.Instantiate(root);
         else
             Sheet.Fill(root, names);
+        L10N.SetLang(root, keepTextIfNotFound: true);
     }
 
     /// <summary>Lets time pass and every picture arrive.</summary>
