@@ -28,8 +28,12 @@ public static class Assets
         foreach (var pack in Packs)
             if (pack.Load(type, path) is { } found)
                 return found;
-        return null;
+        return type == typeof(Picture) ? InAtlas(path.Replace('\\', '/')) : null;
     }
+
+    /// <summary>A picture by its atlas's path and its own name, such as "atlas/City/forum".</summary>
+    static Picture? InAtlas(string path) =>
+        path.LastIndexOf('/') is var end and > 0 ? Load<Atlas>(path[..end])?.Find(Path.GetFileNameWithoutExtension(path[end..])) : null;
 
     /// <summary>Reads the file beside the game; a task can wait for it.</summary>
     public static Loading<T> LoadLater<T>(string path) where T : class =>
