@@ -2,9 +2,11 @@ using System.Reflection;
 
 namespace Tamberlow.Engine;
 
-/// <summary>The component classes that templates can name: those of the engine and of every loaded part of the game.</summary>
+/// <summary>The component classes that templates can name: those of the engine and of every part of the game beside it.</summary>
 public static class ComponentTypes
 {
+    static readonly string Family = typeof(ComponentTypes).Assembly.GetName().Name!.Split('.')[0] + ".";
+
     static readonly Dictionary<string, Type> ByName = [];
     static readonly HashSet<Assembly> Read = [];
 
@@ -19,21 +21,20 @@ public static class ComponentTypes
     {
         var before = Read.Count;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            Add(assembly);
+            if (assembly.GetName().Name!.StartsWith(Family, StringComparison.Ordinal))
+                Add(assembly);
+        if (before == 0)
+            foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, Family + "*.dll"))
+                Add(Assembly.Load(Path.GetFileNameWithoutExtension(file)));
         return Read.Count > before;
     }
 
     static void Add(Assembly assembly)
     {
-        if (!IsOwn(assembly.GetName()) || !Read.Add(assembly))
+        if (!Read.Add(assembly))
             return;
         foreach (var type in assembly.GetTypes())
             if (!type.IsAbstract && !type.IsGenericTypeDefinition && type.IsAssignableTo(typeof(Component)))
                 ByName.TryAdd(type.Name, type);
-        foreach (var reference in assembly.GetReferencedAssemblies())
-            if (IsOwn(reference))
-                Add(Assembly.Load(reference));
     }
-
-    static bool IsOwn(AssemblyName name) => name.Name!.StartsWith(typeof(ComponentTypes).Assembly.GetName().Name!.Split('.')[0], StringComparison.Ordinal);
 }
