@@ -52,7 +52,19 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
         _styles = null;
     }
 
-    internal object? FindAsset(Type type, string path) => findAsset?.Invoke(type, path);
+    /// <summary>An asset that cannot be read is as good as missing.</summary>
+    internal object? FindAsset(Type type, string path)
+    {
+        try
+        {
+            return findAsset?.Invoke(type, path);
+        }
+        catch (Exception error) when (error is FormatException or IOException or InvalidDataException)
+        {
+            Log.Error($"The {type.Name} {path} cannot be read: {error.Message}");
+            return null;
+        }
+    }
 
     /// <summary>Builds a template's tree anew, with the values that an including one gives to its parameters.</summary>
     internal TemplateNode? Expand(string path, Dictionary<string, string> arguments, int depth)
