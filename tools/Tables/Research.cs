@@ -6,6 +6,10 @@ public static class Research
     /// <summary>Exploit that a player puts into research, against what battles bring; quests bring the rest.</summary>
     const double Thrift = 1.2;
 
+    /// <summary>What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv holds the same numbers.</summary>
+    public static int StrengthAt(int level) => Buildings.LevelOf(10, level) * 2;
+    public static int SoldiersAt(int level) => Buildings.LevelOf(10, level) * 5;
+
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         var researches = written.Rows<VoGdResearch>("eresearch.csv").OrderBy(r => r.idx).ToArray();

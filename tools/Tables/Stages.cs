@@ -8,6 +8,8 @@ public sealed class RegionPlan
     /// <summary>Nine places, front column first: F, M and R are the region's troops, C their captain with its skill.</summary>
     public string shape = "";
     public int F, M, R, skill;
+    /// <summary>Against a player's line-up of the same level; it evens out what the region's troops and captain are worth.</summary>
+    public float strength;
 }
 
 /// <summary>Sixty stage cities in eight regions. Every hero whom nobody starts with holds one of them, the humble ones first.</summary>
@@ -18,17 +20,16 @@ public static class Stages
     /// <summary>The level that a city asks for.</summary>
     static readonly Curve Level = new((1, 1), (8, 10), (16, 19), (23, 25), (30, 30), (46, 40), (61, 51));
 
-    /// <summary>
-    /// What makes an army harder than a plain one: soldiers and equipment, against those of a player of its level;
-    /// the exploit it brings; battles a day; and the armies of the city that must fall first.
-    /// </summary>
-    sealed record Rank(int Type, double Soldiers, double Equipment, double Exploit, int Battles, int From, int To);
+    /// <summary>A city's armies, the last one its lord's: strength, the exploit each brings, battles a day, and the armies that must fall first.</summary>
+    sealed record Rank(int Type, double Strength, double Exploit, int Battles, int From, int To);
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.75, 0.6, 1, 5, 0, 0), new(1, 0.8, 0.65, 1, 5, 1, 1), new(1, 0.8, 0.65, 1, 5, 1, 1), new(2, 0.85, 0.7, 1.2, 5, 2, 3),
-        new(3, 0.95, 0.8, 2, 3, 4, 4), new(4, 1, 0.85, 3, 2, 5, 5),
+        new(1, 0.82, 1, 5, 0, 0), new(1, 0.86, 1, 5, 1, 1), new(1, 0.86, 1, 5, 1, 1), new(2, 0.9, 1.2, 5, 2, 3), new(3, 0.95, 2, 3, 4, 4), new(4, 1, 3, 2, 5, 5),
     ];
+
+    /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
+    static readonly double[] Restraint = [1, 1, 1, 0.93, 0.86];
 
     /// <summary>The cities from which the first seventeen are reached; later ones follow the same pattern within their region.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
@@ -99,19 +100,20 @@ public static class Stages
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord)
     {
         var (rank, level) = (Ranks[number - 1], LevelOf(city, number));
+        var strength = rank.Strength * region.strength * (number == ArmiesACity ? Restraint[lord.HeroType] : 1);
         var stats = 45 + level / 2;
         var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C').Take(Heroes.InBattle(level)).ToHashSet();
         return new()
         {
             idx = ArmyId(city, number), Name = $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", ImageName = $"Unit_{region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
-            AddHp = (int)((rank.Soldiers - 1) * Heroes.Soldiers(1, level)),
+            AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
             AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
             AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
             ListBattleNPCInfo = [.. Enumerable.Range(0, 9).Select(place => places.Contains(place) ? Leader(region.shape[place]) : new())],
         };
 
-        int Attack() => (int)(Heroes.Attack + Wares.AttackAt(level) * rank.Equipment);
-        int Defence() => (int)(Heroes.Defence + Wares.DefenceAt(level) * rank.Equipment);
+        int Attack() => (int)(Heroes.Attack + (Wares.AttackAt(level) + Research.StrengthAt(level)) * strength);
+        int Defence() => (int)(Heroes.Defence + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
 
         VoGdBattleNPCInfo Leader(char place) => place == 'C' && number == ArmiesACity
             ? new() { EHeroID = lord.idx, ESoldierID = lord.ESoldierID, ESkillID = lord.idx, DefaultLeaderShip = lord.LeaderShip, DefaultBrave = lord.Brave, DefaultIntellect = lord.Intellect }
