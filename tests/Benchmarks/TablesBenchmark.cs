@@ -1,0 +1,20 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Tamberlow.Data;
+using Tamberlow.Tables;
+
+namespace Tamberlow.Benchmarks;
+
+static class TablesBenchmark
+{
+    /// <summary>The first load counts: a game loads its tables once.</summary>
+    public static void Run()
+    {
+        var tables = Book.Open(Path.Combine(Path.GetDirectoryName(Here())!, "../../content/Data"));
+        var start = Stopwatch.GetTimestamp();
+        new GameDataManager().Load(tables);
+        Figure.Print("tables_load_ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
+
+    static string Here([CallerFilePath] string path = "") => path;
+}
