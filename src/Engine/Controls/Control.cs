@@ -11,6 +11,7 @@ public abstract class Control : Component
     /// <summary>The mouse came to the object's collider or left it.</summary>
     protected internal virtual void OnHover(bool over) { }
 
+    /// <summary>False comes with the release, and before it when the drag turns out to move a list.</summary>
     protected internal virtual void OnPress(bool down) { }
 
     /// <summary>The pointer's way since the last call, in design units.</summary>

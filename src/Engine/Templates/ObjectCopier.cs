@@ -38,10 +38,20 @@ sealed class ObjectCopier
     void Fill(SceneObject original)
     {
         foreach (var component in original.Components)
-            foreach (var member in MembersOf(component.GetType()))
-                member.Set(_twins[component], Twin(member.Get(component)));
+            Fill(component, _twins[component]);
         foreach (var child in original.Children)
             Fill(child);
+    }
+
+    /// <summary>What is equal already stays untouched, for a setter may take any value as a decision.</summary>
+    void Fill(Component original, object twin)
+    {
+        foreach (var member in MembersOf(original.GetType()))
+        {
+            var value = Twin(member.Get(original));
+            if (!Equals(member.Get(twin), value))
+                member.Set(twin, value);
+        }
     }
 
     /// <summary>Fields, and properties of the engine's own components; those of others may do more than keep a value.</summary>

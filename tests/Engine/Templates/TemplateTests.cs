@@ -137,6 +137,19 @@ public class TemplateTests
         original.DestroyNow();
         copy.DestroyNow();
     }
+
+    [Fact]
+    public void A_copy_is_no_decision_about_what_its_original_left_open()
+    {
+        using var game = new Headless();
+        var box = new SceneObject("box", game.Root).Add<CheckBox>();
+        box.Object.SetActive(false);
+        box.StartsChecked = true;
+        var copy = box.Object.Copy(game.Root);
+        copy.SetActive(true);
+        game.RunFrame();
+        Assert.True(copy.Get<CheckBox>()!.IsChecked);
+    }
 }
 
 public class AllKinds : Component

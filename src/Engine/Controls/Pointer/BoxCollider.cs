@@ -13,9 +13,21 @@ public class BoxCollider : Component
     public Vector3 Center;
     public Vector3 Size = Vector3.One;
 
-    protected override void OnShown() => Shown.Add(this);
+    int _place;
 
-    protected override void OnHidden() => Shown.Remove(this);
+    protected override void OnShown()
+    {
+        _place = Shown.Count;
+        Shown.Add(this);
+    }
+
+    /// <summary>The last one takes the free place, for their order means nothing.</summary>
+    protected override void OnHidden()
+    {
+        var last = Shown[^1];
+        (Shown[_place], last._place) = (last, _place);
+        Shown.RemoveAt(Shown.Count - 1);
+    }
 
     /// <summary>The nearest collider at a world point that a camera shows; at equal depth the one that is drawn on top.</summary>
     internal static BoxCollider? Nearest(Vector3 worldPoint, Camera camera)

@@ -67,7 +67,10 @@ static class Pointing
         if (target.Get<PointerListener>()?.Dragged is not null || TakesDrags(target))
             return;
         hold.Scrolls = ScrollView.UsableAbove(target);
-        hold.Scrolls?.BeginDrag();
+        if (hold.Scrolls is null)
+            return;
+        Tell(target, static control => control.OnPress(false));
+        hold.Scrolls.BeginDrag();
     }
 
     public static void Release(int id, Vector2 at)
