@@ -89,7 +89,7 @@ public sealed partial class DaoUdPlayer
     private void LeaveGuildScreen()
     {
         VMFullsizePopup.Instance?.CloseLargePopup();
-        var message = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSG_GUILD_NOT_ACCESSIBLE"), _player.GuildName);
+        var message = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSG_GUILD_NOT_ACCESSIBLE"), Label.Literal(_player.GuildName));
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, message, "", null, []);
     }
 

@@ -42,7 +42,7 @@ public static class MailConverter
             return mail;
         if (Tables.GetMailEventType(mail.EMailEventTypeID) is not { } template)
             return null;
-        WriteEvent(mail, template, data.GetTexts("MS7"));
+        WriteEvent(mail, template, Array.ConvertAll(data.GetTexts("MS7"), Label.Literal));
         return mail;
     }
 
@@ -174,7 +174,7 @@ public static class MailConverter
 
     private static string[] AddOwnName(VoGdMailEventType template, string one, string other)
     {
-        var own = UserDataManager.GetInstance().Player.GetNickName();
+        var own = Label.Literal(UserDataManager.GetInstance().Player.GetNickName());
         if (template.Status_Attacker.Length == 0)
             return template.Status_Defender.Length == 0 ? [one, other, own] : [one, own, other];
         return template.Status_Lord.Length > 0 ? [own, one, other] : [one, other];

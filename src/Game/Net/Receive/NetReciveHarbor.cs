@@ -93,7 +93,7 @@ public sealed class NetReciveHarbor : NetReciveBase
         var begins = data.GetDouble("H2") > 0 && data.GetInt("H0") == 1;
         var text = L10N.GetLang(begins ? "UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART" : "UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND");
         ShowMessage(
-            CommonUtil.ConvTagMsg(text, NameOf(data.GetInt("H1")), data.GetInt("H0"), begins ? "10" : data.GetText("H3")),
+            CommonUtil.ConvTagMsg(text, NameOf(data.GetInt("H1")), data.GetInt("H0"), begins ? "10" : Label.Literal(data.GetText("H3"))),
             L10N.GetLang("PortWar_0001_TITLE"));
     }
 
