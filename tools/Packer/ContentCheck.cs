@@ -25,6 +25,7 @@ public sealed partial class ContentCheck
         {
             check.CollectNames(packs);
             check.ReadTemplates();
+            check.ReadAnimations();
             check.ReadTables();
         }
         finally
@@ -61,6 +62,17 @@ public sealed partial class ContentCheck
                 library.ReadObject(type, file, File.ReadAllText(file));
             else
                 Report(file, 1, "no configuration class has this name");
+    }
+
+    void ReadAnimations()
+    {
+        foreach (var file in Files("Animations", "*.anim"))
+        {
+            var reader = new AnimationReader(file, Assets.Load<Clip>, problem => Report(file, problem.Line, problem.Message));
+            var text = File.ReadAllText(file);
+            if (reader.ReadPlan(text) is null && reader.ReadClip(text) is null)
+                Report(file, 1, "this is neither an animator nor a clip");
+        }
     }
 
     void ReadTables()
@@ -110,7 +122,8 @@ public sealed partial class ContentCheck
 
     string NameOf(string source) => File.Exists(source) ? source : FileOf(source);
 
-    string[] Files(string folder) => Directory.Exists(Path.Combine(content, folder)) ? Directory.GetFiles(Path.Combine(content, folder), "*.xml", SearchOption.AllDirectories) : [];
+    string[] Files(string folder, string pattern = "*.xml") =>
+        Directory.Exists(Path.Combine(content, folder)) ? Directory.GetFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories) : [];
 
     void Report(string file, int line, string message) => faults.Add($"{Path.GetRelativePath(Path.Combine(content, ".."), file)}({line}): error: {message}");
 }
