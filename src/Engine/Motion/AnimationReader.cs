@@ -55,7 +55,7 @@ public sealed class AnimationReader(string file, Func<string, Clip?> findClip, A
             else
                 Report(element, $"there is no clip {path}");
         }
-        return new AnimatorState(name, clip, Text(element, "Next"), (int)Number(element, "Layer"));
+        return new AnimatorState(name, clip, Text(element, "Next"), (int)Number(element, "Layer"), Number(element, "Blend"));
     }
 
     Clip ReadClip(XElement element, string name) => new(

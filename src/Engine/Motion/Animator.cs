@@ -64,8 +64,9 @@ public class Animator : Component, IMotion
     {
         if (state.Layer >= _current.Length)
             return;
+        var before = _current[state.Layer] is { } left ? RunOf(left) : null;
         _current[state.Layer] = state;
-        RunOf(state).Restart(time);
+        RunOf(state).Restart(time, before, state.Blend);
     }
 
     ClipRun RunOf(AnimatorState state)

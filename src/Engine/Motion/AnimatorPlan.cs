@@ -1,7 +1,10 @@
 namespace Tamberlow.Engine;
 
-/// <summary>What an animator does in a state; without a next one it holds the clip's last pose.</summary>
-public sealed record AnimatorState(string Name, Clip Clip, string? Next = null, int Layer = 0);
+/// <summary>
+/// What an animator does in a state; without a next one it holds the clip's last pose. Fields that the state before moved
+/// too glide over within <paramref name="Blend"/> seconds.
+/// </summary>
+public sealed record AnimatorState(string Name, Clip Clip, string? Next = null, int Layer = 0, float Blend = 0);
 
 /// <summary>The way into a state by a trigger, from one state or from any of the layer.</summary>
 public sealed record AnimatorTransition(string Trigger, string To, string? From = null);

@@ -5,6 +5,7 @@ sealed class ClipRun(Clip clip, SceneObject animated)
 {
     readonly TrackTarget[] _targets = [.. clip.Tracks.Select(track => TrackTarget.Find(track, animated)).OfType<TrackTarget>()];
     int _nextEvent;
+    float _blend, _sinceStart;
 
     public Clip Clip { get; } = clip;
     public float Time { get; private set; }
@@ -17,17 +18,25 @@ sealed class ClipRun(Clip clip, SceneObject animated)
         HasEnded ? float.PositiveInfinity
         : (_nextEvent < Clip.Events.Count ? Clip.Events[_nextEvent].At : Clip.Length) - Time;
 
-    public void Restart(float time = 0)
+    /// <param name="time">the moment of the clip to begin at</param>
+    /// <param name="before">the motion that it takes over from</param>
+    /// <param name="blend">the seconds in which it does</param>
+    public void Restart(float time = 0, ClipRun? before = null, float blend = 0)
     {
+        (_blend, _sinceStart) = (blend, 0);
         (Time, HasEnded) = (time, false);
         for (_nextEvent = 0; _nextEvent < Clip.Events.Count && Clip.Events[_nextEvent].At < time; _nextEvent++)
         {
         }
         foreach (var target in _targets)
-            target.Forget();
+            target.Begin(blend > 0 ? before?._targets : null);
     }
 
-    public void Pass(float seconds) => Time = Math.Min(Time + seconds, Math.Max(Time, Clip.Length));
+    public void Pass(float seconds)
+    {
+        Time = Math.Min(Time + seconds, Math.Max(Time, Clip.Length));
+        _sinceStart += seconds;
+    }
 
     /// <summary>The event that has come; null at the clip's end, which a loop leaves for its beginning.</summary>
     public ClipEvent? TakeNext()
@@ -41,7 +50,8 @@ sealed class ClipRun(Clip clip, SceneObject animated)
 
     public void Show()
     {
+        var share = _sinceStart < _blend ? _sinceStart / _blend : 1;
         foreach (var target in _targets)
-            target.Show(Time);
+            target.Show(Time, share);
     }
 }

@@ -30,7 +30,7 @@ sealed class TrackTarget
     readonly Component? _component;
     readonly Member? _member;
     readonly Action<object, Vector4>? _glide;
-    Vector4? _numbers;
+    Vector4? _numbers, _start;
     TrackKey? _key;
 
     TrackTarget(Track track, SceneObject target)
@@ -69,15 +69,25 @@ sealed class TrackTarget
         _ => field.Split('.') is [var component, var name] && ComponentTypes.Find(component) is { } type ? Member.Of(type).GetValueOrDefault(name)?.Type : null,
     };
 
-    /// <summary>Has the next moment written even if it equals the last one, for others may have changed the field.</summary>
-    public void Forget() => (_numbers, _key) = (null, null);
-
-    public void Show(float time)
+    /// <summary>Begins anew, gliding over from what another motion last wrote into the same field.</summary>
+    public void Begin(TrackTarget[]? before)
     {
-        if (_glide is not null || Gliding.ContainsKey(_track.Field))
-            Glide(_track.NumbersAt(time));
-        else
+        _start = before is null ? null : Array.Find(before, WritesTheSame)?._numbers;
+        (_numbers, _key) = (null, null);
+    }
+
+    bool WritesTheSame(TrackTarget other) => other._target == _target && other._track.Field == _track.Field;
+
+    /// <param name="time">the moment of the clip</param>
+    /// <param name="share">how far the way from the motion before is behind it; 1 is all</param>
+    public void Show(float time, float share)
+    {
+        if (_glide is null && !Gliding.ContainsKey(_track.Field))
             Jump(_track.KeyAt(time));
+        else if (share < 1 && _start is { } start)
+            Glide(Vector4.Lerp(start, _track.NumbersAt(time), share));
+        else
+            Glide(_track.NumbersAt(time));
     }
 
     void Glide(Vector4 numbers)

@@ -99,6 +99,30 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(36, fighter.Object.Find("Arm")!.Angles.Z, 2);
     }
 
+    [Fact]
+    public void A_state_glides_over_from_the_one_before()
+    {
+        Start(10);
+        var arm = new SceneObject("arm", _game.Root);
+        var animator = arm.Add<Animator>();
+        animator.Plan = new AnimationReader("Arm.anim", _ => null).ReadPlan("""
+            <Animator>
+              <State Name="Up" Length="1"><Track Field="localPosition"><Key At="0" Value="0 100"/></Track></State>
+              <State Name="Down" Blend="0.4" Length="1"><Track Field="localPosition"><Key At="0" Value="0 0"/></Track></State>
+              <Transition Trigger="DOWN" To="Down"/>
+            </Animator>
+            """);
+        _game.RunFrame();
+        animator.SetTrigger("DOWN");
+        var heights = new List<float>();
+        for (var i = 0; i < 6; i++)
+        {
+            _game.RunFrame();
+            heights.Add(MathF.Round(arm.Position.Y));
+        }
+        Assert.Equal([75, 50, 25, 0, 0, 0], heights);
+    }
+
     [Theory, InlineData(15), InlineData(60), InlineData(240)]
     public void A_tween_reaches_its_end_and_says_so_once(int framesPerSecond)
     {

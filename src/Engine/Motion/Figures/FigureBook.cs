@@ -21,6 +21,7 @@ public sealed record FigureData(string Body, float Scale, float Pace, string Att
 public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictionary<string, FigureClip> Clips, Dictionary<string, FigureData> Figures)
 {
     const string Attack = "ATTACK", Die = "Die";
+    const float BlendSeconds = 0.1f;
 
     /// <summary>Triggers with the states they lead to. A blow or a hit is played to its end before a figure comes to rest.</summary>
     static readonly (string Trigger, string State, string[] From)[] Ways =
@@ -46,7 +47,7 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
         var states =
             from way in Ways.OrderBy(way => Start.Contains(way.Trigger) ? 0 : 1)
             let clip = Clips[way.Trigger == Attack ? data.Attack : way.Trigger]
-            select new AnimatorState(way.State, Fit(clip, data), clip.Loop || way.State == Die ? null : "Idle");
+            select new AnimatorState(way.State, Fit(clip, data), clip.Loop || way.State == Die ? null : "Idle", Blend: BlendSeconds);
         var transitions = from way in Ways from state in way.From select new AnimatorTransition(way.Trigger, way.State, state);
         return _plans[figure] = new AnimatorPlan(states, transitions);
     }
