@@ -9,10 +9,12 @@ namespace Tamberlow.Game.Tests.Net;
 [Collection(RunningGame.Name)]
 public abstract class GameSession : IDisposable
 {
+    static readonly Dictionary<string, string> Tables = new() { ["erandomtable.csv"] = "Number\n17\n17\n" };
+
     protected GameSession()
     {
         (Config.GameServerName, Config.GameServerPort, Config.ChannelKey) = ("localhost", Server.Port, "channel key");
-        GameDataManager.GetInstance().Load(new(name => name == "erandomtable.csv" ? "Number\n17\n17\n" : name.EndsWith(".xml", StringComparison.Ordinal) ? "<Empty/>" : null));
+        GameDataManager.GetInstance().Load(new(file => Path.GetExtension(file) == ".xml" ? "<Empty/>" : Tables.GetValueOrDefault(file)));
         var user = UserDataManager.GetInstance();
         (user.UserLoginId, user.SKey, user.LoginUserNickName, user.UserChannelIdx, user.push_id) = ("me", "", "Livia", 12, "");
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Remember;
@@ -38,7 +40,7 @@ public abstract class GameSession : IDisposable
 
     void Count(string? text) => Overlays++;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent -= Count;

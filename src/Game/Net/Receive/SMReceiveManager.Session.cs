@@ -12,6 +12,7 @@ public sealed partial class SMReceiveManager
         ["MESSAGE"] = _ => { },
         ["PLAYER_PING"] = _ => { },
         ["WAITTINGTIME_LIST"] = _ => { },
+        [LoginSnapshot] = TakeSnapshot,
         ["ZERO_SOLDIER"] = data => TellWhoIsMissing(hasNoHero: data.GetInt("isnohero") == 1),
         ["AEVENT_OPEN"] = data => (Player._autumnFlg, Player._autmnEventMapID) = (1, data.GetInt("A1")),
         ["AEVENT_CLOSE"] = _ => CloseAutumnEvent(),

@@ -42,6 +42,8 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     public readonly NewReceiveWaittingTime netReciveWaittingTime = new();
     public readonly NetReciveChatting netReciveChatting = new();
 
+    const string LoginSnapshot = "PLAYER_INFO";
+
     /// <summary>These come unasked, while the overlay waits for something else.</summary>
     static readonly HashSet<string> KeepLoading = ["CHATMSG", "Pt_BillingKey"];
 
@@ -136,11 +138,17 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
             callback();
     }
 
-    /// <summary>The log learns which keys came, never their values: they may be mails or billing keys.</summary>
+    /// <summary>
+    /// The log learns which keys came, never their values: they may be mails or billing keys. Half of a login snapshot
+    /// is no player to go on with.
+    /// </summary>
     static void ReportFailure(NetMessage evt, Exception failure)
     {
-        Log.Error($"{evt.Name} : {evt.Body}\n{failure}");
-        ShowError(failure.GetType().Name, L10N.GetLang("ERROR_MSG_GENERAL"));
+        FirebaseManager.Instance.SendException($"{evt.Name} : {evt.Body}\n{failure}");
+        if (evt.Name == LoginSnapshot)
+            SmartFoxConnection.getInstance().BackToLogin(L10N.GetLang("ERROR_MSG_GENERAL"));
+        else
+            ShowError(failure.GetType().Name, L10N.GetLang("ERROR_MSG_GENERAL"));
     }
 
     static void ShowError(string key, string text) =>

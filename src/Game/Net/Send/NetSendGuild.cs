@@ -32,5 +32,6 @@ public sealed class NetSendGuild : NetSendBase
     public void CsOpinionList(int offset, int limitcount) => Send("Guild.OPINIONLIST", offset, limitcount);
     public void CsNewGuildOpinion(string title, string contents, int page) =>
         Send("Guild.NEWOPINION", title, contents, (page - 1) * OpinionsAPage, OpinionsAPage);
-    public void CsDeleteGuildOpiniondouble(double ownerid, int page) => Send("Guild.DELETEOPINION", ownerid, (page - 1) * OpinionsAPage, OpinionsAPage);
+    public void CsDeleteGuildOpiniondouble(double ownerid, int page) =>
+        Send("Guild.DELETEOPINION", ownerid, (page - 1) * OpinionsAPage, OpinionsAPage);
 }

@@ -15,23 +15,24 @@ public sealed partial class Check : Singleton<Check>
     public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
     {
         var price = Tables.GetWorldConfig().BattleWaittingTimePoint * (wbTimeList.RemainTime / 60) + 1;
-        var items = Math.Min(price, User.Item.GetCount(BattleSpeedUpItem));
-        var gold = price - items;
+        var held = User.Item.GetCount(BattleSpeedUpItem);
         var name = L10N.GetLang(Tables.GetNormalItemData(BattleSpeedUpItem)?.Name);
-        var (text, costs) = (items, gold) switch
+        (string Key, object[] Values, (int, int)[] Costs) offer = held switch
         {
-            (0, _) => (CommonUtil.ConvTagMsg(L10N.GetLang("UI_SPEED_BATTLEGOLD3"), price), new[] { (Gold, price) }),
-            (_, 0) => (CommonUtil.ConvTagMsg(L10N.GetLang("UI_SPEED_BATTLEGOLD"), name, User.Item.GetCount(BattleSpeedUpItem), price), [(BattleSpeedUpItem, price)]),
-            _ => (CommonUtil.ConvTagMsg(L10N.GetLang("UI_SPEED_BATTLEGOLD2"), name, items, gold), [(BattleSpeedUpItem, items), (Gold, gold)]),
+            0 => ("UI_SPEED_BATTLEGOLD3", [price], [(Gold, price)]),
+            _ when held >= price => ("UI_SPEED_BATTLEGOLD", [name, held, price], [(BattleSpeedUpItem, price)]),
+            _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(BattleSpeedUpItem, held), (Gold, price - held)]),
         };
-        Ask(text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), gold, costs, () => SMSendManager.GetInstance().RequestWaittingTimeInit(wbTimeList.OwnerWaittingTimeID));
+        Ask(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), L10N.GetLang("UI_LEFTMSG_TIPS_CD"), price - held, offer.Costs,
+            () => SMSendManager.GetInstance().RequestWaittingTimeInit(wbTimeList.OwnerWaittingTimeID));
     }
 
     /// <summary>Offers the military command that a battle costs.</summary>
     public void BuyMC()
     {
         var price = Tables.GetSpendData(User.Player.GetMCBuyCount())?.MilitaryCommandGold ?? 0;
-        Ask(L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}", price, [(Gold, price)],
+        var title = $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}";
+        Ask(L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), title, price, [(Gold, price)],
             () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(1, false));
     }
 
@@ -56,5 +57,6 @@ public sealed partial class Check : Singleton<Check>
                 request();
         }, costs);
 
-    static void Tell(string key, string title) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(key), title, null, []);
+    static void Tell(string key, string title) =>
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(key), title, null, []);
 }
