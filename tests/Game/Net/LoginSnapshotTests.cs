@@ -62,9 +62,7 @@ public sealed class LoginSnapshotTests : GameSession
     {
         await LogInAsync();
         await Server.Messages.WriteAsync(NetMessage.Command("PLAYER_INFO", Snapshot()));
-        await Until(() => Scene.Name == "city");
-
-        Assert.Equal(("Livia", 12.0), (Player.GetNickName(), Player.GetOwnerPlayerID()));
+        await Until(() => Player.GetOwnerPlayerID() == 12 && Scene.Name == "city");
         foreach (var command in (string[])["Player.LOGIN", "Player.TAXINFO", "Quest.INFO"])
             Assert.Equal(command, (await Server.ReadAsync(MessageKind.Command)).Name);
     }

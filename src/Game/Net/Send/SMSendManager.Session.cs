@@ -19,6 +19,8 @@ public sealed partial class SMSendManager
         SendQuest.CsQuestInfo();
         if (UserDataManager.GetInstance().Player.GetOwnerGuildID() != -1)
             SendGuild.CsGetGuildNotice();
+        SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived = false;
+        SMReceiveManager.GetInstance().netRecivePromotion.isInfoReceived = false;
     }
 
     public void RequestSingleBattleStart(int ebattlearmyid, bool forceattack, bool adWatched)
