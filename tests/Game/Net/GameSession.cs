@@ -9,17 +9,20 @@ namespace Tamberlow.Game.Tests.Net;
 [Collection(RunningGame.Name)]
 public abstract class GameSession : IDisposable
 {
-    static readonly Dictionary<string, string> Tables = new() { ["erandomtable.csv"] = "Number\n17\n17\n" };
+    readonly Action<string> _builder = Scene.Builder;
 
     protected GameSession()
     {
         (Config.GameServerName, Config.GameServerPort, Config.ChannelKey) = ("localhost", Server.Port, "channel key");
-        GameDataManager.GetInstance().Load(new(file => Path.GetExtension(file) == ".xml" ? "<Empty/>" : Tables.GetValueOrDefault(file)));
-        var user = UserDataManager.GetInstance();
+        var user = SmallGame.Start(("erandomtable.csv", "Number\n17\n17\n"));
+        Game = new Headless();
         (user.UserLoginId, user.SKey, user.LoginUserNickName, user.UserChannelIdx, user.push_id) = ("me", "", "Livia", 12, "");
+        Scene.Builder = _ => { };
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Remember;
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent += Count;
     }
+
+    protected Headless Game { get; }
 
     private protected FakeServer Server { get; } = new();
 
@@ -40,21 +43,22 @@ public abstract class GameSession : IDisposable
 
     void Count(string? text) => Overlays++;
 
-    public virtual void Dispose()
+    public void Dispose()
     {
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent -= Count;
-        Connection.CloseClient();
         Server.Dispose();
+        Game.Dispose();
+        Scene.Builder = _builder;
         GC.SuppressFinalize(this);
     }
 
-    protected static async Task Until(Func<bool> done)
+    protected async Task Until(Func<bool> done)
     {
         for (var patience = 0; patience < 500 && !done(); patience++)
         {
             await Task.Delay(10);
-            Loop.Advance(Loop.FixedStep);
+            Game.RunFrame();
         }
         Assert.True(done());
     }

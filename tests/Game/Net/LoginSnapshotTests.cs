@@ -9,16 +9,6 @@ public sealed class LoginSnapshotTests : GameSession
 {
     static readonly DateTimeOffset Midnight = new(2026, 3, 1, 0, 0, 0, TimeSpan.Zero);
 
-    readonly TimeProvider _clock = Clock.Source;
-
-    public LoginSnapshotTests() => UserDataManager.GetInstance().Reset();
-
-    public override void Dispose()
-    {
-        Clock.Source = _clock;
-        base.Dispose();
-    }
-
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     /// <summary>A player who has just begun; each part can be another one.</summary>

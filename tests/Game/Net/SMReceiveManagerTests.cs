@@ -1,4 +1,5 @@
 using Tamberlow.Core;
+using Tamberlow.Data;
 using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
@@ -75,6 +76,29 @@ public class SMReceiveManagerTests
 
         Assert.False(_router.HasDelayedEvent);
         Assert.Equal(1, handled);
+        Assert.Empty(_popups);
+    }
+
+    [Fact]
+    public void A_battle_that_is_declined_after_a_raid_still_counts()
+    {
+        var game = GameDataManager.GetInstance();
+        SmallGame.Start();
+        game.ScreenChange = (int)Enums.ScType.NPCMultyBattlePlay;
+        var router = SMReceiveManager.GetInstance();
+        router.NewSession();
+        router.OnExtensionResponse(NetMessage.Command("REPLAY_INFO", new()
+        {
+            { "S1", "Livia" }, { "S2", new double[3] }, { "S3", new int[12] },
+            { "R2", -1 }, { "R3", 77 }, { "R4", 6 }, { "R5", 500 }, { "R6", 0 },
+        }));
+        Assert.True(router.HasDelayedEvent);
+
+        router.PopDelayedMessage(1);
+
+        Assert.False(router.HasDelayedEvent);
+        Assert.Equal((77, (int)Enums.ScType.NPCMultyBattlePlay), (game.RandomSeed, game.CurrentScreen));
+        game.ScreenChange = (int)Enums.ScType.City;
         Assert.Empty(_popups);
     }
 }

@@ -67,7 +67,6 @@ public sealed class SentCommandTests : GameSession
     {
         await LogInAsync();
         await Server.ReadAsync(MessageKind.Command);
-        UserDataManager.GetInstance().Reset();
         NetSendShop.TriggerPurchase(new() { idx = 1, priceID = 1001 });
         var first = LastOk!;
         NetSendShop.TriggerPurchase(new() { idx = 2, priceID = 1001 });

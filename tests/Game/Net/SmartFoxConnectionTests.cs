@@ -20,6 +20,24 @@ public sealed class SmartFoxConnectionTests : GameSession
         Assert.Equal(1, Overlays);
     }
 
+    [Fact]
+    public async Task After_a_minute_without_a_request_the_game_gives_a_sign_of_life()
+    {
+        await LogInAsync();
+        Game.Time.Advance(TimeSpan.FromSeconds(50));
+        Game.RunFrame();
+        SMSendManager.GetInstance().RequestMarketInfo();
+        Game.Time.Advance(TimeSpan.FromSeconds(50));
+        Game.RunFrame();
+        Game.Time.Advance(TimeSpan.FromSeconds(20));
+        Game.RunFrame();
+        Game.RunFrame();
+        SMSendManager.GetInstance().RequestTaxInfo();
+
+        foreach (var command in (string[])["Player.LOGIN", "Market.INFO", "Player.PING", "Player.TAXINFO"])
+            Assert.Equal(command, (await Server.ReadAsync(MessageKind.Command)).Name);
+    }
+
     [Theory]
     [InlineData(MessageKind.Goodbye, LossReason.Kick)]
     [InlineData(MessageKind.Goodbye, LossReason.Idle)]
