@@ -57,8 +57,8 @@ public sealed class GameClientTests : IDisposable
         await Expect("logged in 5", "A", "B");
 
         _client.Send("Player.HOME", []);
-        Assert.Equal("Player.HOME", (await _server.ReadAsync(MessageKind.Command)).Name);
         _client.Disconnect();
+        Assert.Equal("Player.HOME", (await _server.ReadAsync(MessageKind.Command)).Name);
         await Expect("lost manual");
         Assert.Null(await _server.Messages.ReadAsync());
     }

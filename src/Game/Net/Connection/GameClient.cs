@@ -18,6 +18,9 @@ public sealed class GameClient : IDisposable
 
     static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(10);
 
+    /// <summary>How long the last requests may take to leave.</summary>
+    static readonly TimeSpan TimeToFinish = TimeSpan.FromSeconds(1);
+
     readonly ConcurrentQueue<Action> _events = [];
     readonly Channel<byte[]> _frames = Channel.CreateUnbounded<byte[]>();
     readonly CancellationTokenSource _closing = new();
@@ -87,8 +90,7 @@ public sealed class GameClient : IDisposable
         var reason = await ReceiveAsync(messages).ConfigureAwait(false);
         IsConnected = false;
         _frames.Writer.TryComplete();
-        socket.Close();
-        await sending.ConfigureAwait(false);
+        await Task.WhenAny(sending, Task.Delay(TimeToFinish)).ConfigureAwait(false);
         _events.Enqueue(() => ConnectionLost?.Invoke(reason));
     }
 
@@ -103,7 +105,7 @@ public sealed class GameClient : IDisposable
             await messages.GreetAsync(patience.Token).ConfigureAwait(false);
             return messages;
         }
-        catch (Exception error) when (error is SocketException or IOException or WireException or OperationCanceledException)
+        catch (Exception error)
         {
             Log.Warning($"No connection to {host}:{port}: {error.Message}");
             return null;
@@ -122,7 +124,7 @@ public sealed class GameClient : IDisposable
                 if (await messages.ReadAsync(patience.Token).ConfigureAwait(false) is not { } message)
                     return LossReason.Unknown;
                 if (message.Kind == MessageKind.Goodbye)
-                    return message.Name;
+                    return message.Name == LossReason.Manual ? LossReason.Unknown : message.Name;
                 _events.Enqueue(EventOf(message));
                 while (_events.Count > Backlog)
                     await Task.Delay(10, _closing.Token).ConfigureAwait(false);
@@ -132,7 +134,7 @@ public sealed class GameClient : IDisposable
         {
             return _closing.IsCancellationRequested ? LossReason.Manual : LossReason.Idle;
         }
-        catch (Exception error) when (error is IOException or WireException)
+        catch (Exception error)
         {
             Log.Warning($"The connection broke: {error.Message}");
             return LossReason.Unknown;
