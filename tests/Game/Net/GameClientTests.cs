@@ -2,6 +2,7 @@ using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 
+[Collection(RunningGame.Name)]
 public sealed class GameClientTests : IDisposable
 {
     readonly FakeServer _server = new();

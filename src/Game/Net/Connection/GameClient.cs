@@ -159,6 +159,7 @@ public sealed class GameClient : IDisposable
             await foreach (var frame in _frames.Reader.ReadAllAsync().ConfigureAwait(false))
                 for (var sent = 0; sent < frame.Length;)
                     sent += await socket.SendAsync(frame.AsMemory(sent)).ConfigureAwait(false);
+            socket.Shutdown(SocketShutdown.Both);
         }
         catch (Exception error) when (error is SocketException or ObjectDisposedException)
         {
