@@ -9,6 +9,8 @@ namespace Tamberlow.Packer;
 /// <summary>Reads templates, configuration and tables as the game does, and tells every name in them that leads nowhere, with file and line.</summary>
 public sealed partial class ContentCheck
 {
+    const string ModelScreens = "../docs/screens";
+
     readonly string content;
     readonly List<string> faults = [];
     readonly HashSet<string> sprites = [], sounds = [], texts = [];
@@ -27,6 +29,7 @@ public sealed partial class ContentCheck
             check.ReadTemplates();
             check.ReadAnimations();
             check.ReadTables();
+            check.ReadCode();
         }
         finally
         {
@@ -57,6 +60,8 @@ public sealed partial class ContentCheck
             library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null));
             CheckKeys(file);
         }
+        foreach (var file in Files(ModelScreens))
+            library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, ".."), file), null));
         foreach (var file in Files("Config"))
             if (typeof(GameDataManager).Assembly.GetTypes().FirstOrDefault(type => type.Name == Path.GetFileNameWithoutExtension(file)) is { } type)
                 library.ReadObject(type, file, File.ReadAllText(file));
@@ -82,6 +87,19 @@ public sealed partial class ContentCheck
         foreach (var cell in names)
             if (cell.Kind == typeof(SpriteAttribute) ? !sprites.Contains(cell.Name) : cell.Kind == typeof(TextAttribute) && !texts.Contains(cell.Name))
                 faults.Add($"{cell.File}, line {cell.Line}, {cell.Column}: there is no {(cell.Kind == typeof(SpriteAttribute) ? "sprite" : "text")} {cell.Name}");
+    }
+
+    /// <summary>Whole names between quotation marks; those that code puts together are its own affair.</summary>
+    void ReadCode()
+    {
+        var folder = Path.Combine(content, "..", "src", "Game");
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories) : [])
+            foreach (var (line, text) in File.ReadLines(file).Index())
+                foreach (Match name in Literal().Matches(text))
+                    if (name.Groups["sprite"] is { Success: true } sprite && !sprites.Contains(sprite.Value))
+                        Report(file, line + 1, $"there is no sprite {sprite.Value}");
+                    else if (name.Groups["text"] is { Success: true } key && !texts.Contains(key.Value))
+                        Report(file, line + 1, $"there is no text {key.Value}");
     }
 
     /// <summary>To the reader these are texts like any other.</summary>
@@ -118,7 +136,10 @@ public sealed partial class ContentCheck
     [GeneratedRegex("^[A-Z][A-Z0-9]+(_[A-Za-z0-9]+)+$")]
     private static partial Regex Key();
 
-    string FileOf(string template) => Path.Combine(content, "Prefabs", template + ".xml");
+    [GeneratedRegex("""(?<!\$)"((?<sprite>(icon|Button|[Pp]anel|Label|[Ff]rame|[Gg]auge|emblem|Banner|building|mask|Shop_button)_\w*[A-Za-z0-9])|(?<text>(UI|MSG|ERROR|ERR)_\w*[A-Za-z0-9]))"(?! \+)""")]
+    private static partial Regex Literal();
+
+    string FileOf(string template) => Path.Combine(content, template.StartsWith("docs", StringComparison.Ordinal) ? ".." : "Prefabs", template + ".xml");
 
     string NameOf(string source) => File.Exists(source) ? source : FileOf(source);
 
