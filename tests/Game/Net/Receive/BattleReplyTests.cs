@@ -1,0 +1,148 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.Net;
+
+public sealed class BattleReplyTests() : ReplyTests(
+    SmallGame.Table("ebattlecity.csv", new VoGdBattleCity { idx = 3 }, new VoGdBattleCity { idx = 4, BackBattleCityID = 3 }),
+    SmallGame.Table("ebattlearmy.csv",
+        new VoGdBattleArmy { idx = 31, EBattleCityID = 3, EBattleArmyTypeID = 1, ClearInfoIndex = 1 },
+        new VoGdBattleArmy { idx = 32, EBattleCityID = 3, EBattleArmyTypeID = 4, ClearInfoIndex = 2 }),
+    SmallGame.Table("ebattleboss.csv", new VoGdBattleBoss { idx = 2, EBattleCityID = 3 }))
+{
+    private const int Defeat = 5, Victory = 6;
+
+    private static int Screen => GameDataManager.GetInstance().CurrentScreen;
+
+    private static NetObject Side(string name) => new() { { "S1", name }, { "S2", new double[3] }, { "S3", new int[12] } };
+
+    private static NetObject Soldiers(int count) => new() { { "HP1", count }, { "HP2", new NetArray() }, { "HP3", 1 } };
+
+    private static NetObject Outcome(int result) => new()
+    {
+        { "B1", Side("Livia") }, { "B2", Side("Brun") }, { "B3", result }, { "B4", 70 }, { "B5", 0 }, { "B6", 17 }, { "B7", Soldiers(70) }, { "B8", 3 },
+    };
+
+    private static NetObject Stage(int army, int result) => new()
+    {
+        { "S1", Outcome(result) },
+        { "S3", new NetObject { { "S1", army }, { "S4", 25 }, { "S5", 9 }, { "S6", 0 }, { "S7", 1 }, { "S8", 4 } } },
+    };
+
+    [Theory]
+    [InlineData(31, Victory, true, 0)]
+    [InlineData(32, Victory, true, 1)]
+    [InlineData(32, Defeat, false, 0)]
+    public void A_stage_battle_is_shown_and_a_beaten_boss_opens_the_way(int army, int result, bool beaten, int messages)
+    {
+        Player.UpdateExploit(20);
+        User.BattleInfo.AddBattleInfoList(3, [new(31, false), new(32, false)]);
+
+        Receive("SINGLE_RESULT", Stage(army, result));
+
+        Assert.Equal((beaten, messages), (User.BattleInfo.GetBattleClear(army), Messages));
+        Assert.Equal((5, 25, 9, 70), (User.receiveExploit, Player.GetExploit(), Player.GetMilitaryCommand(), Player.GetSoldierCount()));
+        Assert.Equal((int)ScType.SingleBattlePlay, Screen);
+        Assert.Equal(("Brun", 17), (User.BattleInfo.BattleEnemyData?.PlayerName, GameDataManager.GetInstance().RandomSeed));
+
+        Receive("SINGLE_RESULT", Stage(army, result));
+        Assert.Equal(messages, Messages);
+    }
+
+    private static NetObject Attack(int coin) => new()
+    {
+        { "A1", Outcome(Victory) }, { "A4", (NetObject?)null },
+        { "A3", new NetObject { { "AS1", 9 }, { "AS2", 5 }, { "AS3", 0 }, { "AS5", coin }, { "AS6", 80 }, { "AS7", 0 }, { "AS8", 0 } } },
+    };
+
+    [Fact]
+    public void An_attack_waits_for_the_end_of_a_raid()
+    {
+        var router = SMReceiveManager.GetInstance();
+        Player.UpdateCoin(100);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+
+        Receive("AREA_ATTACK", Attack(130));
+        Assert.Equal((true, 100), (router.HasDelayedEvent, Player.GetCoin()));
+
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        router.ProcessDelayedMessage(1);
+        Assert.Equal((false, 130, 30), (router.HasDelayedEvent, Player.GetCoin(), User.receiveCoin));
+        Assert.Equal((int)ScType.SingleBattlePlay, Screen);
+    }
+
+    [Fact]
+    public void A_battle_that_nobody_wants_to_see_still_counts()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Receive("AREA_ATTACK", Attack(130));
+
+        SMReceiveManager.GetInstance().PopDelayedMessage(1);
+
+        Assert.Equal((130, (int)ScType.NPCMultyBattlePlay), (Player.GetCoin(), Screen));
+    }
+
+    [Theory]
+    [InlineData(1, 30, true)]
+    [InlineData(0, 0, false)]
+    public void A_raid_is_shown_whether_it_was_won_or_lost(int result, int exploit, bool beaten)
+    {
+        User.BattleInfo.AddBattleInfoList(3, [new(-2, false)]);
+
+        Receive("CBATTLE_START", new()
+        {
+            { "C0", 3 }, { "C1", new NetArray([Side("Livia"), Side("Brun")]) }, { "C3", 1d }, { "C4", 2 }, { "C5", 17 }, { "C6", result },
+            { "C2", new NetObject { { "CIA", (NetArray?)null }, { "CE", 30 } } },
+            { "C8", Soldiers(50) }, { "C9", (NetObject?)null }, { "C10", 8 }, { "C11", 0 }, { "C12", (NetObject?)null },
+        });
+
+        Assert.Equal((exploit, 50, beaten), (Player.GetExploit(), Player.GetSoldierCount(), User.BattleInfo.GetBattleClear(-2)));
+        Assert.Equal(["Livia", "Brun"], User.BattleInfo.NPCBattleMultiUserData?.Select(side => side.PlayerName));
+        Assert.Equal((int)ScType.NPCMultyBattlePlay, Screen);
+    }
+
+    [Fact]
+    public void The_stage_map_has_a_bit_for_each_army()
+    {
+        NetReciveSingleBattle.ScBattleClearInfo2(new() { { "M1", new double[] { 0, 0, 0b10 } } });
+
+        Assert.Equal((false, true), (User.BattleInfo.GetBattleClear(31), User.BattleInfo.GetBattleClear(32)));
+    }
+
+    [Theory]
+    [InlineData(Victory, 40, 0)]
+    [InlineData(Defeat, 100, 1)]
+    public void A_farm_is_lost_with_its_battle(int result, int food, int farms)
+    {
+        Player.UpdateFood(100);
+        User.ResourceProduct.AddOwnFarmList(new() { OwnerFarmID = 5, EResourceProductID = 9 });
+
+        Receive("FARM_ROBBED", new() { { "F1", Soldiers(10) }, { "F2", result }, { "F3", 9 }, { "F4", 40 } });
+
+        Assert.Equal((10, food, farms), (Player.GetSoldierCount(), Player.GetFood(), User.ResourceProduct.GetOwnFarmList().Count));
+    }
+
+    private static NetObject Liege(double id) => new()
+    {
+        { "O1", id }, { "O2", "Brun" }, { "O3", 1 }, { "O4", 1 }, { "O5", "" }, { "O6", 1 }, { "O7", 50 }, { "O8", 0d }, { "O9", 1 },
+    };
+
+    [Theory]
+    [InlineData(7, 0)]
+    [InlineData(8, 7)]
+    public void A_freed_liege_needs_no_protection(double freed, double stillProtected)
+    {
+        Receive("OCCUPATION_INFO", new()
+        {
+            { "O1", new NetObject { { "O1", -1d } } }, { "O2", new NetArray([Liege(7), Liege(8)]) }, { "O3", 7d }, { "O4", false }, { "O5", 0 }, { "O6", 0d },
+        });
+
+        Receive("OCCUPATION_LIBERATION", new() { { "O1", freed } });
+
+        var own = User.Occupation.GetPlayerOccupation()!;
+        Assert.Null(own._lordPlayer);
+        Assert.Equal((stillProtected, 1), (own.ProtectPlayerID, own._listLiegePlayer.Count));
+    }
+}
