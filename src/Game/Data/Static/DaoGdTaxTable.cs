@@ -29,6 +29,7 @@ public sealed class DaoGdTaxTable(TableSource tables)
     readonly List<VoGdTaxEvent> _list = tables.Rows<VoGdTaxEvent>("etaxevent.csv");
     readonly VoGdTaxTable _taxTable = tables.Record<VoGdTaxTable>("taxconfig.csv");
 
+    public List<VoGdTaxEvent> GetTaxEvents() => _list;
     public VoGdTaxEvent? GetTaxEventData(int idx) => _list.Find(e => e.idx == idx);
     public VoGdTaxTable GetTaxTableData() => _taxTable;
 }

@@ -1,0 +1,70 @@
+using System.Diagnostics;
+
+namespace Tamberlow.Platform;
+
+/// <summary>
+/// The server that comes with the game. All games of a user on one computer share it: the first starts it, and it ends
+/// soon after the last.
+/// </summary>
+public static class LocalServer
+{
+    /// <summary>Written by the running server in its folder: where it listens.</summary>
+    public const string AddressFile = "addresses.json";
+
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(5) };
+
+    /// <summary>A request that stays open as long as this game runs: it keeps the server alive.</summary>
+    static HttpResponseMessage? _stay;
+
+    static string Folder => DataFolder.Resolve("server");
+
+    /// <summary>
+    /// Finds the running server or starts one, and lets the game use it. Whoever has entered another server's addresses
+    /// plays there, and nothing is started.
+    /// </summary>
+    public static bool Join()
+    {
+        if (!new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
+            return true;
+        Process? started = null;
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
+        {
+            if (TryJoin())
+                return true;
+            if (started is null or { HasExited: true })
+                started = Start();
+            if (started is null)
+                return false;
+        }
+        return false;
+    }
+
+    static bool TryJoin()
+    {
+        var path = Path.Combine(Folder, AddressFile);
+        if (!File.Exists(path))
+            return false;
+        try
+        {
+            var addresses = ServerAddresses.Read(path);
+            using var request = new HttpRequestMessage(HttpMethod.Get, $"{addresses.AssetServer}/stay");
+            _stay = Client.Send(request, HttpCompletionOption.ResponseHeadersRead);
+            ServerAddresses.Current = addresses;
+            return _stay.IsSuccessStatusCode;
+        }
+        catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or InvalidDataException)
+        {
+            return false; // left behind by a server that is gone
+        }
+    }
+
+    static Process? Start()
+    {
+        var name = OperatingSystem.IsWindows() ? "Tamberlow.Server.exe" : "Tamberlow.Server";
+        if (App.FindFolder("server") is { } place && Path.Combine(place, name) is var program && File.Exists(program))
+            return Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
+        Log.Error($"The game's server is missing: there is no {name} in a folder server beside the game.");
+        return null;
+    }
+}

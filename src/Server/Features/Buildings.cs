@@ -1,0 +1,101 @@
+namespace Tamberlow.Server;
+
+/// <summary>The city's buildings: a price, some time, and a level more. The city hall's level is the player's.</summary>
+public sealed class Buildings : Feature
+{
+    public override Commands Commands => new()
+    {
+        { "Building.UPGRADE", "BUILDING_UPGRADE", Upgrade },
+        { "Player.ADDSLOT", "PLAYER_DEVELOPSLOT", AddSlot },
+    };
+
+    public override void Begin(World world, Player player)
+    {
+        player.BuildSlots = Tables.GetPlayerConfig()!.DevelopBuildingCount;
+        player.TrainingSlots = Tables.GetPlayerConfig()!.DevelopTrainingCount;
+        player.Raise(BuildingIdx.Cityhall, 1);
+    }
+
+    public override void Describe(World world, Player player, NetObject snapshot)
+    {
+        var buildings = new NetObject
+        {
+            { "B1", player.Today.Upgrades }, { "B2", player.Today.Drafts }, { "B3", Soldiers.SecondsToDraft(world, player) },
+        };
+        foreach (var building in Tables.GetAllBuildings())
+            buildings.Add($"Building{building.Idx}", player.Buildings[building.Idx - 1]);
+        snapshot.Add("OwnerBuilding", buildings);
+    }
+
+    public override void Finish(World world, Player player, Countdown countdown)
+    {
+        if (countdown.Type == WaittingTimeType.Build)
+            player.Raise((BuildingIdx)countdown.Subject, countdown.Value);
+    }
+
+    static NetObject Upgrade(Turn turn)
+    {
+        var (player, id) = (turn.Player, turn.Int("B1"));
+        var building = Tables.GetBuilding(id) ?? throw new Refusal();
+        var level = player.LevelOf((BuildingIdx)id);
+        if (building.ProductLevel > player.Level || player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == id))
+            throw new Refusal();
+        if (id != (int)BuildingIdx.Cityhall && level >= player.Level)
+            throw new Refusal("ERROR_370004");
+        if (level >= Tables.GetCity(player.City)!.LevelLimit)
+            throw new Refusal("ERROR_370003");
+        if (player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= player.BuildSlots + player.Rights.BuildingProgressCount)
+            throw new Refusal("ERROR_190012");
+
+        player.Pay(Coin, Tables.GetBuildingUpgradeCoin(id, Math.Max(level, 1)));
+        var seconds = Minutes(player, id, level) * 60;
+        player.Today.Upgrades++;
+        var work = player.Start(turn.World, WaittingTimeType.Build, seconds, id, level + 1);
+        if (seconds == 0)
+            Timers.End(turn.World, player, work);
+        var reply = new NetObject
+        {
+            { "B1", id }, { "B2", player.LevelOf((BuildingIdx)id) }, { "B3", player[Coin] }, { "B4", player.Today.Upgrades }, { "B5", player[Point] }, { "B6", -1.0 },
+        };
+        if (seconds > 0)
+            reply.Add("B7", work.ToWire(turn.World));
+        return reply;
+    }
+
+    /// <summary>Each further building of the day takes a little longer.</summary>
+    static int Minutes(Player player, int building, int level) =>
+        (int)((Tables.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * player.Today.Upgrades + 1) * Tables.GetBuildingDevTime(level, building));
+
+    static NetObject AddSlot(Turn turn)
+    {
+        var player = turn.Player;
+        switch ((WaittingTimeType)turn.Int("P1"))
+        {
+            case WaittingTimeType.Build:
+                var build = Tables.GetSpendData(player.BuildSlots - Tables.GetPlayerConfig()!.DevelopBuildingCount)!;
+                PayEither(player, build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount);
+                player.BuildSlots++;
+                break;
+            case WaittingTimeType.Training:
+                var training = Tables.GetSpendData(player.TrainingSlots - Tables.GetPlayerConfig()!.DevelopTrainingCount)!;
+                PayEither(player, training.AddDevelopTrainingCountCoin, training.AddDevelopTrainingCount);
+                player.TrainingSlots++;
+                break;
+            default:
+                throw new Refusal();
+        }
+        return new()
+        {
+            { "P1", player.TrainingSlots + player.Rights.TrainingProgressCount }, { "P2", player.BuildSlots + player.Rights.BuildingProgressCount },
+            { "P3", player[Point] }, { "P4", player.HeroSlots }, { "P5", player[Coin] },
+        };
+    }
+
+    /// <summary>Coin, where a coin price stands in the table, or else gold; without either there is nothing more to buy.</summary>
+    public static void PayEither(Player player, int coin, int gold)
+    {
+        if (coin < 1 && gold < 1)
+            throw new Refusal("ERROR_190012");
+        player.Pay(coin > 0 ? Coin : Point, coin > 0 ? coin : gold);
+    }
+}

@@ -1,0 +1,67 @@
+using System.Text.Json.Serialization;
+
+namespace Tamberlow.Server;
+
+/// <summary>Chat: to all, to the own nation, to the own guild, or to one.</summary>
+public sealed class Chat : Feature
+{
+    const int All = 1, Nation = 2, Guild = 3, Whisper = 4;
+    const int RaidInvitation = 301, MostParts = 20, LongestPart = 200;
+
+    public override Commands Commands => new() { { "Chattting.SENDMSG", "CHATMSG", Send } };
+
+    static NetObject Send(Turn turn)
+    {
+        var (world, player, channel, kind) = (turn.World, turn.Player, turn.Int("cht02"), turn.Int("cht05"));
+        var parts = turn.Data.GetTexts("cht01");
+        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(player, kind))
+            throw new Refusal();
+        RequirePatience(world, player, channel);
+        if (kind == VoUdChatMsg.PlayerMessage && Tables.CheckHasPWords(parts[0]))
+            parts = [Tables.ReplacePWords(parts[0])];
+
+        var message = Message(parts, channel, player.Name, kind);
+        foreach (var listener in Listeners(turn, channel).Where(listener => listener != player))
+            world.Tell(listener, "CHATMSG", message);
+        return message;
+    }
+
+    public static NetObject Message(string[] parts, int channel, string from, int kind = VoUdChatMsg.PlayerMessage) => new()
+    {
+        { "cht01", parts }, { "cht02", channel }, { "cht03", from }, { "cht05", kind },
+    };
+
+    static bool MaySend(Player player, int kind) =>
+        kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast or RaidInvitation || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster);
+
+    static IEnumerable<Player> Listeners(Turn turn, int channel)
+    {
+        var here = turn.World.Online.Keys.Select(turn.World.GetPlayer);
+        return channel switch
+        {
+            All => here,
+            Nation when turn.Player.Country > 0 => here.Where(player => player.Country == turn.Player.Country),
+            Whisper => [turn.World.FindPlayer(turn.Data.GetText("cht04")) ?? throw new Refusal()],
+            _ => throw new Refusal(),
+        };
+    }
+
+    /// <summary>Each channel takes only so many messages of a player within some seconds.</summary>
+    static void RequirePatience(World world, Player player, int channel)
+    {
+        if (Tables.GetTimeLimit(1 << (channel - 1)) is not { } limit)
+            return;
+        var now = world.Milliseconds;
+        player.Said.RemoveAll(said => said.Channel == channel && now - said.Time > limit.chatRange * 1000);
+        if (player.Said.Count(said => said.Channel == channel) >= limit.chatCount)
+            throw new Refusal("ERROR_20003");
+        player.Said.Add((channel, now));
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The last messages: channel, and server time.</summary>
+    [JsonIgnore]
+    public List<(int Channel, long Time)> Said { get; } = [];
+}

@@ -1,0 +1,73 @@
+namespace Tamberlow.Server;
+
+/// <summary>What has changed when the player comes home, red dots, and the clock.</summary>
+public sealed class Home : Feature
+{
+    public override Commands Commands => new()
+    {
+        { "Player.HOME", "PLAYER_HOME", Arrive },
+        { "Player.PING", "PLAYER_PING", _ => [] },
+        { "Player.SERVERTIME", "PLAYER_SERVERTIME", turn => new() { { "P1", turn.World.Milliseconds } } },
+        { "Player.NOTI_INFO", "PLAYER_NOTI_INFO", turn => new() { { "NOTI", turn.Player.Notices } } },
+        { "Player.READ_NOTI", "PLAYER_READ_NOTI", turn => new() { { "1", turn.Player.Notices &= ~turn.Int("1") } } },
+        { "Player.READ_BUILDING_NOTI", "PLAYER_READ_BUILDING_NOTI", ReadBadge },
+    };
+
+    public override void Begin(World world, Player player) => player.Badges.Add(Badge.Taxes);
+
+    public override void NewDay(World world, Player player) => player.Badges.Add(Badge.Taxes);
+
+    public override void Describe(World world, Player player, NetObject snapshot) => snapshot.Add("OwnerInfoBoard", Array.Empty<string>());
+
+    /// <summary>Buildings that were finished while nobody looked are told once.</summary>
+    public override void Finish(World world, Player player, Countdown countdown)
+    {
+        if (countdown.Type == WaittingTimeType.Build && !player.IsComputer && !world.Online.ContainsKey(player.Id))
+            player.BuiltMeanwhile[countdown.Subject] = countdown.Value;
+    }
+
+    static NetObject Arrive(Turn turn)
+    {
+        var player = turn.Player;
+        var home = new NetObject
+        {
+            { "S", new NetArray() }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
+            { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
+            { "NOTI", player.Notices }, { "B_NOTI", player.Badges.ToArray() },
+        };
+        if (player.BuiltMeanwhile.Count > 0)
+            home.Add("SUMMARY", Summary(player));
+        player.BuiltMeanwhile.Clear();
+        return home;
+    }
+
+    static NetObject Summary(Player player) => new()
+    {
+        { "1", 0 }, { "2", 0 }, { "3", 0 }, { "4", 0 }, { "5", 0 }, { "6", "" }, { "7", 0 }, { "8", 0 },
+        { "B", new NetArray(player.BuiltMeanwhile.Select(built => new NetObject { { "1", built.Key }, { "2", built.Value } })) },
+    };
+
+    static NetObject ReadBadge(Turn turn)
+    {
+        turn.Player.Badges.Remove(turn.Data.GetText("1"));
+        return new() { { "B_NOTI", turn.Player.Badges.ToArray() } };
+    }
+}
+
+/// <summary>Tabs of buildings that can carry a badge.</summary>
+public static class Badge
+{
+    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft";
+}
+
+public sealed partial class Player
+{
+    /// <summary>What waits to be looked at, as bits: 1 mail, 2 guild, 4 daily quest, 16 wheel, 32 attendance.</summary>
+    public int Notices { get; set; }
+
+    /// <summary>Building tabs with something new.</summary>
+    public SortedSet<string> Badges { get; set; } = [];
+
+    /// <summary>Buildings that were finished in the player's absence, with their levels.</summary>
+    public Dictionary<int, int> BuiltMeanwhile { get; set; } = [];
+}

@@ -1,0 +1,79 @@
+namespace Tamberlow.Server;
+
+/// <summary>What a game must know when the player enters it; the features add what is theirs.</summary>
+public sealed class Login : Feature
+{
+    const int Jewels = 0, Awakening = 3, ItemSets = 4, Switches = 17;
+
+    /// <summary>Features that can be switched, by the number that the game knows them by.</summary>
+    public static bool[] Switched { get; } = [.. Enumerable.Range(0, Switches).Select(number => number is Jewels or Awakening or ItemSets)];
+
+    /// <summary>Everything that a game is told before it shows the city.</summary>
+    public static NetObject Snapshot(World world, Player player)
+    {
+        var snapshot = new NetObject();
+        Rules.ForEach(feature => feature.Describe(world, player, snapshot));
+        return snapshot;
+    }
+
+    public override void Describe(World world, Player player, NetObject snapshot)
+    {
+        var midnight = world.Now.Date;
+        snapshot.Add("Time", (double)world.Milliseconds);
+        snapshot.Add("TimeReference", new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
+        snapshot.Add("Update", Switched);
+        snapshot.Add("State", new int[10]);
+        snapshot.Add("SEVENT", new NetArray());
+        snapshot.Add("OwnerPlayer", new NetObject
+        {
+            { "PD", new[] { player.Id, -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
+            { "PS", new[] { player.Name, "", "" } },
+            { "PL", new long[3] },
+            { "PI", Numbers(world, player) },
+        });
+        // What nobody can own yet.
+        snapshot.Add("Farm2", new NetArray());
+        snapshot.Add("Mine2", new NetArray());
+        snapshot.Add("P2", new NetObject { { "M1", new double[65] } });
+    }
+
+    static int[] Numbers(World world, Player player)
+    {
+        var (today, rights) = (player.Today, player.Rights);
+        int[] numbers =
+        [
+            world.Season, player.Title, player[Point] - player[Point_Purchased], player[Exploit], player[Fame], player[Point], player[MilitaryCommand],
+            player.BuildSlots + rights.BuildingProgressCount, player.TrainingSlots + rights.TrainingProgressCount,
+            player.Country, player.City, player.Page, player.Place, player.Level,
+            player[Coin], player.MaxCoin, player[Food], player.MaxFood, player[Soldier], player.MaxSoldiers, player.Loyalty,
+            Tables.GetPlayerConfig()!.EBattleCityID, 0, // stage map, battles today
+            0, 0, 0, 0, 0, 0, // how each nation thinks of the player: value and level
+            player.Tutorials, 0, 0, // protection and migration, seconds
+            player[TreasureBox], player[Offering], 0, 0, 0, GameBuffs(world), player.PushOptions, 0, 0, player.InventorySize,
+            player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
+            player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, 0,
+            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], 0, 0, 0, 0, 0, 0, 0,
+            Tables.GetPlayerConfig()!.MilitaryCommand,
+        ];
+        return numbers;
+    }
+
+    /// <summary>Battles of each kind that cost no command today, three bits each.</summary>
+    static int GameBuffs(World world)
+    {
+        var free = world.Season == (int)SeasonIdx.Spring ? 2 : 1;
+        return Enumerable.Range(0, 5).Sum(kind => free << 3 * kind);
+    }
+
+    public override void HalfHours(World world, Player player, int count)
+    {
+        var most = Tables.GetPlayerConfig()!.MilitaryCommand + player.Rights.MaxBuyMilitaryCommand;
+        player[MilitaryCommand] = Math.Max(player[MilitaryCommand], Math.Min(player[MilitaryCommand] + count, most));
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>What fame has earned.</summary>
+    public int Title { get; set; } = 1;
+}

@@ -1,0 +1,99 @@
+namespace Tamberlow.Server;
+
+/// <summary>Quests: they watch what the player does, and reward it once it is done.</summary>
+public sealed class Quests : Feature
+{
+    const int Daily = 2, ExperienceBook = 1006;
+
+    enum Status { Open = 1, Claimed = 2 }
+
+    public override Commands Commands => new()
+    {
+        { "Quest.INFO", "QUEST_INFO", Info },
+        { "Quest.REQUITAL", "QUEST_REQUITAL", Claim },
+    };
+
+    static NetObject Info(Turn turn)
+    {
+        turn.Tell("SQUEST_INFO", new() { { "Q1", 0 }, { "Q2", new NetArray() }, { "Q3", -1 }, { "Q4", 1 } });
+        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(turn.Player, quest)).Select(quest => Report(turn.Player, quest))) } };
+    }
+
+    static NetObject Claim(Turn turn)
+    {
+        var player = turn.Player;
+        if (Tables.GetEQuest(turn.Int("Q1")) is not { } quest || !IsReached(player, quest) || IsClaimed(player, quest) || Progress(player, quest) < quest.TargetCount)
+            throw new Refusal();
+        (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
+        return new() { { "Q1", new NetObject { { "R", new NetArray(Reward(player, quest)) } } }, { "Q2", Report(player, quest) } };
+    }
+
+    static NetObject[] Reward(Player player, VoGdQuest quest)
+    {
+        (AllResourceType Kind, int Id, int Amount)[] rewards =
+        [
+            (Coin, 0, quest.Coin), (Exploit, 0, quest.ExploitPN), (Food, 0, quest.Food), (Fame, 0, quest.Fame), (MilitaryCommand, 0, quest.MilitaryCommand),
+            ((AllResourceType)quest.EItemTypeID, quest.EItemID, quest.ItemCount), (Point, 0, quest.Point), (NormalItem, ExperienceBook, quest.ExpBook),
+            (AwakenA, 0, quest.Insignia), (AwakenB, 0, quest.Wine), (AwakenC, 0, quest.Bread), (PassPoint, 0, quest.FreePassPoint),
+        ];
+        return [.. rewards.Where(reward => reward.Amount > 0).Select(reward => player.Give(reward.Kind, reward.Id, reward.Amount))];
+    }
+
+    /// <summary>Tells what the last command has brought forward.</summary>
+    public override void Notice(World world, Player player)
+    {
+        foreach (var quest in Tables.GetAllEQuest())
+        {
+            if (!IsReached(player, quest) || IsClaimed(player, quest))
+                continue;
+            var progress = Progress(player, quest);
+            if (progress == player.QuestProgress.GetValueOrDefault(quest.idx))
+                continue;
+            player.QuestProgress[quest.idx] = progress;
+            world.Tell(player, "QUEST_CHECK", new() { { "Q1", quest.idx }, { "Q2", progress } });
+        }
+    }
+
+    static NetObject Report(Player player, VoGdQuest quest) => new()
+    {
+        { "1", quest.idx }, { "2", Progress(player, quest) }, { "3", (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) },
+    };
+
+    static bool IsDaily(VoGdQuest quest) => quest.EQuestTypeID == Daily;
+
+    static bool IsClaimed(Player player, VoGdQuest quest) => (IsDaily(quest) ? player.Today.Quests : player.Quests).Contains(quest.idx);
+
+    /// <summary>Daily quests come with the player's level, the others one after another.</summary>
+    static bool IsReached(Player player, VoGdQuest quest) =>
+        IsDaily(quest) ? player.Level >= quest.Level : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID);
+
+    static int Progress(Player player, VoGdQuest quest)
+    {
+        var deed = (Deed)quest.EQuestGroupID;
+        var count = IsDaily(quest) ? player.Today.Deeds.GetValueOrDefault(deed) : deed switch
+        {
+            Deed.BuildingLevel => player.LevelOf((BuildingIdx)quest.TargetID),
+            Deed.CityLevel => player.Level,
+            Deed.HeroLevel => player.Heroes.Max(hero => hero.Level),
+            Deed.ResearchLevels => player.Research.Sum(),
+            Deed.EquipmentWorn => player.Items.Count(item => item.Wearer > 0),
+            Deed.PlayerTitle => player.Title,
+            _ => player.Deeds.GetValueOrDefault(deed),
+        };
+        return Math.Min(count, quest.TargetCount);
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>Quests whose reward was taken.</summary>
+    public HashSet<int> Quests { get; set; } = [];
+
+    /// <summary>The progress of open quests that the game knows of.</summary>
+    public Dictionary<int, int> QuestProgress { get; set; } = [];
+}
+
+public sealed partial class Today
+{
+    public HashSet<int> Quests { get; set; } = [];
+}

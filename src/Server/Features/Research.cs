@@ -1,0 +1,62 @@
+namespace Tamberlow.Server;
+
+/// <summary>The laboratory: exploit buys knowledge, and now and then the scholars need a rest.</summary>
+public sealed class Research : Feature
+{
+    const int Formations = 3;
+
+    public override Commands Commands => new()
+    {
+        { "Research.INFO", "RESEARCH_INFO", turn => new() { { "R1", Levels(turn.Player) } } },
+        { "Research.UPGRADE", "RESEARCH_UPGRADE", Upgrade },
+    };
+
+    public override void Begin(World world, Player player) =>
+        player.Research[Tables.GetPlayerConfig()!.EResearchID] = Tables.GetPlayerConfig()!.ResearchLevel;
+
+    public override void Describe(World world, Player player, NetObject snapshot) => snapshot.Add("OwnerResearch", Levels(player));
+
+    static NetObject Levels(Player player)
+    {
+        var levels = new NetObject();
+        for (var research = 1; research <= DaoGdResearch.Kinds; research++)
+            levels.Add($"R{research}", player.Research[research]);
+        levels.Add($"R{DaoGdResearch.Kinds + 1}", player.Today.Researches);
+        return levels;
+    }
+
+    static NetObject Upgrade(Turn turn)
+    {
+        var player = turn.Player;
+        var research = Tables.GetResearchData(turn.Int("R1")) ?? throw new Refusal();
+        var (level, laboratory) = (player.Research[research.idx], player.LevelOf(BuildingIdx.Lab));
+        if (level >= research.MaxLevel || laboratory < research.BuildingLevel || laboratory < (level + 1) * research.BuildingLevelPN
+            || player.IsTired(WaittingTimeType.Technical))
+            throw new Refusal();
+
+        var rules = Tables.GetWorldConfig();
+        player.Pay(Exploit, Tables.GetResearchDevExp(level, research.idx));
+        var longer = rules.ResearchUpgradeCountIncreaseWaittingTimeRate * player.Today.Researches++ + 1;
+        var seconds = (int)MathF.Round(longer * Tables.GetResearchDevTime(level, research.idx) * 60);
+        var wait = player.Tire(turn.World, WaittingTimeType.Technical, seconds, rules.ResearchTime);
+        player.Research[research.idx]++;
+        player.Did(Deed.ResearchLevels);
+        if (level == 0 && research.EResearchTypeID == Formations)
+            turn.Tell("FORMATION_ADD", Heroes.Formation(player, Tables.GetBattleFormationData().Find(row => row.EResearchID == research.idx)!));
+        return new()
+        {
+            { "R1", research.idx }, { "R2", level + 1 }, { "R3", player.Today.Researches }, { "R4", player[Exploit] }, { "R5", wait.ToWire(turn.World) },
+        };
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The level of each research, at the place of its id.</summary>
+    public int[] Research { get; set; } = new int[DaoGdResearch.Kinds + 1];
+}
+
+public sealed partial class Today
+{
+    public int Researches { get; set; }
+}

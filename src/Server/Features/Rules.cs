@@ -1,0 +1,50 @@
+namespace Tamberlow.Server;
+
+/// <summary>All features together: each command finds its rule here, and the clock reaches everybody.</summary>
+public static class Rules
+{
+    static readonly Feature[] Features =
+    [
+        .. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature))).OrderBy(type => type.Name, StringComparer.Ordinal)
+            .Select(type => (Feature)Activator.CreateInstance(type)!),
+    ];
+
+    static readonly Dictionary<string, Func<Turn, NetMessage>> Commands = new(Features.SelectMany(feature => feature.Commands));
+
+    /// <summary>
+    /// Deals with a player's command. The reply leaves when everything is saved, and before anybody else hears of it. A
+    /// command without a rule is answered too, because the game waits for every answer.
+    /// </summary>
+    public static void Answer(World world, Player player, NetMessage command)
+    {
+        try
+        {
+            var rule = Commands.GetValueOrDefault(command.Name, _ => NetMessage.Command("MESSAGE"));
+            world.Change(() =>
+            {
+                world.TellFirst(player, rule(new(world, world.Touch(player), command.Body)));
+                ForEach(feature => feature.Notice(world, player));
+            });
+        }
+        catch (Exception error)
+        {
+            if (error is not (Refusal or WireException))
+                Log.Error($"{command} failed: {error}");
+            world.Online.GetValueOrDefault(player.Id)?.Send(Refuse(error is Refusal ? error.Message : Refusal.General));
+        }
+    }
+
+    public static NetMessage Refuse(string key) => NetMessage.Command("ERROR", new() { { "Message", key } });
+
+    /// <summary>A new player comes into the world; 0 is the account of those whom the computer plays.</summary>
+    public static Player Begin(World world, double account, string name, int heroType)
+    {
+        var player = world.Add(new Player { Id = world.Players.NextId, Account = account, Name = name, HeroType = heroType, HalfHour = world.HalfHour });
+        player.Today.Day = world.Day;
+        player.FillPurse();
+        ForEach(feature => feature.Begin(world, player));
+        return player;
+    }
+
+    public static void ForEach(Action<Feature> act) => Array.ForEach(Features, act);
+}

@@ -1,0 +1,76 @@
+namespace Tamberlow.Server;
+
+/// <summary>Soldiers for food, and a few for nothing several times a day.</summary>
+public sealed class Soldiers : Feature
+{
+    const int FoodResearch = 12;
+
+    public override Commands Commands => new()
+    {
+        { "Building.BUY", "CONSCRIPTION_BUY", Buy },
+        { "Building.FREE", "CONSCRIPTION_FREE", Draft },
+    };
+
+    /// <summary>Seconds until the next free draft.</summary>
+    public static int SecondsToDraft(World world, Player player) => (int)Math.Max(0, (player.NextDraft - world.Milliseconds + 999) / 1000);
+
+    static NetObject Buy(Turn turn)
+    {
+        var (player, count) = (turn.Player, turn.Count("C1"));
+        RequireBarracks(player);
+        if (count > Room(turn.World, player))
+            throw new Refusal("ERROR_290005");
+        player.Pay(Food, (int)MathF.Ceiling(count / SoldiersPerFood(player)));
+        player.Earn(Soldier, count);
+        player.Did(Deed.SoldiersRecruited, count);
+        player.Muster(turn.World);
+        return new() { { "C1", player[Food] }, { "C2", player.Soldiers(turn.World) }, { "C3", count } };
+    }
+
+    static NetObject Draft(Turn turn)
+    {
+        var player = turn.Player;
+        RequireBarracks(player);
+        var count = Math.Min(player.Room(BuildingIdx.Barracks).FreeSoliderCount, Room(turn.World, player));
+        if (count < 1)
+            throw new Refusal("ERROR_290005");
+        if (player.Today.Drafts >= Tables.GetWorldConfig().DailyFreeDraftCount || SecondsToDraft(turn.World, player) > 0)
+            throw new Refusal();
+        player.Today.Drafts++;
+        player.NextDraft = turn.World.Milliseconds + (long)(Tables.GetWorldConfig().DraftWaittingTime * 60_000);
+        player.Earn(Soldier, count);
+        player.Did(Deed.SoldiersRecruited, count);
+        player.Muster(turn.World);
+        return new()
+        {
+            { "C1", player.Today.Drafts }, { "C2", SecondsToDraft(turn.World, player) }, { "C3", player.Soldiers(turn.World) }, { "C4", count },
+        };
+    }
+
+    static void RequireBarracks(Player player)
+    {
+        if (player.LevelOf(BuildingIdx.Barracks) < 1)
+            throw new Refusal("ERROR_290004");
+    }
+
+    /// <summary>What fits into the barracks, and what the heroes lack.</summary>
+    static int Room(World world, Player player) =>
+        player.MaxSoldiers - player[Soldier] + player.Heroes.Sum(hero => Math.Max(0, hero.MaxSoldiers(world, player) - hero.Soldiers));
+
+    static float SoldiersPerFood(Player player)
+    {
+        var food = Tables.GetConsumeFood(player.LevelOf(BuildingIdx.Barracks));
+        return 100 / (food * (1 - Tables.GetResearchData(FoodResearch)!.DefaultFoodConsume * player.Research[FoodResearch]));
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>When soldiers come for nothing again, in server time.</summary>
+    public long NextDraft { get; set; }
+}
+
+public sealed partial class Today
+{
+    public int Drafts { get; set; }
+}

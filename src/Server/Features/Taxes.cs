@@ -1,0 +1,162 @@
+namespace Tamberlow.Server;
+
+/// <summary>Taxes: some collections a day, more for gold, and now and then somebody at the door with a question.</summary>
+public sealed class Taxes : Feature
+{
+    const int FullLoyalty = 100;
+
+    static VoGdTaxTable Tax => Tables.GetTaxTableData();
+
+    public override Commands Commands => new()
+    {
+        { "Player.TAXINFO", "TAX_INFO", Info },
+        { "Player.TAXRECEIVE", Collect },
+        { "Player.TAXFORCEDRECEIVE", "TAX_FORCEDRECEIVE", Force },
+        { "Player.CHOICETAXEVENT", "TAX_EVENTRESULT", Decide },
+    };
+
+    public override void Begin(World world, Player player) => player.Loyalty = FullLoyalty;
+
+    static NetObject Info(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        var town = world.Towns.Find(player.City)!;
+        return new()
+        {
+            { "T1", new NetObject { { "T1", player.TaxesLeft(world) }, { "T2", player.Today.ForcedTaxes }, { "T3", player.TaxEvent } } },
+            { "T2", town.Prosperity }, { "T3", 0 }, { "T4", world.Season }, { "T5", Yield(world, player) }, { "T6", town.Share },
+        };
+    }
+
+    /// <summary>The coin of one collection: people and houses pay, the temple and the city's prosperity help, the unloyal pay less.</summary>
+    static int Yield(World world, Player player)
+    {
+        var town = world.Towns.Find(player.City)!;
+        var people = Tax.PersonCount + Tax.LevelProductValue * player.HouseLevels + town.Prosperity * town.Share / 100f * Tax.Prosperity;
+        return (int)(people * (1 + Tax.TempleLevelEffect * player.LevelOf(BuildingIdx.Temple)) * (Tax.CityLoyalty + Tax.CityLoyaltyBonus) * player.Loyalty);
+    }
+
+    static NetMessage Collect(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (player[Coin] >= player.MaxCoin)
+            throw new Refusal("ERROR_140006");
+        var isAdvertised = turn.Bool("AD");
+        if (isAdvertised)
+            player.Watch(AD_REWARD_ID.TAX_RECEIVE);
+        else if (player.TaxesLeft(world) < 1)
+            throw new Refusal("ERROR_150101");
+        else
+            player.Today.Taxes++;
+
+        player.Did(Deed.TaxesCollected);
+        player.Earn(Coin, Yield(world, player));
+        if (world.Dice.NextDouble() < Tax.ReceiveGoldRate + Tax.CityLevelReceivePointRate * player.Level)
+            player.Earn(Point, Tax.TaxReceivePoint);
+        if (player.TaxEvent == 0 && world.Dice.NextDouble() < Tax.TaxEventRate)
+            player.TaxEvent = DrawEvent(world);
+        var reply = new NetObject
+        {
+            { "T1", isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world) },
+            { "T2", player.Loyalty }, { "T3", player[Point] }, { "T4", player[Coin] }, { "T5", player.TaxEvent }, { "T7", Yield(world, player) },
+        };
+        if (FindGem(world, player, Tax.TheaterReceiveJewelryRate1, Tax.TheaterReceiveJewelryRate2) is { } gem)
+            reply.Add("T8", gem);
+        return NetMessage.Command(isAdvertised ? "TAX_RECEIVE_AD" : "TAX_RECEIVE", reply);
+    }
+
+    static NetObject Force(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (player.Today.ForcedTaxes >= player.Rights.MaxForcedTaxCount)
+            throw new Refusal("ERROR_150101");
+        var price = Tables.GetSpendData(player.Today.ForcedTaxes)!;
+        player.Pay(Point, price.ForcedTaxGold);
+        player.Earn(Coin, Yield(world, player) * price.ForcedTaxIncreaseCoinRate / 100);
+        player.Loyalty = Math.Max(0, player.Loyalty - Tax.CityLoyaltyDecrease);
+        player.Today.ForcedTaxes++;
+        var reply = new NetObject
+        {
+            { "T1", player.Today.ForcedTaxes }, { "T2", player.Loyalty }, { "T3", player[Point] }, { "T4", player[Coin] }, { "T5", player.TaxEvent },
+            { "T7", Yield(world, player) },
+        };
+        if (FindGem(world, player, Tax.TheaterReceiveJewelryRate1Cash, Tax.TheaterReceiveJewelryRate2Cash) is { } gem)
+            reply.Add("T6", gem);
+        return reply;
+    }
+
+    /// <summary>The player answers those at the door with the first or the second choice. The reply tells what changed.</summary>
+    static NetObject Decide(Turn turn)
+    {
+        var player = turn.Player;
+        if (Tables.GetTaxEventData(player.TaxEvent) is not { } visit || turn.Int("T1") is not (0 or 1))
+            throw new Refusal();
+        var before = (player.Loyalty, Gold: player[Point], Coin: player[Coin], Fame: player[Fame], player.Today.Taxes);
+        (int Type, int Value)[] outcomes = turn.Int("T1") == 0
+            ? [(visit.ETaxEventRequitalTypeA1, visit.ValueA1), (visit.ETaxEventRequitalTypeA2, visit.ValueA2), (visit.ETaxEventRequitalTypeA3, visit.ValueA3)]
+            : [(visit.ETaxEventRequitalTypeB1, visit.ValueB1), (visit.ETaxEventRequitalTypeB2, visit.ValueB2), (visit.ETaxEventRequitalTypeB3, visit.ValueB3)];
+        foreach (var (type, value) in outcomes)
+            Apply(player, type, value);
+        player.TaxEvent = 0;
+        return new()
+        {
+            { "T1", player.Loyalty - before.Loyalty }, { "T2", player[Point] - before.Gold }, { "T3", player[Coin] - before.Coin },
+            { "T4", player[Fame] - before.Fame }, { "T7", before.Taxes - player.Today.Taxes }, { "T8", Yield(turn.World, player) },
+        };
+    }
+
+    static void Apply(Player player, int type, int value)
+    {
+        switch (type)
+        {
+            case 1: player.Loyalty = Math.Min(player.Loyalty + value, FullLoyalty); break;
+            case 2: player.Earn(Coin, value * player.Level); break;
+            case 3: player.Earn(Coin, -value * player.Level); break;
+            case 4: player.Earn(Coin, value); break;
+            case 5: player.Earn(Coin, -value); break;
+            case 6: player.Earn(Point, value); break;
+            case 7: player.Today.Taxes -= value; break;
+            case 9: player.Earn(Fame, value * player.Level); break;
+            case 10: player.Earn(Fame, value); break;
+        }
+    }
+
+    static int DrawEvent(World world)
+    {
+        var visits = Tables._taxTable.GetTaxEvents();
+        var luck = world.Dice.NextDouble() * visits.Sum(visit => visit.EventRate);
+        return visits.FirstOrDefault(visit => (luck -= visit.EventRate) < 0, visits[^1]).idx;
+    }
+
+    /// <summary>Sometimes a gem lies among the coin, of the second level or, more often, of the first; the baths bring luck.</summary>
+    static int? FindGem(World world, Player player, float firstRate, float secondRate)
+    {
+        var baths = player.LevelOf(BuildingIdx.Opera);
+        var luck = world.Dice.NextDouble() * 100;
+        var level = luck < Tax.ReceiveJewelryRate2 + secondRate * baths ? 2 : luck < Tax.ReceiveJewelryRate1 + firstRate * baths ? 1 : 0;
+        if (level == 0)
+            return null;
+        var gems = Tables._item.GetJewelryByLevel(level)!;
+        var gem = gems[world.Dice.Next(gems.Count)];
+        player.Give(Jewerly, gem, 1);
+        return gem;
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>What the people think of their steward, up to 100.</summary>
+    public int Loyalty { get; set; }
+
+    /// <summary>Who waits at the door for an answer; 0 for nobody.</summary>
+    public int TaxEvent { get; set; }
+
+    public int TaxesLeft(World world) => GameDataManager.GetInstance().GetSessionData(world.Season)!.TaxCount - Today.Taxes;
+}
+
+public sealed partial class Today
+{
+    /// <summary>Collections made; below 0 when there are more than usual.</summary>
+    public int Taxes { get; set; }
+    public int ForcedTaxes { get; set; }
+}

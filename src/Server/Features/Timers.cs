@@ -1,0 +1,73 @@
+namespace Tamberlow.Server;
+
+/// <summary>Everything that takes time: it ends by itself, or gold and hourglasses end it.</summary>
+public sealed class Timers : Feature
+{
+    /// <summary>A game whose clock runs a little ahead asks once, and takes no for an answer.</summary>
+    const int Tolerance = 3;
+
+    /// <summary>The item that takes the place of gold, and the gold for a minute, by what is waited for.</summary>
+    static (int Item, float Gold, int More) Price(WaittingTimeType type) => type switch
+    {
+        WaittingTimeType.Battle => (1001, Tables.GetWorldConfig().BattleWaittingTimePoint, 1),
+        WaittingTimeType.Technical => (1002, Tables.GetWorldConfig().ResearchWaittingTimePoint, 0),
+        WaittingTimeType.Training => (1003, Tables.GetWorldConfig().ExpIncreasePoint, 0),
+        WaittingTimeType.Strength => (1004, Tables.GetWorldConfig().ReinforcementWaittingTimePoint, 0),
+        WaittingTimeType.Build => (1005, Tables.GetWorldConfig().BuildingWaittingTimePoint, 1),
+        _ => throw new Refusal(),
+    };
+
+    public override Commands Commands => new()
+    {
+        { "WaittingTime.CHECK", "WAITTINGTIME_CHECK", turn => List(turn.World, Finish(turn.World, turn.Player, Tolerance)) },
+        { "WaittingTime.INIT", "WAITTINGTIME_INIT", Hurry },
+    };
+
+    public override void Describe(World world, Player player, NetObject snapshot) =>
+        snapshot.Add("OwnerWaittingTime", new NetArray(player.Countdowns.Select(countdown => countdown.ToWire(world))));
+
+    /// <summary>Ends what is over, and tells the player.</summary>
+    public static void Finish(World world, Player player)
+    {
+        if (Finish(world, player, 0) is { Count: > 0 } finished)
+            world.Tell(player, "WAITTINGTIME_CHECK", List(world, finished));
+    }
+
+    static List<Countdown> Finish(World world, Player player, int tolerance)
+    {
+        var over = player.Countdowns.FindAll(countdown => countdown.Ends <= world.Milliseconds + tolerance * 1000);
+        over.ForEach(countdown => End(world, player, countdown));
+        return over;
+    }
+
+    public static void End(World world, Player player, Countdown countdown)
+    {
+        world.Touch(player).Countdowns.Remove(countdown);
+        countdown.Ends = Math.Min(countdown.Ends, world.Milliseconds);
+        Rules.ForEach(feature => feature.Finish(world, player, countdown));
+    }
+
+    static NetObject List(World world, List<Countdown> finished) => new()
+    {
+        { "L", new NetArray(finished.Select(countdown => countdown.ToWire(world))) },
+    };
+
+    static NetObject Hurry(Turn turn)
+    {
+        var player = turn.Player;
+        var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1")) ?? throw new Refusal();
+        var (itemId, gold, more) = Price(countdown.Type);
+        var price = (int)(gold * (countdown.SecondsLeft(turn.World) / 60)) + more;
+        var item = player.Items.Find(item => item.Kind == itemId);
+        var used = Math.Min(price, item?.Count ?? 0);
+        player.UseUp(item, used);
+        player.Pay(Point, price - used);
+        End(turn.World, player, countdown);
+
+        var reply = new NetObject { { "W1", countdown.Id }, { "W2", player[Point] }, { "W3", used > 0 ? item!.Id : -1.0 } };
+        reply.Add("W4", item?.Count ?? 0);
+        reply.Add("W5", countdown.Subject);
+        reply.Add("W6", countdown.Value);
+        return reply;
+    }
+}

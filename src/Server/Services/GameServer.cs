@@ -1,0 +1,97 @@
+using System.Net;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+
+namespace Tamberlow.Server;
+
+/// <summary>What a server needs to know before it starts.</summary>
+/// <param name="Folder">where the world is kept</param>
+/// <param name="Tables">the game's tables, the same as the games that play here hold</param>
+/// <param name="Packs">the folder of the asset packs, if there are any to offer</param>
+public sealed record ServerOptions(string Folder, TableSource Tables, string? Packs = null)
+{
+    public TimeProvider Clock { get; init; } = TimeProvider.System;
+
+    /// <summary>The server ends soon after the last game that stays with it.</summary>
+    public bool EndsUnused { get; init; }
+}
+
+/// <summary>The local server: login service and asset source over HTTP, the game over TCP, all for this computer only.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    const int LargestRequest = 64 * 1024;
+
+    readonly Store _store;
+    readonly WebApplication _app;
+    readonly Timer _second;
+    readonly Guests _guests;
+    ListenOptions _web = null!, _game = null!;
+
+    GameServer(ServerOptions options)
+    {
+        Tables.Load(options.Tables);
+        (Config.Update_Jewelry, Config.Update_Awaken, Config.Update_SetItem) = (true, true, true);
+        _store = new(Path.Combine(options.Folder, "world.db"));
+        World = new(_store, options.Clock);
+        World.Change(() => Towns.Found(World));
+        Clockwork = new(World);
+        _second = new(_ => Queue.Do(Clockwork.CatchUp));
+        _app = Build();
+        _guests = new(options.EndsUnused, _app.Lifetime.StopApplication);
+        var login = new LoginService(this);
+        _app.MapPost("/prod/login", (Delegate)login.AnswerAsync);
+        _app.MapMethods("/android/{version}/{**path}", ["GET", "HEAD"], (string path) => AssetSource.Find(options.Packs, path));
+        _app.MapGet("/stay", _guests.StayAsync);
+    }
+
+    public GameDataManager Tables => GameDataManager.GetInstance();
+
+    public World World { get; }
+    public WorldQueue Queue { get; } = new();
+    public Clockwork Clockwork { get; }
+    public SessionKeys Keys { get; } = new();
+
+    /// <summary>Shown by games that have learned of the channel from the login service.</summary>
+    public string ChannelKey { get; } = SessionKeys.New();
+
+    /// <summary>Where games find this server.</summary>
+    public ServerAddresses Addresses { get; private set; } = null!;
+
+    /// <summary>Over when the server has been told to end.</summary>
+    public Task Ended => _app.WaitForShutdownAsync();
+
+    public static async Task<GameServer> StartAsync(ServerOptions options)
+    {
+        var server = new GameServer(options);
+        await server._app.StartAsync();
+        var (web, game) = (server._web.IPEndPoint!, server._game.IPEndPoint!);
+        server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port, "ZandorExtension", $"{game.Address}", game.Port);
+        server._second.Change(0, 1000);
+        return server;
+    }
+
+    WebApplication Build()
+    {
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            kestrel.Listen(IPAddress.Loopback, 0, web => _web = web);
+            kestrel.Listen(IPAddress.Loopback, 0, game =>
+            {
+                _game = game;
+                game.Run(connection => new Session(new PipeStream(connection.Transport), this).RunAsync(connection.ConnectionClosed));
+            });
+        });
+        return builder.Build();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _second.DisposeAsync();
+        await _app.DisposeAsync();
+        await Queue.DisposeAsync();
+        _store.Dispose();
+    }
+}

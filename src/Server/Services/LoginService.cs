@@ -1,0 +1,120 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using static Tamberlow.Net.AWSLambdaLogin;
+
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The web service where games sign in, choose a channel and name their character. An account is made when its name first
+/// comes; from then on the key that came with it opens it.
+/// </summary>
+public sealed class LoginService(GameServer server)
+{
+    const int Channel = 1, MostPlayers = 1000, LongestName = 100, Rounds = 100_000;
+
+    /// <summary>Who is signed in, by the token that goes with every later request.</summary>
+    readonly Dictionary<string, double> _tokens = [];
+
+    World World => server.World;
+
+    public async Task<IResult> AnswerAsync(HttpContext context)
+    {
+        using var reader = new StreamReader(context.Request.Body);
+        var answer = await Answer(await reader.ReadToEndAsync(), context.Request.Headers["token"].ToString());
+        return answer is null ? Results.BadRequest() : Results.Text(Json.Write(answer), "application/json");
+    }
+
+    /// <summary>Null for what is no request.</summary>
+    async Task<object?> Answer(string body, string token)
+    {
+        try
+        {
+            var request = Json.Read<Request>(body);
+            var payload = request.payload.GetRawText();
+            return request.cmd switch
+            {
+                CmdType.Login => await SignIn(Json.Read<LoginCmd>(payload)),
+                CmdType.ChannelInfo => await For(token, ListChannels),
+                CmdType.ChannelSelect => await For(token, Select),
+                CmdType.CheckNickname => await For(token, _ => new BaseResponse { result = Check(Json.Read<CheckNicknameCmd>(payload).nick) }),
+                CmdType.CreateNickname => await For(token, account => Create(account, Json.Read<CreateNicknameCmd>(payload))),
+                CmdType.CheckReviewVersion => new CheckReviewVersionResponse { result = Result.Success },
+                _ => null,
+            };
+        }
+        catch (Exception error) when (error is FormatException or InvalidOperationException)
+        {
+            return null;
+        }
+    }
+
+    readonly record struct Request(int game, CmdType cmd, JsonElement payload);
+
+    async Task<object> SignIn(LoginCmd request)
+    {
+        if (request.gb_id is not { Length: > 0 and <= LongestName } name || request.key is not { Length: > 0 and <= LongestName * 10 } key)
+            return new BaseResponse { result = Result.InvalidGamebaseID };
+        var account = await server.Queue.Do(() => World.Accounts.FirstOrDefault(account => account.Name == name));
+        var salt = account?.Salt ?? RandomNumberGenerator.GetBytes(16);
+        var digest = Rfc2898DeriveBytes.Pbkdf2(key, salt, Rounds, HashAlgorithmName.SHA256, 32); // slow on purpose, so not in the queue
+        return await server.Queue.Do(() => SignIn(name, salt, digest));
+    }
+
+    BaseResponse SignIn(string name, byte[] salt, byte[] digest)
+    {
+        var account = World.Accounts.FirstOrDefault(account => account.Name == name);
+        if (account is null)
+            World.Change(() => account = World.Add(new Account { Id = World.Accounts.NextId, Name = name, Salt = salt, KeyDigest = digest }));
+        else if (!CryptographicOperations.FixedTimeEquals(account.KeyDigest, digest))
+            return new() { result = Result.InvalidGamebaseToken };
+        var token = SessionKeys.New();
+        _tokens[token] = account!.Id;
+        return new LoginResponse
+        {
+            result = Result.Success, uid = (int)account.Id, token = token, lastChid = Channel, isAdmin = Character(account.Id)?.IsGameMaster ?? false,
+        };
+    }
+
+    Task<BaseResponse> For(string token, Func<double, BaseResponse> answer) =>
+        server.Queue.Do(() => _tokens.TryGetValue(token, out var account) ? answer(account) : new() { result = Result.InvalidLoginToken });
+
+    Player? Character(double account) => World.Players.FirstOrDefault(player => player.Account == account);
+
+    ChannelInfoResponse ListChannels(double account) => new()
+    {
+        result = Result.Success,
+        U = Character(account) is { } player
+            ? [new() { Idx = (long)player.Id, userid = (int)account, ChannelId = Channel, NickName = player.Name, herotype = player.HeroType, sKey = server.Keys.For(player) }]
+            : [],
+        C =
+        [
+            new()
+            {
+                Idx = Channel, sortIdx = 1, recommended = 1, Max = MostPlayers, Count = World.Online.Count, Ip = "127.0.0.1", Port = server.Addresses.GamePort,
+                version = Config.ChannelServerVersion, ZoneName = server.Addresses.GameZone, ChannelName = "Tamberlow", Channelkey = server.ChannelKey,
+            },
+        ],
+    };
+
+    BaseResponse Select(double account) => Character(account) is { } player
+        ? new ChannelSelectResponse { result = Result.Success, sk = server.Keys.For(player) }
+        : new() { result = Result.NoCharacter };
+
+    Result Check(string name)
+    {
+        var shortened = name;
+        var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim();
+        return fits && !server.Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
+    }
+
+    BaseResponse Create(double account, CreateNicknameCmd request)
+    {
+        if (Check(request.nick) is not Result.Success and var taken)
+            return new() { result = taken };
+        if (Character(account) is not null || request.htype < 1 || request.htype > Heroes.First.Length)
+            return new() { result = Result.ChannelIDError };
+        Player player = null!;
+        World.Change(() => player = Rules.Begin(World, account, request.nick, request.htype));
+        return new CreateNicknameResponse { result = Result.Success, idx = (int)player.Id, chidx = Channel, sk = server.Keys.For(player) };
+    }
+}

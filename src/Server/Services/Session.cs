@@ -1,0 +1,141 @@
+using System.Threading.Channels;
+
+namespace Tamberlow.Server;
+
+/// <summary>One game's connection, from the greeting to the last reply.</summary>
+public sealed class Session(Stream connection, GameServer server)
+{
+    const int LargestRequest = 64 * 1024, MostUnsent = 10_000;
+
+    /// <summary>Why a game is not let in, as the game shows it behind its text.</summary>
+    const int WrongChannel = 1001, OtherTables = 1002, WrongKey = 1004;
+
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+
+    readonly MessageStream _messages = new(connection, LargestRequest);
+    readonly Channel<NetMessage> _outgoing = Channel.CreateBounded<NetMessage>(MostUnsent);
+    readonly CancellationTokenSource _end = new();
+
+    /// <summary>The digest of the key that let this game in: the first command has to know it too.</summary>
+    string _keyDigest = "";
+    double _player;
+    bool _isPlaying, _isClosing;
+
+    World World => server.World;
+
+    /// <summary>Puts a message on its way. A game that does not read what it is sent is given up.</summary>
+    public void Send(NetMessage message)
+    {
+        if (!_outgoing.Writer.TryWrite(message) && !_isClosing)
+            _end.Cancel();
+    }
+
+    /// <summary>Ends the connection behind a last message.</summary>
+    public void Close(NetMessage last)
+    {
+        Send(last);
+        _isClosing = true;
+        _outgoing.Writer.TryComplete();
+    }
+
+    /// <summary>Serves the game until it leaves.</summary>
+    public async Task RunAsync(CancellationToken stop)
+    {
+        using var stopping = stop.Register(_end.Cancel);
+        var writing = Task.CompletedTask;
+        try
+        {
+            await _messages.GreetAsync(_end.Token);
+            writing = WriteAsync();
+            while (await ReadAsync() is { } message)
+                await server.Queue.Do(() => Take(message));
+        }
+        catch (Exception error) when (error is WireException or IOException or OperationCanceledException)
+        {
+            Log.Info($"A game has left: {error.Message}");
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A game had to go: {error}");
+        }
+        await server.Queue.Do(Leave);
+        _outgoing.Writer.TryComplete();
+        await writing;
+    }
+
+    async Task<NetMessage?> ReadAsync()
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(_end.Token);
+        patience.CancelAfter(Patience);
+        return await _messages.ReadAsync(patience.Token);
+    }
+
+    async Task WriteAsync()
+    {
+        try
+        {
+            await foreach (var message in _outgoing.Reader.ReadAllAsync(_end.Token))
+                await _messages.WriteAsync(message, _end.Token);
+        }
+        catch (Exception error) when (error is IOException or OperationCanceledException)
+        {
+            // The game is gone; reading ends too.
+        }
+        await _end.CancelAsync();
+    }
+
+    void Take(NetMessage message)
+    {
+        server.Clockwork.CatchUp();
+        if (message.Kind == MessageKind.Login && _keyDigest.Length == 0)
+            LogIn(message);
+        else if (message.Kind != MessageKind.Command || _keyDigest.Length == 0)
+            throw new WireException($"{message.Kind} is out of place");
+        else if (_isPlaying)
+            Rules.Answer(World, World.Players.Find(_player)!, message);
+        else
+            Enter(message);
+    }
+
+    /// <summary>Lets a game in that has signed in and holds the same tables.</summary>
+    void LogIn(NetMessage message)
+    {
+        var (key, data) = (message.Body.GetText("password"), message.Body.GetObject("data"));
+        var (seed, player) = (data.GetInt("seed"), World.Players.Find(data.GetLong("opid")));
+        if (!SessionKeys.Same(server.ChannelKey, data.GetText("chkey")))
+            Refuse(WrongChannel, "the channel's key is wrong");
+        else if (seed < 0 || seed >= server.Tables._rndTable.Count || server.Tables.GetRandomIntVal(seed) != data.GetInt("sval"))
+            Refuse(OtherTables, "the game has other tables than the server");
+        else if (player is null || World.Accounts.Find(player.Account)?.Name != message.Body.GetText("user") || !server.Keys.Take(player.Id, key))
+            Refuse(WrongKey, "the session key is wrong or used up");
+        else
+        {
+            (_player, _keyDigest) = (player.Id, CommonUtil.GetMD5Hash(key));
+            Send(new(MessageKind.Login, message.Name, []));
+        }
+    }
+
+    void Refuse(int code, string reason) => Close(new(MessageKind.Refused, "", new() { { "message", reason }, { "code", code } }));
+
+    /// <summary>The first command brings the player into the world. Whoever played there before has to leave.</summary>
+    void Enter(NetMessage message)
+    {
+        var data = message.Body;
+        if (message.Name != "Player.LOGIN" || data.GetDouble("PlayerID") != _player || !SessionKeys.Same(_keyDigest, data.GetText("PlayerPW")))
+        {
+            Send(Rules.Refuse(Refusal.General));
+            return;
+        }
+        if (World.Online.TryGetValue(_player, out var other))
+            other.Close(new(MessageKind.Goodbye, LossReason.Kick, []));
+        World.Online[_player] = this;
+        _isPlaying = true;
+        Send(NetMessage.Command("PLAYER_INFO", Login.Snapshot(World, World.Players.Find(_player)!)));
+    }
+
+    void Leave()
+    {
+        if (World.Online.GetValueOrDefault(_player) == this)
+            World.Online.Remove(_player);
+    }
+}

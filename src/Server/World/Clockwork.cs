@@ -1,0 +1,51 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// What time brings: finished work every second, new command points and prices every half hour, a new day at five. It also
+/// makes up for the time in which no server ran.
+/// </summary>
+public sealed class Clockwork(World world)
+{
+    long _second;
+    int _halfHour = world.HalfHour;
+
+    /// <summary>Runs at least once a second, and before every command, so that no rule sees what is over.</summary>
+    public void CatchUp()
+    {
+        var second = world.Milliseconds / 1000;
+        if (second == _second)
+            return;
+        _second = second;
+        world.Change(() =>
+        {
+            foreach (var player in world.Players)
+                CatchUp(player);
+            if (_halfHour == world.HalfHour)
+                return;
+            _halfHour = world.HalfHour;
+            Rules.ForEach(feature => feature.HalfHour(world));
+        });
+    }
+
+    void CatchUp(Player player)
+    {
+        if (player.Today.Day != world.Day)
+        {
+            world.Touch(player).Today = new() { Day = world.Day };
+            Rules.ForEach(feature => feature.NewDay(world, player));
+        }
+        if (player.HalfHour != world.HalfHour && !player.IsComputer)
+        {
+            var count = world.HalfHour - player.HalfHour;
+            world.Touch(player).HalfHour = world.HalfHour;
+            Rules.ForEach(feature => feature.HalfHours(world, player, count));
+        }
+        Timers.Finish(world, player);
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The last half hour that has brought its part.</summary>
+    public int HalfHour { get; set; }
+}

@@ -1,0 +1,71 @@
+namespace Tamberlow.Server;
+
+/// <summary>Something in a player's bag, or worn by a hero.</summary>
+public sealed class Item
+{
+    public double Id { get; set; }
+
+    /// <summary>The row of its table, and the table: 1 things to use, 2 equipment, 3 boxes.</summary>
+    public int Kind { get; set; }
+    public int Type { get; set; }
+
+    /// <summary>The hero that wears it; 0 for none.</summary>
+    public double Wearer { get; set; }
+
+    public int Count { get; set; } = 1;
+    public int Level { get; set; }
+    public int MainStat { get; set; }
+    public int SubStat { get; set; }
+
+    /// <summary>The gem in each socket: 0 for an open one, less for a locked one.</summary>
+    public int[] Sockets { get; set; } = [-1, -1, -1, -1];
+
+    /// <summary>What was added to equipment of the higher grades.</summary>
+    public List<Ability> Abilities { get; set; } = [];
+
+    /// <summary>As the game's own rules know it.</summary>
+    public VoUdItem ToGame()
+    {
+        var item = new VoUdItem
+        {
+            OwnerItemID = Id, OwnerHeroID = Wearer, EItemID = Kind, EItemTypeID = Type, Level = Level, MainStat = MainStat, SubStat = SubStat,
+            Count = Count, EJewelryID = Sockets,
+        };
+        foreach (var (index, ability) in Abilities.Index())
+            item.SetAddAbility(index + 1, ability.Type, ability.Value);
+        return item;
+    }
+
+    public NetObject ToWire()
+    {
+        var item = new NetObject
+        {
+            { "F", false }, { "I1", Id }, { "I2", Wearer }, { "I3", Kind }, { "I4", Type }, { "I5", Level }, { "I6", MainStat }, { "I7", SubStat },
+            { "I8", Count }, { "I9", 0 }, { "I10", 0 }, { "I11", Sockets[0] }, { "I12", Sockets[1] }, { "I13", Sockets[2] }, { "I14", Sockets[3] },
+        };
+        for (var i = 0; i < VoUdItem.Abilities; i++)
+        {
+            var ability = i < Abilities.Count ? Abilities[i] : new(0, 0);
+            item.Add($"I{15 + 2 * i}", ability.Type);
+            item.Add($"I{16 + 2 * i}", ability.Value);
+        }
+        return item;
+    }
+}
+
+public sealed record Ability(int Type, double Value);
+
+public sealed partial class Player
+{
+    public List<Item> Items { get; set; } = [];
+
+    public void UseUp(Item? item, int count)
+    {
+        if (count == 0)
+            return;
+        if (item is null || item.Count < count)
+            throw new Refusal();
+        if ((item.Count -= count) == 0)
+            Items.Remove(item);
+    }
+}

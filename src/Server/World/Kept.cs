@@ -1,0 +1,10 @@
+using System.Text.Json.Serialization;
+
+namespace Tamberlow.Server;
+
+/// <summary>How the world's rows are written. A new kind of row needs its line here and a table in <see cref="World"/>.</summary>
+[JsonSourceGenerationOptions(UseStringEnumConverter = true)]
+[JsonSerializable(typeof(Account))]
+[JsonSerializable(typeof(Player))]
+[JsonSerializable(typeof(Town))]
+sealed partial class Kept : JsonSerializerContext;

@@ -1,0 +1,35 @@
+namespace Tamberlow.Server;
+
+/// <summary>Which heroes fight together, and where they stand.</summary>
+public sealed class LineUp
+{
+    public const int Places = 9;
+
+    public double Id { get; set; }
+
+    /// <summary>The player's first, second … line-up.</summary>
+    public int Number { get; set; }
+
+    public int Formation { get; set; } = 1;
+
+    /// <summary>The hero on each place; 0 for none.</summary>
+    public double[] Heroes { get; set; } = new double[Places];
+
+    public NetObject ToWire(bool isSelected)
+    {
+        var preset = new NetObject { { "B1", Id }, { "B2", Number }, { "B3", isSelected ? 1 : 0 }, { "B13", Formation } };
+        for (var place = 0; place < Places; place++)
+            preset.Add($"B{place + 4}", Heroes[place]);
+        return preset;
+    }
+}
+
+public sealed partial class Player
+{
+    public List<LineUp> LineUps { get; set; } = [];
+
+    /// <summary>The number of the line-up that goes to battle.</summary>
+    public int SelectedLineUp { get; set; }
+
+    public LineUp LineUp => LineUps.Find(preset => preset.Number == SelectedLineUp)!;
+}

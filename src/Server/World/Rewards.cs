@@ -1,0 +1,50 @@
+namespace Tamberlow.Server;
+
+public sealed partial class Player
+{
+    /// <summary>Gives the player something, and returns it as the entry of a reply's list of rewards.</summary>
+    /// <param name="kind">what it is</param>
+    /// <param name="id">the item's or gem's row, 0 for what is only counted</param>
+    /// <param name="amount">how many</param>
+    public NetObject Give(AllResourceType kind, int id, int amount)
+    {
+        var reward = new NetObject { { "1", (byte)kind }, { "2", id }, { "3", amount } };
+        switch (kind)
+        {
+            case PartsItem:
+                var piece = AddItem((int)kind, id);
+                reward.Add("4", 1);
+                reward.Add("5", piece.ToWire());
+                break;
+            case NormalItem or BoxItem:
+                var stack = Items.Find(item => item.Kind == id && item.Type == (int)kind);
+                if (stack is null)
+                    (stack = AddItem((int)kind, id)).Count = 0;
+                stack.Count += amount;
+                reward.Add("4", stack.Count);
+                if (stack.Count == amount)
+                    reward.Add("5", stack.ToWire());
+                break;
+            case Jewerly:
+                Gems[id] = Gems.GetValueOrDefault(id) + amount;
+                reward.Add("4", Gems[id]);
+                break;
+            default:
+                Earn(kind, amount);
+                reward.Add("4", this[kind]);
+                break;
+        }
+        return reward;
+    }
+
+    /// <summary>How many gems of each kind lie in the box.</summary>
+    public Dictionary<int, int> Gems { get; set; } = [];
+
+    Item AddItem(int type, int kind)
+    {
+        var row = type == (int)PartsItem ? GameDataManager.GetInstance().GetPartItemData(kind) : null;
+        var item = new Item { Id = NewId(), Type = type, Kind = kind, MainStat = row?.MainInitialStat ?? 0, SubStat = row?.SubInitialStat ?? 0 };
+        Items.Add(item);
+        return item;
+    }
+}

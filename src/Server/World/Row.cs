@@ -1,0 +1,42 @@
+using System.Text.Json.Serialization;
+
+namespace Tamberlow.Server;
+
+/// <summary>Something that is kept: a row of its own in the database, found by its kind and its id.</summary>
+public abstract class Row
+{
+    /// <summary>A whole number above 0; the game's protocol carries it as a double.</summary>
+    public double Id { get; set; }
+
+    /// <summary>As it was last saved: what a refused command has touched comes back from here.</summary>
+    [JsonIgnore]
+    internal byte[] Saved { get; set; } = [];
+}
+
+/// <summary>All rows of one kind, by id.</summary>
+public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
+{
+    readonly SortedDictionary<double, T> _rows = [];
+
+    public int Count => _rows.Count;
+
+    public T? Find(double id) => _rows.GetValueOrDefault(id);
+
+    /// <summary>The id for the next new row.</summary>
+    public double NextId => _rows.Count == 0 ? 1 : _rows.Keys.Last() + 1;
+
+    public IEnumerator<T> GetEnumerator() => _rows.Values.GetEnumerator();
+
+    System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
+
+    void IRows.Put(Row row) => _rows[row.Id] = (T)row;
+
+    void IRows.Remove(Row row) => _rows.Remove(row.Id);
+}
+
+interface IRows
+{
+    void Put(Row row);
+
+    void Remove(Row row);
+}

@@ -1,0 +1,123 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// Everything there is: the players, human or not, and what they share. Only one thing happens at a time
+/// (<see cref="WorldQueue"/>), and it happens as a whole or not at all (<see cref="Change"/>).
+/// </summary>
+public sealed class World
+{
+    static readonly TimeSpan Morning = TimeSpan.FromHours(5);
+
+    readonly Store _store;
+    readonly HashSet<Row> _changed = [], _added = [], _removed = [];
+    readonly List<(double Player, NetMessage Message)> _news = [];
+
+    public World(Store store, TimeProvider clock)
+    {
+        _store = store;
+        Clock = clock;
+        Load(Accounts);
+        Load(Players);
+        Load(Towns);
+    }
+
+    public Rows<Account> Accounts { get; } = new();
+    public Rows<Player> Players { get; } = new();
+    public Rows<Town> Towns { get; } = new();
+
+    /// <summary>Who plays now.</summary>
+    public Dictionary<double, Session> Online { get; } = [];
+
+    public TimeProvider Clock { get; }
+
+    public Random Dice { get; } = new();
+
+    /// <summary>The server's wall clock.</summary>
+    public DateTimeOffset Now => Clock.GetLocalNow();
+
+    public long Milliseconds => Clock.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>The number of the game day, which begins at five in the morning.</summary>
+    public int Day => DateOnly.FromDateTime((Now - Morning).DateTime).DayNumber;
+
+    /// <summary>The number of the half hour.</summary>
+    public int HalfHour => (int)(Milliseconds / 1_800_000);
+
+    /// <summary>1 to 4; each lasts a day.</summary>
+    public int Season => Day % 4 + 1;
+
+    /// <summary>Lets something happen. If it fails, what it touched is as it was, and nobody hears of it.</summary>
+    public void Change(Action happen)
+    {
+        try
+        {
+            happen();
+            _store.Save(_changed, _removed);
+        }
+        catch
+        {
+            _news.Clear();
+            foreach (var row in _added)
+                Table(row).Remove(row);
+            foreach (var row in _changed.Concat(_removed).Except(_added))
+                Table(row).Put(Store.Restore(row));
+            throw;
+        }
+        finally
+        {
+            _changed.Clear();
+            _added.Clear();
+            _removed.Clear();
+        }
+        foreach (var (player, message) in _news)
+            Online.GetValueOrDefault(player)?.Send(message);
+        _news.Clear();
+    }
+
+    /// <summary>Says that this row is about to change. Who sends a command need not be touched, everybody and everything else must.</summary>
+    public T Touch<T>(T row) where T : Row
+    {
+        _changed.Add(row);
+        return row;
+    }
+
+    public T Add<T>(T row) where T : Row
+    {
+        Table(row).Put(row);
+        _added.Add(row);
+        return Touch(row);
+    }
+
+    public void Remove(Row row)
+    {
+        Table(row).Remove(row);
+        _changed.Remove(row);
+        if (!_added.Remove(row))
+            _removed.Add(row);
+    }
+
+    /// <summary>Tells a player something once the change is safe; who is not there misses it.</summary>
+    public void Tell(Player player, string reply, NetObject? data = null) => _news.Add((player.Id, NetMessage.Command(reply, data)));
+
+    /// <summary>The reply to a command goes before everything that the command causes.</summary>
+    public void TellFirst(Player player, NetMessage reply) => _news.Insert(0, (player.Id, reply));
+
+    /// <summary>Somebody's row, by an id that a game has sent.</summary>
+    public Player GetPlayer(double id) => Players.Find(id) ?? throw new Refusal();
+
+    public Player? FindPlayer(string name) => Players.FirstOrDefault(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    void Load<T>(Rows<T> rows) where T : Row
+    {
+        foreach (var row in _store.Load<T>())
+            ((IRows)rows).Put(row);
+    }
+
+    IRows Table(Row row) => row switch
+    {
+        Account => Accounts,
+        Player => Players,
+        Town => Towns,
+        _ => throw new ArgumentException($"The world has no table for {row.GetType().Name}."),
+    };
+}

@@ -1,0 +1,136 @@
+using System.Net.Http.Json;
+using System.Net.Sockets;
+using System.Text.Json.Nodes;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Net;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>A player without a game: only the requests that one sends.</summary>
+sealed class BareGame(ServerAddresses server, string account, string key = "a secret") : IAsyncDisposable
+{
+    static readonly HttpClient Http = new();
+
+    TcpClient? _connection;
+    MessageStream _messages = null!;
+
+    public string Token { get; set; } = "";
+    public JsonObject Character { get; private set; } = [];
+    public JsonObject Channel { get; private set; } = [];
+
+    /// <summary>What came without being asked for.</summary>
+    public List<NetMessage> News { get; } = [];
+
+    public double Player => (double)Character["Idx"]!;
+
+    /// <summary>Signs in, creates the character if there is none, and enters the world.</summary>
+    public static async Task<(BareGame Game, NetObject Snapshot)> JoinAsync(ServerAddresses server, string name)
+    {
+        var game = new BareGame(server, name);
+        await game.SignInAsync();
+        if (game.Character.Count == 0)
+            await game.CreateAsync(name);
+        return (game, await game.EnterAsync());
+    }
+
+    public async Task<JsonObject> PostAsync(int command, object payload)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, server.LoginServer) { Content = JsonContent.Create(new { game = 1, cmd = command, payload }) };
+        request.Headers.Add("token", Token);
+        using var answer = await Http.SendAsync(request);
+        return (await answer.EnsureSuccessStatusCode().Content.ReadFromJsonAsync<JsonObject>())!;
+    }
+
+    /// <summary>Returns the login's result; 1 is success.</summary>
+    public async Task<int> SignInAsync()
+    {
+        var login = await PostAsync(1, new { gb_id = account, osType = "", D = false, devId = "", zandorToken = "", authType = 2, key });
+        if ((int)login["result"]! == 1)
+        {
+            Token = (string)login["token"]!;
+            await ListAsync();
+        }
+        return (int)login["result"]!;
+    }
+
+    public async Task<int> CreateAsync(string nick)
+    {
+        var created = await PostAsync(5, new { cidx = 1, uid = 0, htype = 1, nick });
+        await ListAsync();
+        return (int)created["result"]!;
+    }
+
+    async Task ListAsync()
+    {
+        var list = await PostAsync(2, new { uid = 0 });
+        (Channel, Character) = (list["C"]![0]!.AsObject(), list["U"]!.AsArray() is [{ } first, ..] ? first.AsObject() : []);
+    }
+
+    /// <summary>Connects and logs into the zone. Null when the server lets the game in, or else its reason.</summary>
+    public async Task<string?> ConnectAsync(string? sessionKey = null, string? channelKey = null, int wrongBy = 0)
+    {
+        _connection = new();
+        await _connection.ConnectAsync((string)Channel["Ip"]!, (int)Channel["Port"]!);
+        _messages = new(_connection.GetStream());
+        await _messages.GreetAsync();
+        await _messages.WriteAsync(new(MessageKind.Login, (string)Channel["ZoneName"]!, new()
+        {
+            { "user", account }, { "password", sessionKey ?? (string)Character["sKey"]! },
+            { "data", new NetObject
+                {
+                    { "chkey", channelKey ?? (string)Channel["Channelkey"]! }, { "seed", 5 },
+                    { "sval", GameDataManager.GetInstance().GetRandomIntVal(5) + wrongBy }, { "opid", (long)Player },
+                } },
+        }));
+        var answer = await _messages.ReadAsync();
+        return answer!.Kind == MessageKind.Login ? null : answer.Body.GetText("message");
+    }
+
+    public async Task<NetObject> EnterAsync()
+    {
+        Assert.Null(await ConnectAsync());
+        return await AskAsync("PLAYER_INFO", "Player.LOGIN", new()
+        {
+            { "PlayerID", Player }, { "PlayerPW", CommonUtil.GetMD5Hash((string)Character["sKey"]!) }, { "htype", 1 }, { "nick", "" }, { "oldIdx", -1 },
+            { "pid", "pid" }, { "os", "android" }, { "isgm", 1 }, { "langtype", 10 }, { "fu", 0 },
+        });
+    }
+
+    /// <summary>Sends a command and waits for the reply of this name; a refusal fails the test.</summary>
+    public async Task<NetObject> AskAsync(string reply, string command, NetObject? data = null)
+    {
+        await SendAsync(command, data);
+        var answer = await HearAsync(reply, "ERROR");
+        Assert.True(answer.Name == reply, answer.Name == reply ? "" : answer.Body.GetText("Message"));
+        return answer.Body;
+    }
+
+    /// <summary>Sends a command that must be refused and returns the reason.</summary>
+    public async Task<string> BeRefusedAsync(string command, NetObject? data = null)
+    {
+        await SendAsync(command, data);
+        return (await HearAsync("ERROR")).Body.GetText("Message");
+    }
+
+    public ValueTask SendAsync(string command, NetObject? data = null) => _messages.WriteAsync(NetMessage.Command(command, data));
+
+    /// <summary>Waits for one of these messages; what comes before it is kept as news.</summary>
+    public async Task<NetMessage> HearAsync(params string[] names)
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(20));
+        while (await _messages.ReadAsync(patience.Token) is { } message)
+        {
+            if (names.Contains(message.Name))
+                return message;
+            News.Add(message);
+        }
+        throw new IOException($"The server has closed the connection before {names[0]}. {TestServer.LastError}");
+    }
+
+    public ValueTask DisposeAsync()
+    {
+        _connection?.Dispose();
+        return ValueTask.CompletedTask;
+    }
+}
