@@ -16,6 +16,9 @@ sealed class FakeServer : IDisposable
 
     public MessageStream Messages { get; private set; } = null!;
 
+    /// <summary>Somebody has come and waits to be accepted.</summary>
+    public bool IsWanted => _listener.Pending();
+
     public async Task AcceptAsync()
     {
         _connection = await _listener.AcceptTcpClientAsync();
