@@ -17,6 +17,7 @@ static class Photographer
         Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
         Assets.Open(Content.Packs);
         TemplateLibrary.Main = Content.Templates;
+        Samples.Prepare();
         Screen.Resize(arguments.Width, arguments.Height);
         var names = Content.Find(arguments.Name);
         if (names.Length == 0)

@@ -27,16 +27,13 @@ public static class Boxes
 
         var chests = regions.Select(region => new VoGdTreasureBoxItem
         {
-            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC",
-            ImageName = $"Item_{86 + Math.Min(region.idx / 2, 4):D4}", EItemTypeID = 3, IsReiteration = 1,
+            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_{86 + Math.Min(region.idx / 2, 4):D4}", EItemTypeID = 3, IsReiteration = 1,
             PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
-            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Hourglasses(region)], MinCount = [1, 1, 1, 1, 1],
-            MaxCount = [1, 1, 1, 1, 1],
+            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Hourglasses(region)], MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1],
         }).ToArray();
         var packages = plans.Select(plan => new VoGdTreasureBoxItem
         {
-            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_{plan.icon:D4}", EItemTypeID = 3,
-            IsReiteration = 1,
+            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_{plan.icon:D4}", EItemTypeID = 3, IsReiteration = 1,
             PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
             MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1], Package = [1, 1, 1, 1, 1],
         }).ToArray();
@@ -52,18 +49,15 @@ public static class Boxes
             return id;
         }
 
-        int Coin(RegionPlan region) =>
-            Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.3), Curve.Round(Pace.Tax(region.idx * 6) * 0.6))]);
+        int Coin(RegionPlan region) => Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.3), Curve.Round(Pace.Tax(region.idx * 6) * 0.6))]);
         int Gems(RegionPlan region) => Group(region.idx * 10 + 4, Enumerable.Range(0, 10).Select(gem => (14, 4001 + gem * 8 + region.idx / 4, 1, 1)));
-        int Hourglasses(RegionPlan region) =>
-            Group(region.idx * 10 + 5, [(1, 1002, 1, 3), (1, 1003, 1, 3), (1, 1004, 1, 3), (1, 1005, 1, 5), (1, 1006, 1, 2)]);
+        int Hourglasses(RegionPlan region) => Group(region.idx * 10 + 5, [(1, 1002, 1, 3), (1, 1003, 1, 3), (1, 1004, 1, 3), (1, 1005, 1, 5), (1, 1006, 1, 2)]);
         int Pieces(RegionPlan region, int lowest, int highest) => Group(region.idx * 10 + (lowest == 0 ? 2 : 3),
             from smithy in smithies.Where(smithy => smithy.idx == region.idx)
             from piece in pieces
             from grade in Enumerable.Range(lowest, highest - lowest + 1)
             select (2, Wares.Piece(smithy.idx, piece.idx, grade), 1, 1));
 
-        int Thing(string text) => Reward.Parse(text) is { Count: > 0 } thing
-            ? Group(1000 + groups.Count, [(thing.Kind, thing.Id, thing.Count, thing.Count)]) : 0;
+        int Thing(string text) => Reward.Parse(text) is { Count: > 0 } thing ? Group(1000 + groups.Count, [(thing.Kind, thing.Id, thing.Count, thing.Count)]) : 0;
     }
 }

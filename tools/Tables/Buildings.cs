@@ -15,7 +15,7 @@ public static class Buildings
 
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
-    /// <summary>What goes into buildings, against the income of houses as high as the city hall: more while quests help, less once houses lag.</summary>
+    /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
     static readonly Curve Thrift = new((1, 0.7), (12, 0.8), (18, 1.5), (28, 1.3), (36, 0.6), (100, 0.6));
 
     /// <summary>The player level that opens each building.</summary>
@@ -35,16 +35,11 @@ public static class Buildings
         })));
         yield return ("ebuildingdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdBuildingDevelopTime
         {
-            idx = level + 1, Level = level,
-            EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)Math.Ceiling(Pace.MinutesAt(level) * Shares[building].Time))],
+            idx = level + 1, Level = level, EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)Math.Ceiling(Pace.MinutesAt(level) * Shares[building].Time))],
         })));
         yield return ("esavelimit.csv", Sheet.Of(levels.Select(Store)));
-        yield return ("esoldierconsume.csv",
-            Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
-        yield return ("emarket.csv", Sheet.Of(levels.Select(level => new VoGdMarket
-        {
-            idx = level + 1, Level = level, MaxTradeValue = level == 0 ? 0 : Curve.Round(Pace.CoinADay(level) * 0.4),
-        })));
+        yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
+        yield return ("emarket.csv", Sheet.Of(levels.Select(level => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = level == 0 ? 0 : Curve.Round(Pace.CoinADay(level) * 0.4) })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
         {
             idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 3 + level / 5,

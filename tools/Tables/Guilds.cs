@@ -10,8 +10,6 @@ public static class Guilds
         var researches = written.Rows<VoGdGuildResearch>("eguildresearch.csv").Count;
         yield return ("eguildresearchdevelopcoin.csv", Sheet.Of(
             Enumerable.Range(1, Levels).Select(level => new VoGdGuildResearchDevelopCoin { idx = level, Level = level }),
-            [.. Enumerable.Range(1, researches).Select(n => ($"Research{n}", n == researches ? (Func<VoGdGuildResearchDevelopCoin, object>)(_ => 0) : Price))]));
-
-        static object Price(VoGdGuildResearchDevelopCoin row) => Curve.Round(5 * Pace.CoinADay(row.Level * 2));
+            [.. Enumerable.Range(1, researches).Select(n => ($"Research{n}", (Func<VoGdGuildResearchDevelopCoin, object>)(row => n == researches ? 0 : Curve.Round(5 * Pace.CoinADay(row.Level * 2)))))]));
     }
 }

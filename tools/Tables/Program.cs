@@ -17,8 +17,7 @@ switch (args)
         return faults.Count == 0 ? 0 : 1;
 
     case ["texts"]:
-        foreach (var name in TableCheck.Run(Book.Open(content)).Names.Where(cell => cell.Kind == typeof(TextAttribute)).Select(cell => cell.Name)
-            .Distinct().Order(StringComparer.Ordinal))
+        foreach (var name in TableCheck.Run(Book.Open(content)).Names.Where(cell => cell.Kind == typeof(TextAttribute)).Select(cell => cell.Name).Distinct().Order(StringComparer.Ordinal))
             Console.WriteLine(name);
         return 0;
 

@@ -24,8 +24,7 @@ public static class Quests
             foreach (var (before, quest) in chain.Zip(chain.Skip(1)))
                 quest.BeforeQuestID = before.idx;
         yield return ("equest.csv", Sheet.Of(quests));
-        yield return ("mainquest.csv",
-            Sheet.Of(quests.Where(quest => quest.EQuestTypeID == 0).Select((quest, i) => new VoGdMainQuest { idx = i, targetQuestIdx = quest.idx }),
+        yield return ("mainquest.csv", Sheet.Of(quests.Where(quest => quest.EQuestTypeID == 0).Select((quest, i) => new VoGdMainQuest { idx = i, targetQuestIdx = quest.idx }),
             ("preReqIds", quest => quest.idx - 1)));
     }
 
@@ -37,13 +36,11 @@ public static class Quests
         var isItem = extra.Kind is >= 1 and <= 3 or (int)AllResourceType.Jewerly;
         return new()
         {
-            idx = idx, Name = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_NAME_{plan.group:D4}",
-            Desc = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_DESP_{plan.group:D4}",
+            idx = idx, Name = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_NAME_{plan.group:D4}", Desc = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_DESP_{plan.group:D4}",
             EQuestTypeID = type, EQuestGroupID = plan.group, TargetID = plan.target, TargetCount = plan.count, Level = plan.level, UIOrder = idx,
             Coin = Curve.Round(Pace.CoinADay(plan.level) * plan.worth / 20) + Extra(AllResourceType.Coin),
             ExploitPN = Curve.Round(Pace.ExploitADay(plan.level) * plan.worth / 20) + Extra(AllResourceType.Exploit),
-            Food = Extra(AllResourceType.Food), Fame = 1 + (int)(plan.worth * plan.level / 2),
-            MilitaryCommand = Extra(AllResourceType.MilitaryCommand), Point = Extra(AllResourceType.Point),
+            Food = Extra(AllResourceType.Food), Fame = 1 + (int)(plan.worth * plan.level / 2), MilitaryCommand = Extra(AllResourceType.MilitaryCommand), Point = Extra(AllResourceType.Point),
             EItemTypeID = isItem ? extra.Kind : 0, EItemID = isItem ? extra.Id : 0, ItemCount = isItem ? extra.Count : 0,
             Insignia = Extra(AllResourceType.AwakenA), Wine = Extra(AllResourceType.AwakenB), Bread = Extra(AllResourceType.AwakenC),
             FreePassPoint = type == 2 ? 10 : 0, KorvantPassPoint = type == 2 ? 10 : 0, P2EPassPoint = type == 2 ? 10 : 0,

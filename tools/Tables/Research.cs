@@ -6,7 +6,7 @@ public static class Research
     /// <summary>Exploit that a player puts into research, against what battles bring; quests bring the rest.</summary>
     const double Thrift = 1.2;
 
-    /// <summary>What a laboratory that keeps up with its city adds to attacks, defences and soldiers; eresearch.csv holds the same numbers.</summary>
+    /// <summary>What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv holds the same numbers.</summary>
     public static int StrengthAt(int level) => Buildings.LevelOf(10, level) * 2;
     public static int SoldiersAt(int level) => Buildings.LevelOf(10, level) * 5;
 
@@ -20,8 +20,7 @@ public static class Research
         })));
         yield return ("eresearchdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdResearchDevelopTime
         {
-            idx = level + 1, Level = level,
-            Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.15))],
+            idx = level + 1, Level = level, Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.15))],
         })));
 
         int Price(VoGdResearch research, int level)

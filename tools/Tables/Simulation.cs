@@ -19,8 +19,7 @@ public sealed class Simulation(GameDataManager game)
     readonly HashSet<int> beaten = [], claimed = [];
     readonly Random chance = new(7);
 
-    int now, coin, food, exploit, soldiers, command, slots, upgradesToday, taxesToday, draftsToday, battlesWon, taxesCollected, busy, coolDown, heat,
-        enhanced, pastimes, gold;
+    int now, coin, food, exploit, soldiers, command, slots, upgradesToday, taxesToday, draftsToday, battlesWon, taxesCollected, busy, coolDown, heat, enhanced, pastimes, gold;
     double heroExp, fame;
 
     int Level => buildings[CityHall];
@@ -33,8 +32,7 @@ public sealed class Simulation(GameDataManager game)
     public void Play(int days, int session, TextWriter report)
     {
         var start = game.GetPlayerConfig()!;
-        (coin, food, exploit, soldiers, command, slots, gold) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand,
-            start.DevelopBuildingCount, start.Gold);
+        (coin, food, exploit, soldiers, command, slots, gold) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand, start.DevelopBuildingCount, start.Gold);
         report.WriteLine("day level  hero  city  coin (store)        food (store)      exploit  research  houses  gear  idle  gold  new");
         for (var day = 1; day <= days; day++)
         {
@@ -43,14 +41,9 @@ public sealed class Simulation(GameDataManager game)
             busy = 0;
             for (var minute = 0; minute < session; minute++, now++)
                 Minute();
-            var opened = game.GetAllBuildings().Where(b => b.ProductLevel > before && b.ProductLevel <= Level)
-                .Select(b => game.GetIdxToBuildingData(b.Idx)!.ObjName)
-                .Concat(game._levelLimit.GetFeatureLevels().Where(f => f.Level > before && f.Level <= Level)
-                    .Select(f => f.FeatureName.ToLowerInvariant()));
-            var houses = buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value);
-            report.Write($"{day,3} {Level,5} {HeroLevel,5} {beaten.Count / Stages.ArmiesACity,5}  ");
-            report.Write($"{coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {research.Sum(),9} {houses,7:0.0} ");
-            report.WriteLine($"{enhanced / (PiecesAHero * Heroes),5} {session - busy,5} {gold,5}  {string.Join(' ', opened)}");
+            var opened = game.GetAllBuildings().Where(b => b.ProductLevel > before && b.ProductLevel <= Level).Select(b => game.GetIdxToBuildingData(b.Idx)!.ObjName)
+                .Concat(game._levelLimit.GetFeatureLevels().Where(f => f.Level > before && f.Level <= Level).Select(f => f.FeatureName.ToLowerInvariant()));
+            report.WriteLine($"{day,3} {Level,5} {HeroLevel,5} {beaten.Count / Stages.ArmiesACity,5}  {coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {research.Sum(),9} {buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value),7:0.0} {enhanced / (PiecesAHero * Heroes),5} {session - busy,5} {gold,5}  {string.Join(' ', opened)}");
             Rest(MinutesADay - session);
         }
     }
@@ -116,15 +109,14 @@ public sealed class Simulation(GameDataManager game)
     {
         if (works.Count >= slots)
             return false;
-        foreach (var (building, level) in buildings.Where(b => b.Value > 0 && (b.Key == CityHall || b.Value < Level))
-            .OrderBy(b => b.Key == CityHall ? 0 : b.Value))
+        foreach (var (building, level) in buildings.Where(b => b.Value > 0 && (b.Key == CityHall || b.Value < Level)).OrderBy(b => b.Key == CityHall ? 0 : b.Value))
         {
             var price = game.GetBuildingUpgradeCoin(building, level);
             if (works.Exists(work => work.Building == building) || coin <= price)
                 continue;
             coin -= price;
-            var weariness = game.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * upgradesToday++;
-            works.Add((building, now + (int)((weariness + 1) * game.GetBuildingDevTime(level, building))));
+            var minutes = (int)((game.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * upgradesToday++ + 1) * game.GetBuildingDevTime(level, building));
+            works.Add((building, now + minutes));
             return true;
         }
         return false;
@@ -149,8 +141,7 @@ public sealed class Simulation(GameDataManager game)
         if (taxesToday >= game.GetSessionData(1)!.TaxCount || coin >= Store(Bank).MaxCoin)
             return false;
         var tax = game.GetTaxTableData();
-        var houses = game.GetAllBuildings().Where(b => game.GetIdxToBuildingData(b.Idx)!.ObjName.StartsWith("House", StringComparison.Ordinal))
-            .Sum(b => buildings[b.Idx]);
+        var houses = game.GetAllBuildings().Where(b => game.GetIdxToBuildingData(b.Idx)!.ObjName.StartsWith("House", StringComparison.Ordinal)).Sum(b => buildings[b.Idx]);
         Earn((int)((tax.PersonCount + tax.LevelProductValue * houses) * (1 + tax.TempleLevelEffect * buildings[16])));
         if (chance.NextDouble() < tax.ReceiveGoldRate + tax.CityLevelReceivePointRate * Level)
             gold += tax.TaxReceivePoint;
@@ -182,8 +173,7 @@ public sealed class Simulation(GameDataManager game)
         if (buildings[Laboratory] == 0 || coolDown > game.GetWorldConfig().ResearchTime / 60)
             return false;
         var next = game.GetResearchDataByLevel(buildings[Laboratory])
-            .Where(r => research[r.idx] < r.MaxLevel && (research[r.idx] + 1) * r.BuildingLevelPN <= buildings[Laboratory]
-                && game.GetResearchDevExp(research[r.idx], r.idx) <= exploit)
+            .Where(r => research[r.idx] < r.MaxLevel && (research[r.idx] + 1) * r.BuildingLevelPN <= buildings[Laboratory] && game.GetResearchDevExp(research[r.idx], r.idx) <= exploit)
             .MinBy(r => game.GetResearchDevExp(research[r.idx], r.idx));
         if (next == null)
             return false;
@@ -261,8 +251,7 @@ public sealed class Simulation(GameDataManager game)
 
     bool IsDone(VoGdQuest quest) => quest.EQuestGroupID switch
     {
-        _ when quest.connectedMainQuest?.preReqIndices.Exists(before => before >= 0
-            && !claimed.Contains(game.GetMainQuest(before)!.targetQuestIdx)) == true => false,
+        _ when quest.connectedMainQuest?.preReqIndices.Exists(before => before >= 0 && !claimed.Contains(game.GetMainQuest(before)!.targetQuestIdx)) == true => false,
         _ when quest.BeforeQuestID > 0 && !claimed.Contains(quest.BeforeQuestID) => false,
         1 => buildings[quest.TargetID] >= quest.TargetCount,
         2 => Level >= quest.TargetCount,

@@ -32,8 +32,7 @@ public static class Soldiers
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         yield return ("esoldier.csv", Sheet.Of(written.Rows<SoldierPlan>("soldiers.csv").Select(Soldier)));
-        yield return ("esoldiertype.csv",
-            Sheet.Of(Kinds.Values.Select(kind => new VoGdSoldierType { idx = kind.Type, Name = $"SOLDIERTYPE_{kind.Type}_NAME" })));
+        yield return ("esoldiertype.csv", Sheet.Of(Kinds.Values.Select(kind => new VoGdSoldierType { idx = kind.Type, Name = $"SOLDIERTYPE_{kind.Type}_NAME" })));
     }
 
     static VoGdSoldier Soldier(SoldierPlan plan)

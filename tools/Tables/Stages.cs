@@ -25,8 +25,7 @@ public static class Stages
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.82, 1, 5, 0, 0), new(1, 0.86, 1, 5, 1, 1), new(1, 0.86, 1, 5, 1, 1), new(2, 0.9, 1.2, 5, 2, 3), new(3, 0.95, 2, 3, 4, 4),
-        new(4, 1, 3, 2, 5, 5),
+        new(1, 0.82, 1, 5, 0, 0), new(1, 0.86, 1, 5, 1, 1), new(1, 0.86, 1, 5, 1, 1), new(2, 0.9, 1.2, 5, 2, 3), new(3, 0.95, 2, 3, 4, 4), new(4, 1, 3, 2, 5, 5),
     ];
 
     /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
@@ -40,8 +39,7 @@ public static class Stages
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         var regions = written.Rows<RegionPlan>("regions.csv");
-        var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => !Starters.Contains(hero.idx)).OrderBy(hero => hero.Grade)
-            .ThenBy(hero => hero.idx).ToArray();
+        var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => !Starters.Contains(hero.idx)).OrderBy(hero => hero.Grade).ThenBy(hero => hero.idx).ToArray();
         RegionPlan Region(int city) => regions.FindLast(region => region.first <= city)!;
 
         yield return ("ebattlecity.csv", Sheet.Of(Enumerable.Range(1, Cities).Select(city => City(city, Region(city)))));
@@ -62,8 +60,7 @@ public static class Stages
 
     static int LevelOf(int city, int rank) => (int)Math.Round(Level[city] + (Level[city + 1] - Level[city]) * (rank - 1) / ArmiesACity);
 
-    static int Behind(int city, int first) => city <= Before.Length ? Before[city - 1]
-        : city - first switch { var place and < 3 => 1, 3 or 4 => 2, _ => 1 };
+    static int Behind(int city, int first) => city <= Before.Length ? Before[city - 1] : city - first switch { var place and < 3 => 1, 3 or 4 => 2, _ => 1 };
 
     static VoGdBattleCity City(int city, RegionPlan region)
     {
@@ -72,8 +69,7 @@ public static class Stages
         {
             idx = city, Name = $"MAP_{city:D4}_NAME", BackBattleCityID = before, EBattleArmyID = before == 0 ? 0 : ArmyId(before, ArmiesACity),
             EItemTypeID = 3, EItemID = Boxes.Region(region.idx), BattleCityBackGroundID = region.idx, BattleCityBackSubGroundID = region.idx,
-            CityGroup = region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx,
-            CAwakeningCount = 4 * region.idx,
+            CityGroup = region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
         };
     }
 
@@ -106,12 +102,10 @@ public static class Stages
         var (rank, level) = (Ranks[number - 1], LevelOf(city, number));
         var strength = rank.Strength * region.strength * (number == ArmiesACity ? Restraint[lord.HeroType] : 1);
         var stats = 45 + level / 2;
-        var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C')
-            .Take(Heroes.InBattle(level)).ToHashSet();
+        var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C').Take(Heroes.InBattle(level)).ToHashSet();
         return new()
         {
-            idx = ArmyId(city, number), Name = $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", ImageName = $"Unit_{region.F:D3}", NPCLevel = level,
-            ESoldierTitleID = level,
+            idx = ArmyId(city, number), Name = $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", ImageName = $"Unit_{region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
             AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
             AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
             AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
@@ -122,8 +116,7 @@ public static class Stages
         int Defence() => (int)(Heroes.Defence + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
 
         VoGdBattleNPCInfo Leader(char place) => place == 'C' && number == ArmiesACity
-            ? new() { EHeroID = lord.idx, ESoldierID = lord.ESoldierID, ESkillID = lord.idx, DefaultLeaderShip = lord.LeaderShip,
-                DefaultBrave = lord.Brave, DefaultIntellect = lord.Intellect }
+            ? new() { EHeroID = lord.idx, ESoldierID = lord.ESoldierID, ESkillID = lord.idx, DefaultLeaderShip = lord.LeaderShip, DefaultBrave = lord.Brave, DefaultIntellect = lord.Intellect }
             : new()
             {
                 EHeroID = Heroes.Captains + Troop(region, place), ESoldierID = Troop(region, place), ESkillID = place == 'C' ? region.skill : 0,
@@ -137,8 +130,7 @@ public static class Stages
     static VoGdBattleBoss Boss(RegionPlan region, int city) => new()
     {
         idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
-        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = ArmiesACity,
-        MaxVictoryCount = 3,
+        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = ArmiesACity, MaxVictoryCount = 3,
         DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Boxes.Region(region.idx), 1013, 1006],
         ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
         FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
@@ -149,10 +141,7 @@ public static class Stages
 
     static string BossArmies(List<RegionPlan> regions, Func<RegionPlan, int> last) => Sheet.Of(regions.Select(region => new VoGdBossArmy
     {
-        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8),
-        NPCCount = ArmiesACity, ArmyCount = ArmiesACity,
-        MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx),
-        ItemRate2 = 0.2f, EItemTypeID2 = 1, EItemID2 = 1013,
-    }), [.. Enumerable.Range(1, ArmiesACity)
-        .Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => ArmyId(last(regions[boss.idx - 1]), n))))]);
+        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8), NPCCount = ArmiesACity, ArmyCount = ArmiesACity,
+        MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 1, EItemID2 = 1013,
+    }), [.. Enumerable.Range(1, ArmiesACity).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => ArmyId(last(regions[boss.idx - 1]), n))))]);
 }

@@ -27,8 +27,7 @@ public static class Wares
 
     /// <summary>What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with its colour of icons.</summary>
     static readonly (int Stat, int Icon, double Share)[] Gems =
-        [(1, 96, 1), (2, 104, 1), (3, 96, 1), (4, 104, 1), (5, 96, 1), (6, 104, 1), (7, 112, SoldiersAPoint), (15, 112, 0.2), (16, 112, 0.2),
-        (17, 112, 0.2)];
+        [(1, 96, 1), (2, 104, 1), (3, 96, 1), (4, 104, 1), (5, 96, 1), (6, 104, 1), (7, 112, SoldiersAPoint), (15, 112, 0.2), (16, 112, 0.2), (17, 112, 0.2)];
 
     static readonly Curve GemStrength = new((1, 5), (8, 200));
 
@@ -48,19 +47,16 @@ public static class Wares
         {
             idx = type, Name = $"PARTSTYPE_{type}_NAME", EItemTypeID = 2, _listgrade = [8, 9, 10, 12, 14, 17, 20],
         })));
-        yield return ("ereinforcement.csv",
-            Sheet.Of(Enumerable.Range(1, Pace.MaxLevel + 1).Select(next => new VoGdReinforcement { idx = next, Level = next - 1, PNValue = Enhancing(next) })));
+        yield return ("ereinforcement.csv", Sheet.Of(Enumerable.Range(0, Pace.MaxLevel + 1).Select(level => new VoGdReinforcement { idx = level + 1, Level = level, PNValue = Enhancing(level + 1) })));
         yield return ("eshopitem.csv", Sheet.Of(parts.Where(part => part.EGradeID < 2).Select((part, i) => new VoGdShopItem
         {
             idx = i + 1, Level = part.WearLevel, EItemTypeID = 2, EItemID = part.idx, ShowBuildingLevel = part.WearLevel, NeedCoin = part.Price * 4,
         })));
 
-        yield return ("ejewelry.csv",
-            Sheet.Of(from gem in Enumerable.Range(0, Gems.Length) from level in Enumerable.Range(1, GemLevels) select Gem(gem, level)));
+        yield return ("ejewelry.csv", Sheet.Of(from gem in Enumerable.Range(0, Gems.Length) from level in Enumerable.Range(1, GemLevels) select Gem(gem, level)));
         yield return ("ejewelrygrade.csv", Sheet.Of(Enumerable.Range(1, GemLevels).Select(level => new VoGdJewelryGrade
         {
-            idx = level, SalePrice = 200 << (2 * level), ChangePriceCoin = 500 << level, ChangePricePoint = 0, NeedCount = 4,
-            InsertCoin = 100 << level, RemovePoint = 5 * level,
+            idx = level, SalePrice = 200 << (2 * level), ChangePriceCoin = 500 << level, ChangePricePoint = 0, NeedCount = 4, InsertCoin = 100 << level, RemovePoint = 5 * level,
         })));
     }
 
@@ -80,8 +76,7 @@ public static class Wares
     }
 
     /// <summary>Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for a sixth of its income.</summary>
-    static int Enhancing(int level) =>
-        Math.Max(1, Curve.Round(Pace.CoinADay(Math.Min(level, Pace.MaxLevel)) * Pace.DaysAt(Math.Min(level, Pace.MaxLevel)) / 6 / 30 / 10));
+    static int Enhancing(int level) => Math.Max(1, Curve.Round(Pace.CoinADay(Math.Min(level, Pace.MaxLevel)) * Pace.DaysAt(Math.Min(level, Pace.MaxLevel)) / 6 / 30 / 10));
 
     static VoGdJewelry Gem(int gem, int level)
     {

@@ -18,8 +18,7 @@ public static class World
     /// <summary>What a size of city offers: the levels of its people, food and coin that a site yields in ten minutes, and titles.</summary>
     sealed record Size(int From, int To, int Food, int Coin, int Titles, int Prosperity);
 
-    static readonly Size[] Sizes = [new(1, 10, 40, 40, 3, 500), new(5, 40, 60, 60, 8, 1000), new(15, 60, 110, 100, 12, 2000),
-        new(25, 80, 180, 180, 16, 4000), new(35, 100, 260, 300, 20, 8000)];
+    static readonly Size[] Sizes = [new(1, 10, 40, 40, 3, 500), new(5, 40, 60, 60, 8, 1000), new(15, 60, 110, 100, 12, 2000), new(25, 80, 180, 180, 16, 4000), new(35, 100, 260, 300, 20, 8000)];
 
     /// <summary>What owning a city gives its people: kind of strength and how much for each size.</summary>
     static readonly (int Type, int Value)[] Features = [(3, 5), (4, 5), (5, 5), (8, 5), (9, 5), (10, 5), (11, 3), (7, 1), (12, 2)];
@@ -29,11 +28,9 @@ public static class World
         yield return ("ecity.csv", Sheet.Of(written.Rows<CityPlan>("cities.csv").Select(City)));
         yield return ("eresourceproduct.csv", Sheet.Of(Enumerable.Range(0, Sites).Select(site => new VoGdResourceProduct
         {
-            idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3,
-            FarmImagIndex = 1 + site % 4 * 2 / 3,
+            idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
-        yield return ("edispatchdealer.csv",
-            Sheet.Of(from type in Enumerable.Range(1, 3) from level in Enumerable.Range(1, 5) select Dealer(type, level)));
+        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 3) from level in Enumerable.Range(1, 5) select Dealer(type, level)));
     }
 
     static VoGdCity City(CityPlan plan)
@@ -42,13 +39,10 @@ public static class World
         var (feature, value) = plan.idx == Cradle ? default : Features[plan.idx % Features.Length];
         return new()
         {
-            idx = plan.idx, Name = $"CITY_{plan.idx:D4}_NAME", ECityTypeID = plan.idx == Cradle ? 1 : 2 + plan.idx % 5,
-            ECountryTypeID = plan.idx == Cradle ? 0 : plan.country,
-            Prosperity = size.Prosperity, CityPrices = 100, LevelMinimum = size.From, LevelLimit = size.To, BattleLossRate = 0.1f,
-            MaxTitleID = size.Titles,
+            idx = plan.idx, Name = $"CITY_{plan.idx:D4}_NAME", ECityTypeID = plan.idx == Cradle ? 1 : 2 + plan.idx % 5, ECountryTypeID = plan.idx == Cradle ? 0 : plan.country,
+            Prosperity = size.Prosperity, CityPrices = 100, LevelMinimum = size.From, LevelLimit = size.To, BattleLossRate = 0.1f, MaxTitleID = size.Titles,
             FarmCount = Sites, FoodProductValue = size.Food, MineCount = Sites, CoinProductValue = size.Coin, OccupationTime = 480, MigrationTime = 60,
-            EBattleArmyID = Stages.ArmyId(Math.Min(size.From + plan.idx % 5, Stages.Cities), Stages.ArmiesACity),
-            IsInvestment = plan.idx == Cradle ? 0 : 1,
+            EBattleArmyID = Stages.ArmyId(Math.Min(size.From + plan.idx % 5, Stages.Cities), Stages.ArmiesACity), IsInvestment = plan.idx == Cradle ? 0 : 1,
             EFeatureTypeID = feature, FeatureValue = value * plan.size, FeatureKey = feature == 0 ? "" : $"CITYFEATURE_{feature:D2}",
         };
     }
@@ -61,12 +55,9 @@ public static class World
         float Rate(int place) => place < 4 ? 0.2f : 0.05f;
         return new()
         {
-            idx = type * 10 + level, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = level,
-            NeedCoin = Curve.Round(Pace.Tax(level * 8) * 0.5),
-            EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5),
-            EItemID7 = Item(6), EItemID8 = Item(7),
-            ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5),
-            ItemRate7 = Rate(6), ItemRate8 = Rate(7),
+            idx = type * 10 + level, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = level, NeedCoin = Curve.Round(Pace.Tax(level * 8) * 0.5),
+            EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
+            ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
         };
     }
 }

@@ -133,7 +133,7 @@ public sealed class DaoGdBattleInfo(TableSource tables)
     public VoGdBattleArmy? GetArmyData(int armyIdx) => _battlearmy.Find(a => a.idx == armyIdx);
     public VoGdBattleArmy? GetBattleArmy(int idx) => GetArmyData(idx);
     public List<VoGdBattleArmy> GetArmyDatas(int eCityId) => _battlearmy.FindAll(a => a.EBattleCityID == eCityId);
-    public VoGdBattleArmy? GetLastArmyData(int eCityId) => GetArmyDatas(eCityId)?.MaxBy(army => army.idx);
+    public VoGdBattleArmy? GetLastArmyData(int eCityId) => GetArmyDatas(eCityId) is { Count: > 0 } armies ? armies.FindLast(a => a.idx == armies.Max(b => b.idx)) : null;
     public List<VoGdBattleArmy> GetAllBattleArmayData() => _battlearmy;
     public List<VoGdBattleArmy> GetBattleArmyList() => _battlearmy;
 

@@ -50,8 +50,7 @@ public sealed class VoGdColosseumConfig
     public int InitHeroSlot, NeedPointOpenSlot2, NeedPointOpenSlot3, NeedPointOpenSlot4, NeedPointOpenSlot5;
     public int EnemyPlayerCount, ReplayCount, WinnerPoint, LoserPoint, MinRequitalPoint, DefaultRandomCount, BaseStatValue, TotalStatValue;
     public int RandomAddStat, JoinLevel, LimitSoldierPoint, LimitLeadershipPoint, LimitBravePoint, LimitIntellectPoint;
-    public int LimitNormalAttackPoint, LimitNormalDefencePoint, LimitSkillAttackPoint, LimitSkillDefencePoint, LimitMagicAttackPoint,
-        LimitMagicDefencePoint;
+    public int LimitNormalAttackPoint, LimitNormalDefencePoint, LimitSkillAttackPoint, LimitSkillDefencePoint, LimitMagicAttackPoint, LimitMagicDefencePoint;
 
     public int RandomMinStat { get; set; }
 }

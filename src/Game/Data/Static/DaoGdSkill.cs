@@ -7,8 +7,7 @@ public sealed class DaoGdSkill(TableSource tables)
         skill.Name = skill.Name.Trim();
         skill.EffectName = skill.EffectName.Trim();
     });
-    readonly List<VoGdSkillAddEffect> _addEffects =
-        tables.Rows<VoGdSkillAddEffect>("eskilladdeffect.csv", (effect, _) => effect.Name = effect.Name.Trim());
+    readonly List<VoGdSkillAddEffect> _addEffects = tables.Rows<VoGdSkillAddEffect>("eskilladdeffect.csv", (effect, _) => effect.Name = effect.Name.Trim());
 
     public List<VoGdSkill> GetSkillData() => _skills;
     public VoGdSkill? GetSkillData(int val) => _skills.Find(s => s.idx == val);

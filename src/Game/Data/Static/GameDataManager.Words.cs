@@ -26,6 +26,5 @@ public sealed partial class GameDataManager
     }
 
     static string[] Words(TableSource tables) =>
-        [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Select(word => word.ToLowerInvariant())];
+        [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(word => word.ToLowerInvariant())];
 }

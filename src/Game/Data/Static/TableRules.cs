@@ -7,39 +7,29 @@ static class TableRules
 
     static IEnumerable<(bool Holds, string Otherwise)> Rules(GameDataManager game)
     {
-        yield return (game._levelLimit.GetFeatureLevels().Count >= (int)FeatureLevelLimit.NONE,
-            "efeatureLimit.csv: the first rows must be the features of Enums.FeatureLevelLimit, in order");
-        yield return (game._vip.GetAllVIPData().Select(v => v.PassType).Order().SequenceEqual([1, 2, 3]),
-            "evip.csv: there must be one row each for pass types 1, 2 and 3");
+        yield return (game._levelLimit.GetFeatureLevels().Count >= (int)FeatureLevelLimit.NONE, "efeatureLimit.csv: the first rows must be the features of Enums.FeatureLevelLimit, in order");
+        yield return (game._vip.GetAllVIPData().Select(v => v.PassType).Order().SequenceEqual([1, 2, 3]), "evip.csv: there must be one row each for pass types 1, 2 and 3");
         yield return (Enumerable.Range(1, 4).All(season => game.GetSessionData(season) != null), "eseason.csv: the seasons are 1 to 4");
         yield return (game.GetPlayerConfig() != null, "playerconfig.csv: a new player needs a row");
         yield return (game.GetBattleConfig() != null, "battleconfig.csv: battles need a row");
-        yield return (game._rndTable.Count > 0 && Enumerable.Range(0, game._rndTable.Count).All(i => game.GetRandomIntVal(i) is >= 0 and <= 9999),
-            "erandomtable.csv: numbers run from 0 to 9999");
+        yield return (game._rndTable.Count > 0 && Enumerable.Range(0, game._rndTable.Count).All(i => game.GetRandomIntVal(i) is >= 0 and <= 9999), "erandomtable.csv: numbers run from 0 to 9999");
         yield return (game.GetStatDamageRatio(0) > 0 && game.GetStatDamageRatio(int.MaxValue) > 0, "estatdamage.csv: ratios are above 0");
-        yield return (game.GetAllBuildings().Select(b => b.Idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdBuilding.Kinds)),
-            "ebuilding.csv: the buildings are 1 to 25");
-        yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)),
-            "eresearch.csv: the researches are 1 to 22");
+        yield return (game.GetAllBuildings().Select(b => b.Idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdBuilding.Kinds)), "ebuilding.csv: the buildings are 1 to 25");
+        yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)), "eresearch.csv: the researches are 1 to 22");
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
         yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");
 
         foreach (var tab in game.GetBuildingUiList().SelectMany(building => building.tabInfo))
-            yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null,
-                $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");
+            yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null, $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");
         foreach (var army in game.GetBattleArmyList())
         {
-            yield return (army.FrontEBattleArmyIDUpto >= army.FrontEBattleArmyID,
-                $"ebattlearmy.csv: army {army.idx} stands behind a range of armies that ends before it begins");
-            yield return (game.GetEBattleArmyID(army.EBattleCityID, army.ClearInfoIndex) == army.idx && army.ClearInfoIndex is >= 1 and <= 53,
-                $"ebattlearmy.csv: army {army.idx} needs a place from 1 to 53 of its own in the city's clear record");
+            yield return (army.FrontEBattleArmyIDUpto >= army.FrontEBattleArmyID, $"ebattlearmy.csv: army {army.idx} stands behind a range of armies that ends before it begins");
+            yield return (game.GetEBattleArmyID(army.EBattleCityID, army.ClearInfoIndex) == army.idx && army.ClearInfoIndex is >= 1 and <= 53, $"ebattlearmy.csv: army {army.idx} needs a place from 1 to 53 of its own in the city's clear record");
         }
         foreach (var (id, gem) in game._item.GetJewelryList())
-            yield return (game.GetJewelGrade(gem.Level + 1) == null || game.GetJewelry(id + 1) is { } next && next.Level == gem.Level + 1
-                && next.EItemStatTypeID == gem.EItemStatTypeID,
+            yield return (game.GetJewelGrade(gem.Level + 1) == null || game.GetJewelry(id + 1) is { } next && next.Level == gem.Level + 1 && next.EItemStatTypeID == gem.EItemStatTypeID,
                 $"ejewelry.csv: gem {id + 1} must be gem {id}, one level up");
         foreach (var quest in game._quest.GetMainQuests())
-            yield return (quest.preReqIndices.All(before => before < 0 || game.GetMainQuest(before) != null),
-                $"mainquest.csv: main quest {quest.idx} waits for one that does not exist");
+            yield return (quest.preReqIndices.All(before => before < 0 || game.GetMainQuest(before) != null), $"mainquest.csv: main quest {quest.idx} waits for one that does not exist");
     }
 }

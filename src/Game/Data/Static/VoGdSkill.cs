@@ -78,6 +78,5 @@ public sealed class VoGdSkill
         _ => (None, ""),
     };
 
-    static string Effect(int id, int rounds) =>
-        GameDataManager.GetInstance().GetSkillAddEffectData(id) is { } effect ? $"{effect.L10NName} ({rounds})" : None;
+    static string Effect(int id, int rounds) => GameDataManager.GetInstance().GetSkillAddEffectData(id) is { } effect ? $"{effect.L10NName} ({rounds})" : None;
 }

@@ -65,7 +65,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     public void OnClickEvent(SceneObject go)
     {
-        if (go == _btnClose || go == _btnOkay)
+        if (go.Name == _btnClose.Name || go == _btnOkay)
             ResourceListPopupClose();
         else if (go == _btnMail.Object)
             GoTo(() => PopupEventDispatcher.GetInstance().OpenLargePopAction(Mailbox));

@@ -16,6 +16,9 @@ public sealed class VBtnLargePopup : Component
     /// <summary>Marks the open tab; without it the background does.</summary>
     public SceneObject? fxGlow;
 
+    /// <summary>The colour of the open tab's text; white is the text's own.</summary>
+    public Color OpenText = Color.White;
+
     /// <summary>The row that the button stands for in the building popup.</summary>
     public TabInfo? Data { get; set; }
 
@@ -45,6 +48,7 @@ public sealed class VBtnLargePopup : Component
             fxGlow.SetActive(flg);
         else
             _labelBtn.SetBg(flg ? "Button_general_white_Active" : "Button_general_white");
+        _labelBtn._lbText?.Color = flg ? OpenText : Color.White;
     }
 
     public void ChangeIcon(string name) => _icon.SpriteName = name;

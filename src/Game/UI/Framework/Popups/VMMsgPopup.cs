@@ -37,7 +37,7 @@ public class VMMsgPopup : BasePopup
 
     /// <summary>The row of prices above OK.</summary>
     public LayoutGroup _okBtnResourceContents = null!;
-    public Sprite _sprOkBtnResourceBG = null!;
+    public Sprite? _sprOkBtnResourceBG;
     public SceneObject _resourceList = null!;
 
     /// <summary>One price; it lies outside the row and is copied into it.</summary>
@@ -98,8 +98,7 @@ public class VMMsgPopup : BasePopup
     {
         _lbMsg.Text = text;
         _dragPanel.Enabled = _clippingPanel.ClipRange.W < _lbMsg.Height();
-        _clippingPanel.ClipRange = _clippingPanel.ClipRange with { Y = 0 };
-        _dragPanel.ResetPosition();
+        _dragPanel.SetRelativePosition(0, _dragPanel.Enabled ? 0 : 0.5f);
     }
 
     public void SetErrorMessage(string text) => SetMessage(text);
@@ -200,9 +199,8 @@ public class VMMsgPopup : BasePopup
         if (_laidOut)
         {
             _laidOut = false;
-            var size = _popupContents.Size;
-            _sprPopupBG.Object.Scale = new Vector3(size.X, size.Y + _popupContents.Padding.Top + _popupContents.Padding.Bottom, 1);
-            _sprOkBtnResourceBG.Object.Scale = new Vector3(_okBtnResourceContents.Size, 0);
+            _sprPopupBG.Object.Scale = new Vector3(_popupContents.Size, 1);
+            _sprOkBtnResourceBG?.Object.Scale = new Vector3(_okBtnResourceContents.Size, 0);
         }
         if (!_opened)
             return;
@@ -237,7 +235,7 @@ public class VMMsgPopup : BasePopup
 
     void ShowResourceRow(bool shown)
     {
-        _sprOkBtnResourceBG.Object.SetActive(shown);
+        _sprOkBtnResourceBG?.Object.SetActive(shown);
         _resourceList.SetActive(shown);
     }
 }

@@ -1,0 +1,58 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Shot;
+
+/// <summary>The steps of <see cref="Play"/> that need more than a word: a player with some wealth, and what happens to him.</summary>
+public sealed class Samples : Component
+{
+    /// <summary>Loads the tables and begins a player in the middle of the game.</summary>
+    public static void Prepare()
+    {
+        GameDataManager.GetInstance().Load(new TableSource(file => Assets.Load<TextAsset>($"Data/assetbundle/data/{file}")?.Text));
+        UserDataManager.GetInstance().Reset();
+        var player = UserDataManager.GetInstance().Player;
+        player._player.Level = 24;
+        player.UpdateCoin(845_200);
+        player.UpdateFood(96_350);
+        player.UpdatePoint(1_250);
+    }
+
+    /// <summary>Rewards of several kinds.</summary>
+    public void Reward(int count)
+    {
+        ResourcePair[] rewards =
+        [
+            new(20_000, Enums.AllResourceType.Food), new(15_000, Enums.AllResourceType.Coin), new(50, Enums.AllResourceType.Point),
+            new(2, Enums.AllResourceType.NormalItem, 1002), new(1, Enums.AllResourceType.PartsItem, 1013), new(120, Enums.AllResourceType.Fame), new(3, Enums.AllResourceType.Medal),
+        ];
+        Object.Get<ResourceListPopup>()!.ResourceListPopupOpen(rewards[..count], count > 3 ? "The senate thanks you." : "");
+    }
+
+    /// <summary>Three offers, of which the second is too dear.</summary>
+    public void Offers(int count)
+    {
+        var popup = Object.Get<TwoPurchaseOptionPopup>()!;
+        popup.OpenPopup();
+        popup.SetTitle("Command points");
+        popup.SetFirstOption(20, 1, Enums.AllResourceType.MilitaryCommand, null);
+        if (count > 1)
+            popup.SetSecondOption(2_000, 12, Enums.AllResourceType.MilitaryCommand, null);
+        if (count > 2)
+            popup.SetAdReward(5, Enums.AllResourceType.MilitaryCommand, null);
+        popup.SetBackgroundSize(small: count < 3);
+    }
+
+    public void Price(int gold) => Object.Get<VMMsgPopup>()!.SetResources([(5, 1_000_000), (8, gold)]);
+
+    public void Page(int idx) => Object.Get<VMFullsizePopup>()!.OpenLargePopup(idx);
+
+    /// <summary>Explains something long to someone who holds the pointer down.</summary>
+    public void Explain(string text)
+    {
+        var tooltip = Object.GetBelow<SimpleDescPopup>(includeInactive: true)!;
+        tooltip.Open(Object, new(text, Pivot.Left), new("Harvest", Pivot.Left));
+    }
+}
