@@ -27,8 +27,9 @@ static class Sheet
     {
         var caption = new SceneObject("Caption", place) { Position = new Vector3(0, Caption / 2 - room.Y / 2, -1), Scale = new Vector3(Caption) }.Add<Label>();
         caption.Text = Label.Literal(name);
-        var shown = TemplateLibrary.Main.Find(name)?.Instantiate(place);
-        if (shown is null || WidgetArea.Around(shown, place) is not { Width: > 0, Height: > 0 } area)
+        var shown = new SceneObject("Shown", place);
+        TemplateLibrary.Main.Find(name)?.Instantiate(shown);
+        if (WidgetArea.Around(shown) is not { Width: > 0, Height: > 0 } area)
             return;
         var scale = Math.Min(1, Math.Min(room.X / area.Width, (room.Y - 2 * Caption) / area.Height));
         shown.Scale = new Vector3(scale, scale, 1);
