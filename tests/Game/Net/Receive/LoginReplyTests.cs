@@ -5,8 +5,7 @@ using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 
-public sealed class LoginReplyTests() : ReplyTests(
-    SmallGame.Table("erechargeitem.csv", new VoGdPurchasableItem { idx = 1 }))
+public sealed class LoginReplyTests : ReplyTests
 {
     private static NetObject Account(int numbers, double purchases, params long[] times) => new()
     {
