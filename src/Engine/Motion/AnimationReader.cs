@@ -143,7 +143,7 @@ public sealed class AnimationReader(string file, Func<string, Clip?> findClip, A
         return 0;
     }
 
-    void Report(XElement source, string message) => Report(TemplateReader.Problem(file, source, message));
+    void Report(XElement source, string message) => Report(TemplateText.Problem(file, source, message));
 
     void Report(TemplateProblem problem)
     {

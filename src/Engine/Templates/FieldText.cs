@@ -52,6 +52,8 @@ static class FieldText
     /// <summary>Whether a field of this type holds an object of the scene or something on one.</summary>
     public static bool IsSceneType(Type type) => type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface;
 
+    public static string[] Split(string list) => list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
     /// <summary>Two or three numbers.</summary>
     public static Vector3? ToVector(string text, float depth) => Numbers(text) switch
     {

@@ -28,6 +28,18 @@ sealed class PartReference(Type type) : FieldValue
     }
 }
 
+/// <summary>Another template, or an object of it that stands outside the scene, for the code to copy.</summary>
+sealed class TemplateReference(TemplateLibrary library, Type type, string path) : FieldValue
+{
+    public override object? In(SceneObject[] copy)
+    {
+        var template = library.Find(path);
+        if (type == typeof(Template))
+            return template;
+        return type == typeof(SceneObject) ? template?.Prototype : template?.Prototype.Get(type);
+    }
+}
+
 /// <summary>A list or array of its own for every copy.</summary>
 sealed class ListValue(Type type, Type itemType, List<FieldValue> items) : FieldValue
 {

@@ -22,12 +22,20 @@ public sealed class Template
     internal TemplateNode Root => _root;
 
     /// <summary>The template as an object outside the scene that never runs; fields that name a template hold it.</summary>
-    public SceneObject Prototype => _prototype ??= Build(Name, isPrototype: true);
+    public SceneObject Prototype
+    {
+        get
+        {
+            if (_prototype is null)
+                Build(Name, root => (_prototype, root.Source) = (root, this));
+            return _prototype!;
+        }
+    }
 
     /// <summary>Copies the template into the scene. What is active in it has been created and shown when this returns.</summary>
     public SceneObject Instantiate(SceneObject? parent = null, string? name = null)
     {
-        var copy = Build(name ?? Name + "(Clone)", isPrototype: false);
+        var copy = Build(name ?? Name + "(Clone)");
         copy.EnterScene(parent);
         return copy;
     }
@@ -36,12 +44,14 @@ public sealed class Template
     public T Instantiate<T>(SceneObject? parent = null) where T : class =>
         Instantiate(parent).GetBelow<T>(includeInactive: true) ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
 
-    SceneObject Build(string name, bool isPrototype)
+    /// <param name="name">the top object's name</param>
+    /// <param name="announce">gets the top object before the fields are filled, for these may lead back to it</param>
+    SceneObject Build(string name, Action<SceneObject>? announce = null)
     {
         var copy = new SceneObject[_count];
         var root = _root.Create(copy);
         root.Name = name;
-        root.Source = isPrototype ? this : null;
+        announce?.Invoke(root);
         _root.Fill(copy);
         return root;
     }

@@ -16,7 +16,9 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
 
     readonly Dictionary<string, Template?> _templates = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, XElement?> _files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Queue<Action> _later = [];
     TemplateStyles? _styles;
+    int _reading;
 
     /// <summary>The running game's templates.</summary>
     public static TemplateLibrary Main { get; set; } = new(static path => Assets.File($"{Folder}{path}.prefab")?.Text, Assets.Load);
@@ -34,15 +36,34 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
         var key = KeyOf(path);
         if (_templates.TryGetValue(key, out var known))
             return known;
+        _reading++;
         var root = Expand(key, [], depth: 0);
-        return _templates[key] = root is null ? null : new Template(key, root);
+        _reading--;
+        var template = _templates[key] = root is null ? null : new Template(key, root);
+        ReadWhatWaited();
+        return template;
     }
+
+    void ReadWhatWaited()
+    {
+        while (_reading == 0 && _later.TryDequeue(out var read))
+            read();
+    }
+
+    /// <summary>Does something when no template is half read.</summary>
+    internal void ReadLater(Action read) => _later.Enqueue(read);
 
     /// <summary>Reads a configuration object: an XML text whose root holds the fields of <typeparamref name="T"/>.</summary>
     public T? ReadObject<T>(string file, string text) where T : class => (T?)ReadObject(typeof(T), file, text);
 
-    public object? ReadObject(Type type, string file, string text) =>
-        Parse(file, text) is { } root ? new TemplateReader(this, file, [], depth: 0).ReadObject(type, root) : null;
+    public object? ReadObject(Type type, string file, string text)
+    {
+        if (Parse(file, text) is not { } root)
+            return null;
+        var read = new TemplateReader(this, file).ReadObject(type, root);
+        ReadWhatWaited();
+        return read;
+    }
 
     /// <summary>Forgets what was read, as after a change of the files.</summary>
     public void Clear()
@@ -70,7 +91,7 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
     internal TemplateNode? Expand(string path, Dictionary<string, string> arguments, int depth)
     {
         var key = KeyOf(path);
-        return ReadFile(key) is { } root ? new TemplateReader(this, key, arguments, depth).Read(root) : null;
+        return ReadFile(key) is { } root ? new TemplateReader(this, key, depth).Read(root, arguments) : null;
     }
 
     /// <summary>The parameters that a template declares, with their defaults.</summary>

@@ -15,6 +15,11 @@ sealed class TemplateNode
     /// <summary>The place in the written order of the finished template.</summary>
     public int Index;
 
+    public TemplateNode Top => Parent?.Top ?? this;
+
+    /// <summary>Whether a field of a type can refer to this object.</summary>
+    public bool Has(Type type) => type == typeof(SceneObject) || Components.Exists(component => component.Type.IsAssignableTo(type));
+
     public void Add(TemplateNode child)
     {
         child.Parent = this;

@@ -33,7 +33,7 @@ sealed class TemplateStyles
             if (Find(basis) is { } known)
                 attributes = new(known);
             else
-                library.Report(TemplateReader.Problem("Styles", element, $"the style {basis} must stand before the one built on it"));
+                library.Report(TemplateText.Problem("Styles", element, $"the style {basis} must stand before the one built on it"));
         }
         foreach (var attribute in element.Attributes())
             if (attribute.Name.LocalName is not ("Name" or "Basis"))

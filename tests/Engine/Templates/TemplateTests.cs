@@ -91,6 +91,22 @@ public class TemplateTests
     }
 
     [Fact]
+    public void Templates_may_refer_to_each_other()
+    {
+        _files["One"] = "<Object Component='AllKinds' Row='Two'/>";
+        _files["Two"] = "<Object Component='AllKinds' Row='One' Other='One'/>";
+        var one = Library.Find("One")!.Prototype;
+        var two = one.Get<AllKinds>()!.Row!.Get<AllKinds>()!;
+        Assert.Empty(_problems);
+        Assert.Same(one, two.Row);
+        Assert.Same(one.Get<AllKinds>(), two.Other);
+        _files["Two"] = "<Object/>";
+        _files["One"] = "<Object Component='AllKinds' Other='Two'/>";
+        Library.Find("One");
+        Assert.Contains("Two is no AllKinds", _problems[0].Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_configuration_object_is_read_in_the_same_way()
     {
         var kinds = Library.ReadObject<AllKinds.Step>("Data/Step.asset", "<Step At='2' Name='last'/>");
@@ -162,6 +178,7 @@ public class AllKinds : Component
     public SpriteKind Kind;
     public int[] Numbers = [];
     public SceneObject? Target, Far, Row;
+    public AllKinds? Other;
     public List<Label> Labels = [];
     public List<Step> Steps = [];
     public Pair pair = new();
