@@ -203,7 +203,7 @@ sealed class TemplateReader
         var name = field.Split('.')[0];
         var owner = node.Components.Find(component => Member.Of(component.Type).ContainsKey(name));
         if (owner is null)
-            _text.Report(source, $"{node.Name} has no field {name} in its components ({string.Join(", ", node.Components.Select(component => component.Type.Name))})");
+            _text.Report(source, $"{string.Join(" and ", node.Components.Select(component => component.Type.Name).DefaultIfEmpty("an object without components"))} has no field {name}");
         return owner;
     }
 }
