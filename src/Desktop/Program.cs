@@ -1,10 +1,12 @@
 using Tamberlow.Engine;
+using Tamberlow.Platform;
 
 if (App.FindFolder("packs") is not { } packs || !Assets.Open(packs))
 {
     Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
     return 1;
 }
+LocalServer.Join();
 if (!GameWindow.Open("Tamberlow"))
     return 1;
 Scene.Load("Login");
