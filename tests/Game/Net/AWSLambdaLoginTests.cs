@@ -2,13 +2,11 @@ using System.Net;
 using System.Text;
 using Tamberlow.Core;
 using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 
-[Collection(RunningGame.Name)]
-public sealed class AWSLambdaLoginTests : IDisposable
+public sealed class AWSLambdaLoginTests : GameSession
 {
     const string LoggedIn =
         """{"result":1,"review":false,"uid":7,"zandorToken":"previous","isAdmin":true,"lastChid":3,"token":"session"}""";
@@ -22,7 +20,6 @@ public sealed class AWSLambdaLoginTests : IDisposable
     readonly Queue<string> _answers = [];
     readonly List<(string Body, string? Token)> _requests = [];
     readonly ServerAddresses _before = ServerAddresses.Current;
-    int _popups;
 
     public AWSLambdaLoginTests()
     {
@@ -31,12 +28,9 @@ public sealed class AWSLambdaLoginTests : IDisposable
         _service.Prefixes.Add(ServerAddresses.Current.LoginServer + "/");
         _service.Start();
         _ = ServeAsync();
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Count;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.Login;
     }
-
-    void Count(int type, string msg, string title, OnClickOK? ok, OnClickCancel? cancel, (int, int)[] resources) => _popups++;
 
     async Task ServeAsync()
     {
@@ -48,11 +42,11 @@ public sealed class AWSLambdaLoginTests : IDisposable
         }
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Count;
         ServerAddresses.Current = _before;
         _service.Abort();
+        base.Dispose();
     }
 
     async Task LogIn(Func<bool> done, params string[] answers)
@@ -60,12 +54,7 @@ public sealed class AWSLambdaLoginTests : IDisposable
         foreach (var answer in answers)
             _answers.Enqueue(answer);
         AWSLambdaLogin.Instance.Login("gb", "credential");
-        for (var patience = 0; patience < 500 && !done(); patience++)
-        {
-            await Task.Delay(10);
-            Loop.Advance(Loop.FixedStep);
-        }
-        Assert.True(done());
+        await Until(done);
     }
 
     [Fact]
@@ -88,8 +77,8 @@ public sealed class AWSLambdaLoginTests : IDisposable
     [InlineData("gateway error")]
     public async Task Everything_else_is_told_once_and_can_be_tried_again(string answer)
     {
-        await LogIn(() => _popups > 0 && AWSLambdaLogin.iLoginState == AWSLambdaLogin.LOGIN_STATE.LOGIN_ERROR, answer);
-        Assert.Equal(1, _popups);
+        await LogIn(() => Popups.Count > 0 && AWSLambdaLogin.iLoginState == AWSLambdaLogin.LOGIN_STATE.LOGIN_ERROR, answer);
+        Assert.Single(Popups);
         await LogIn(() => AWSLambdaLogin.iLoginState == AWSLambdaLogin.LOGIN_STATE.LOGGED_IN, LoggedIn, Channels);
     }
 }

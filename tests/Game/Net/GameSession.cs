@@ -43,7 +43,7 @@ public abstract class GameSession : IDisposable
 
     void Count(string? text) => Overlays++;
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent -= Count;
