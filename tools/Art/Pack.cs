@@ -16,8 +16,6 @@ public sealed class Pack
 
     readonly ConcurrentDictionary<string, byte[]> assets = new(StringComparer.OrdinalIgnoreCase);
 
-    public IEnumerable<string> Paths => assets.Keys;
-
     public void Add(string path, byte[] content)
     {
         if (!assets.TryAdd(path, content))

@@ -14,12 +14,11 @@ public static class FiguresKit
 
     public static void Build(Pack pack)
     {
-        var book = Barracks.Muster(Army.All);
         var portraits = new ConcurrentBag<(Sprite Face, Sprite Full)>();
         Func<(string Name, SKImage Face, SKImage Full)>[] sitters =
         [
             .. Heroes.All.Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
-            .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(book, soldier) is var (face, full) ? (soldier.Sprite, face, full) : default),
+            .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(soldier) is var (face, full) ? (soldier.Sprite, face, full) : default),
         ];
         Parallel.ForEach(Partitioner.Create(sitters, loadBalance: true), sitter =>
         {
@@ -31,7 +30,7 @@ public static class FiguresKit
         Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
             [.. Figures(portraits.ToDictionary(portrait => portrait.Full.Name, portrait => portrait.Full))]);
         pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()]);
-        pack.AddJson("Data/figures.json", book);
+        pack.AddJson("Data/figures.json", Barracks.Muster(Army.All));
         pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }
 

@@ -24,30 +24,29 @@ public static class Barracks
         }
     }
 
-    /// <summary>Draws a posed figure with its feet at the canvas origin, sharp at any size.</summary>
-    public static void Draw(SKCanvas canvas, FigureBook book, Soldier soldier, string trigger, float time)
+    /// <summary>Draws a figure at ease with its feet at the canvas origin, sharp at any size.</summary>
+    public static void Draw(SKCanvas canvas, Soldier soldier)
     {
-        foreach (var (joint, shapes, place) in Pose(book, soldier, trigger, time))
+        foreach (var (joint, shapes, place) in Pose(soldier))
         {
             canvas.Save();
             canvas.Concat(place);
-            canvas.Scale(soldier.Scale);
             FigurePainter.Paint(canvas, soldier, joint, shapes);
             canvas.Restore();
         }
     }
 
-    /// <summary>The room that a figure takes when it stands at ease.</summary>
-    public static SKRect Extent(FigureBook book, Soldier soldier) => Pose(book, soldier, "IDLE", 0)
-        .Select(part => part.Place.MapRect(Bounds(part.Shapes, soldier.Scale))).Aggregate(SKRect.Union);
+    /// <summary>The room that a figure at ease takes.</summary>
+    public static SKRect Extent(Soldier soldier) => Pose(soldier).Select(part => part.Place.MapRect(Bounds(part.Shapes, 1))).Aggregate(SKRect.Union);
 
-    static IEnumerable<(string Joint, Shape[] Shapes, SKMatrix Place)> Pose(FigureBook book, Soldier soldier, string trigger, float time)
+    static IEnumerable<(string Joint, Shape[] Shapes, SKMatrix Place)> Pose(Soldier soldier)
     {
-        var shapes = FigurePainter.Parts(soldier).ToDictionary(part => part.Joint, part => part.Shapes);
-        return new FigurePlayer(book, soldier.Sprite).Pose(trigger, time).Select(placed => (placed.Part.Joint, shapes[placed.Part.Joint], Matrix(placed.Place)));
+        var places = new Dictionary<string, SKMatrix>();
+        foreach (var joint in Bodies.All[soldier.Body])
+            places[joint.Name] = (joint.Parent is null ? SKMatrix.CreateScale(soldier.Scale, soldier.Scale) : places[joint.Parent])
+                .PreConcat(SKMatrix.CreateTranslation(joint.X, joint.Y)).PreConcat(SKMatrix.CreateRotationDegrees(joint.Turn)).PreConcat(SKMatrix.CreateScale(joint.Size, joint.Size));
+        return FigurePainter.Parts(soldier).Select(part => (part.Joint, part.Shapes, places[part.Joint]));
     }
-
-    static SKMatrix Matrix(System.Numerics.Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
     static string Name(Soldier soldier, string joint) => $"{soldier.Sprite}/{joint}";
 

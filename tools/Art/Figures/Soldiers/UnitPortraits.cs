@@ -8,9 +8,9 @@ public static class UnitPortraits
     const int Square = 256, Width = 640, Height = 800;
     static readonly SKColor[] Backdrops = [Palette.Sandstone, Palette.Olive, Palette.Aegean, Tint.Purple];
 
-    public static (SKImage Face, SKImage Full) Paint(FigureBook book, Soldier soldier)
+    public static (SKImage Face, SKImage Full) Paint(Soldier soldier)
     {
-        var whole = Barracks.Extent(book, soldier);
+        var whole = Barracks.Extent(soldier);
         return (
             Framing.Framed(Square, Backdrops[soldier.Tier - 1], soldier.Id, canvas => Fit(canvas, Bust(soldier, whole), SKRect.Create(12, 12, Square - 24, Square - 12))),
             Picture.Draw(Width, Height, canvas => Fit(canvas, whole, SKRect.Create(20, 30, Width - 40, Height - 50))));
@@ -20,7 +20,7 @@ public static class UnitPortraits
             var zoom = Math.Min(place.Width / part.Width, place.Height / part.Height);
             canvas.Translate(place.MidX - part.MidX * zoom, place.Bottom - part.Bottom * zoom);
             canvas.Scale(zoom);
-            Barracks.Draw(canvas, book, soldier, "IDLE", 0);
+            Barracks.Draw(canvas, soldier);
         }
     }
 
