@@ -192,13 +192,18 @@ public sealed class Headless : IDisposable
     {
         if (!place.ActiveInHierarchy)
             return null;
-        if (place.Name == nameOrPath || (nameOrPath.Contains('/') && place.Path.EndsWith("/" + nameOrPath, StringComparison.Ordinal)))
+        if (IsCalled(place, nameOrPath))
             return place;
         foreach (var child in place.Children)
             if (FindShown(child, nameOrPath) is { } found)
                 return found;
         return null;
     }
+
+    /// <summary>A copy answers to its template's name too.</summary>
+    static bool IsCalled(SceneObject place, string nameOrPath) => nameOrPath.Contains('/')
+        ? place.Path.EndsWith("/" + nameOrPath, StringComparison.Ordinal)
+        : place.Name == nameOrPath || place.Name == nameOrPath + "(Clone)";
 
     /// <summary>A screen point at which the pointer hits an object, its middle if possible.</summary>
     static Vector2 PointOn(SceneObject target)

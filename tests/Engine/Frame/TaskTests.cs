@@ -49,6 +49,23 @@ public sealed class TaskTests : IDisposable
         Assert.True(task.IsOver);
     }
 
+    [Theory, InlineData(15), InlineData(60), InlineData(240)]
+    public void Timers_end_once_and_in_order_at_any_frame_rate(int framesPerSecond)
+    {
+        using var game = new Headless(framesPerSecond: framesPerSecond);
+        var worker = game.Root.Add<Worker>();
+        IEnumerator<IWait?> Ring(double seconds)
+        {
+            yield return Wait.Seconds(seconds);
+            _steps.Add($"{seconds}");
+        }
+        foreach (var seconds in new[] { 0.5, 0.1, 1.2, 0.3 })
+            worker.StartTask(Ring(seconds));
+        game.Run(1);
+        Assert.Equal(["0.1", "0.3", "0.5"], _steps);
+        Assert.Equal(1, Clock.Now, 3);
+    }
+
     [Fact]
     public void Tasks_go_on_while_hidden_and_end_with_their_owner()
     {
