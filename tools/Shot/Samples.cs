@@ -49,6 +49,35 @@ public sealed class Samples : Component
 
     public void Page(int idx) => Object.Get<VMFullsizePopup>()!.OpenLargePopup(idx);
 
+    public void Pick(int count)
+    {
+        var picker = Object.Get<UICounterWithButtons>()!;
+        picker.SetCountLimit(10, 1);
+        picker.SetCount(count);
+    }
+
+    public void Wait(int seconds) => Wait(seconds, overheated: false);
+
+    public void Overheat(int seconds) => Wait(seconds, overheated: true);
+
+    void Wait(int seconds, bool overheated)
+    {
+        Object.Get<CooltimeWidget>()!.Initialize("Research", 3600);
+        Object.Get<CooltimeWidget>()!.UpdateTime(seconds, overheated);
+    }
+
+    public void Option(int price)
+    {
+        var option = Object.Get<RadioButtonDefault>()!;
+        option.Setup(Object.Parent!, price, ["Protection for a day", $"{price}"], _ => { });
+        option.IsChecked = price > 0;
+    }
+
+    public void Amount(int count) => Object.Get<GeneralResourceCounter>()!.Set(5, count, checkSufficient: true);
+
+    public void List(int count) => Object.Get<DragListTab>()!.CreateTab(
+        Enumerable.Range(1, count).Select(i => new ResourcePair(i * 1000, Enums.AllResourceType.Coin)).ToArray(), "BtnResourceReceivedShowMail", "row", null);
+
     /// <summary>Explains something long to someone who holds the pointer down.</summary>
     public void Explain(string text)
     {

@@ -131,6 +131,15 @@ public partial class DragListTab
             _drag.SetRelativePosition(0, 0);
     }
 
+    /// <summary>The rows have their places once the grid has had its frame.</summary>
+    protected override void OnLateFrame()
+    {
+        if (!_barsAreOld)
+            return;
+        _barsAreOld = false;
+        ResetScroll();
+    }
+
     /// <summary>A list can be filled before its page was ever shown.</summary>
     void Prepare()
     {

@@ -21,7 +21,7 @@ public partial class DragListTab : BaseTab
     Vector4 _startClip;
     int _startY;
     float _targetY;
-    bool _prepared;
+    bool _prepared, _barsAreOld;
 
     public Action? OnDragStartedEvent { get; set; }
     public Action? OnDragFinishedEvent { get; set; }
@@ -91,6 +91,7 @@ public partial class DragListTab : BaseTab
             }
         _grid.repositionNow = true;
         UpdateDraggablity();
+        _barsAreOld = true;
     }
 
     /// <summary>Fills the last row's first empty slot.</summary>
@@ -208,5 +209,6 @@ public partial class DragListTab : BaseTab
         _grid.repositionNow = true;
         _grid.Reposition();
         UpdateDraggablity();
+        _barsAreOld = true;
     }
 }

@@ -26,7 +26,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public ScrollBar _scroll = null!;
 
     float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
-    bool _barsAreFresh = true, _isPrepared;
+    bool _isPrepared;
 
     public void ResourceListPopupOpen(ResourcePair[] allItems, string rewardString)
     {
@@ -53,7 +53,6 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         else
             _resourcesList.Override(items, emptyOrDisable: false);
         NetReciveItem.lastReceivedItem.Clear();
-        _barsAreFresh = false;
         Object.SetActive(true);
     }
 
@@ -97,14 +96,6 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     /// <summary>Whoever waits for the end of this reward hears of it however the popup disappears.</summary>
     protected override void OnHidden() => PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
-
-    protected override void OnLateFrame()
-    {
-        if (_barsAreFresh)
-            return;
-        _barsAreFresh = true;
-        _resourcesList.ResetScroll();
-    }
 
     /// <summary>Not a reward: the server tells that the earning mode can be used.</summary>
     static bool IsNotice(ResourcePair item) => item is { resourceType: AllResourceType.NFTPoint, count: 0 };

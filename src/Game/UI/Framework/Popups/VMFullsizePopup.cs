@@ -170,7 +170,7 @@ public sealed class VMFullsizePopup : Component, IBackableUI
     {
         if (go.Get<VBtnLargePopup>() is not { tempData: { } row } button || button.IsAvailable())
             return;
-        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK", false), L10N.GetLang("UI_GENERAL_USER", false), row.Level);
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK", true), L10N.GetLang("UI_GENERAL_USER", true), row.Level);
         SimpleDescPopup.Press(go, press, text, ColorTemplateConfig.Instance.Get("Bad"));
     }
 }

@@ -35,6 +35,7 @@ public class DragablePanel : Component, IOnClickEventHandler
     float _zoomStep, _stepDelay, _untilNextStep, _fingerDistance;
     double _lastTap = double.NegativeInfinity;
     bool _pinches;
+    long _dragEnd;
 
     public virtual void OnClickEvent(SceneObject go) => _isPanelDrag = false;
 
@@ -57,6 +58,7 @@ public class DragablePanel : Component, IOnClickEventHandler
             return;
         _isPanelDrag = false;
         _lastTap = double.NegativeInfinity;
+        _dragEnd = Clock.Frame;
     }
 
     /// <summary>Shows a place of the map at a scale; what is missing is taken from the panel's defaults.</summary>
@@ -115,7 +117,7 @@ public class DragablePanel : Component, IOnClickEventHandler
             return;
         if (!IsOnMap(Camera.Main?.Pick(Input.Position)?.Object))
             return;
-        if (!_isPanelDrag && Input.Touches is [{ HasEnded: true }])
+        if (!_isPanelDrag && _dragEnd != Clock.Frame && Input.Touches is [{ HasEnded: true }])
             Tap();
         Pinch(Input.Touches);
     }

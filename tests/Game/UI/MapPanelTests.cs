@@ -1,0 +1,124 @@
+using System.Numerics;
+using Tamberlow.Core;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>A map of 4000 x 3000 units that wires its ground as the map screens do.</summary>
+public sealed class TestMap : DragablePanel
+{
+    protected override void OnCreated()
+    {
+        var ground = PointerListener.Of(BoxColliderToCheckSize!.Object);
+        ground.Dragged += OnDragEvent;
+        ground.Pressed += OnDragPanelPressEvent;
+    }
+}
+
+[Collection(RunningGame.Name)]
+public sealed class MapPanelTests : IDisposable
+{
+    readonly Headless _game = GameContent.Start();
+    readonly TestMap _map;
+    readonly SceneObject _ground;
+
+    static MapPanelTests()
+    {
+        GameContent.Open();
+        GameContent.AddTemplate("Test/Map", """
+            <Object Component="TestMap" BoxColliderToCheckSize="@Ground">
+              <Object Name="Ground" Component="BoxCollider" Size="4000 3000 1" />
+            </Object>
+            """);
+    }
+
+    public MapPanelTests()
+    {
+        _map = _game.Show("Test/Map").Get<TestMap>()!;
+        _ground = _map.Object.Find("Ground")!;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    float Scale => _map.Object.Scale.X;
+
+    [Fact]
+    public void The_map_follows_a_drag_and_always_fills_the_view()
+    {
+        _game.Drag(_ground, -200, 100);
+        Assert.Equal(new Vector2(-200, 100), new Vector2(_map.Object.Position.X, _map.Object.Position.Y), (a, b) => Vector2.Distance(a, b) < 12);
+
+        _map.ScrollToPos(new Vector3(9000, 0, 0));
+        Assert.Equal((4000 * 0.98f - 2442) / 2, _map.Object.Position.X, 0.1f);
+
+        _map.SetZoomOnPos(new Vector2(500, 500), _map._maxZoomOutScale);
+        Assert.Equal(0, _map.Object.Position.X, 0.1f);
+    }
+
+    [Fact]
+    public void Two_quick_taps_show_the_whole_map_and_two_more_its_details()
+    {
+        _game.Drag(_ground, 50, 0);
+        _game.Tap(_ground);
+        Assert.Equal(1, Scale);
+        _game.Tap(_ground);
+        Assert.Equal(_map._maxZoomOutScale, Scale);
+
+        _game.Run(0.5);
+        _game.Tap(_ground);
+        _game.Tap(_ground);
+        Assert.Equal(_map._maxZoomInScale, Scale);
+    }
+
+    [Fact]
+    public void Wheel_and_fingers_zoom_but_not_through_a_popup()
+    {
+        _game.Wheel(_ground, 1);
+        Assert.True(Scale > 1);
+
+        var before = Scale;
+        Input.Press(new Vector2(1000, 600), 1);
+        Input.Press(new Vector2(1200, 600), 2);
+        _game.Run(0.1);
+        Assert.Equal(before, Scale);
+        for (var x = 1210; x < 1500; x += 10)
+        {
+            Input.Move(new Vector2(x, 600), 2);
+            _game.RunFrame();
+        }
+        Assert.True(Scale > before + 0.3f);
+        Input.Release(new Vector2(1000, 600), 1);
+        Input.Release(new Vector2(1500, 600), 2);
+        _game.Run(0.5);
+
+        var popup = new SceneObject("Popup", _game.Root) { Position = new Vector3(0, 0, -50) }.Add<BoxCollider>();
+        popup.Size = new Vector3(2442, 1290, 1);
+        before = Scale;
+        _game.Wheel(popup.Object, -3);
+        _game.Tap(popup.Object);
+        _game.Tap(popup.Object);
+        Assert.Equal(before, Scale);
+    }
+
+    [Theory]
+    [InlineData(2442, 1290, 1, 1, 0, 0, 1, 1)]
+    [InlineData(2400, 1080, 1, 1, 0.0741f, 0, 0.8519f, 1)]
+    [InlineData(2400, 1080, 0, 1, 0, 0, 0.8519f, 1)]
+    [InlineData(2400, 1080, 2, 1, 0.1481f, 0, 0.8519f, 1)]
+    [InlineData(1920, 1200, 1, 0, 0, 0.1548f, 1, 0.8452f)]
+    [InlineData(1920, 1200, 1, 1, 0, 0.0774f, 1, 0.8452f)]
+    [InlineData(1920, 1200, 1, 2, 0, 0, 1, 0.8452f)]
+    public void The_view_stands_in_the_window_where_the_player_wants_it(int width, int height, int horizontal, int vertical, float x, float y, float w, float h)
+    {
+        (GameConfig.ScreenAlignHorizontal, GameConfig.ScreenAlignVertical) = (horizontal, vertical);
+        var root = new SceneObject("UI").Add<UIRoot>();
+        Screen.Resize(width, height);
+
+        var view = Camera.Main!.Viewport;
+        Assert.Equal([x, y, w, h], [view.X, view.Y, view.Width, view.Height], (a, b) => MathF.Abs(a - b) < 0.0002f);
+
+        root.Object.DestroyNow();
+        (GameConfig.ScreenAlignHorizontal, GameConfig.ScreenAlignVertical) = (1, 1);
+    }
+}

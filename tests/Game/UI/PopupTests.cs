@@ -1,0 +1,225 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>A page of the full-size popup that writes down what happens to it.</summary>
+public sealed class LoggingTab : BaseTab
+{
+    public static List<string> Heard { get; } = [];
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Heard.Add($"{tabInfo.Idx} {additionalInfos?[0]}".Trim());
+
+    public override void OnTabClose() => Heard.Add("closed");
+}
+
+[Collection(RunningGame.Name)]
+public sealed class PopupTests : IDisposable
+{
+    static readonly string[] Tables =
+    [
+        "idx,Group,Name,Level,PfName,Layout,IconName,Help,PageKey,RefreshWhenTabChange",
+        "21,50,One,1,Logging,False,a,Help,,True", "22,50,Two,1,Logging,False,b,,,False", "23,50,Three,30,Logging,True,c,,,True",
+    ];
+
+    readonly Headless _game = GameContent.Start("city");
+
+    static PopupTests()
+    {
+        GameContent.Open();
+        GameContent.AddTemplate("Popup/FullScreenPopup/Logging", """<Object Component="LoggingTab" />""");
+        GameContent.AddTemplate("Test/Popup", """<Object Component="SimpleSetActivePopup" priority="{Rank}"><Parameters Rank="0" /><Include Template="UI/Frames/Shade" /></Object>""");
+        GameContent.AddTemplate("Test/Menu", """
+            <Object Component="VLeftAlignedPopup" _buttons="@Entry0, @Entry1, @Entry2" _buttonsKey="General, Sound" _smallTitle="@Title" groupButtons.elements="@A, @B">
+              <Include Template="UI/Frames/Menu" Entries="3" />
+              <Object Name="A" /><Object Name="B" />
+            </Object>
+            """);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    BasePopup Popup(string name, int rank)
+    {
+        var popup = Prefabs.Create<BasePopup>("Test/Popup", VMControllerBase.GetInstance()!.Object);
+        (popup.Object.Name, popup.priority) = (name, rank);
+        popup.Object.SetActive(false);
+        return popup;
+    }
+
+    bool[] Shown(params BasePopup[] popups) => [.. popups.Select(popup => popup.Object.ActiveSelf)];
+
+    [Fact]
+    public void Popups_wait_by_rank_and_come_out_when_the_one_before_them_closes()
+    {
+        var (low, middle, high) = (Popup("Low", 1), Popup("Middle", 2), Popup("High", 3));
+        BasePopup.OpenPopupQueued(middle);
+        BasePopup.OpenPopupQueued(low);
+        Assert.Equal([false, true, false], Shown(low, middle, high));
+        BasePopup.OpenPopupQueued(high);
+        BasePopup.OpenPopupQueued(high);
+        Assert.Equal([false, false, true], Shown(low, middle, high));
+
+        _game.RunFrame();
+        _game.Back();
+        Assert.Equal([false, true, false], Shown(low, middle, high));
+        low.Object.Destroy();
+        middle.ClosePopup(false);
+        Assert.Equal([false, false], Shown(middle, high));
+    }
+
+    [Fact]
+    public void A_click_beside_a_popup_closes_it_and_a_confirmation_reaches_only_new_listeners()
+    {
+        var popup = Popup("Popup", 0);
+        var confirmed = 0;
+        popup.PopupConfirmEvent += () => confirmed++;
+        popup.OpenPopup();
+        _game.RunFrame();
+
+        _game.Tap(popup.Object.FindBelow("Picture")!);
+
+        Assert.False(popup.Object.ActiveSelf);
+        popup.PopupConfirmEventAction();
+        Assert.Equal(0, confirmed);
+    }
+
+    [Fact]
+    public void The_full_size_popup_shows_a_tab_for_every_page_of_the_group()
+    {
+        var tables = GameDataManager.GetInstance();
+        var before = tables._uiConfTable;
+        tables._uiConfTable = new DaoUiConfig(TableSource.Of(
+            ("uilargepopup.csv", string.Join('\n', Tables)), ("VoUiBuilding2.xml", File.ReadAllText(Path.Combine(GameContent.Folder, "Data/Tables/VoUiBuilding2.xml")))));
+        UserDataManager.GetInstance().Player._player.Level = 5;
+        LoggingTab.Heard.Clear();
+        var popup = VMFullsizePopup.Instance ?? Scene.Get<VMFullsizePopup>(includeInactive: true)!;
+
+        popup.OpenLargePopup(21, ["hello"]);
+        _game.RunFrame();
+        Assert.Equal([true, true, true, false], popup._vbtns.Take(4).Select(button => button.Object.ActiveSelf));
+        Assert.Equal([23, 22, 21], popup._vbtns.Take(3).Select(button => button.tempData!.Idx));
+
+        _game.Tap(popup._vbtns[1].Object);
+        _game.Tap(popup._vbtns[1].Object);
+        _game.Tap(popup._vbtns[0].Object);
+        Assert.True(popup.IsOpen(22));
+
+        _game.Press(popup._vbtns[0].Object);
+        Assert.Contains("UI_MESSAGE_UNLOCK", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
+        _game.Release();
+        _game.Run(0.6);
+        Assert.False(_game.IsShown("SimpleDescPopup"));
+
+        _game.Back();
+        Assert.Equal(["21 hello", "22", "closed"], LoggingTab.Heard);
+        Assert.False(popup.IsOpen(22));
+        tables._uiConfTable = before;
+    }
+
+    [Theory]
+    [InlineData(3, 3, false, 656)]
+    [InlineData(5, 5, false, 912)]
+    [InlineData(6, 6, true, 912)]
+    public void The_reward_list_grows_up_to_five_lines_and_then_scrolls(int count, int lines, bool scrolls, float height)
+    {
+        ResourcePair[] rewards = [new(0, AllResourceType.Fame), .. Enumerable.Range(1, count).Select(i => new ResourcePair(i, AllResourceType.Coin))];
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, "");
+        _game.Run(0.1);
+
+        var popup = _game.Find<ResourceListPopup>("ResourceListPopup");
+        Assert.Equal((lines, scrolls, height), (popup._resourcesList.GetCurrentlyActiveButtonsCount(), popup._scroll.Object.ActiveSelf, popup._goBackground.Scale.Y));
+        Assert.StartsWith("+1 ", _game.TextOf("ResourceListPopup/Lines"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Whoever_waits_for_the_end_of_a_reward_hears_of_it_once_also_without_a_list()
+    {
+        var popups = PopupEventDispatcher.GetInstance();
+        var ends = 0;
+        popups.CloseAlarmPopEvent += () => ends++;
+        popups.OpenAlarmResourceEventAction([new(0, AllResourceType.NFTPoint)], "");
+        Assert.Equal(1, ends);
+
+        popups.MsgPopupCloseAction();
+        popups.CloseAlarmPopEvent += () => ends++;
+        popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Coin)], "");
+        _game.Run(0.1);
+        _game.Tap("ResourceListPopup/Okbtn");
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
+    public void Items_lead_to_the_warehouse_and_a_full_bag_to_the_mailbox()
+    {
+        NetReciveItem.lastReceivedItem.Add(new VoUdItem());
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
+        _game.Run(0.1);
+        Assert.Equal((false, true), (_game.IsShown("ResourceListPopup/Okbtn"), _game.IsShown("ResourceListPopup/Warehouse")));
+
+        NetReciveItem.ItemsInMailbox.Add(1013);
+        var bag = UserDataManager.GetInstance().Item;
+        bag._invenItemCount = bag.GetMaxInventoryCount();
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
+        _game.Run(0.1);
+
+        Assert.Equal((true, true), (_game.IsShown("ResourceListPopup/Mailbox"), _game.IsShown("ResourceListPopup/BagFull")));
+        NetReciveItem.ItemsInMailbox.Clear();
+    }
+
+    [Fact]
+    public void A_menu_shows_the_page_of_the_chosen_entry()
+    {
+        var menu = Prefabs.Create<VLeftAlignedPopup>("Test/Menu", VMControllerBase.GetInstance()!.Object);
+        menu.OpenPopup(5);
+        _game.RunFrame();
+        Assert.Equal(("General", false), (menu._smallTitle!.Text, menu._buttons[2].Object.ActiveSelf));
+
+        _game.Tap("btn1");
+
+        Assert.Equal(("Sound", "B"), (menu._smallTitle.Text, menu.groupButtons.Current!.Name));
+        _game.Tap("CloseBtn");
+        Assert.False(menu.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_tooltip_goes_with_what_it_explains()
+    {
+        var thing = new SceneObject("Thing", _game.Root);
+        SimpleDescPopup.Press(thing, true, "first");
+        _game.Run(0.1);
+        var width = SimpleDescPopup.Instance!._bg.Object.Scale.X;
+        SimpleDescPopup.Press(thing, false, "first");
+        _game.Run(0.3);
+        Assert.True(_game.IsShown("SimpleDescPopup"));
+        SimpleDescPopup.Press(thing, true, "first");
+        _game.Run(0.4);
+        Assert.Equal((true, width), (_game.IsShown("SimpleDescPopup"), SimpleDescPopup.Instance._bg.Object.Scale.X));
+
+        thing.SetActive(false);
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("SimpleDescPopup"));
+    }
+
+    [Fact]
+    public void A_text_that_is_too_long_is_refused_and_kept()
+    {
+        GameDataManager.GetInstance().GetWorldConfig().MaxLengthMailContent = 5;
+        var entered = "";
+        PopupEventDispatcher.GetInstance().InputMsgPopupOpenAction("notice", "Change", text => entered = text);
+        _game.Run(0.1);
+
+        _game.Tap("btnConfirm");
+        Assert.Equal(("", true), (entered, _game.IsShown("VMMsgPopup")));
+        _game.Tap("Okbtn");
+        _game.Tap("Field");
+        _game.Type("hello");
+        _game.Tap("btnConfirm");
+
+        Assert.Equal(("hello", false), (entered, _game.IsShown("VInputMsgPopup")));
+    }
+}
