@@ -9,8 +9,13 @@ static class Figure
     public static void Print(string name, double value) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name} {value:0.###}"));
 
-    /// <summary>The median of many runs, after enough of them for the compiler to settle.</summary>
-    public static void PrintMilliseconds(string name, Action run, int runs = 1000)
+    public static void PrintMilliseconds(string name, Action run, int runs = 1000) => Print(name, Milliseconds(run, runs));
+
+    /// <summary>
+    /// The quickest tenth of many runs, after enough of them for the compiler to settle: what other programs do
+    /// meanwhile hardly shows in it.
+    /// </summary>
+    public static double Milliseconds(Action run, int runs = 1000)
     {
         var times = new double[runs];
         for (var i = -runs; i < runs; i++)
@@ -21,6 +26,6 @@ static class Figure
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
-        Print(name, times[runs / 2]);
+        return times[runs / 10];
     }
 }

@@ -18,20 +18,15 @@ sealed unsafe class Shader
         layout(location = 5) in vec2 places;
         uniform vec2 screen;
         uniform vec2 pageSizes[16];
-        uniform vec4 clips[60];
         out vec2 uv;
-        out vec4 tint;
-        out vec4 target;
-        out vec3 tone;
-        out vec4 inside;
-        flat out int page;
+        flat out vec4 tint;
+        flat out vec4 target;
+        flat out vec3 tone;
+        flat out ivec2 place;
         void main()
         {
-            page = int(places.x);
-            int clip = int(places.y) * 2;
-            vec4 area = clips[clip], edge = clips[clip + 1];
-            inside = vec4(position - area.xy, area.zw - position) * edge.xyxy + edge.z;
-            uv = texel / pageSizes[page];
+            place = ivec2(places);
+            uv = texel / pageSizes[place.x];
             tint = color;
             tone = look;
             target = blend;
@@ -44,16 +39,16 @@ sealed unsafe class Shader
         #version 330
         const float Sharper = -0.6;
         in vec2 uv;
-        in vec4 tint;
-        in vec4 target;
-        in vec3 tone;
-        in vec4 inside;
-        flat in int page;
+        flat in vec4 tint;
+        flat in vec4 target;
+        flat in vec3 tone;
+        flat in ivec2 place;
         uniform sampler2D pages[16];
+        uniform vec4 clips[60];
         out vec4 result;
         vec4 read()
         {
-            switch (page)
+            switch (place.x)
             {
         CASES
             }
@@ -66,7 +61,8 @@ sealed unsafe class Shader
             color = mix(color, vec3(dot(color, vec3(0.299, 0.587, 0.114))), tone.x);
             color = clamp(color + tone.y * picture.a, 0.0, picture.a);
             color = mix(color, target.rgb * picture.a, target.a);
-            vec4 edge = clamp(inside, 0.0, 1.0);
+            vec4 area = clips[place.y * 2], fade = clips[place.y * 2 + 1];
+            vec4 edge = clamp(vec4(gl_FragCoord.xy - area.xy, area.zw - gl_FragCoord.xy) * fade.xyxy + fade.z, 0.0, 1.0);
             float share = tint.a * min(edge.x, edge.z) * min(edge.y, edge.w);
             result = vec4(color, picture.a * (1.0 - tone.z)) * share;
         }

@@ -16,6 +16,9 @@ public static unsafe class Snapshot
             GameWindow.Renderer.Update(camera);
     }
 
+    /// <summary>Draws the scene into the hidden window, as a frame of the game would.</summary>
+    public static void Draw() => GameWindow.Renderer.Draw(Screen.Width, Screen.Height);
+
     /// <summary>Draws the scene in the screen's present size and saves it as a PNG file.</summary>
     public static void Save(string path)
     {

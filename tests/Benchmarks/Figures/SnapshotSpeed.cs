@@ -1,10 +1,10 @@
 using Tamberlow.Net;
 
-namespace Tamberlow.Benchmarks;
+namespace Tamberlow.Benchmarks.Figures;
 
-static class SnapshotBenchmark
+sealed class SnapshotSpeed : IFigure
 {
-    public static void Run()
+    public void Measure()
     {
         var snapshot = RichPlayer.Snapshot();
         var writer = new WireWriter();

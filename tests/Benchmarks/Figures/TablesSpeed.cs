@@ -3,12 +3,12 @@ using System.Runtime.CompilerServices;
 using Tamberlow.Data;
 using Tamberlow.Tables;
 
-namespace Tamberlow.Benchmarks;
+namespace Tamberlow.Benchmarks.Figures;
 
-static class TablesBenchmark
+sealed class TablesSpeed : IFigure
 {
     /// <summary>The first load counts: a game loads its tables once.</summary>
-    public static void Run()
+    public void Measure()
     {
         var tables = Book.Open(Path.Combine(Path.GetDirectoryName(Here())!, "../../content/Data"));
         var start = Stopwatch.GetTimestamp();

@@ -1,0 +1,25 @@
+using System.Diagnostics;
+
+namespace Tamberlow.Benchmarks;
+
+/// <summary>Every class of figures is measured in a fresh process, so that none disturbs another.</summary>
+static class FigureProcess
+{
+    public const string Alone = "--alone";
+
+    static readonly TimeSpan Longest = TimeSpan.FromMinutes(2);
+
+    public static bool Run(string name)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!, [Alone, name]);
+        // Where the processor also draws, it does so beside the measured thread, as a graphics card would.
+        start.Environment["mesa_glthread"] = "true";
+        using var run = Process.Start(start)!;
+        if (!run.WaitForExit(Longest))
+            run.Kill();
+        run.WaitForExit();
+        if (run.ExitCode != 0)
+            Console.Error.WriteLine($"{name} failed.");
+        return run.ExitCode == 0;
+    }
+}

@@ -1,0 +1,37 @@
+using Tamberlow.Engine;
+
+namespace Tamberlow.Benchmarks;
+
+/// <summary>A hidden window with a camera and the game's content, for figures that draw.</summary>
+static class Stage
+{
+    const float FrameTime = 1 / 60f;
+
+    public static Picture? AnyPicture => Assets.Load<Atlas>("atlas/UI/Atlas_Merged")?.Find("icon_star");
+
+    public static SceneObject Open()
+    {
+        if (!GameWindow.Open("Tamberlow", hidden: true))
+            throw new InvalidOperationException("This figure needs a screen.");
+        if (App.FindFolder("packs") is not { } packs || !Assets.Open(packs))
+            throw new InvalidOperationException("This figure needs the packs.");
+        Screen.Resize(1600, 845);
+        new SceneObject("Camera").Add<Camera>();
+        var root = new SceneObject("Screen");
+        root.Add<ScreenRoot>();
+        return root;
+    }
+
+    /// <summary>Runs frames until every picture has arrived.</summary>
+    public static void Settle()
+    {
+        for (var i = 0; i < 30 || Snapshot.IsIncomplete; i++)
+            Frame();
+    }
+
+    public static void Frame()
+    {
+        Loop.Advance(FrameTime);
+        Snapshot.Draw();
+    }
+}
