@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using System.Text.Json;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 
@@ -22,6 +23,31 @@ public sealed class TestServer : IAsyncLifetime
     static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content/Data");
 
     public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(_folder, Tables) { Clock = Clock });
+
+    /// <summary>Changes a player as no command could.</summary>
+    public Task ChangeAsync(string name, Action<Player> change) =>
+        Server.Queue.Do(() => Server.World.Change(() => change(Server.World.Touch(Server.World.FindPlayer(name)!))));
+
+    /// <summary>Everything that the server knows of a player.</summary>
+    public Task<string> DescribeAsync(string name) => Server.Queue.Do(() => JsonSerializer.Serialize(Server.World.FindPlayer(name)));
+
+    /// <summary>Lets time go by, and the server notice it.</summary>
+    public Task PassAsync(TimeSpan time)
+    {
+        Clock.Pass(time);
+        return Server.Queue.Do(Server.Clockwork.CatchUp);
+    }
+
+    /// <summary>All that the server has written to its disk.</summary>
+    public byte[] ReadFiles() => [.. Directory.GetFiles(_folder).SelectMany(Read)];
+
+    static byte[] Read(string path)
+    {
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
+    }
 
     /// <summary>Ends the server and starts another one with the same world.</summary>
     public async Task RestartAsync()

@@ -5,7 +5,9 @@ namespace Tamberlow.Server;
 /// <summary>Chat: to all, to the own nation, to the own guild, or to one.</summary>
 public sealed class Chat : Feature
 {
-    const int All = 1, Nation = 2, Guild = 3, Whisper = 4;
+    public const int All = 1;
+
+    const int Nation = 2, Guild = 3, Whisper = 4;
     const int RaidInvitation = 301, MostParts = 20, LongestPart = 200;
 
     public override Commands Commands => new() { { "Chattting.SENDMSG", "CHATMSG", Send } };
@@ -41,6 +43,7 @@ public sealed class Chat : Feature
         {
             All => here,
             Nation when turn.Player.Country > 0 => here.Where(player => player.Country == turn.Player.Country),
+            Guild when turn.Player.Guild > 0 => here.Where(player => player.Guild == turn.Player.Guild),
             Whisper => [turn.World.FindPlayer(turn.Data.GetText("cht04")) ?? throw new Refusal()],
             _ => throw new Refusal(),
         };

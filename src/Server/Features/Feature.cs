@@ -26,6 +26,9 @@ public abstract class Feature
     /// <summary>Half hours that have gone by for a player, most often one.</summary>
     public virtual void HalfHours(World world, Player player, int count) { }
 
+    /// <summary>Once a second while somebody plays.</summary>
+    public virtual void Second(World world) { }
+
     /// <summary>Once a half hour for what all players share.</summary>
     public virtual void HalfHour(World world) { }
 

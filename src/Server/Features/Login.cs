@@ -19,6 +19,7 @@ public sealed class Login : Feature
     public override void Describe(World world, Player player, NetObject snapshot)
     {
         var midnight = world.Now.Date;
+        var guild = world.Guilds.Find(player.Guild);
         snapshot.Add("Time", (double)world.Milliseconds);
         snapshot.Add("TimeReference", new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
         snapshot.Add("Update", Switched);
@@ -26,8 +27,8 @@ public sealed class Login : Feature
         snapshot.Add("SEVENT", new NetArray());
         snapshot.Add("OwnerPlayer", new NetObject
         {
-            { "PD", new[] { player.Id, -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
-            { "PS", new[] { player.Name, "", "" } },
+            { "PD", new[] { player.Id, guild?.Id ?? -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
+            { "PS", new[] { player.Name, guild?.Name ?? "", "" } },
             { "PL", new long[3] },
             { "PI", Numbers(world, player) },
         });

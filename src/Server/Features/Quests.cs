@@ -11,6 +11,7 @@ public sealed class Quests : Feature
     {
         { "Quest.INFO", "QUEST_INFO", Info },
         { "Quest.REQUITAL", "QUEST_REQUITAL", Claim },
+        { "Quest.DREQUITAL", "QUEST_REQUITAL", Claim },
     };
 
     static NetObject Info(Turn turn)
@@ -39,19 +40,22 @@ public sealed class Quests : Feature
         return [.. rewards.Where(reward => reward.Amount > 0).Select(reward => player.Give(reward.Kind, reward.Id, reward.Amount))];
     }
 
+    public override void Describe(World world, Player player, NetObject snapshot) => Advance(player);
+
     /// <summary>Tells what the last command has brought forward.</summary>
     public override void Notice(World world, Player player)
     {
-        foreach (var quest in Tables.GetAllEQuest())
-        {
-            if (!IsReached(player, quest) || IsClaimed(player, quest))
-                continue;
-            var progress = Progress(player, quest);
-            if (progress == player.QuestProgress.GetValueOrDefault(quest.idx))
-                continue;
-            player.QuestProgress[quest.idx] = progress;
-            world.Tell(player, "QUEST_CHECK", new() { { "Q1", quest.idx }, { "Q2", progress } });
-        }
+        foreach (var quest in Advance(player))
+            world.Tell(player, "QUEST_CHECK", new() { { "Q1", quest.idx }, { "Q2", player.QuestProgress[quest.idx] } });
+    }
+
+    /// <summary>Brings the known progress up to date and returns the open quests that have moved.</summary>
+    static List<VoGdQuest> Advance(Player player)
+    {
+        var moved = Tables.GetAllEQuest().FindAll(quest => IsReached(player, quest) && !IsClaimed(player, quest)
+            && player.QuestProgress.GetValueOrDefault(quest.idx) != Progress(player, quest));
+        moved.ForEach(quest => player.QuestProgress[quest.idx] = Progress(player, quest));
+        return moved;
     }
 
     static NetObject Report(Player player, VoGdQuest quest) => new()

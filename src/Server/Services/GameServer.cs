@@ -33,7 +33,11 @@ public sealed class GameServer : IAsyncDisposable
         (Config.Update_Jewelry, Config.Update_Awaken, Config.Update_SetItem) = (true, true, true);
         _store = new(Path.Combine(options.Folder, "world.db"));
         World = new(_store, options.Clock);
-        World.Change(() => Towns.Found(World));
+        World.Change(() =>
+        {
+            Towns.Found(World);
+            People.Settle(World);
+        });
         Clockwork = new(World);
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();

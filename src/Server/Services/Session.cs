@@ -130,7 +130,11 @@ public sealed class Session(Stream connection, GameServer server)
             other.Close(new(MessageKind.Goodbye, LossReason.Kick, []));
         World.Online[_player] = this;
         _isPlaying = true;
-        Send(NetMessage.Command("PLAYER_INFO", Login.Snapshot(World, World.Players.Find(_player)!)));
+        World.Change(() =>
+        {
+            var player = World.Touch(World.GetPlayer(_player));
+            World.Tell(player, "PLAYER_INFO", Login.Snapshot(World, player));
+        });
     }
 
     void Leave()

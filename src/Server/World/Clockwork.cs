@@ -20,6 +20,8 @@ public sealed class Clockwork(World world)
         {
             foreach (var player in world.Players)
                 CatchUp(player);
+            if (world.Online.Count > 0)
+                Rules.ForEach(feature => feature.Second(world));
             if (_halfHour == world.HalfHour)
                 return;
             _halfHour = world.HalfHour;

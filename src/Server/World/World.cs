@@ -17,11 +17,13 @@ public sealed class World
         _store = store;
         Clock = clock;
         Load(Accounts);
+        Load(Guilds);
         Load(Players);
         Load(Towns);
     }
 
     public Rows<Account> Accounts { get; } = new();
+    public Rows<Guild> Guilds { get; } = new();
     public Rows<Player> Players { get; } = new();
     public Rows<Town> Towns { get; } = new();
 
@@ -116,6 +118,7 @@ public sealed class World
     IRows Table(Row row) => row switch
     {
         Account => Accounts,
+        Guild => Guilds,
         Player => Players,
         Town => Towns,
         _ => throw new ArgumentException($"The world has no table for {row.GetType().Name}."),

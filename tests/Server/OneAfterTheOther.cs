@@ -1,0 +1,2 @@
+// A running game is a process: its roots are single objects.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

@@ -1,0 +1,57 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>The game itself, without a window, connected to the server.</summary>
+sealed class RealGame : IDisposable
+{
+    static SmartFoxConnection Connection => SmartFoxConnection.getInstance();
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public SMSendManager Send { get; } = SMSendManager.GetInstance();
+
+    /// <summary>Errors that the player was shown.</summary>
+    public List<string> Errors { get; } = [];
+
+    RealGame() => PopupEventDispatcher.GetInstance().OpenErrorPopupEvent += Remember;
+
+    public static async Task<RealGame> JoinAsync(ServerAddresses server, string name)
+    {
+        await using var signIn = new BareGame(server, name);
+        Assert.Equal(1, await signIn.SignInAsync());
+        Assert.Equal(1, await signIn.CreateAsync(name));
+        (Config.GameServerName, Config.GameServerPort) = ((string)signIn.Channel["Ip"]!, (int)signIn.Channel["Port"]!);
+        (Config.GameZoneName, Config.ChannelKey) = ((string)signIn.Channel["ZoneName"]!, (string)signIn.Channel["Channelkey"]!);
+        User.Reset();
+        (User.UserLoginId, User.SKey, User.LoginUserNickName, User.UserChannelIdx) = (name, (string)signIn.Character["sKey"]!, name, (long)signIn.Player);
+
+        var game = new RealGame();
+        Connection.ConnectGameServer();
+        await game.UntilAsync(() => User.Player.GetOwnerPlayerID() == signIn.Player);
+        return game;
+    }
+
+    /// <summary>Lets the game run until something has happened.</summary>
+    public async Task UntilAsync(Func<bool> happened)
+    {
+        for (var patience = 0; patience < 500 && !happened() && Errors.Count == 0; patience++)
+        {
+            await Task.Delay(10);
+            Loop.Advance(Loop.FixedStep);
+        }
+        Assert.Empty(Errors);
+        Assert.True(happened());
+    }
+
+    void Remember(string key, int type, string text, string title, OnClickOK? ok) => Errors.Add($"{key} {TestServer.LastError}");
+
+    public void Dispose()
+    {
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent -= Remember;
+        Connection.CloseClient();
+    }
+}

@@ -1,0 +1,168 @@
+using Tamberlow.Core;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13;
+
+    static NetObject Upgrade(int building) => new() { { "B1", building }, { "B2", -1.0 } };
+
+    async Task<BareGame> JoinAsync(string name) => (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+
+    public static TheoryData<string, string, NetObject?> Refused => new()
+    {
+        { "Building.UPGRADE", "ERROR_370004", Upgrade(House) }, // as high as the city hall
+        { "Building.UPGRADE", Refusal.General, Upgrade(Laboratory) }, // not there yet
+        { "Building.UPGRADE", Refusal.General, Upgrade(99) },
+        { "Building.UPGRADE", Refusal.General, new() { { "B1", "1" }, { "B2", -1.0 } } }, // a text for a number
+        { "Building.UPGRADE", Refusal.General, null },
+        { "Building.BUY", "ERROR_290005", new() { { "C1", 100_000 } } }, // more than there is room for
+        { "Building.BUY", Refusal.General, new() { { "C1", -10 } } },
+        { "WaittingTime.INIT", Refusal.General, new() { { "W1", 1_000_001.0 } } }, // somebody else's
+        { "Player.ADDSLOT", "ERROR_110001", new() { { "P1", 6 } } },
+        { "Player.ADDSLOT", Refusal.General, new() { { "P1", 1 } } },
+        { "Player.CHOICETAXEVENT", Refusal.General, new() { { "T1", 0 } } },
+        { "Research.UPGRADE", Refusal.General, new() { { "R1", 1 } } },
+        { "Quest.REQUITAL", Refusal.General, new() { { "Q1", 2 } } },
+        { "Player.MESSAGE", "ERROR_50007", new() { { "P1", new string('x', 200) } } },
+        { "Chattting.SENDMSG", Refusal.General, Chat("I am the law", kind: 0) }, // a game master's notice
+    };
+
+    static NetObject Chat(string text, int channel = 1, int kind = -1) => new()
+    {
+        { "cht01", new[] { text } }, { "cht02", channel }, { "cht03", "Somebody else" }, { "cht05", kind },
+    };
+
+    [Theory]
+    [MemberData(nameof(Refused))]
+    public async Task What_is_refused_has_a_reason_and_changes_nothing(string command, string reason, NetObject? data)
+    {
+        await using var game = await JoinAsync("Calvo");
+        await test.ChangeAsync("Calvo", player => player[Coin] = 100);
+        var before = await test.DescribeAsync("Calvo");
+        Assert.Equal(reason, await game.BeRefusedAsync(command, data));
+        Assert.Equal(before, await test.DescribeAsync("Calvo"));
+    }
+
+    [Fact]
+    public async Task A_building_takes_its_time_and_is_finished_even_while_no_server_runs()
+    {
+        await using var game = await JoinAsync("Elara");
+        await test.ChangeAsync("Elara", player => (player.Buildings[CityHall - 1], player[Coin]) = (8, 50_000));
+        var started = await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall));
+        var wait = started.GetObject("B7");
+        Assert.Equal((8, 9), (started.GetInt("B2"), wait.GetInt("W6")));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Building.UPGRADE", Upgrade(CityHall)));
+
+        await test.PassAsync(TimeSpan.FromSeconds(wait.GetInt("W3") - 5));
+        Assert.Equal(0, (await game.AskAsync("WAITTINGTIME_CHECK", "WaittingTime.CHECK")).GetArray("L").Count);
+        await test.PassAsync(TimeSpan.FromSeconds(5));
+        Assert.Equal(9, (await game.HearAsync("WAITTINGTIME_CHECK")).Body.GetArray("L").GetObject(0).GetInt("W6"));
+
+        await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall));
+        test.Clock.Pass(TimeSpan.FromHours(3));
+        await test.RestartAsync();
+        var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Elara");
+        await using var _ = again;
+        Assert.Equal(10, snapshot.GetObject("OwnerBuilding").GetInt("Building1"));
+        var summary = (await again.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
+        Assert.Equal((CityHall, 10), (summary.GetArray("B").GetObject(0).GetInt("1"), summary.GetArray("B").GetObject(0).GetInt("2")));
+    }
+
+    [Fact]
+    public async Task Hourglasses_and_then_gold_end_a_wait()
+    {
+        await using var game = await JoinAsync("Rovan");
+        await test.ChangeAsync("Rovan", player =>
+        {
+            (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100);
+            player.Give(NormalItem, 1005, 1);
+        });
+        var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
+        var price = (int)(0.25f * (wait.GetInt("W3") / 60)) + 1;
+        var done = await game.AskAsync("WAITTINGTIME_INIT", "WaittingTime.INIT", new() { { "W1", wait.GetDouble("W1") } });
+        Assert.Equal((100 - (price - 1), 0, CityHall, 10), (done.GetInt("W2"), done.GetInt("W4"), done.GetInt("W5"), done.GetInt("W6")));
+    }
+
+    [Fact]
+    public async Task Soldiers_cost_food_and_fill_up_the_heroes_first()
+    {
+        await using var game = await JoinAsync("Melda");
+        await test.ChangeAsync("Melda", player =>
+        {
+            (player.Buildings[Barracks - 1], player[Food], player[Soldier]) = (1, 1000, 0);
+            player.Heroes[0].Soldiers = 0;
+        });
+        var bought = await game.AskAsync("CONSCRIPTION_BUY", "Building.BUY", new() { { "C1", 200 } });
+        var led = bought.GetObject("C2").GetArray("HP2").GetObject(0).GetInt("H2");
+        Assert.Equal(200, bought.GetObject("C2").GetInt("HP1") + led);
+        Assert.Equal((795, 1), (bought.GetInt("C1"), bought.GetObject("C2").GetInt("HP3")));
+
+        Assert.Equal(1, (await game.AskAsync("CONSCRIPTION_FREE", "Building.FREE")).GetInt("C1"));
+        await game.BeRefusedAsync("Building.FREE");
+        await test.PassAsync(TimeSpan.FromMinutes(10));
+        Assert.Equal(2, (await game.AskAsync("CONSCRIPTION_FREE", "Building.FREE")).GetInt("C1"));
+    }
+
+    [Fact]
+    public async Task A_morning_gives_back_what_the_day_has_used_up()
+    {
+        await using var game = await JoinAsync("Jorin");
+        await test.ChangeAsync("Jorin", player => (player.Today.Taxes, player.Today.ForcedTaxes, player[MilitaryCommand]) = (5, 2, 10));
+        var season = (await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetInt("T4");
+        await test.PassAsync(TimeSpan.FromHours(17)); // from noon to five
+        var tax = await game.AskAsync("TAX_INFO", "Player.TAXINFO");
+        Assert.Equal(season % 4 + 1, tax.GetInt("T4"));
+        Assert.InRange(tax.GetObject("T1").GetInt("T1"), 10, 12);
+        Assert.Equal(0, tax.GetObject("T1").GetInt("T2"));
+        Assert.Contains("\"MilitaryCommand\":44", await test.DescribeAsync("Jorin"));
+    }
+
+    [Fact]
+    public async Task Research_counts_at_once_and_tires_the_scholars()
+    {
+        await using var game = await JoinAsync("Odran");
+        await test.ChangeAsync("Odran", player => (player.Buildings[Laboratory - 1], player[Exploit]) = (40, 100_000));
+        var learned = await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 15 } });
+        Assert.Equal((15, 1, 1, 0), (learned.GetInt("R1"), learned.GetInt("R2"), learned.GetInt("R3"), learned.GetObject("R5").GetInt("W4")));
+        Assert.Equal(1, (await game.HearAsync("FORMATION_ADD")).Body.GetInt("B7"));
+
+        await test.ChangeAsync("Odran", player => player.Countdowns[0].Ends += 21_600_000);
+        Assert.Equal(1, (await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 15 } })).GetObject("R5").GetInt("W4"));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Research.UPGRADE", new() { { "R1", 15 } }));
+    }
+
+    [Fact]
+    public async Task Chat_reaches_those_it_is_for_under_the_true_name()
+    {
+        await using var speaker = await JoinAsync("Enna");
+        await using var listener = await JoinAsync("Fadro");
+        await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat("Good morning"));
+        var heard = (await listener.HearAsync("CHATMSG")).Body;
+        Assert.Equal(("Enna", "Good morning"), (heard.GetText("cht03"), heard.GetTexts("cht01")[0]));
+
+        var whisper = Chat("Psst", channel: 4);
+        whisper.Add("cht04", "Fadro");
+        await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", whisper);
+        Assert.Equal("Psst", (await listener.HearAsync("CHATMSG")).Body.GetTexts("cht01")[0]);
+
+        for (var i = 1; i < 5; i++)
+            await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat($"{i}"));
+        Assert.Equal("ERROR_20003", await speaker.BeRefusedAsync("Chattting.SENDMSG", Chat("and on and on")));
+    }
+
+    [Fact]
+    public async Task A_finished_quest_pays_once()
+    {
+        await using var game = await JoinAsync("Geda");
+        await test.ChangeAsync("Geda", player => player.Did(Deed.TaxesCollected));
+        var paid = await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", 3 } });
+        Assert.Equal((3, 1, 2), (paid.GetObject("Q2").GetInt("1"), paid.GetObject("Q2").GetInt("2"), paid.GetObject("Q2").GetInt("3")));
+        var coin = paid.GetObject("Q1").GetArray("R").GetObject(0);
+        Assert.Equal(2000 + coin.GetInt("3"), coin.GetInt("4"));
+        await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", 3 } });
+    }
+}
