@@ -13,7 +13,7 @@ public class ParticleBurst : Component, IMotion
     public int Count = 12;
     public float Duration;
 
-    /// <summary>Whether it begins anew instead of ending.</summary>
+    /// <summary>Whether each particle flies off anew when its life is over.</summary>
     public bool Loops;
 
     public bool DestroysItself = true;
@@ -64,16 +64,20 @@ public class ParticleBurst : Component, IMotion
         _passed = 0;
         for (var i = 0; i < _particles.Length; i++)
         {
-            ref var particle = ref _particles[i];
-            var angle = (Direction + Spread * (Random.Shared.NextSingle() - 0.5f)) * MathF.PI / 180;
-            particle.Begins = Duration * i / _particles.Length;
-            particle.Life = Math.Max(0.01f, Between(Life));
-            particle.Spin = Between(Spin);
-            particle.Angle = Spin == default ? 0 : Random.Shared.NextSingle() * 360;
-            particle.Start = Area * new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
-            particle.Way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Between(Speed);
-            Show(particle);
+            Launch(ref _particles[i], Duration * i / _particles.Length);
+            Show(_particles[i]);
         }
+    }
+
+    void Launch(ref Particle particle, float begins)
+    {
+        var angle = (Direction + Spread * (Random.Shared.NextSingle() - 0.5f)) * MathF.PI / 180;
+        particle.Begins = begins;
+        particle.Life = Math.Max(0.01f, Between(Life));
+        particle.Spin = Between(Spin);
+        particle.Angle = Spin == default ? 0 : Random.Shared.NextSingle() * 360;
+        particle.Start = Area * new Vector2(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f);
+        particle.Way = new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Between(Speed);
     }
 
     static float Between(Vector2 range) => range.X + (range.Y - range.X) * Random.Shared.NextSingle();
@@ -84,15 +88,16 @@ public class ParticleBurst : Component, IMotion
             return false;
         _passed += seconds;
         var isOver = true;
-        foreach (var particle in _particles)
-            isOver &= !Show(particle) && _passed >= particle.Begins + particle.Life;
-        if (!isOver)
-            return true;
-        if (Loops)
-            Begin();
-        else if (DestroysItself)
+        for (var i = 0; i < _particles.Length; i++)
+        {
+            var ends = _particles[i].Begins + _particles[i].Life;
+            if (Loops && _passed >= ends)
+                Launch(ref _particles[i], _passed);
+            isOver &= !Show(_particles[i]) && _passed >= ends && !Loops;
+        }
+        if (isOver && DestroysItself)
             Object.Destroy();
-        return Loops;
+        return !isOver;
     }
 
     /// <summary>Puts a particle where it is by now; false while there is nothing of it.</summary>
