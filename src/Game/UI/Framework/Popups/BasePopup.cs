@@ -10,6 +10,9 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 
     public bool DestroyOnClose;
 
+    /// <summary>For popups that wire themselves once, however often they are prepared.</summary>
+    protected bool isInitialzed;
+
     /// <summary>The rank in the waiting queue; the highest is shown first.</summary>
     public int priority;
 

@@ -32,7 +32,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
             Instance?.Open(text, go, color);
     }
 
-    public void Open(string desc, SceneObject go, ColorTemplate? color)
+    public void Open(string desc, SceneObject? go, ColorTemplate? color = null)
     {
         Remember(go);
         _desc.colorConfig = color;

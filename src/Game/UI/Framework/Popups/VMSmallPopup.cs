@@ -5,7 +5,7 @@ public sealed class VMSmallPopup : Component
 {
     /// <summary>Where the present screen's popups hang, and where the others do.</summary>
     public SceneObject Active = null!, Inactive = null!;
-    public BasePopup localPopup = null!, resourcePopup = null!, worldPopup = null!, portPopup = null!, battlePrepPopup = null!, nftMinePopup = null!;
+    public BasePopup? localPopup, resourcePopup, worldPopup, portPopup, battlePrepPopup, nftMinePopup;
 
     BasePopup[] _attached = [];
     ScType _screen = ScType.NONE;
@@ -55,15 +55,15 @@ public sealed class VMSmallPopup : Component
 
     protected override void OnDestroyed() => UIEventDispatcher.GetInstance().ChangeScreenEvent -= SetAddPopup;
 
-    BasePopup[] PopupsOf(ScType screen) => screen switch
+    BasePopup[] PopupsOf(ScType screen) => [.. (screen switch
     {
         ScType.City => [nftMinePopup],
         ScType.Local => [localPopup],
         ScType.World => [worldPopup, portPopup],
         ScType.Battle => [battlePrepPopup],
         ScType.FarmProductMap or ScType.MineProductMap => [resourcePopup],
-        _ => [],
-    };
+        _ => (BasePopup?[])[],
+    }).OfType<BasePopup>()];
 
     static void Hang(BasePopup popup, SceneObject holder)
     {

@@ -19,11 +19,11 @@ public sealed class HelperLabelMultiIcon : Component
         internal ResourceTemplate? config;
     }
 
-    public WidgetIntPair[] Set(string[] texts, string[] icons) => LayOut(texts, icons, assetsArray);
-
-    /// <summary>Takes the next text's place for each true flag and the next icon's for each false one.</summary>
-    public WidgetIntPair[] Set(string[] texts, string[] icons, bool[] order)
+    /// <summary>Fills the row in its own order, or takes the next text for each true flag and the next icon for each false one.</summary>
+    public WidgetIntPair[] Set(string[] texts, string[] icons, bool[]? order = null)
     {
+        if (order is null)
+            return LayOut(texts, icons, assetsArray);
         if (order.Count(isText => isText) != texts.Length || order.Count(isText => !isText) != icons.Length)
             Log.Error($"{Object.Path}: {order.Length} places do not fit {texts.Length} texts and {icons.Length} icons.");
         var labels = new Queue<WidgetIntPair>(assetsArray.Where(slot => slot.widget is Label));
@@ -33,7 +33,7 @@ public sealed class HelperLabelMultiIcon : Component
         return LayOut(texts, icons, slots);
     }
 
-    public void SetByTypes(string[] texts, AllResourceType[] types, bool[] order)
+    public void SetByTypes(string[] texts, AllResourceType[] types, bool[]? order = null)
     {
         var templates = types.Select(type => ResourceTemplateConfig.Instance.Get(type) ?? new ResourceTemplate()).ToArray();
         var slots = Set(texts, [.. templates.Select(template => template.IconSprite_Name)], order);
