@@ -8,6 +8,12 @@ static class Photographer
 {
     const float FrameTime = 1 / 60f;
 
+    static readonly Dictionary<string, Enums.LanguageType> Languages = new()
+    {
+        ["en"] = Enums.LanguageType.English, ["ja"] = Enums.LanguageType.Japanese, ["th"] = Enums.LanguageType.Thai,
+        ["zh-Hans"] = Enums.LanguageType.Chinese_Simple, ["zh-Hant"] = Enums.LanguageType.Chinese_Traditional,
+    };
+
     public static int Run(Arguments arguments)
     {
         using var screen = VirtualScreen.StartIfNeeded();
@@ -16,6 +22,7 @@ static class Photographer
         var faults = 0;
         Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
         Assets.Open(Content.Packs);
+        L10N.Use(Languages.GetValueOrDefault(arguments.Language, Enums.LanguageType.English));
         TemplateLibrary.Main = Content.Templates;
         Samples.Prepare();
         Screen.Resize(arguments.Width, arguments.Height);

@@ -36,7 +36,8 @@ static class GameContent
             foreach (var atlas in (string[])["Atlas_Merged", "Atlas_item", "Atlas_HeroPortrait", "Atlas_MainUIReference"])
                 Add(zip, $"atlas/UI/{atlas}.atlas", EmptyAtlas);
             foreach (var font in (string[])["Text", "Strong", "Title"])
-                Add(zip, $"Fonts/{font}.font", """{ "faces": [] }""");
+                foreach (var language in (string[])["", "_ja", "_th", "_zh-Hans", "_zh-Hant"])
+                    Add(zip, $"Fonts/{font}{language}.font", """{ "faces": [] }""");
         }
         Assets.Add(Pack.Open(bytes.ToArray())!);
     }

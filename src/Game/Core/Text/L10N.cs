@@ -3,17 +3,31 @@ namespace Tamberlow.Core;
 /// <summary>The texts of the player's language, with the English ones behind them.</summary>
 public static class L10N
 {
-    static readonly Dictionary<string, string> _lang = [], _defaultLang = [];
+    static Dictionary<string, string>? _lang, _defaultLang;
+
+    /// <summary>Reads the texts of the language in the settings. The English ones stay unless <paramref name="reloadDefault"/> is set.</summary>
+    public static void ReloadLang(bool reloadDefault = false) => Use((LanguageType)GameConfig.GetInstance().LType, reloadDefault);
+
+    /// <summary>Reads the texts of a language, whatever the settings say.</summary>
+    public static void Use(LanguageType language, bool reloadDefault = false)
+    {
+        LanguageFontConfig.Instance.UpdateFontsForLanguage(language);
+        _lang = CommonUtil.getLangTxt((int)language);
+        if (_defaultLang is null || reloadDefault)
+            _defaultLang = CommonUtil.getDefaultLangTxt();
+    }
 
     /// <summary>The text of a key, else nothing or, when asked for, the key itself.</summary>
     public static string GetLang(string? key, bool getKeyIfEmpty = false)
     {
         if (string.IsNullOrEmpty(key))
             return "";
-        if (_lang.TryGetValue(key, out var text) && text.Length > 0 || _defaultLang.TryGetValue(key, out text))
+        if (_lang?.GetValueOrDefault(key) is { Length: > 0 } text)
             return text;
-        return getKeyIfEmpty ? key : "";
+        return _defaultLang?.GetValueOrDefault(key) ?? (getKeyIfEmpty ? key : "");
     }
+
+    public static string GetCountryName(int countryIndex) => GetLang($"FORCE_000{countryIndex}_NAME");
 
     /// <summary>
     /// Puts the texts into all labels below an object whose names are keys; "{1}" can hold the text that was there. Label

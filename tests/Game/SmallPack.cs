@@ -1,0 +1,19 @@
+using System.IO.Compression;
+
+namespace Tamberlow.Game.Tests;
+
+/// <summary>Packs of a few written files.</summary>
+static class SmallPack
+{
+    public static byte[] Of(params (string Path, string Text)[] files)
+    {
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+            foreach (var (path, text) in files)
+            {
+                using var writer = new StreamWriter(zip.CreateEntry(path).Open());
+                writer.Write(text);
+            }
+        return bytes.ToArray();
+    }
+}
