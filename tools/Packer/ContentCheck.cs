@@ -12,7 +12,9 @@ public sealed partial class ContentCheck
     const string ModelScreens = "../docs/screens";
 
     readonly string content;
-    readonly List<string> faults = [];
+
+    /// <summary>What breaks the game, and what only leaves a gap in it: a missing text shows its key or nothing.</summary>
+    readonly List<string> faults = [], gaps = [];
     readonly HashSet<string> sprites = [], sounds = [], texts = [];
 
     ContentCheck(string content) => this.content = content;
@@ -35,7 +37,7 @@ public sealed partial class ContentCheck
         {
             Assets.CloseAll();
         }
-        return [.. check.faults.Distinct()];
+        return [.. check.faults.Concat(check.gaps).Distinct()];
     }
 
     void CollectNames(string packs)
@@ -83,10 +85,12 @@ public sealed partial class ContentCheck
     void ReadTables()
     {
         var (broken, names) = TableCheck.Run(TableSource.Packs);
-        faults.AddRange(broken);
+        faults.AddRange(broken.Select(fault => $"content/Data: error: {fault}"));
         foreach (var cell in names)
-            if (cell.Kind == typeof(SpriteAttribute) ? !sprites.Contains(cell.Name) : cell.Kind == typeof(TextAttribute) && !texts.Contains(cell.Name))
-                faults.Add($"{cell.File}, line {cell.Line}, {cell.Column}: there is no {(cell.Kind == typeof(SpriteAttribute) ? "sprite" : "text")} {cell.Name}");
+            if (cell.Kind == typeof(SpriteAttribute) && !sprites.Contains(cell.Name))
+                faults.Add($"{cell.File}({cell.Line}): error: {cell.Column}: there is no sprite {cell.Name}");
+            else if (cell.Kind == typeof(TextAttribute) && !texts.Contains(cell.Name))
+                gaps.Add($"{cell.File}({cell.Line}): {cell.Column}: there is no text {cell.Name}");
     }
 
     /// <summary>Whole names between quotation marks; those that code puts together are its own affair.</summary>
@@ -97,9 +101,9 @@ public sealed partial class ContentCheck
             foreach (var (line, text) in File.ReadLines(file).Index())
                 foreach (Match name in Literal().Matches(text))
                     if (name.Groups["sprite"] is { Success: true } sprite && !sprites.Contains(sprite.Value))
-                        Report(file, line + 1, $"there is no sprite {sprite.Value}");
+                        NoteGap(file, line + 1, $"there is no sprite {sprite.Value}");
                     else if (name.Groups["text"] is { Success: true } key && !texts.Contains(key.Value))
-                        Report(file, line + 1, $"there is no text {key.Value}");
+                        NoteGap(file, line + 1, $"there is no text {key.Value}");
     }
 
     /// <summary>To the reader these are texts like any other.</summary>
@@ -125,7 +129,7 @@ public sealed partial class ContentCheck
             foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes())
                 if (Key().IsMatch(attribute.Value) && !texts.Contains(attribute.Value) && !sprites.Contains(attribute.Value)
                     && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
-                    Report(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
+                    NoteGap(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
         }
         catch (XmlException)
         {
@@ -146,5 +150,9 @@ public sealed partial class ContentCheck
     string[] Files(string folder, string pattern = "*.xml") =>
         Directory.Exists(Path.Combine(content, folder)) ? Directory.GetFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories) : [];
 
-    void Report(string file, int line, string message) => faults.Add($"{Path.GetRelativePath(Path.Combine(content, ".."), file)}({line}): error: {message}");
+    void Report(string file, int line, string message) => faults.Add($"{Place(file, line)}: error: {message}");
+
+    void NoteGap(string file, int line, string message) => gaps.Add($"{Place(file, line)}: {message}");
+
+    string Place(string file, int line) => $"{Path.GetRelativePath(Path.Combine(content, ".."), file)}({line})";
 }

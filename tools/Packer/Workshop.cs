@@ -27,7 +27,7 @@ public sealed class Workshop(string root, string output)
         Drawn("maps", "Maps", MapsKit.Build), Drawn("sound", "Sound", SoundKit.Build),
         new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
         new("tables", ["content/Data", "tools/Tables", "src/Game/Data/Static"], pack => Content.FillTables(pack, Path.Combine(root, "content", "Data"))),
-        new("content", ["content", "tools/Packer/Content.cs"], pack => Content.Fill(pack, Path.Combine(root, "content"))),
+        new("content", ["content", "docs/screens", "tools/Packer/Content.cs"], pack => Content.Fill(pack, Path.Combine(root, "content"))),
     ];
 
     static Recipe Drawn(string name, string kit, Action<Pack> build) => new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build);
@@ -57,10 +57,11 @@ public sealed class Workshop(string root, string output)
         return stale.Length;
     }
 
-    /// <summary>Every fault of the content. It is read again only when the packs or the game's classes have changed.</summary>
+    /// <summary>Every fault of the content. It is read again only when the packs, the game's classes or the check itself have changed.</summary>
     public IReadOnlyList<string> Check()
     {
-        var (notes, state) = (Path.Combine(output, "faults.txt"), $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId}");
+        var (notes, state) = (Path.Combine(output, "faults.txt"),
+            $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}");
         if (File.Exists(notes) && File.ReadAllLines(notes) is [var known, .. var old] && known == state)
             return old;
         var faults = ContentCheck.Run(Path.Combine(root, "content"), output);
