@@ -171,6 +171,25 @@ public sealed class PopupTests : IDisposable
         NetReciveItem.ItemsInMailbox.Clear();
     }
 
+    [Theory]
+    [InlineData(ScType.World, false, "world")]
+    [InlineData(ScType.World, true, "port")]
+    [InlineData(ScType.MineProductMap, true, "mine")]
+    [InlineData(ScType.Battle, true, "")]
+    [InlineData(ScType.Colony, true, "")]
+    public void Each_map_has_its_own_small_popup(ScType screen, bool selected, string shown)
+    {
+        var host = Scene.Get<VMSmallPopup>()!;
+        (host.worldPopup, host.portPopup, host.resourcePopup, host.battlePrepPopup) = (Popup("world", 0), Popup("port", 0), Popup("mine", 0), Popup("battle", 0));
+        host.SetAddPopup((int)screen);
+
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(selected ? new object() : null);
+        Assert.Equal(shown, string.Concat(host.Active.Children.Where(popup => popup.ActiveSelf).Select(popup => popup.Name)));
+
+        host.SetAddPopup((int)ScType.City);
+        Assert.Empty(host.Active.Children);
+    }
+
     [Fact]
     public void A_menu_shows_the_page_of_the_chosen_entry()
     {
