@@ -106,7 +106,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         _seasonData = GameDataManager.GetInstance().GetSessionData(season);
         User.Player.ResetGameBuff();
         VMMainUI.instance.OrNull()?.UpdateCommonUIPanel();
-        VMCity.instance.OrNull()?.UpdateSeasonEffect();
+        VMCity.GetInstance()?.UpdateSeasonEffect();
     }
 
     void ResetAllowances()

@@ -95,7 +95,7 @@ public sealed partial class NetRecivePlayer : NetReciveBase
         else if (title < before)
             ShowMessage(L10N.GetLang("UI_MSG_FAME_TITLE_DOWNGRADE"));
         if (TitlesThatChangeSites.Contains(title))
-            VMCity.instance?.updateFarmMine();
+            VMCity.GetInstance()?.updateFarmMine();
     }
 
     public void ScPlayerSuspension(NetObject data)

@@ -131,13 +131,13 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScFarmCheck(NetObject data)
     {
         Events.ScFarmExpireAction(EndFarm(data));
-        VMCity.instance?.updateFarmMine();
+        VMCity.GetInstance()?.updateFarmMine();
     }
 
     public void ScMineCheck(NetObject data)
     {
         Events.ScMineExpireAction(EndMine(data));
-        VMCity.instance?.updateFarmMine();
+        VMCity.GetInstance()?.updateFarmMine();
     }
 
     private static double EndFarm(NetObject data)

@@ -1,10 +1,256 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
-/// <summary>The view of the player's city.</summary>
-public sealed partial class VMCity : Component
+/// <summary>The player's city: a map of buildings, farms and mines to tap, with its seasons and its people.</summary>
+public sealed partial class VMCity : DragablePanel, IBackableUI
 {
-    public static VMCity? instance;
+    const float EffectHeight = 56;
+    const int NeutralCity = 1;
 
-    public void UpdateSeasonEffect() { }
-    public void updateFarmMine() { }
+    static VMCity? _instance;
+
+    public SceneObject ASBuildingLvupEffect = null!;
+
+    /// <summary>Groups with a child for each season.</summary>
+    public SceneObject[] SeasonEffect = [];
+    public WorldSprite BGCliff = null!;
+    public ResourceBtn[] _btnFarm = [], _btnMine = [];
+    public PerspectiveData[] perspectiveSprites = [];
+
+    /// <summary>What keeps the map's own scale.</summary>
+    public SceneObject[] syncScales = [];
+    public NPCData[] CityNpcs = [];
+
+    List<Building> _buildingBtns = [];
+    string _farmTip = "", _mineTip = "";
+    double _lastCountdown;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    SceneObject Map => zoomTarget ?? Object;
+
+    public static VMCity? GetInstance() => _instance.OrNull();
+
+    public bool OnBack() => false;
+
+    /// <summary>Shows exactly the buildings that exist, with their levels.</summary>
+    public void InitBuilding()
+    {
+        foreach (var building in _buildingBtns)
+            building.Object.SetActive(false);
+        CheckCreateBuilding();
+    }
+
+    /// <summary>Shows the buildings that the player's level has brought.</summary>
+    public void CheckCreateBuilding()
+    {
+        var existing = Tables.GetCreateBuildingData(User.Player.GetLevel());
+        foreach (var building in _buildingBtns)
+        {
+            if (Tables.GetObjNameToBuildingData(building.Object.Name) is not { } row || !existing.Exists(built => built.Idx == row.idx))
+                continue;
+            building.Object.SetActive(true);
+            building.SetLevel($"{User.Building.GetBuildingLevel(row.idx)}");
+        }
+    }
+
+    public void LevelUpBuilding(int idx)
+    {
+        if (Tables.GetIdxToBuildingData(idx) is { ObjName.Length: > 0 } row)
+        {
+            if (_buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { } grown)
+                return;
+            var level = User.Building.GetBuildingLevel(idx);
+            grown.SetLevel($"{level}");
+            PlayBuildingEffect(grown.Object);
+            if (idx == (int)BuildingIdx.Cityhall)
+                OnCityGrown(level);
+        }
+        TutorialChecker.CheckAll(0);
+    }
+
+    public void PlayBuildingEffect(SceneObject go)
+    {
+        var effect = ASBuildingLvupEffect;
+        effect.SetActive(false);
+        effect.Position = new Vector3(go.Position.X, go.Position.Y + EffectHeight, effect.Position.Z);
+        effect.SetActive(true);
+    }
+
+    public void UpdateBuildingNotification()
+    {
+        foreach (var building in _buildingBtns)
+            building.SetNotification(Tables.GetObjNameToBuildingData(building.Object.Name)?.tabInfo.Exists(tab => User.buildingUiNotification.Contains(tab.Name)) == true);
+    }
+
+    public void UpdateSeasonEffect()
+    {
+        var season = User.Player.GetESeasonID();
+        if (season == 0)
+        {
+            FirebaseManager.Instance.SendException("SeasonID is 0");
+            season = (int)SeasonIdx.Spring;
+        }
+        foreach (var group in SeasonEffect)
+            foreach (var look in group.Children)
+                look.SetActive(look.SiblingIndex + 1 == season);
+        foreach (var picture in Object.GetAllBelow<SeasonPicture>(includeInactive: true))
+            picture.Show(season);
+        ShowSeason(BGSprite!, $"Map_CityBase_0{season}");
+        ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}");
+    }
+
+    public override void SetZoom(Vector3 newZoom)
+    {
+        base.SetZoom(newZoom);
+        foreach (var follower in syncScales)
+            follower.Scale = new Vector3(Map.Scale.X, Map.Scale.Y, 1);
+    }
+
+    public override void ScrollToPos(Vector3 newPos)
+    {
+        base.ScrollToPos(newPos);
+        foreach (var decoration in perspectiveSprites)
+        {
+            var way = new Vector2(newPos.X, newPos.Y) / BGSprite!.Size * decoration.OffsetAtEdge;
+            decoration.sprite.Object.Position = decoration.OriginalPos - new Vector3(way, 0);
+        }
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        var wasDrag = _isPanelDrag;
+        base.OnClickEvent(go);
+        if (wasDrag)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (go.Name.StartsWith("FarmBtn", StringComparison.Ordinal))
+            OpenSite(go, "farmgang2", _farmTip, User.ResourceProduct.GetOwnFarmList(), ScType.FarmProductMap);
+        else if (go.Name.StartsWith("MineBtn", StringComparison.Ordinal))
+            OpenSite(go, "minegang2", _mineTip, User.ResourceProduct.GetOwnMineList(), ScType.MineProductMap);
+        else if (Tables.GetObjNameToBuildingData(go.Name) is { } row)
+        {
+            AudioManager.Instance.PlayUISound(this, "Open_Building");
+            CityEventDispatcher.GetInstance().BuildingClickAction(row.idx, "");
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        foreach (var decoration in perspectiveSprites)
+            decoration.OriginalPos = decoration.sprite.Object.Position;
+        _buildingBtns = Object.GetAllBelow<Building>(includeInactive: true);
+        L10N.SetLang(Object, false);
+        (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
+        ListenToPointer();
+        AddEvent();
+        SMSendManager.GetInstance().SendItem.CsEquipItemList(0, 1000);
+        SMSendManager.GetInstance().SendQuest.CsQuestInfo();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        if (Object.FindBelow("StartPoint") is { } start)
+            SetZoomOnPos(new Vector2(-start.Position.X, -start.Position.Y) * _defaultZoomScale);
+        foreach (var group in CityNpcs)
+            if (Array.FindAll(group.starts, node => node.Object.ActiveInHierarchy) is { Length: > 0 } starts)
+                StartTask(CreateNPC(group, starts[Random.Shared.Next(starts.Length)]));
+    }
+
+    protected override void OnShown()
+    {
+        updateFarmMine();
+        InitBuilding();
+        UpdateBuildingNotification();
+        UpdateSeasonEffect();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Clock.RealNow - _lastCountdown <= 1)
+            return;
+        _lastCountdown = Clock.RealNow;
+        RefreshCountdowns();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (_instance == this)
+            _instance = null;
+        RemoveEvent();
+    }
+
+    /// <summary>A drag on a building moves the map as one on the ground does.</summary>
+    void ListenToPointer()
+    {
+        foreach (var collider in Object.GetAllBelow<BoxCollider>(includeInactive: true))
+        {
+            var listener = PointerListener.Of(collider.Object);
+            listener.Dragged += OnDragEvent;
+            if (collider.Object == BGSprite!.Object)
+            {
+                listener.Pressed += OnDragPanelPressEvent;
+                continue;
+            }
+            listener.Pressed += OnPressEvent;
+            listener.Clicked += OnClickEvent;
+        }
+    }
+
+    void AddEvent()
+    {
+        UIEventDispatcher.GetInstance().HighlightScreenEvent += OnHighlightScreenEvent;
+        CityEventDispatcher.GetInstance().BLevelUpEvent += LevelUpBuilding;
+        NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent += ResetBuilding;
+        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent += UpdateBuildingNotification;
+    }
+
+    void RemoveEvent()
+    {
+        UIEventDispatcher.GetInstance().HighlightScreenEvent -= OnHighlightScreenEvent;
+        CityEventDispatcher.GetInstance().BLevelUpEvent -= LevelUpBuilding;
+        NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent -= ResetBuilding;
+        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent -= UpdateBuildingNotification;
+    }
+
+    void ResetBuilding(List<VoUdWaittingTime> completed) => InitBuilding();
+
+    void OnCityGrown(int level)
+    {
+        CheckCreateBuilding();
+        updateFarmMine();
+        if (level is 10 or 20 or 30 or 40 or 50)
+            SMSendManager.RequestPlayerHome();
+    }
+
+    void OnHighlightScreenEvent()
+    {
+        if (Tables.ScreenChange == (int)ScType.City)
+            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
+    }
+
+    IEnumerator<IWait?> CreateNPC(NPCData group, NPCPathNode start)
+    {
+        yield return Wait.Seconds(group.createDelayMin + (group.createDelayMax - group.createDelayMin) * Random.Shared.NextSingle());
+        NPCController.CreateNewNPC(Map, start, group.prefabs[Random.Shared.Next(group.prefabs.Length)], group.scale, group.speed);
+    }
+
+    /// <summary>Loads a season's ground only when another one is shown, and frees that one.</summary>
+    static void ShowSeason(WorldSprite ground, string name)
+    {
+        if (ground.Picture?.Name == name)
+            return;
+        if (Assets.Load<Picture>($"atlas/MapObject/{name}.png") is not { } picture)
+        {
+            FirebaseManager.Instance.SendException($"Season sprite is not correctly loaded {name}");
+            return;
+        }
+        Assets.Unload(ground.Picture);
+        ground.Picture = picture;
+    }
 }

@@ -1,0 +1,45 @@
+namespace Tamberlow.UI;
+
+/// <summary>A building on the city's map. Its object is called as the building's table row says.</summary>
+public sealed class Building : Component
+{
+    /// <summary>Tells that something new waits inside.</summary>
+    public SceneObject? notificiationObj;
+    public HelperLabelWithIcon_Building? nameLevel;
+
+    SceneObject? _tile;
+
+    public void SetNotification(bool shown) => notificiationObj?.SetActive(shown);
+
+    public void SetLevel(string level) => nameLevel?.SetupBuildingText(level);
+
+    public void BuildingComplete() => _tile?.SetActive(true);
+
+    protected override void OnCreated()
+    {
+        _tile = Object.Find("BuildingTile");
+        SetNotification(false);
+    }
+}
+
+/// <summary>The plate of a building: its level and its name, on a ground that grows with them.</summary>
+public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
+{
+    public Label lbBuildingLevel = null!;
+    public Sprite spBackgroundName = null!;
+
+    /// <summary>How much the ground grows with the name, and how wide it is without one.</summary>
+    public float ratioOffsetToBackground = 1, defaultSizeToBackground;
+
+    public HelperLabelWithIcon_Building() => (defaultMargin, AlignIconYPos) = (6, true);
+
+    public void SetupBuildingText(string level)
+    {
+        Object.SetActive(true);
+        Setup(keepCurrentText: false);
+        spBackgroundName.Object.Scale = spBackgroundName.Object.Scale with { X = defaultSizeToBackground + lbText.Width() * ratioOffsetToBackground };
+        if (spIcon is not null)
+            lbBuildingLevel.Object.MoveTo(spIcon.Object.Position.X, spIcon.Object.Position.Y);
+        lbBuildingLevel.Text = level;
+    }
+}

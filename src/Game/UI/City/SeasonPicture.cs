@@ -1,0 +1,19 @@
+namespace Tamberlow.UI;
+
+/// <summary>Shows its picture of the city as the season wants it: NAME_01 to NAME_04, or NAME with snow in winter.</summary>
+public sealed class SeasonPicture : Component
+{
+    static Atlas? _atlas;
+
+    string? _name;
+
+    public void Show(int season)
+    {
+        var sprite = Object.Get<WorldSprite>()!;
+        _atlas ??= Assets.Load<Atlas>("atlas/City");
+        if ((_name ??= sprite.Picture?.Name) is not { } name || _atlas is null)
+            return;
+        var changed = name.EndsWith("_01", StringComparison.Ordinal) ? $"{name[..^3]}_0{season}" : season == (int)SeasonIdx.Winter ? $"{name}_snow" : name;
+        sprite.Picture = _atlas.Find(changed) ?? _atlas.Find(name);
+    }
+}
