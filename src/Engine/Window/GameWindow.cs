@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Tamberlow.Engine;
@@ -61,6 +62,8 @@ public static class GameWindow
     /// <summary>Runs the game until it ends or the player closes the window.</summary>
     public static void Run()
     {
+        using var stop = EndOn(PosixSignal.SIGTERM);
+        using var interrupt = EndOn(PosixSignal.SIGINT);
         Raylib.SetTargetFPS(Screen.TargetFrameRate);
         Speaker.Open();
         Loop.Draw += Draw;
@@ -81,6 +84,13 @@ public static class GameWindow
         Loop.Draw -= Draw;
         Close();
     }
+
+    /// <summary>Whoever ends the program from outside lets it save first.</summary>
+    static PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        MainThread.Post(App.Quit);
+    });
 
     public static void Close()
     {
