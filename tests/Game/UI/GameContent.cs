@@ -33,8 +33,8 @@ static class GameContent
         {
             AddAll(zip, "Prefabs", "Prefabs", ".prefab");
             AddAll(zip, "Config", "Data", ".asset");
-            foreach (var atlas in (string[])["Atlas_Merged", "Atlas_item", "Atlas_HeroPortrait", "Atlas_MainUIReference"])
-                Add(zip, $"atlas/UI/{atlas}.atlas", EmptyAtlas);
+            foreach (var atlas in (string[])["UI/Atlas_Merged", "UI/Atlas_item", "UI/Atlas_HeroPortrait", "UI/Atlas_MainUIReference", "City", "Map", "Battle"])
+                Add(zip, $"atlas/{atlas}.atlas", EmptyAtlas);
             foreach (var font in (string[])["Text", "Strong", "Title"])
                 foreach (var language in (string[])["", "_ja", "_th", "_zh-Hans", "_zh-Hant"])
                     Add(zip, $"Fonts/{font}{language}.font", """{ "faces": [] }""");

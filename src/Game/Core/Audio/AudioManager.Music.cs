@@ -1,5 +1,6 @@
 namespace Tamberlow.Core;
 
+// One piece of music at a time.
 public sealed partial class AudioManager
 {
     public enum BGM_SOUND
@@ -8,8 +9,48 @@ public sealed partial class AudioManager
         BATTLE_RAID = 8, BATTLE_PORTWAR = 9, COUNT = 10,
     }
 
-    static BGM_SOUND currentBGMType = BGM_SOUND.COUNT;
+    static readonly Dictionary<BGM_SOUND, string> Pieces = new()
+    {
+        [BGM_SOUND.LOGIN] = "BGM_Login", [BGM_SOUND.CITY] = "BGM_CityDefault", [BGM_SOUND.LOCAL] = "BGM_LocalDefault",
+        [BGM_SOUND.SHOP] = "BGM_Shop", [BGM_SOUND.BATTLEMAP] = "BGM_BattleMap", [BGM_SOUND.BATTLE_PVE_NORMAL] = "Battle_PvE_Normal",
+        [BGM_SOUND.BATTLE_PVE_Elite] = "Battle_PvE_Elite", [BGM_SOUND.BATTLE_PVE_BOSS] = "Battle_PvE_Boss",
+        [BGM_SOUND.BATTLE_RAID] = "BGM_Battle_Raid", [BGM_SOUND.BATTLE_PORTWAR] = "BGM_Battle_PortWar",
+    };
 
-    public static BGM_SOUND GetCurrentBGM() => currentBGMType;
-    public static void PlayBGMSound(BGM_SOUND type) => currentBGMType = type;
+    BGM_SOUND currentBGMType = BGM_SOUND.COUNT;
+    AudioSource? playedLastBGM;
+
+    /// <summary>The music that was last asked for, also when the player wants none.</summary>
+    public static BGM_SOUND GetCurrentBGM() => Instance.currentBGMType;
+
+    /// <summary>Changes the music; the same one goes on without a break.</summary>
+    public static void PlayBGMSound(BGM_SOUND type) => Instance.PlayBGM(type);
+
+    public void StopBGMSound()
+    {
+        playedLastBGM?.Stop();
+        playedLastBGM?.Clip?.Unload();
+    }
+
+    public void SetBGMVolume(float volume)
+    {
+        GameConfig.GetInstance().BGMVolume = volume;
+        playedLastBGM?.Volume = volume;
+    }
+
+    void PlayBGM(BGM_SOUND type)
+    {
+        if (type == currentBGMType && playedLastBGM is { IsPlaying: true })
+            return;
+        StopBGMSound();
+        currentBGMType = type;
+        var settings = GameConfig.GetInstance();
+        if (!settings.BGM || !Pieces.TryGetValue(type, out var name))
+            return;
+        playedLastBGM ??= Object.Add<AudioSource>();
+        (playedLastBGM.Clip, playedLastBGM.Loop, playedLastBGM.Volume) = (Assets.Load<SoundClip>($"AudioFx/music/{name}"), true, settings.BGMVolume);
+        if (playedLastBGM.Clip is null)
+            Log.Warning($"Couldn't find clip {name}");
+        playedLastBGM.Play();
+    }
 }
