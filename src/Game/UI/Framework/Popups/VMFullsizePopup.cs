@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Fills the screen with one page of a group (guild, missions, mail, ranking) and a tab for each of them.</summary>
 public sealed class VMFullsizePopup : Component, IBackableUI
 {
-    const string PageFolder = "Prefabs/Popup/LargePopup", SecondPageFolder = "Prefabs/Popup/FullScreenPopup";
+    static readonly string[] PageFolders = ["Prefabs/Popup/LargePopup", "Prefabs/Popup/FullScreenPopup"];
 
     /// <summary>The page of one's own party, which is reached from the party list alone.</summary>
     const int PartyRoom = (int)TabIdx.TeamRoomTap;
@@ -136,8 +136,12 @@ public sealed class VMFullsizePopup : Component, IBackableUI
     {
         RemovePage();
         _defaultLayout.SetActive(!row.Layout);
-        var path = $"{PageFolder}/{row.PfName}.prefab";
-        _page = Prefabs.Create(Prefabs.Exists(path) ? path : $"{SecondPageFolder}/{row.PfName}.prefab", _ContentPanel);
+        if (Array.Find(PageFolders, folder => Prefabs.Exists($"{folder}/{row.PfName}.prefab")) is not { } folder)
+        {
+            Log.Error($"There is no page {row.PfName}.");
+            return;
+        }
+        _page = Prefabs.Create($"{folder}/{row.PfName}.prefab", _ContentPanel);
         _page.Scale = Vector3.One;
         _page.Position = Object.WorldPosition with { Z = _page.WorldPosition.Z };
         L10N.SetLang(_page, false);
