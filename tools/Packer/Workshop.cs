@@ -84,8 +84,8 @@ public sealed class Workshop(string root, string output)
         var kept = Path.Combine(Shelf, $"{recipe.Name}-{print}.zip");
         if (!File.Exists(kept))
         {
-            Console.WriteLine($"Making {recipe.Name} …");
             Packages.Restore(root);
+            Console.WriteLine($"Making {recipe.Name} …");
             var pack = new Pack();
             recipe.Fill(pack);
             pack.Save(kept, print);
