@@ -55,6 +55,7 @@ public static class Assets
         foreach (var pack in Packs)
             pack.Close(unloadAssets: true);
         Packs.Clear();
+        Font.Reset();
     }
 
     /// <summary>Teaches the look-up another type; <paramref name="read"/> gets the file and the asked type.</summary>

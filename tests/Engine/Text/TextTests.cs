@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine.Tests.Text;
+
+public sealed class TextTests : IDisposable
+{
+    const float Close = 0.001f;
+
+    readonly Headless _game = new();
+    readonly Label _label;
+
+    public TextTests()
+    {
+        Assert.True(Assets.Open(App.FindFolder("packs")!));
+        _label = new SceneObject("Label", _game.Root) { Scale = new Vector3(40) }.Add<Label>();
+    }
+
+    public void Dispose()
+    {
+        LineBreaks.Phrases = Phrases.Off;
+        Assets.CloseAll();
+        _game.Dispose();
+    }
+
+    float WidthOf(string text)
+    {
+        _label.Text = text;
+        return _label.RelativeSize.X;
+    }
+
+    [Theory]
+    [InlineData("[FF0000]gold[-] here", "gold here")]
+    [InlineData("[ff7955][12:05][-] late", "[12:05] late")]
+    [InlineData("[FF0000]a[00FF00]b[-]c[-]d", "abcd")]
+    [InlineData("never closed [FF0000]red", "never closed red")]
+    [InlineData("[-]nothing to end", "nothing to end")]
+    public void Markup_takes_no_room(string marked, string plain) => Assert.Equal(WidthOf(plain), WidthOf(marked), Close);
+
+    [Fact]
+    public void A_players_text_cannot_colour_anything()
+    {
+        var name = "[FF0000]Nero[-]";
+        var bare = WidthOf("Nero");
+        Assert.True(WidthOf(Label.Literal(name)) > bare * 2);
+    }
+
+    [Theory]
+    [InlineData("one line", 1)]
+    [InlineData("one\ntwo\r\nthree", 3)]
+    [InlineData("ends with a break\n", 2)]
+    [InlineData("", 0)]
+    public void A_line_is_one_font_size_high(string text, int lines)
+    {
+        _label.LineSpacing = 1.5f;
+        _label.Text = text;
+        Assert.Equal(lines, _label.RelativeSize.Y);
+    }
+
+    [Theory]
+    [InlineData("The senate meets here and decides about the level of every building within the walls.")]
+    [InlineData("元老院はここに集まります。都市のレベルは、この建物のレベルで決まります。")]
+    [InlineData("元老院在此开会。这座建筑的等级就是城市的等级，也是城墙内其他建筑的上限。")]
+    [InlineData("元老院在此開會。這座建築的等級就是城市的等級，也是城牆內其他建築的上限。")]
+    [InlineData("วุฒิสภาประชุมกันที่นี่ระดับของอาคารนี้คือระดับของเมืองของคุณและเป็นขีดจำกัดของอาคารอื่น")]
+    [InlineData("Averyveryveryveryveryverylongwordthatfillsmorethanonelineonitsown")]
+    public void Every_language_is_wrapped_within_the_width(string text)
+    {
+        _label.Text = text;
+        var wide = _label.RelativeSize.X;
+        _label.Wrap = 400;
+
+        Assert.InRange(_label.RelativeSize.X, 5, 10 + Close);
+        Assert.InRange(_label.RelativeSize.Y, MathF.Ceiling(wide / 10), MathF.Ceiling(wide / 10) * 1.5f + 1);
+        Assert.Equal(wide, _label.UnwrappedSize.X, Close);
+    }
+
+    /// <summary>The wrap width lies just behind a text's first part: whatever may not part from it goes to the next line with it.</summary>
+    [Theory]
+    [InlineData("集まります", "。都市", Phrases.Japanese)]
+    [InlineData("会议", "，等级", Phrases.SimplifiedChinese)]
+    [InlineData("ประชุ", "มกัน", Phrases.Thai)]
+    [InlineData("sen", "ate", Phrases.Off)]
+    public void Signs_and_words_stay_together(string first, string rest, Phrases phrases)
+    {
+        LineBreaks.Phrases = phrases;
+        var before = "ok ";
+        _label.Wrap = (WidthOf(before + first) + 0.05f) * 40;
+        _label.Text = before + first + rest;
+
+        Assert.True(_label.LineCount > 1);
+        Assert.True(_label.RelativeSize.X < _label.Wrap / 40 - 0.1f);
+    }
+
+    [Fact]
+    public void Limits_cut_lines_off()
+    {
+        _label.Text = "one\ntwo\nthree\nfour";
+        _label.LineLimit = 3;
+        Assert.Equal(3, _label.LineCount);
+        _label.HeightLimit = 85;
+        Assert.Equal(2, _label.LineCount);
+        Assert.Equal(4, _label.UnwrappedSize.Y);
+    }
+
+    [Fact]
+    public void A_font_put_behind_another_changes_all_its_labels()
+    {
+        var before = WidthOf("Legion");
+        Font.Normal!.Replacement = Assets.Load<Font>("Fonts/Title");
+
+        Assert.NotEqual(before, _label.RelativeSize.X, Close);
+        Assert.Throws<InvalidOperationException>(() => Assets.Load<Font>("Fonts/Title")!.Replacement = Font.Normal);
+
+        Font.Normal.Replacement = null;
+        Assert.Equal(before, _label.RelativeSize.X, Close);
+    }
+
+    [Fact]
+    public void Digits_are_equally_wide() => Assert.Equal(WidthOf("11:11"), WidthOf("08:40"), Close);
+
+    [Fact]
+    public void Without_fonts_a_text_still_takes_room()
+    {
+        Assets.CloseAll();
+        Assert.True(WidthOf("words") > 1);
+    }
+}
