@@ -91,7 +91,10 @@ public sealed class Workshop(string root, string output)
             pack.Save(kept, print);
             Tidy();
         }
-        File.Copy(kept, FileOf(recipe), overwrite: true);
+        // A running game keeps reading the file that it has opened.
+        var arriving = FileOf(recipe) + ".part";
+        File.Copy(kept, arriving, overwrite: true);
+        File.Move(arriving, FileOf(recipe), overwrite: true);
     }
 
     static void Tidy()
