@@ -17,6 +17,19 @@ public sealed class LoggingTab : BaseTab
     public override void OnTabClose() => Heard.Add("closed");
 }
 
+/// <summary>Counts how often it is drawn anew.</summary>
+public sealed class InfoPage : BaseInfoPanel
+{
+    public int Redrawn { get; private set; }
+
+    public override void UpdateUI(bool forceUpdate) => Redrawn++;
+}
+
+public sealed class ShownItem : DragItemButton
+{
+    public ShownItem() => ItemUserInfo = new VoUdItem();
+}
+
 [Collection(RunningGame.Name)]
 public sealed class PopupTests : IDisposable
 {
@@ -188,6 +201,46 @@ public sealed class PopupTests : IDisposable
 
         host.SetAddPopup((int)ScType.City);
         Assert.Empty(host.Active.Children);
+    }
+
+    [Theory]
+    [InlineData(1, 0, "Offer1", true)]
+    [InlineData(12, 0, "Offer1 Offer2", true)]
+    [InlineData(1, 5, "Offer1 Watch", true)]
+    [InlineData(12, 5, "Offer1 Offer2 Watch", false)]
+    public void Only_offers_that_are_made_are_shown(int missing, int free, string offers, bool small)
+    {
+        var chosen = new List<string>();
+        var popup = Scene.Get<TwoPurchaseOptionPopup>(includeInactive: true)!;
+        VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, null, 5);
+        VMController.GetInstance()!.OpenTwoOptionsPurchasePopup(
+            "", () => chosen.Add($"one, {popup.Object.ActiveSelf}"), null, 20, 200, missing, AllResourceType.MilitaryCommand, () => chosen.Add("free"), free);
+        _game.Run(0.1);
+
+        Assert.Equal(offers, string.Join(' ', _game.Find("Offers").Children.Where(offer => offer.ActiveSelf).Select(offer => offer.Name)));
+        Assert.Equal(small, popup._bg.Object.Scale.X == popup._bgSizeSmall);
+        _game.Tap("Offer1/Button");
+        popup.OnReward(new("", 0));
+        Assert.Equal(free > 0 ? ["one, False", "free"] : ["one, False"], chosen);
+    }
+
+    [Fact]
+    public void An_information_page_keeps_the_selected_item_when_another_takes_over()
+    {
+        var (first, second) = (new SceneObject("First", _game.Root).Add<InfoPage>(), new SceneObject("Second", _game.Root).Add<InfoPage>());
+        var button = new SceneObject("Button", _game.Root).Add<ShownItem>();
+        BaseInfoPanel.Instance = null;
+        BaseInfoPanel.SelectItem(button);
+        Assert.Null(BaseInfoPanel.SelectedItemButton);
+
+        BaseInfoPanel.Instance = first;
+        BaseInfoPanel.SelectItem(button);
+        BaseInfoPanel.SelectItem(button);
+        Assert.Equal((1, button, button.ItemUserInfo), (first.Redrawn, BaseInfoPanel.SelectedItemButton, BaseInfoPanel.SelectedItemButtonInfo));
+
+        BaseInfoPanel.Instance = second;
+        Assert.Equal((null, button.ItemUserInfo), (BaseInfoPanel.SelectedItemButton, BaseInfoPanel.SelectedItemButtonInfo));
+        BaseInfoPanel.Instance = null;
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     public GeneralResourceCounter _rewardTemplate1 = null!, _rewardTemplate2 = null!, _rewardTemplateAd = null!;
     public SceneObject _btnX = null!;
 
-    float _bgSizeDefault;
+    float _bgSizeDefault, _closeInset;
     bool _opened;
 
     public OnClickOK? CallBackFunc1 { get; set; }
@@ -65,8 +65,13 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
         _rewardTemplateAd.Set((int)rewardType, count, checkSufficient: false);
     }
 
-    public void SetBackgroundSize(bool small) =>
-        _bg.Object.Scale = _bg.Object.Scale with { X = small ? _bgSizeSmall : _bgSizeDefault };
+    /// <summary>The close button stays in its corner.</summary>
+    public void SetBackgroundSize(bool small)
+    {
+        var width = small ? _bgSizeSmall : _bgSizeDefault;
+        _bg.Object.Scale = _bg.Object.Scale with { X = width };
+        _btnX.MoveTo(width / 2 - _closeInset);
+    }
 
     public override void AddEvent()
     {
@@ -85,7 +90,11 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
 
-    protected override void OnCreated() => _bgSizeDefault = _bg.Object.Scale.X;
+    protected override void OnCreated()
+    {
+        _bgSizeDefault = _bg.Object.Scale.X;
+        _closeInset = _bgSizeDefault / 2 - _btnX.Position.X;
+    }
 
     protected override void OnShown() => ShownPopups.Enter(Object);
 
