@@ -1,38 +1,51 @@
 using System.Numerics;
+using SkiaSharp;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Shot;
 
-/// <summary>Many templates side by side, each with its name.</summary>
-static class Sheet
+/// <summary>Pictures of many templates side by side, each with its name.</summary>
+sealed class Sheet(string[] names)
 {
-    const float Margin = 24, Caption = 28;
+    const int Margin = 12, Caption = 24;
 
-    public static void Fill(SceneObject root, string[] names)
+    readonly int _columns = (int)MathF.Ceiling(MathF.Sqrt(names.Length));
+    SKBitmap _picture = new();
+
+    Vector2 Cell => new((float)Screen.Width / _columns, (float)Screen.Height / ((names.Length + _columns - 1) / _columns));
+
+    /// <summary>Begins with a picture of all names.</summary>
+    public void Begin(SceneObject root)
     {
-        var columns = (int)MathF.Ceiling(MathF.Sqrt(names.Length));
-        var rows = (names.Length + columns - 1) / columns;
-        var cell = new Vector2(Screen.DesignWidth, Screen.DesignHeight) / new Vector2(columns, rows);
+        var captions = new SceneObject("Captions", root);
         for (var i = 0; i < names.Length; i++)
         {
-            var place = new SceneObject(names[i], root)
-            {
-                Position = new Vector3((i % columns + 0.5f) * cell.X - Screen.DesignWidth / 2f, Screen.DesignHeight / 2f - (i / columns + 0.5f) * cell.Y, 0),
-            };
-            Fill(place, names[i], cell - new Vector2(Margin));
+            var middle = new Vector2(i % _columns + 0.5f, i / _columns + 1) * Cell - new Vector2(0, Margin + Caption / 2);
+            var place = root.ToLocal(Camera.Main!.ToWorld(new Vector2(middle.X, Screen.Height - middle.Y)));
+            var label = new SceneObject("Caption", captions) { Position = place, Scale = new Vector3(Caption) }.Add<Label>();
+            label.Text = Label.Literal(names[i]);
         }
+        Loop.Advance(0);
+        _picture = Snapshot.Take();
+        captions.DestroyNow();
     }
 
-    static void Fill(SceneObject place, string name, Vector2 room)
+    /// <summary>Adds the part of a picture that a template takes up, made smaller where it is larger than its cell.</summary>
+    public void Add(int number, SKBitmap picture, Rect area)
     {
-        var caption = new SceneObject("Caption", place) { Position = new Vector3(0, Caption / 2 - room.Y / 2, -1), Scale = new Vector3(Caption) }.Add<Label>();
-        caption.Text = Label.Literal(name);
-        var shown = new SceneObject("Shown", place);
-        TemplateLibrary.Main.Find(name)?.Instantiate(shown);
-        if (WidgetArea.Around(shown) is not { Width: > 0, Height: > 0 } area)
+        if (area.Width < 1 || area.Height < 1)
             return;
-        var scale = Math.Min(1, Math.Min(room.X / area.Width, (room.Y - 2 * Caption) / area.Height));
-        shown.Scale = new Vector3(scale, scale, 1);
-        shown.Position = new Vector3(-area.Center * scale, 0);
+        var corner = new Vector2(number % _columns, number / _columns) * Cell;
+        var room = Cell - new Vector2(2 * Margin, 3 * Margin + Caption);
+        var scale = Math.Min(1, Math.Min(room.X / area.Width, room.Y / area.Height));
+        var (x, y) = (corner.X + (Cell.X - area.Width * scale) / 2, corner.Y + Margin + (room.Y - area.Height * scale) / 2);
+        using var canvas = new SKCanvas(_picture);
+        using var image = SKImage.FromBitmap(picture);
+        canvas.DrawImage(image,
+            new SKRect(area.X, picture.Height - area.Y - area.Height, area.X + area.Width, picture.Height - area.Y),
+            new SKRect(x, y, x + area.Width * scale, y + area.Height * scale),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
+
+    public void Save(string path) => Snapshot.Save(_picture, path);
 }

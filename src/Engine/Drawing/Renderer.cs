@@ -14,7 +14,8 @@ sealed class Renderer
 
     public void Draw(int width, int height)
     {
-        Rlgl.ClearColor(0, 0, 0, 255);
+        var ground = Camera.Main?.Background ?? Color.Black;
+        Rlgl.ClearColor((byte)(ground.R * 255), (byte)(ground.G * 255), (byte)(ground.B * 255), 255);
         Rlgl.ClearScreenBuffers();
         if (Camera.Main is not { } camera)
             return;

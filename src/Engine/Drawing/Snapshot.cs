@@ -22,20 +22,26 @@ public static unsafe class Snapshot
     /// <summary>Draws the scene in the screen's present size and saves it as a PNG file.</summary>
     public static void Save(string path)
     {
-        using var picture = Take(GameWindow.Renderer, Screen.Width, Screen.Height);
+        using var picture = Take();
+        Save(picture, path);
+    }
+
+    public static void Save(SKBitmap picture, string path)
+    {
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var file = File.Create(path);
         data.SaveTo(file);
     }
 
-    static SKBitmap Take(Renderer renderer, int width, int height)
+    public static SKBitmap Take()
     {
+        var (width, height) = (Screen.Width, Screen.Height);
         var buffer = Rlgl.LoadFramebuffer();
         var target = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.FramebufferAttach(buffer, target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.EnableFramebuffer(buffer);
         Rlgl.Viewport(0, 0, width, height);
-        renderer.Draw(width, height);
+        Draw();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var pixels = (byte*)Rlgl.ReadTexturePixels(target, width, height, PixelFormat.UncompressedR8G8B8A8);

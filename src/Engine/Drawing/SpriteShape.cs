@@ -5,7 +5,12 @@ namespace Tamberlow.Engine;
 /// <summary>Lays a picture over a rectangle in an object's plane. Shares run from (0, 0) at the lower left to (1, 1).</summary>
 readonly struct SpriteShape(Picture picture, Rect area, Axes axes, bool flipX, bool flipY, Tone tone)
 {
-    public void Draw(QuadList quads) => AddPart(quads, Vector2.Zero, Vector2.One);
+    /// <summary>A turned picture takes a transparent pixel along on each side, which makes its edges smooth.</summary>
+    public void Draw(QuadList quads)
+    {
+        var edge = axes.X.Y == 0 && axes.Y.X == 0 ? Vector2.Zero : new Vector2(1 / picture.Area.Z, 1 / picture.Area.W);
+        AddPart(quads, -edge, Vector2.One + edge);
+    }
 
     /// <summary>Keeps the border's size as far as there is room.</summary>
     /// <param name="quads">Where the corners go.</param>

@@ -18,7 +18,15 @@ abstract class Texture
     /// <summary>Whether it can be drawn now; if not, it will be soon.</summary>
     public virtual bool IsReady => Id != 0;
 
-    protected void Take(uint id, int width, int height) => (Id, Size) = (id, new Vector2(width, height));
+    /// <summary>Keeps a picture that was just loaded.</summary>
+    protected void Take(uint id, int width, int height, bool hasMipmaps)
+    {
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, hasMipmaps ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
+        (Id, Size) = (id, new Vector2(width, height));
+    }
 
     protected void Drop()
     {

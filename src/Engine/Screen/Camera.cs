@@ -19,6 +19,9 @@ public class Camera : Component
     /// <summary>The depths between which things are shown, counted from the camera.</summary>
     public float Near = -100, Far = 100;
 
+    /// <summary>What is seen where nothing stands.</summary>
+    public Color Background = Color.Black;
+
     /// <summary>The active cameras in drawing order; the first one shows the interface.</summary>
     public static IReadOnlyList<Camera> All => Cameras;
 

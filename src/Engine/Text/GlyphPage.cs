@@ -16,7 +16,7 @@ sealed unsafe class GlyphPage : Texture
         _size = size;
         var empty = new byte[size * size * 2];
         fixed (byte* pixels = empty)
-            Take(Rlgl.LoadTexture(pixels, size, size, PixelFormat.UncompressedGrayAlpha, 1), size, size);
+            Take(Rlgl.LoadTexture(pixels, size, size, PixelFormat.UncompressedGrayAlpha, 1), size, size, hasMipmaps: false);
     }
 
     public void Empty() => _rows.Clear();
