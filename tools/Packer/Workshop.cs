@@ -52,9 +52,18 @@ public sealed class Workshop(string root, string output)
         foreach (var (recipe, print) in stale)
             Make(recipe, print);
         var release = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(prints))).AsSpan(0, 8));
-        if (stale.Length > 0 || !File.Exists(Path.Combine(output, "versions.crc")))
-            File.WriteAllText(Path.Combine(output, "versions.crc"), release);
+        if (PrintOf(Path.Combine(output, "versions.zip")) != release)
+            Announce(release, recipes, prints);
         return stale.Length;
+    }
+
+    /// <summary>Tells the game which version of each pack belongs together.</summary>
+    void Announce(string release, Recipe[] recipes, string[] prints)
+    {
+        var table = new Pack();
+        table.Add("Data/assetbundle/version/versionInfo.csv", $"{string.Join(',', recipes.Select(recipe => recipe.Name))}\n{string.Join(',', prints)}\n");
+        table.Save(Path.Combine(output, "versions.zip"), release);
+        File.WriteAllText(Path.Combine(output, "versions.crc"), release);
     }
 
     /// <summary>Every fault of the content. It is read again only when the packs, the game's classes or the check itself have changed.</summary>

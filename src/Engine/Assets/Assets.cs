@@ -8,6 +8,9 @@ public static class Assets
 {
     static readonly List<Pack> Packs = [];
 
+    /// <summary>Other packs have taken the place of open ones; whoever keeps assets for all time asks for them anew.</summary>
+    public static event Action? Replaced;
+
     /// <summary>Opens all packs of a folder. False when it holds none.</summary>
     public static bool Open(string folder)
     {
@@ -20,6 +23,16 @@ public static class Assets
     }
 
     public static void Add(Pack pack) => Packs.Add(pack);
+
+    /// <summary>Puts packs in the place of open ones. What was loaded from those can still be used.</summary>
+    public static void Replace(IReadOnlyCollection<Pack> old, IEnumerable<Pack> packs)
+    {
+        Packs.RemoveAll(old.Contains);
+        Packs.AddRange(packs);
+        Font.Reset();
+        TemplateLibrary.Main.Clear();
+        Replaced?.Invoke();
+    }
 
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 

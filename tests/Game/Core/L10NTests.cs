@@ -15,6 +15,7 @@ public sealed class L10NTests : IDisposable
     {
         GameContent.Open();
         Assets.Add(Texts);
+        L10N.ReloadLang(reloadDefault: true);
     }
 
     public void Dispose()

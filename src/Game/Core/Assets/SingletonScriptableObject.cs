@@ -5,6 +5,8 @@ public abstract class SingletonScriptableObject<T> : ConfigurationObject where T
 {
     static T? _instance;
 
+    static SingletonScriptableObject() => Assets.Replaced += () => _instance = null;
+
     /// <summary>Empty as long as no pack holds it.</summary>
     public static T Instance => _instance ?? Load() ?? new T();
 

@@ -1,0 +1,127 @@
+namespace Tamberlow.Core;
+
+/// <summary>
+/// The asset packs on this computer: those that came with the program and, in their place, a newer release as soon as it is
+/// here as a whole. Until then its packs wait in the download area, also from one start to the next.
+/// </summary>
+public static class PackStore
+{
+    public const string StampFile = "versions.crc", TableFile = "versions.zip";
+
+    const string Root = "abm", Downloads = $"{Root}/new", Store = $"{Root}/data";
+
+    static IReadOnlyList<Pack> _open = [];
+    static PackVersion[] _builtIn = [];
+
+    /// <summary>Where the packs lie that came with the program. To be changed, if at all, before the game starts.</summary>
+    public static string BuiltIn { get; set; } = App.FindFolder("packs") ?? "";
+
+    /// <summary>Names the release whose packs are open; empty without any.</summary>
+    public static string Version { get; private set; } = "";
+
+    /// <summary>Opens the packs for a new start. A new version of the program begins with its own. False when there are none.</summary>
+    public static bool Open()
+    {
+        if (GameConfig.GetInstance().GameVersion != App.Version)
+            DataFolder.Delete(Root);
+        GameConfig.GetInstance().GameVersion = App.Version;
+        var table = Path.Combine(BuiltIn, TableFile);
+        _builtIn = File.Exists(table) ? PackVersion.ReadRelease(File.ReadAllBytes(table)) ?? [] : [];
+        Tidy();
+        Use();
+        return _open.Count > 0;
+    }
+
+    /// <summary>Whether a pack need not be downloaded.</summary>
+    public static bool Has(PackVersion pack) => Find(pack) is not null || DataFolder.Exists(PathOf(Downloads, pack.Version, pack.Pack));
+
+    /// <summary>Keeps a downloaded pack until the rest of its release is here. The task fails when the pack is damaged or the disk full.</summary>
+    public static Task KeepAsync(PackVersion pack, byte[] content) => Task.Run(() =>
+    {
+        if (Pack.Open(content, pack.Pack) is not { } opened || opened.FindFault() is not null)
+            throw new InvalidDataException($"The downloaded pack {pack.Pack} is damaged.");
+        DataFolder.Write(PathOf(Downloads, pack.Version, pack.Pack), content);
+    });
+
+    /// <summary>
+    /// Takes over a release whose packs are all here. The last step decides: whatever happens before it, the old release is
+    /// still whole.
+    /// </summary>
+    public static void Install(string stamp, byte[] table)
+    {
+        foreach (var version in DataFolder.Folders(Downloads))
+            foreach (var file in DataFolder.Files($"{Downloads}/{version}"))
+                DataFolder.Move($"{Downloads}/{version}/{file}", $"{Store}/{version}/{file}");
+        DataFolder.Write($"{Store}/{TableFile}", table);
+        DataFolder.Write($"{Store}/{StampFile}", stamp);
+        Use();
+    }
+
+    static void Use()
+    {
+        var (version, packs) = OpenInstalled() ?? OpenBuiltIn();
+        Assets.Replace(_open, packs);
+        (Version, _open) = (version, packs);
+    }
+
+    static (string, IReadOnlyList<Pack>)? OpenInstalled()
+    {
+        if (InstalledRelease() is not { } release)
+            return null;
+        var packs = Array.ConvertAll(release, OpenPack).OfType<Pack>().ToArray();
+        if (packs.Length == release.Length)
+            return (DataFolder.ReadText($"{Store}/{StampFile}") ?? "", packs);
+        Log.Warning("The downloaded release is not complete any more; the packs that came with the game take its place.");
+        return null;
+    }
+
+    static (string, IReadOnlyList<Pack>) OpenBuiltIn()
+    {
+        if (!Directory.Exists(BuiltIn))
+            return ("", []);
+        var stamp = Path.Combine(BuiltIn, StampFile);
+        return (File.Exists(stamp) ? File.ReadAllText(stamp) : "",
+            [.. Directory.GetFiles(BuiltIn, "*.zip").Order(StringComparer.Ordinal).Select(Pack.Open).OfType<Pack>()]);
+    }
+
+    /// <summary>One that does not open any more is deleted, so that the next update brings it anew.</summary>
+    static Pack? OpenPack(PackVersion pack)
+    {
+        if (Find(pack) is not { } file)
+            return null;
+        var open = Pack.Open(file);
+        if (open is null && !file.StartsWith(BuiltIn, StringComparison.Ordinal))
+            File.Delete(file);
+        return open;
+    }
+
+    static string? Find(PackVersion pack)
+    {
+        foreach (var version in pack.Versions)
+            if (Array.Exists(_builtIn, known => known.Pack == pack.Pack && known.Version == version))
+                return Path.Combine(BuiltIn, pack.Pack + ".zip");
+            else if (DataFolder.Exists(PathOf(Store, version, pack.Pack)))
+                return DataFolder.Resolve(PathOf(Store, version, pack.Pack));
+        return null;
+    }
+
+    static PackVersion[]? InstalledRelease() => DataFolder.Read($"{Store}/{TableFile}") is { } table ? PackVersion.ReadRelease(table) : null;
+
+    /// <summary>Deletes the packs of older releases, unless another running game still needs them.</summary>
+    static void Tidy()
+    {
+        var used = (InstalledRelease() ?? []).SelectMany(pack => pack.Versions.Select(version => PathOf(Store, version, pack.Pack))).ToHashSet();
+        foreach (var version in DataFolder.Folders(Store))
+            foreach (var file in DataFolder.Files($"{Store}/{version}").Select(file => $"{Store}/{version}/{file}").Where(file => !used.Contains(file)))
+                try
+                {
+                    DataFolder.Delete(file);
+                }
+                catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+                {
+                    Log.Info($"{file} is kept: {error.Message}");
+                }
+    }
+
+    static string PathOf(string area, string version, string pack) => $"{area}/{version}/{pack}.zip";
+}

@@ -1,0 +1,221 @@
+using System.Text;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+
+namespace Tamberlow.Game.Tests.Core;
+
+/// <summary>A game that came with release "one", and an asset server with release "two": other words, the same art, a new song.</summary>
+[Collection(RunningGame.Name)]
+public sealed class PackUpdateTests : IDisposable
+{
+    const string Table = "Data/assetbundle/version/versionInfo.csv";
+
+    readonly string _oldFolder = DataFolder.Path, _oldPacks = PackStore.BuiltIn;
+    readonly ServerAddresses _oldAddresses = ServerAddresses.Current;
+    readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("tamberlow-packs-");
+    readonly AssetSource _source = new();
+    readonly List<(string Text, OnClickOK? Ok, OnClickCancel? Cancel)> _messages = [];
+    Headless _game;
+
+    public PackUpdateTests()
+    {
+        SmallGame.Start();
+        ServerAddresses.Current = _oldAddresses with { AssetServer = _source.Address };
+        DataFolder.Path = Path.Combine(_folder.FullName, "data");
+        PackStore.BuiltIn = Path.Combine(_folder.FullName, "packs");
+        Directory.CreateDirectory(PackStore.BuiltIn);
+        Ship("versions.crc", "one"u8.ToArray());
+        Ship("versions.zip", Release("words,art\nw1,a1\n"));
+        Ship("words.zip", Words("old"));
+        Ship("art.zip", SmallPack.Of(("Update/art.txt", "art")));
+        _source.Files["versions.crc"] = "two"u8.ToArray();
+        _source.Files["versions.zip"] = Release("words,art,song\nw2,a1,s1\n");
+        _source.Files["w2/words.zip"] = Words("new");
+        _source.Files["s1/song.zip"] = SmallPack.Of(("Update/song.txt", "song"));
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Remember;
+        _game = Start();
+    }
+
+    static string? Said => Assets.Load<TextAsset>("Update/words")?.Text;
+
+    static byte[] Words(string text) => SmallPack.Of(("Update/words.txt", text));
+
+    static byte[] Release(string table) => SmallPack.Of((Table, table));
+
+    void Ship(string file, byte[] content) => File.WriteAllBytes(Path.Combine(PackStore.BuiltIn, file), content);
+
+    void Remember(int type, string msg, string title, OnClickOK? ok, OnClickCancel? cancel, (int, int)[] resources) => _messages.Add((msg, ok, cancel));
+
+    /// <summary>Starts the program anew, whatever the old one was doing.</summary>
+    Headless Start()
+    {
+        _game?.Dispose();
+        _messages.Clear();
+        _source.Fetched.Clear();
+        PackStore.Open();
+        return _game = new Headless();
+    }
+
+    /// <summary>Runs the update until it is done or tells something.</summary>
+    void Update()
+    {
+        AssetBundleManager.Instance.StartTask(AssetBundleManager.Instance.StartUpdateSequence());
+        AwaitNews();
+    }
+
+    void Agree()
+    {
+        _messages[^1].Ok!();
+        AwaitNews();
+    }
+
+    void AwaitNews()
+    {
+        var known = _messages.Count;
+        _game.Await(() => AssetBundleManager.Instance.IsFullyLoaded || _messages.Count > known);
+    }
+
+    public void Dispose()
+    {
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
+        _game.Dispose();
+        _source.Dispose();
+        (PackStore.BuiltIn, ServerAddresses.Current) = ("", _oldAddresses);
+        DataFolder.Path = _oldFolder;
+        PackStore.Open();
+        PackStore.BuiltIn = _oldPacks;
+        _folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void The_packs_that_came_with_the_game_need_no_download()
+    {
+        _source.Files["versions.crc"] = "one"u8.ToArray();
+        Update();
+        Assert.True(AssetBundleManager.Instance.IsFullyLoaded);
+        Assert.Equal(("old", "versions.crc"), (Said, string.Join(' ', _source.Fetched)));
+    }
+
+    [Fact]
+    public void What_is_new_is_offered_fetched_and_kept()
+    {
+        Update();
+        Assert.Single(_messages);
+        Assert.Equal("old", Said);
+
+        Agree();
+        Assert.True(AssetBundleManager.Instance.IsFullyLoaded);
+        Assert.Equal("versions.crc versions.zip w2/words.zip s1/song.zip", string.Join(' ', _source.Fetched));
+        Assert.Equal(("new", "art", "two"), (Said, Assets.Load<TextAsset>("Update/art")?.Text, PackStore.Version));
+
+        Start();
+        Assert.Equal("new", Said);
+        Update();
+        Assert.Equal("versions.crc", string.Join(' ', _source.Fetched));
+    }
+
+    public static TheoryData<string, byte[]> HostilePacks => new()
+    {
+        { "cut off", Words("new")[..^30] },
+        { "another content than its check value says", Spoil(SmallPack.Of(("Update/words.txt", "new"), ("Update/more.txt", "more"))) },
+        { "a path that leads out", SmallPack.Of(("../words.txt", "new")) },
+        { "a file of two gigabytes", Inflate(Words("new")) },
+        { "no pack at all", Encoding.UTF8.GetBytes("<html>Please log in</html>") },
+    };
+
+    /// <summary>Changes a byte of the first file's content.</summary>
+    static byte[] Spoil(byte[] zip)
+    {
+        zip[30 + "Update/words.txt".Length + 1] ^= 0x10;
+        return zip;
+    }
+
+    /// <summary>Claims a size in the list at the zip's end.</summary>
+    static byte[] Inflate(byte[] zip)
+    {
+        BitConverter.TryWriteBytes(zip.AsSpan(zip.AsSpan().IndexOf("PK\u0001\u0002"u8) + 24), int.MaxValue);
+        return zip;
+    }
+
+    [Theory]
+    [MemberData(nameof(HostilePacks))]
+    public void A_bad_pack_is_refused_and_the_installed_ones_stay(string what, byte[] pack)
+    {
+        _source.Files["w2/words.zip"] = pack;
+        Update();
+        Agree();
+        Assert.True(_messages.Count == 2, what);
+        Assert.False(AssetBundleManager.Instance.IsFullyLoaded);
+        Assert.Equal("old", Said);
+
+        Start();
+        Assert.Equal("old", Said);
+        _source.Files["w2/words.zip"] = Words("new");
+        Update();
+        Agree();
+        Assert.Equal("new", Said);
+    }
+
+    [Theory]
+    [InlineData("words,../../art\nw2,a1\n")]
+    [InlineData("words\n..\n")]
+    [InlineData("words,art\nw2\n")]
+    [InlineData("")]
+    public void A_release_with_a_bad_list_is_refused(string table)
+    {
+        _source.Files["versions.zip"] = Release(table);
+        Update();
+        Assert.Equal(("old", false), (Said, AssetBundleManager.Instance.IsFullyLoaded));
+    }
+
+    [Fact]
+    public void An_interrupted_download_goes_on_with_what_is_missing()
+    {
+        _source.Files.Remove("s1/song.zip", out var song);
+        Update();
+        Assert.Single(_messages); // its size cannot be asked
+        _source.Files["s1/song.zip"] = song!;
+
+        Start();
+        Update();
+        _source.Files.Remove("s1/song.zip");
+        Agree();
+        Assert.Equal(("old", 2), (Said, _messages.Count));
+
+        _source.Files["s1/song.zip"] = song!;
+        Start();
+        Assert.Equal("old", Said);
+        Update();
+        Agree();
+        Assert.Equal("versions.crc versions.zip s1/song.zip", string.Join(' ', _source.Fetched));
+        Assert.Equal("new", Said);
+    }
+
+    [Fact]
+    public void The_shipped_packs_step_in_for_a_damaged_store_until_it_is_mended()
+    {
+        Update();
+        Agree();
+        var words = DataFolder.Resolve("abm/data/w2/words.zip");
+        File.WriteAllBytes(words, File.ReadAllBytes(words)[..50]);
+
+        Start();
+        Assert.Equal("old", Said);
+        Update();
+        Agree();
+        Assert.Equal("versions.crc versions.zip w2/words.zip", string.Join(' ', _source.Fetched));
+        Assert.Equal("new", Said);
+    }
+
+    [Fact]
+    public void A_new_program_begins_with_its_own_packs()
+    {
+        Update();
+        Agree();
+        GameConfig.GetInstance().GameVersion = "0.1";
+        Start();
+        Assert.Equal("old", Said);
+        Assert.False(DataFolder.Exists("abm"));
+    }
+}
