@@ -1,11 +1,13 @@
+using Tamberlow.Core;
 using Tamberlow.Engine;
 using Tamberlow.Platform;
 
-if (App.FindFolder("packs") is not { } packs || !Assets.Open(packs))
+if (!PackStore.Open())
 {
     Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
     return 1;
 }
+L10N.ReloadLang();
 LocalServer.Join();
 if (!GameWindow.Open("Tamberlow"))
     return 1;
