@@ -1,6 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.UI;
 
 namespace Tamberlow.Shot;
@@ -18,6 +19,12 @@ public sealed class Samples : Component
         player.UpdateCoin(845_200);
         player.UpdateFood(96_350);
         player.UpdatePoint(1_250);
+    }
+
+    public void FillBag()
+    {
+        UserDataManager.GetInstance().Item._invenItemCount = UserDataManager.GetInstance().Item.GetMaxInventoryCount();
+        NetReciveItem.ItemsInMailbox.Add(1013);
     }
 
     /// <summary>Rewards of several kinds.</summary>
