@@ -32,6 +32,7 @@ public sealed partial class ContentCheck
             check.ReadAnimations();
             check.ReadTables();
             check.ReadCode();
+            check.faults.AddRange(TextCheck.Run(Path.Combine(content, "Texts")));
         }
         finally
         {

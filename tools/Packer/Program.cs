@@ -2,11 +2,18 @@ using System.Diagnostics;
 using Tamberlow.Packer;
 
 // dotnet run --project tools/Packer: makes the packs that are out of date, and checks what is written in them
+// dotnet run --project tools/Packer -- texts: lists texts that nothing shows
 const int MostShown = 30;
 var clock = Stopwatch.StartNew();
 try
 {
     var root = Workshop.FindRoot();
+    if (args is ["texts"])
+    {
+        foreach (var key in TextCheck.Unused(root))
+            Console.WriteLine(key);
+        return 0;
+    }
     var packs = Path.Combine(root, "packs");
     var workshop = new Workshop(root, packs);
     if (workshop.Run() is var made and > 0)
