@@ -193,6 +193,20 @@ public sealed class PackUpdateTests : IDisposable
     }
 
     [Fact]
+    public void A_program_that_ends_while_it_installs_loses_nothing()
+    {
+        Update();
+        Agree();
+        DataFolder.Delete("abm/data/versions.zip"); // the last step but one was never reached
+
+        Start();
+        Assert.Equal("old", Said);
+        Update();
+        Assert.Equal("versions.crc versions.zip", string.Join(' ', _source.Fetched));
+        Assert.Equal("new", Said);
+    }
+
+    [Fact]
     public void The_shipped_packs_step_in_for_a_damaged_store_until_it_is_mended()
     {
         Update();
@@ -213,9 +227,9 @@ public sealed class PackUpdateTests : IDisposable
     {
         Update();
         Agree();
-        GameConfig.GetInstance().GameVersion = "0.1";
+        Ship("versions.crc", "three"u8.ToArray());
+        Ship("words.zip", Words("newest"));
         Start();
-        Assert.Equal("old", Said);
-        Assert.False(DataFolder.Exists("abm"));
+        Assert.Equal("newest", Said);
     }
 }

@@ -8,7 +8,7 @@ public static class PackStore
 {
     public const string StampFile = "versions.crc", TableFile = "versions.zip";
 
-    const string Root = "abm", Downloads = $"{Root}/new", Store = $"{Root}/data";
+    const string Root = "abm", Downloads = $"{Root}/new", Store = $"{Root}/data", OwnerFile = $"{Root}/program";
 
     static IReadOnlyList<Pack> _open = [];
     static PackVersion[] _builtIn = [];
@@ -19,15 +19,13 @@ public static class PackStore
     /// <summary>Names the release whose packs are open; empty without any.</summary>
     public static string Version { get; private set; } = "";
 
-    /// <summary>Opens the packs for a new start. A new version of the program begins with its own. False when there are none.</summary>
+    /// <summary>Opens the packs for a new start. False when there are none.</summary>
     public static bool Open()
     {
-        if (GameConfig.GetInstance().GameVersion != App.Version)
-            DataFolder.Delete(Root);
         GameConfig.GetInstance().GameVersion = App.Version;
         var table = Path.Combine(BuiltIn, TableFile);
         _builtIn = File.Exists(table) ? PackVersion.ReadRelease(File.ReadAllBytes(table)) ?? [] : [];
-        Tidy();
+        LeaveOldProgram($"{App.Version} {BuiltInStamp()}");
         Use();
         return _open.Count > 0;
     }
@@ -49,6 +47,7 @@ public static class PackStore
     /// </summary>
     public static void Install(string stamp, byte[] table)
     {
+        Tidy([.. InstalledRelease() ?? [], .. PackVersion.ReadRelease(table) ?? []]);
         foreach (var version in DataFolder.Folders(Downloads))
             foreach (var file in DataFolder.Files($"{Downloads}/{version}"))
                 DataFolder.Move($"{Downloads}/{version}/{file}", $"{Store}/{version}/{file}");
@@ -79,10 +78,10 @@ public static class PackStore
     {
         if (!Directory.Exists(BuiltIn))
             return ("", []);
-        var stamp = Path.Combine(BuiltIn, StampFile);
-        return (File.Exists(stamp) ? File.ReadAllText(stamp) : "",
-            [.. Directory.GetFiles(BuiltIn, "*.zip").Order(StringComparer.Ordinal).Select(Pack.Open).OfType<Pack>()]);
+        return (BuiltInStamp(), [.. Directory.GetFiles(BuiltIn, "*.zip").Order(StringComparer.Ordinal).Select(Pack.Open).OfType<Pack>()]);
     }
+
+    static string BuiltInStamp() => Path.Combine(BuiltIn, StampFile) is var stamp && File.Exists(stamp) ? File.ReadAllText(stamp) : "";
 
     /// <summary>One that does not open any more is deleted, so that the next update brings it anew.</summary>
     static Pack? OpenPack(PackVersion pack)
@@ -107,20 +106,35 @@ public static class PackStore
 
     static PackVersion[]? InstalledRelease() => DataFolder.Read($"{Store}/{TableFile}") is { } table ? PackVersion.ReadRelease(table) : null;
 
-    /// <summary>Deletes the packs of older releases, unless another running game still needs them.</summary>
-    static void Tidy()
+    /// <summary>What was downloaded for another program is older than the packs of this one.</summary>
+    static void LeaveOldProgram(string program)
     {
-        var used = (InstalledRelease() ?? []).SelectMany(pack => pack.Versions.Select(version => PathOf(Store, version, pack.Pack))).ToHashSet();
+        if (DataFolder.ReadText(OwnerFile) == program)
+            return;
+        Try(() => DataFolder.Delete(Root));
+        Try(() => DataFolder.Write(OwnerFile, program));
+    }
+
+    /// <summary>Deletes all packs but those of the given releases.</summary>
+    static void Tidy(PackVersion[] releases)
+    {
+        var used = releases.SelectMany(pack => pack.Versions.Select(version => PathOf(Store, version, pack.Pack))).ToHashSet();
         foreach (var version in DataFolder.Folders(Store))
             foreach (var file in DataFolder.Files($"{Store}/{version}").Select(file => $"{Store}/{version}/{file}").Where(file => !used.Contains(file)))
-                try
-                {
-                    DataFolder.Delete(file);
-                }
-                catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-                {
-                    Log.Info($"{file} is kept: {error.Message}");
-                }
+                Try(() => DataFolder.Delete(file));
+    }
+
+    /// <summary>On a full disk, or while another running game uses a file, things stay as they are.</summary>
+    static void Try(Action change)
+    {
+        try
+        {
+            change();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The packs are not tidied up: {error.Message}");
+        }
     }
 
     static string PathOf(string area, string version, string pack) => $"{area}/{version}/{pack}.zip";
