@@ -19,6 +19,29 @@ public sealed class Samples : Component
         player.UpdateCoin(845_200);
         player.UpdateFood(96_350);
         player.UpdatePoint(1_250);
+        PrepareCity();
+    }
+
+    /// <summary>A city in spring, with work under way and neighbours who talk.</summary>
+    static void PrepareCity()
+    {
+        var user = UserDataManager.GetInstance();
+        var player = user.Player;
+        (player._player.NickName, player._player.ECityID, player._player.EPlayerTitleID, player._player.ECountryTypeID) = ("Octavia Rufa", 3, 5, 1);
+        (player._player.MilitaryCommand, player.MaxMilitaryCommand, player._player.Exploit, player._player.SoldierCount) = (18, 20, 3_912, 12_480);
+        (player._player.MaxDevelopBuildingCount, player._player.CurDevelopBuildingCount, player._player.MaxHeroTrainingCount) = (2, 1, 1);
+        player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
+        player.UpdateGameBuff(0b000_001_000_010_011);
+        var levels = user.Building._building.ListBuildingLevel;
+        for (var i = 0; i < levels.Count; i++)
+            levels[i] = i == 0 ? 24 : 11 + i % 7;
+        user.Tax._tax.DayReceiveTaxCount = 7;
+        player.UpdateMaxCoin(1_000_000);
+        player.UpdateMaxFood(100_000);
+        user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 5_050));
+        user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Technical, 3, 2, 1_125));
+        foreach (var (name, text) in (ReadOnlySpan<(string, string)>)[("Marcus", "Who comes along to the islands?"), ("Falco", "The harbour opens at eight. Bring every spear you have.")])
+            user.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = name, ChatMsg = [text], ChatTime = "14:32:07" });
     }
 
     public void FillBag()

@@ -57,6 +57,12 @@ public static class Config
 
     public static string GoogleMarketURL = "";
 
+    /// <summary>Where players meet outside the game; without an address nothing leads there.</summary>
+    public static string CommunityURL = "";
+
+    /// <summary>The player is in the first part of the tutorial.</summary>
+    public static bool isTutorial;
+
     // The pace of a battle, in seconds.
     public static int BattleTurnCnt = 70;
     public static float BattleCounterDelay = 0.3f;

@@ -105,7 +105,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.Player.UpdateETempSeasonID(season);
         _seasonData = GameDataManager.GetInstance().GetSessionData(season);
         User.Player.ResetGameBuff();
-        VMMainUI.instance.OrNull()?.UpdateCommonUIPanel();
+        VMMainUI.Instance?.UpdateCommonUIPanel();
         VMCity.GetInstance()?.UpdateSeasonEffect();
     }
 

@@ -53,15 +53,23 @@ public sealed class VoGdQuest
     /// <summary>Writes the quest's name and what is to be done.</summary>
     public void SetQuestLabels(Label _lbName, Label _lbDesc)
     {
+        var (name, task) = GetTexts();
+        if (name.Length + task.Length > 0)
+            (_lbName.Text, _lbDesc.Text) = (name, task);
+    }
+
+    /// <summary>The quest's name and what is to be done; nothing for kinds that have no texts.</summary>
+    public (string Name, string Task) GetTexts()
+    {
         var isBasic = GetEQuestTypeID() is 0 or 1;
         if (!isBasic && EQuestTypeID != 2)
-            return;
+            return ("", "");
         var kind = isBasic ? "BASIC" : "DAILY";
-        _lbName.Text = L10N.GetLang($"UI_QUEST_{kind}_NAME_{EQuestGroupID:D4}");
-        _lbDesc.Text = L10N.GetLang($"UI_QUEST_{kind}_DESP_{EQuestGroupID:D4}");
+        var name = L10N.GetLang($"UI_QUEST_{kind}_NAME_{EQuestGroupID:D4}");
+        var task = L10N.GetLang($"UI_QUEST_{kind}_DESP_{EQuestGroupID:D4}");
         if (isBasic && EQuestGroupID == 1)
-            _lbName.Text = CommonUtil.ConvTagMsgSafe(_lbName.Text, DaoUdBuilding.GetBuildingName(TargetID));
-        _lbDesc.Text = CommonUtil.ConvTagMsgSafe(_lbDesc.Text, isBasic ? Target() : [TargetCount]);
+            name = CommonUtil.ConvTagMsgSafe(name, DaoUdBuilding.GetBuildingName(TargetID));
+        return (name, CommonUtil.ConvTagMsgSafe(task, isBasic ? Target() : [TargetCount]));
     }
 
     /// <summary>What stands in the description of a basic quest; nothing for a city that nobody holds.</summary>

@@ -272,7 +272,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
         VMController.GetInstance()?.ClosePopups();
-        VMMainUI.instance?.CloseAllSubPanels();
+        VMMainUI.Instance?.CloseAllSubPanels();
         Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
         PopupEventDispatcher.GetInstance().CloseLargePopActiont();
     }

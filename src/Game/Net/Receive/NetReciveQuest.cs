@@ -55,7 +55,7 @@ public sealed class NetReciveQuest : NetReciveBase
     private static void OpenSeasonPass()
     {
         VMController.GetInstance()?.ClosePopups();
-        VMMainUI.instance?.CloseAllSubPanels();
+        VMMainUI.Instance?.CloseAllSubPanels();
         BattlePassPopup.OpenPopup(1);
     }
 

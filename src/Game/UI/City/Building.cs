@@ -36,7 +36,7 @@ public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
     public void SetupBuildingText(string level)
     {
         Object.SetActive(true);
-        Setup(keepCurrentText: false);
+        Setup(L10N.GetLang(LabelName));
         spBackgroundName.Object.Scale = spBackgroundName.Object.Scale with { X = defaultSizeToBackground + lbText.Width() * ratioOffsetToBackground };
         if (spIcon is not null)
             lbBuildingLevel.Object.MoveTo(spIcon.Object.Position.X, spIcon.Object.Position.Y);

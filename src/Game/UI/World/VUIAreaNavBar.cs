@@ -6,5 +6,7 @@ public partial class VUIAreaNavBar
     /// <summary>None while the area map is not shown.</summary>
     public static VUIAreaNavBar? Instance => null;
 
+    public static void SetActive(bool active) { }
+
     public void UpdateRelocateStatus() { }
 }

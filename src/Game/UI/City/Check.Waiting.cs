@@ -1,0 +1,71 @@
+namespace Tamberlow.UI;
+
+// Finishing a wait early, and buying room for one more.
+public sealed partial class Check
+{
+    const int BuildingSpeedUpItem = 1005, FirstSlotType = (int)WaittingTimeType.Build, LastSlotType = 12;
+
+    /// <summary>Offers to finish a building now. Speed-up items are used first, the rest is paid in gold.</summary>
+    public void CheckBuildingWaittingAcc(VoUdWaittingTime? wList, int type)
+    {
+        if (wList is null)
+            return;
+        var price = Tables.GetCostPointToBuildingUpgrade(wList.RemainTime / 60);
+        var held = User.Item.GetCount(BuildingSpeedUpItem);
+        var name = L10N.GetLang(Tables.GetNormalItemData(BuildingSpeedUpItem)?.Name);
+        (string Key, object[] Values, (int, int)[] Costs) offer = held switch
+        {
+            0 => ("UI_BUILDING_UPGRADE_CD", [], [(Gold, price)]),
+            _ when held >= price => ("UI_BUILDING_UPGRADE_CD_1", [held, name, price, name], [(BuildingSpeedUpItem, price)]),
+            _ => ("UI_BUILDING_UPGRADE_CD_2", [held, name, held, name, price - held], [(BuildingSpeedUpItem, held), (Gold, price - held)]),
+        };
+        var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang(offer.Key), offer.Values);
+        if (type is >= FirstSlotType and <= LastSlotType)
+            text = text.Replace("{0}", L10N.GetLang($"UI_BUILDING_CD_TYPE_{type - FirstSlotType + 1}"), StringComparison.Ordinal);
+        AskForWait(text, wList.OwnerWaittingTimeID, Math.Max(price - held, 0), offer.Costs);
+    }
+
+    public void CheckExpAccTraining() => OfferToFinish(WaittingTimeType.Training);
+
+    public void CheckTechTimeAcc() => OfferToFinish(WaittingTimeType.Technical);
+
+    public void CheckStrengthTimeAcc() => OfferToFinish(WaittingTimeType.Strength);
+
+    public void CheckBuildingWaittingAdd() => OfferSlot(
+        "UI_LEFTMSG_ADDBUILDING", User.Player.GetAddBuildingCountCoinPrice(), User.Player.GetAddBuildingCountPointPrice(), WaittingTimeType.Build);
+
+    public void CheckAddTrainingSlot() => OfferSlot(
+        "UI_HERO_TRAN_MSGBOX_ADD", User.Player.GetAddTrainingCountCoinPrice(), User.Player.GetAddTrainingCountPointPrice(), WaittingTimeType.Training);
+
+    public static void ShowNeedCoinPopup(string title) => Tell("ERROR_110001", title);
+
+    static void OfferToFinish(WaittingTimeType type)
+    {
+        if (User.WaittingTime.GetWaittingTime((int)type) is not { } wait)
+            return;
+        wait.GetNeedPointAndItem(out var gold, out var item, out var items);
+        (int, int)[] costs = [(Gold, gold), (item, items)];
+        AskForWait(L10N.GetLang("UI_LEFTMSG_CD"), wait.OwnerWaittingTimeID, gold, Array.FindAll(costs, cost => cost.Item2 > 0));
+    }
+
+    static void AskForWait(string text, double wait, int gold, (int, int)[] costs) =>
+        Ask(text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), gold, costs, () => SMSendManager.GetInstance().RequestWaittingTimeInit(wait));
+
+    /// <summary>Coins are asked for while a slot can be had for them, later gold.</summary>
+    static void OfferSlot(string key, int coins, int gold, WaittingTimeType type)
+    {
+        void Buy() => SMSendManager.GetInstance().RequestAddWaittingTimeSlot((int)type);
+        if (coins >= 1)
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(key), "", () =>
+            {
+                if (User.Player.GetCoin() < coins)
+                    ShowNeedCoinPopup("");
+                else
+                    Buy();
+            }, [((int)AllResourceType.Coin, coins)]);
+        else if (gold >= 1)
+            Ask(L10N.GetLang(key), "", gold, [(Gold, gold)], Buy);
+        else
+            Tell("ERROR_190012", "");
+    }
+}

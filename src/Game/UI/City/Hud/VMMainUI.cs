@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>The heads-up display: it decides what is shown on which screen, and lets only one of its panels be open.</summary>
+public sealed class VMMainUI : Component
+{
+    const float ChatLift = -100;
+    static readonly Vector3 SlidOut = new(-160, 0, -1);
+
+    static VMMainUI? _instance;
+
+    /// <summary>Strips as wide as the view.</summary>
+    public Sprite[] _slideBackgrounds = [];
+
+    VUILeft _uILeftPanel = null!;
+    VUIWaitingTime _uIWaitingTimePanel = null!;
+    VChatTab _uIChatTab = null!;
+    VUICommon _uICommonPanel = null!;
+    VUIRightTop _goTopRight = null!;
+    SceneObject _goBottomRight = null!;
+
+    static readonly Dictionary<WaittingTimeType, string> TimeLabels = new()
+    {
+        [WaittingTimeType.Tax] = "UI_LEFTMSG_LEVY_COOLING",
+        [WaittingTimeType.Trade] = "UI_LEFTMSG_CARAVAN_CAN",
+        [WaittingTimeType.Technical] = "UI_LEFTMSG_TECH_COOLING",
+        [WaittingTimeType.Training] = "ERROR_110308",
+        [WaittingTimeType.Strength] = "UI_LEFTMSG_WEAPONUP_COOLING",
+        [WaittingTimeType.Build] = "UI_LEFTMSG_BUILDING_COOLING",
+        [WaittingTimeType.Battle] = "UI_TIPS_MAIN_BATTLE_CD",
+    };
+
+    public static VMMainUI? Instance => _instance.OrNull();
+
+    public static void SetTimeLabel(Label lb, int type)
+    {
+        if (TimeLabels.TryGetValue((WaittingTimeType)type, out var key))
+            lb.Text = L10N.GetLang(key);
+    }
+
+    public void CloseAllSubPanels() => CloseFloatingUI();
+
+    public void CloseFloatingUI()
+    {
+        _uIChatTab.Close(minimize: true);
+        _uIWaitingTimePanel.Close();
+        _uILeftPanel.Close();
+    }
+
+    public void CloseLeftPanel() => _uILeftPanel.Close();
+
+    /// <summary>Lifts the chat over full-screen popups, or puts it back.</summary>
+    public void SetChatOnTop(bool flag) => _uIChatTab.SetOverFullscreenUI(flag, ChatLift);
+
+    public void HideRouletteButton() => _goTopRight.HideRouletteButton();
+
+    public void UpdatePackageButton() => _goTopRight.RefreshLimitPackageButton();
+
+    public void UpdateCommonUIPanel() => _uICommonPanel.InitUserData();
+
+    public void OnScreenChangeEvent(int val)
+    {
+        CloseFloatingUI();
+        var screen = (ScType)val;
+        if (screen is ScType.Local or ScType.World or ScType.Battle)
+            SMSendManager.RequestNotificationUpdate();
+        if (screen == ScType.City)
+        {
+            if (IsTutorialRunning())
+                return;
+            SMSendManager.RequestPlayerHome();
+        }
+        HandleUIVisibility(val);
+        if (screen is ScType.Local or ScType.FarmProductMap or ScType.MineProductMap)
+            return;
+        ShowPanels(screen != ScType.ColonyList);
+        VUIAreaNavBar.SetActive(false);
+        if (screen == ScType.SummerBattleEvent)
+            SlideLeftPanelOut();
+    }
+
+    /// <summary>Shows or hides the navigation bars as the table says for a screen.</summary>
+    public static void HandleUIVisibility(int sceneValue)
+    {
+        var entry = Array.Find(SceneMainUIControlConfig.Instance.Configs, entry => (int)entry.Scene == sceneValue);
+        foreach (var (target, control) in entry?.Controls.Select(rule => (rule.target, rule.control)) ?? [])
+        {
+            if (target == VisibleUI.UIRightBot_StageNav)
+                VUIStageNavBar.SetActive(control == VisibleControl.Show);
+            else if (target == VisibleUI.UIRightBot_AreaNav)
+                VUIAreaNavBar.SetActive(control == VisibleControl.Show);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        _uILeftPanel = Object.GetBelow<VUILeft>(includeInactive: true)!;
+        _uIWaitingTimePanel = Object.GetBelow<VUIWaitingTime>(includeInactive: true)!;
+        _uIChatTab = Object.GetBelow<VChatTab>(includeInactive: true)!;
+        _uICommonPanel = Object.GetBelow<VUICommon>(includeInactive: true)!;
+        _goTopRight = Object.GetBelow<VUIRightTop>(includeInactive: true)!;
+        _goBottomRight = Object.FindBelow("UIChat")!;
+        VUIAreaNavBar.SetActive(false);
+        UIEventDispatcher.GetInstance().ChangeScreenEvent += OnScreenChangeEvent;
+        _uILeftPanel.OnOpen += OnLeftOpen;
+        _uIWaitingTimePanel.OnOpen += OnTimePanelOpen;
+        _uIChatTab.OnOpen += OnChatTabOpen;
+        L10N.SetLang(Object, false);
+    }
+
+    protected override void OnShown()
+    {
+        foreach (var strip in _slideBackgrounds)
+            strip.Object.Scale = new Vector3(UIRoot.TargetWidth, strip.Object.Scale.Y, 1);
+    }
+
+    protected override void OnDestroyed() => UIEventDispatcher.GetInstance().ChangeScreenEvent -= OnScreenChangeEvent;
+
+    /// <summary>The first heroes are still being chosen; with the second one the tutorial is over.</summary>
+    static bool IsTutorialRunning()
+    {
+        var user = UserDataManager.GetInstance();
+        if (!Config.isTutorial || user.Player.GetLevel() < 2)
+            return false;
+        Config.isTutorial = user.Hero.GetAllHero().Count < 2;
+        return Config.isTutorial;
+    }
+
+    void ShowPanels(bool shown)
+    {
+        _uICommonPanel.Object.SetActive(shown);
+        _uIWaitingTimePanel.Object.SetActive(shown);
+        _goTopRight.Object.SetActive(shown);
+        _goBottomRight.SetActive(shown);
+    }
+
+    void SlideLeftPanelOut() =>
+        TweenPosition.Begin(_uILeftPanel.Object.Find("Anchor")!, 0.3f, SlidOut).Finished += () => _uILeftPanel.Object.SetActive(false);
+
+    void OnLeftOpen()
+    {
+        _uIWaitingTimePanel.Close();
+        _uIChatTab.Close(minimize: true);
+    }
+
+    void OnTimePanelOpen()
+    {
+        _uILeftPanel.Close();
+        _uIChatTab.Close(minimize: true);
+    }
+
+    void OnChatTabOpen()
+    {
+        _uIWaitingTimePanel.Close();
+        _uILeftPanel.Close();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Tamberlow.UI;
+
+/// <summary>The ways to the city, its region and the world.</summary>
+public sealed class VUIBottomLeft : Component
+{
+    protected override void OnCreated()
+    {
+        Object.OnAnyClick(OnClickEvent);
+        Built.HideOthers(Object);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        GameDataManager.IsWBattleClick = GameDataManager.IsAutmnBattleClick = false;
+        switch (go.Name)
+        {
+            case "VBtnCity":
+                GoTo(ScType.City);
+                break;
+            case "VBtnLocal":
+                GoTo(ScType.Local);
+                break;
+            case "VBtnWorld":
+                GoTo(ScType.World);
+                break;
+        }
+    }
+
+    /// <summary>Who is there already sees the screen light up.</summary>
+    static void GoTo(ScType screen)
+    {
+        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
+        if (tables.ScreenChange == (int)screen)
+        {
+            UIEventDispatcher.GetInstance().HighlightScreenAction();
+            return;
+        }
+        if (screen == ScType.Local)
+            (user.currentArerIndex, user.currentAreaPageIndex) = (user.Player.GetECityId(), user.Player.GetCurrentPageIndex());
+        tables.ScreenChange = (int)screen;
+    }
+}

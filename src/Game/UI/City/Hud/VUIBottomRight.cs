@@ -1,0 +1,147 @@
+namespace Tamberlow.UI;
+
+/// <summary>The ways into battle, and how long the harbour war lasts.</summary>
+public sealed class VUIBottomRight : Component
+{
+    const int ColonyLevel = 25, PortIsOpen = 1, EventHour = 20;
+
+    public UISpriteButton _btnPortWar = null!;
+    public Label _lbPortWarTime = null!;
+    public Grid _btnsGrid = null!;
+
+    Dictionary<string, Action> _battles = [];
+    int _shownPortTime = -1;
+
+    static readonly EventBattle
+        Winter = new(40, "UI_EVENTBATTLE_ERROR", "UI_WINTEREvent_OPENERROR5_GL", "UI_WINTEREvent_OPENERROR_GL", "UI_WINTEREvent_OPENERROR3_GL", "UI_WINTEREvent_OPENERROR4_GL"),
+        Autumn = new(40, "UI_EVENTBATTLE_ERROR", "ArousalBattleMsg3_GL", "ArousalBattleMsg_GL", "ArousalBattleMsg1_GL", "ArousalBattleMsg2_GL"),
+        Seasonal = new(30, "EventBattleMessag19", "EventBattleTIP3_GL", "EventBattleTIP_GL", "EventBattleTIP1_GL", "EventBattleTIP2_GL");
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>What is told of a battle that cannot be fought now, by text keys.</summary>
+    sealed record EventBattle(int Level, string TooLow, string Closed, string Wait, string Hours, string Minutes);
+
+    public void OnReceivePortOpenEvent(int state)
+    {
+        _btnPortWar.Object.SetActive(state == PortIsOpen && Built.Has(_btnPortWar.Object.Name));
+        if (state != PortIsOpen)
+            User.Harbor.remaintime = 0;
+        else if (User.Harbor.remaintime == 0)
+            SMSendManager.GetInstance().RequestHarborRemainTime();
+        _btnsGrid.repositionNow = true;
+    }
+
+    protected override void OnCreated()
+    {
+        _battles = new()
+        {
+            ["VBtBattle"] = OpenBattleMap,
+            ["VBtnColony"] = OpenColonies,
+            ["VBtAreaBattle"] = EnterWinterBattle,
+            ["VBtArousalBattle"] = EnterAutumnBattle,
+            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")),
+            ["VBtEventBattle"] = EnterSeasonalBattle,
+            ["VBtWorldBattle"] = JoinHarbourWar,
+        };
+        Object.OnAnyClick(OnClickEvent);
+        Built.HideOthers(Object);
+        WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent += OnReceivePortOpenEvent;
+        OnReceivePortOpenEvent(User.Player._worldFlg);
+    }
+
+    protected override void OnFrame()
+    {
+        var left = User.Harbor.remaintime;
+        if (left == _shownPortTime || !_btnPortWar.Object.ActiveSelf)
+            return;
+        _shownPortTime = left;
+        _lbPortWarTime.Text = left < 1 ? "" : GameTime.ConvertSecToMin(left);
+    }
+
+    protected override void OnDestroyed() => WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent -= OnReceivePortOpenEvent;
+
+    void OnClickEvent(SceneObject go)
+    {
+        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        GameDataManager.IsWBattleClick = GameDataManager.IsAutmnBattleClick = false;
+        _battles.GetValueOrDefault(go.Name)?.Invoke();
+    }
+
+    static void OpenBattleMap()
+    {
+        Tables.IsOpenNpcClearAlarm = true;
+        Tables.ScreenChange = (int)ScType.Battle;
+    }
+
+    static void OpenColonies()
+    {
+        if (User.Player.GetLevel() < ColonyLevel)
+            Tell(L10N.GetLang("ERR_COLONY_LEVEL"));
+        else
+            SMSendManager.GetInstance().RequestColonyInfo();
+    }
+
+    static void EnterWinterBattle()
+    {
+        if (!CanEnter(Winter, User.Player._winterFlg, UntilEvent, isOtherSeason: IsOtherSeason))
+            return;
+        GameDataManager.IsWBattleClick = true;
+        OpenBattleMap();
+    }
+
+    static void EnterAutumnBattle()
+    {
+        if (!CanEnter(Autumn, User.Player._autumnFlg, UntilEvent, isOtherSeason: IsOtherSeason))
+            return;
+        GameDataManager.IsAutmnBattleClick = true;
+        OpenBattleMap();
+    }
+
+    static void EnterSeasonalBattle()
+    {
+        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent, isOtherSeason: false))
+            UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent);
+    }
+
+    static void JoinHarbourWar()
+    {
+        if (User.ConfederationBattle.CurrentJoinRoom is null)
+            SMSendManager.GetInstance().RequestHarborJoin();
+        else
+            Tell(L10N.GetLang("ERROR_350211"));
+    }
+
+    static TimeSpan UntilEvent => GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(EventHour, 0);
+
+    static bool IsOtherSeason => User.Player.GetESeasonID() != User.Player.GetETempSeasonID();
+
+    /// <summary>Whether the battle is open; tells the player when it is not.</summary>
+    static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, bool isOtherSeason)
+    {
+        if (User.Player.GetLevel() < battle.Level)
+            Tell(L10N.GetLang(battle.TooLow));
+        else if (isOpen >= 1)
+            return true;
+        else if (isOtherSeason || left.Hours < 0 || left.Minutes < 0)
+            Tell(L10N.GetLang(battle.Closed));
+        else
+            Tell(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Wait), Describe(battle, left)));
+        return false;
+    }
+
+    /// <summary>Hours and minutes, without those that are 0; a minute at least.</summary>
+    static string Describe(EventBattle battle, TimeSpan left)
+    {
+        List<string> parts = [];
+        if (left.Hours > 0)
+            parts.Add(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Hours), left.Hours));
+        if (left.Minutes > 0 || left.Hours == 0)
+            parts.Add(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Minutes), Math.Max(left.Minutes, 1)));
+        return string.Join(" ", parts);
+    }
+
+    static void Tell(string text) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, text, "", null, []);
+}

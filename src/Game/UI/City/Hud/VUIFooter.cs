@@ -1,0 +1,16 @@
+namespace Tamberlow.UI;
+
+/// <summary>Brings the chat back after it was closed.</summary>
+public sealed class VUIFooter : Component
+{
+    public SceneObject _chatBtn = null!;
+    public VChatTab _chatPopup = null!;
+
+    protected override void OnCreated() => _chatBtn.OnClick(OnClickEvent);
+
+    void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        _chatPopup.OpenSmallChat();
+    }
+}

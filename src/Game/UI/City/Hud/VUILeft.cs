@@ -1,0 +1,126 @@
+namespace Tamberlow.UI;
+
+/// <summary>The fold-out menu of everything that is no place on a map.</summary>
+public sealed class VUILeft : Component, IBackableUI
+{
+    const int Mail = 1, Guild = 2, DailyQuest = 4;
+
+    public SceneObject _buttonsPanel = null!, _buttonOpen = null!, _buttonClose = null!;
+    public Sprite _korvantLocked = null!, _korvantIcon = null!, _rankLocked = null!, _rankIcon = null!;
+
+    /// <summary>What is new, on the menu and on its entries.</summary>
+    public SceneObject _goNewAlarm = null!, _goNewAlarmMail = null!, _goNewAlarmKorvant = null!, _goNewDailyQuest = null!;
+
+    public event Action? OnOpen, OnClose;
+
+    Dictionary<string, Action> _entries = [];
+
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static bool HasFaction => Player.GetECountryTypeID() != 0;
+
+    public void Open()
+    {
+        UpdateButtonAvailablity();
+        Unfold(true);
+        OnOpen?.Invoke();
+    }
+
+    public void Close()
+    {
+        Unfold(false);
+        OnClose?.Invoke();
+    }
+
+    public bool OnBack()
+    {
+        if (!_buttonsPanel.ActiveInHierarchy)
+            return false;
+        Close();
+        return true;
+    }
+
+    public void UpdateButtonAvailablity()
+    {
+        var look = HasFaction ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
+        _korvantLocked.Object.SetActive(!HasFaction);
+        _rankLocked.Object.SetActive(!HasFaction);
+        _korvantIcon.colorConfig = _rankIcon.colorConfig = look;
+    }
+
+    public void OnNotificationsChange(int flag)
+    {
+        var guild = HasFaction && (flag & Guild) != 0;
+        _goNewAlarmMail.SetActive((flag & Mail) != 0);
+        _goNewAlarmKorvant.SetActive(guild);
+        _goNewDailyQuest.SetActive((flag & DailyQuest) != 0);
+        _goNewAlarm.SetActive((flag & (Mail | DailyQuest)) != 0 || guild);
+    }
+
+    public void OnNewPurchase(string pid)
+    {
+        if (pid.Length == 0)
+            return;
+        _goNewAlarmMail.SetActive(true);
+        _goNewAlarm.SetActive(true);
+    }
+
+    protected override void OnCreated()
+    {
+        _entries = new()
+        {
+            [_buttonOpen.Name] = Open,
+            [_buttonClose.Name] = Close,
+            ["VBtnCommunity"] = () => Browser.Open(Config.CommunityURL),
+            ["VBtnKorvant"] = () => WithFaction(Player.GetOwnerGuildID() != -1 ? TabIdx.GuildInfoTap : TabIdx.GuildJoin),
+            ["VBtnChest"] = OpenBag,
+            ["VBtnRank"] = () => WithFaction(TabIdx.Ranking),
+            ["VBtnRaid"] = () => OpenPage(TabIdx.TeamJoinTap),
+            ["VBtnMail"] = () => OpenPage(TabIdx.Mail_SYSTEM),
+            ["VBtnQuest"] = () => OpenPage(TabIdx.MissionTap),
+            ["VBtnQuestion"] = () => OpenPage(TabIdx.MissionTap),
+            ["VBtnHelp"] = () => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction("", ""),
+            ["VBtnSetting"] = PopupEventDispatcher.GetInstance().OpenOptionPopClickAction,
+        };
+        Object.OnAnyClick(OnClickEvent);
+        Built.HideOthers(Object);
+        if (GameDataManager.GetInstance().isRoulette == 0)
+            Object.FindBelow("VBtnRoulette")?.SetActive(false);
+        OnNotificationsChange(0);
+        UpdateButtonAvailablity();
+        Unfold(false);
+        NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent += OnNotificationsChange;
+        NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent += OnNewPurchase;
+    }
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent -= OnNotificationsChange;
+        NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent -= OnNewPurchase;
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        _entries.GetValueOrDefault(go.Name)?.Invoke();
+    }
+
+    void Unfold(bool isOpen)
+    {
+        _buttonsPanel.SetActive(isOpen);
+        _buttonOpen.SetActive(!isOpen);
+    }
+
+    static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+
+    /// <summary>Guilds and rankings are a nation's affair.</summary>
+    static void WithFaction(TabIdx page)
+    {
+        if (HasFaction)
+            OpenPage(page);
+        else
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_LOCKED_NEED_FACTION"), "", null, []);
+    }
+
+    static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
+        (int)BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", RoulettePopup.IsOpen, nameof(ItemType.TreasureItem));
+}

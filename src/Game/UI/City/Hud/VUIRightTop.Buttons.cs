@@ -1,0 +1,146 @@
+namespace Tamberlow.UI;
+
+// The row of buttons below the counters, and what the counters tell while they are pressed.
+public sealed partial class VUIRightTop
+{
+    const int RouletteBit = 16, AttendanceBit = 32, PortWarHour = 20;
+
+    public SceneObject _btnShop = null!, _btnBattlePass = null!, _btnLimitPackage = null!, _btnAttendance = null!, _btnRoulette = null!, _btnPortwar = null!,
+        _btnUpdateNotice = null!;
+
+    /// <summary>Places for the icons of events.</summary>
+    public SceneObject[] _btnEvents = [];
+    public Grid _gridButtons = null!;
+    public ShopLimitPurchasePanel? _goPackageInformation;
+    public Sprite _spPass01 = null!, _spPass02 = null!, _spPass03 = null!;
+
+    Dictionary<SceneObject, Action> _actions = [];
+    Dictionary<SceneObject, Func<string>> _tips = [];
+
+    public void HideRouletteButton() => ShowButton(_btnRoulette, false);
+
+    public void RefreshLimitPackageButton() => ShowButton(_btnLimitPackage, _goPackageInformation?.GetAvailableLimitedPackages().Count > 0);
+
+    public void OnNotificationsChange(int flag)
+    {
+        ShowButton(_btnRoulette, (flag & RouletteBit) != 0 && User.Player.GetOffering() > 0);
+        ShowButton(_btnAttendance, (flag & AttendanceBit) != 0);
+    }
+
+    /// <summary>Shows the passes that the player has, the best in front.</summary>
+    public void UpdatePassInfo()
+    {
+        const string free = "icon_battlePass_free", guild = "icon_battlePass_Korvant", points = "icon_battlePass_P2E";
+        var (hasGuild, hasPoints) = (User.Player.korvantPass, User.Player.p2ePass);
+        var (first, second, third) = hasPoints ? (free, guild, points) : hasGuild ? (free, points, guild) : (guild, points, free);
+        (_spPass01.SpriteName, _spPass02.SpriteName, _spPass03.SpriteName) = (first, second, third);
+        _spPass01.colorConfig = Look(hasPoints || hasGuild);
+        _spPass02.colorConfig = Look(hasPoints && hasGuild);
+    }
+
+    /// <summary>Puts the visible events into their places. An icon that still belongs to its place stays.</summary>
+    public void UpdateEventIcons()
+    {
+        var level = User.Player.GetLevel();
+        var banners = User.EventBanner.GetAllEventIcons().Where(banner => banner.IsVisible(level)).OrderBy(banner => banner.uiOrder).ToList();
+        var next = 0;
+        foreach (var place in _btnEvents)
+        {
+            var banner = next < banners.Count ? banners[next] : null;
+            var icon = place.GetBelow<EventIconBase>(includeInactive: true);
+            if (icon?.targetEvent is { } shown && shown.IsVisible(level) && (banner is null || shown.IsSame(banner) || banner.uiOrder >= shown.uiOrder))
+            {
+                next += banner is not null && shown.IsSame(banner) ? 1 : 0;
+                continue;
+            }
+            icon?.Object.DestroyNow();
+            next++;
+            if (banner is { target.Length: > 0 } && Prefabs.Exists(banner.target))
+                Prefabs.Create<EventIconBase>(banner.target, place).SetEvent(banner);
+        }
+        ShowButton(_btnPortwar, Built.Has("VBtnWorld") && IsPortWarTime());
+    }
+
+    public void OnButtonClick(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        _actions.GetValueOrDefault(go)?.Invoke();
+    }
+
+    public void OnPressTip(SceneObject go, bool pressed) => SimpleDescPopup.Press(go, pressed, pressed ? _tips[go]() : null);
+
+    static ColorTemplate? Look(bool owned) => owned ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
+
+    /// <summary>From the evening of the summer day to that of the autumn day.</summary>
+    static bool IsPortWarTime() => SeasonTimer.GetInstance() is { } timer
+        && timer.GetRemainTimeUntilSeason((int)SeasonIdx.Summer, PortWarHour, true) < TimeSpan.Zero
+        && timer.GetRemainTimeUntilSeason((int)SeasonIdx.Fall, PortWarHour, true) > TimeSpan.Zero;
+
+    void PrepareButtons()
+    {
+        _actions = new()
+        {
+            [_btnShop] = OpenShop,
+            [_btnBattlePass] = () => BattlePassPopup.OpenPopup(1),
+            [_btnLimitPackage] = () => _goPackageInformation?.OpenPopup(),
+            [_btnAttendance] = OpenAttendance,
+            [_btnRoulette] = () => VMController.GetInstance()?.ShowRoulettePopup(),
+            [_btnPortwar] = OpenPortWar,
+            [_btnUpdateNotice] = () => { },
+        };
+        _tips = new()
+        {
+            [_lb_UICoin.Object] = () => Tip("MAIN_UI_DESP1", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetCoin())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxCoin())}"),
+            [_lb_UIFood.Object] = () => Tip("MAIN_UI_DESP2", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetFood())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxFood())}"),
+            [_lb_UIPublicly.Object] = () => L10N.GetLang("MAIN_UI_DESP3"),
+            [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetSoldierCount())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxSolderCount())}"),
+            [_lb_UIPoint.Object] = () =>
+                $"{L10N.GetLang("MAIN_UI_DESP5")}\n({L10N.GetLang("UI_GENERAL_PURCHASED")}: {CommonUtil.ConvNumToStr(User.Player.GetPoint() - User.Player.GetFreePoint())})",
+            [_lb_UIP2EPoint.Object] = ExplainP2EPoints,
+        };
+        foreach (var button in _actions.Keys)
+            button.OnClick(OnButtonClick);
+        foreach (var label in _tips.Keys)
+            label.OnPress(OnPressTip);
+        Built.HideOthers(_gridButtons.Object);
+        ShowButton(_btnLimitPackage, false);
+        foreach (var place in _btnEvents)
+            place.SetActive(true);
+        _goPackageInformation?.Object.SetActive(false);
+    }
+
+    static string Tip(string key, string value) => CommonUtil.ConvTagMsg(L10N.GetLang(key), value);
+
+    static string ExplainP2EPoints()
+    {
+        var (player, limit) = (User.Player, Tables.GetVIPByLevel().MaxP2EPoint);
+        var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), player.p2ePointToday);
+        return Tip("MAIN_UI_DESP6", $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : $"{limit}")} \n {today}");
+    }
+
+    void ShowButton(SceneObject button, bool shown)
+    {
+        button.SetActive(shown && Built.Has(button.Name));
+        _gridButtons.Reposition();
+    }
+
+    static void OpenShop()
+    {
+        AnalyticsEvent.EnterShop();
+        VMController.GetInstance()?.ShowShopPopup(0, false);
+    }
+
+    static void OpenAttendance()
+    {
+        NetSendPlayer.CsCheckAttendance();
+        VMController.GetInstance()?.ShowAttendancePopup();
+    }
+
+    static void OpenPortWar()
+    {
+        if (Tables.ScreenChange == (int)ScType.World)
+            UIEventDispatcher.GetInstance().HighlightScreenAction();
+        else
+            Tables.ScreenChange = (int)ScType.World;
+    }
+}

@@ -1,0 +1,108 @@
+namespace Tamberlow.UI;
+
+/// <summary>Announces over the screen what everybody should know, and below it what only matters a little.</summary>
+public sealed class VUIScreenMessage : Component
+{
+    const double Spacing = 1.5, MainSeconds = 10, SubSeconds = 4;
+    const float FadeSeconds = 1;
+    const int ForAll = 1, Plain = 0, RareItem = 16;
+
+    /// <summary>Found rarities, won gold, harbour wars and conquered cities.</summary>
+    static readonly int[] MainNews = [17, 20, 30, 101];
+
+    public Label MainMessage = null!, SubMessage = null!;
+    public Sprite MainBG = null!;
+
+    Routine? _main, _sub;
+    double _nextTime;
+
+    public void OnScReceiveChatMsgEvent(VoUdChatMsg msg)
+    {
+        var isMain = (msg.ChatType == ForAll && msg.IsSystem == Plain) || MainNews.Contains(msg.IsSystem);
+        if (isMain || msg.IsSystem == RareItem)
+            ShowMessage(isMain, msg);
+    }
+
+    /// <summary>Shows a message as soon as the one on its line has been read.</summary>
+    public void ShowMessage(bool isMain, VoUdChatMsg msg)
+    {
+        if ((isMain ? MainMessage : SubMessage).Alpha == 1)
+            StartTask(ShowLater(isMain, msg));
+        else
+            Show(isMain, msg);
+    }
+
+    public void ShowMainMessage(VoUdChatMsg msg)
+    {
+        if (_sub is not null)
+            CloseSubMessage();
+        CloseMainMessage();
+        MainMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
+        _main = StartTask(FadeAfter(MainSeconds, MainMessage, MainBG));
+        _nextTime = Clock.RealNow + Spacing;
+    }
+
+    /// <summary>Small news is dropped while important news is on the screen.</summary>
+    public void ShowSubMessage(VoUdChatMsg msg)
+    {
+        if (_main is not null)
+            return;
+        CloseSubMessage();
+        SubMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
+        _sub = StartTask(FadeAfter(SubSeconds, SubMessage));
+        _nextTime = Clock.RealNow + Spacing;
+    }
+
+    public void CloseMainMessage() => Close(ref _main, MainMessage, MainBG);
+
+    public void CloseSubMessage() => Close(ref _sub, SubMessage);
+
+    protected override void OnCreated()
+    {
+        CloseMainMessage();
+        CloseSubMessage();
+        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent += OnScReceiveChatMsgEvent;
+    }
+
+    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent -= OnScReceiveChatMsgEvent;
+
+    void Show(bool isMain, VoUdChatMsg msg)
+    {
+        if (isMain)
+            ShowMainMessage(msg);
+        else
+            ShowSubMessage(msg);
+    }
+
+    IEnumerator<IWait?> ShowLater(bool isMain, VoUdChatMsg msg)
+    {
+        yield return null;
+        if (_nextTime - Clock.RealNow is var wait and > 0)
+        {
+            _nextTime += Spacing;
+            yield return Wait.Seconds(wait);
+        }
+        Show(isMain, msg);
+    }
+
+    IEnumerator<IWait?> FadeAfter(double seconds, params Widget[] line)
+    {
+        foreach (var widget in line)
+            widget.Alpha = 1;
+        yield return Wait.Seconds(seconds);
+        foreach (var widget in line)
+            TweenAlpha.Begin(widget.Object, FadeSeconds, 0);
+        _main = _sub = null;
+    }
+
+    static void Close(ref Routine? task, params Widget[] line)
+    {
+        task?.Stop();
+        task = null;
+        foreach (var widget in line)
+        {
+            widget.Object.Get<TweenAlpha>()?.Pause();
+            widget.Alpha = 0;
+        }
+    }
+}

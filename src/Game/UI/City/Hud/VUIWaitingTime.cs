@@ -1,0 +1,186 @@
+namespace Tamberlow.UI;
+
+/// <summary>What the city is doing and what it could be doing: two lines while it is folded, two lists when it is open.</summary>
+public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IBackableUI
+{
+    const string Row = "lb_StatusMsg", RunningRows = "WaitingPanel", IdleRows = "idlePanel";
+    const int MostRows = 6;
+    const double MadeHere = -1;
+
+    public DragListTab _idleDragPanel = null!, _waitingDragPanel = null!;
+    public VStatusLabel _IdleTimeMsgSmall = null!, _WaitingTimeMsgSmall = null!;
+    public SceneObject _goSmallList = null!, _goLargeList = null!;
+
+    /// <summary>The running list stands below the idle one, and the slot buttons below both.</summary>
+    public SceneObject _goLargePanelStart = null!, _goLargeBottomLayout = null!;
+    public UILabelButton _btnAddTraining = null!, _btnAddBuilding = null!;
+
+    public event Action? OnOpen, OnClose;
+
+    readonly List<VoUdWaittingTime> _IdleTimeMsgList = [], _WaitingTimeMsgList = [];
+    bool _isInitialized;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public void Open()
+    {
+        ShowLists(true);
+        OnOpen?.Invoke();
+        UpdateWaitingList();
+        _waitingDragPanel.SetInitialPosition();
+        UpdatePos();
+        SetAddWaitingBtns();
+    }
+
+    public void Close()
+    {
+        ShowLists(false);
+        OnClose?.Invoke();
+    }
+
+    public bool OnBack()
+    {
+        if (!_goLargeList.ActiveInHierarchy)
+            return false;
+        Close();
+        return true;
+    }
+
+    public void SetAddWaitingBtns()
+    {
+        var player = User.Player;
+        SetSlotButton(_btnAddBuilding, player.GetAddBuildingCountPointPrice(), player.GetAddBuildingCountCoinPrice());
+        SetSlotButton(_btnAddTraining, player.GetAddTrainingCountPointPrice(), player.GetAddTrainingCountCoinPrice());
+    }
+
+    public void HandleFinished(List<VoUdWaittingTime> finished)
+    {
+        if (finished.Count == 0)
+            return;
+        foreach (var wait in finished)
+            User.WaittingTime.DeleteWaittingTimeData(wait.OwnerWaittingTimeID);
+        UpdateWaitingList();
+    }
+
+    public void UpdatePos()
+    {
+        PlaceBelow(_goLargePanelStart, _idleDragPanel, _idleDragPanel.Object.Position.Y, _IdleTimeMsgList.Count);
+        PlaceBelow(_goLargeBottomLayout, _waitingDragPanel, _goLargePanelStart.Position.Y, _WaitingTimeMsgList.Count);
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        if (go.Get<VStatusLabel>() is { } line)
+            OpenPlace(line.TimeData);
+        else if (go == _btnAddBuilding.Object)
+            Check.GetInstance().CheckBuildingWaittingAdd();
+        else if (go == _btnAddTraining.Object)
+            Check.GetInstance().CheckAddTrainingSlot();
+        else if (go.Name == "BtnUIWaitOpen")
+            Open();
+        else if (go.Name == "BtnUIWaitClose")
+            Close();
+        else if (go.Name == "btnPanel")
+            OnHandle();
+    }
+
+    public void OnPressEvent(SceneObject? go, bool press) { }
+
+    protected override void OnCreated()
+    {
+        ShowLists(false);
+        Object.OnAnyClick(OnClickEvent);
+        var network = NetworkEventDispatcher.GetInstance();
+        network.UpdateMaxDevelopBuildingCountEvent += SetAddWaitingBtns;
+        network.ScAddTrainingSlotEvent += SetAddWaitingBtns;
+        network.ScWaittingTimeInitEvent += UpdateWaitingList;
+        network.ScWaittingTimeCompleteEvent += HandleFinished;
+        UIEventDispatcher.GetInstance().ChangeScreenEvent += CheckWaitingList;
+        CityEventDispatcher.GetInstance().BLevelUpEvent += LevelUpBuilding;
+        TimerController.OnUpdate += UpdateWaitingList;
+    }
+
+    protected override void OnFirstFrame() => UpdateWaitingList();
+
+    protected override void OnDestroyed()
+    {
+        var network = NetworkEventDispatcher.GetInstance();
+        network.UpdateMaxDevelopBuildingCountEvent -= SetAddWaitingBtns;
+        network.ScAddTrainingSlotEvent -= SetAddWaitingBtns;
+        network.ScWaittingTimeInitEvent -= UpdateWaitingList;
+        network.ScWaittingTimeCompleteEvent -= HandleFinished;
+        UIEventDispatcher.GetInstance().ChangeScreenEvent -= CheckWaitingList;
+        CityEventDispatcher.GetInstance().BLevelUpEvent -= LevelUpBuilding;
+        TimerController.OnUpdate -= UpdateWaitingList;
+    }
+
+    /// <summary>The place that serves a line, or the offer to end its wait.</summary>
+    static void OpenPlace(VoUdWaittingTime wait)
+    {
+        var (check, isRunning) = (Check.GetInstance(), wait.RemainTime > 0);
+        switch ((WaittingTimeType)wait.EWaittingTimeTypeID)
+        {
+            case WaittingTimeType.Build when isRunning:
+                check.CheckBuildingWaittingAcc(wait, wait.EWaittingTimeTypeID);
+                break;
+            case WaittingTimeType.Technical when isRunning:
+                check.CheckTechTimeAcc();
+                break;
+            case WaittingTimeType.Training when isRunning:
+                check.CheckExpAccTraining();
+                break;
+            case WaittingTimeType.Strength when isRunning:
+                check.CheckStrengthTimeAcc();
+                break;
+            case var type when Places.TryGetValue(type, out var place):
+                VMLargePopup.Instance?.OpenLargePopup((int)place.Building, place.Tab, false, "");
+                break;
+        }
+    }
+
+    static readonly Dictionary<WaittingTimeType, (BuildingIdx Building, string Tab)> Places = new()
+    {
+        [WaittingTimeType.Tax] = (BuildingIdx.Cityhall, "UI_GENERAL_COLLECT"),
+        [WaittingTimeType.Trade] = (BuildingIdx.Trading, "UI_MENU_Trading"),
+        [WaittingTimeType.Technical] = (BuildingIdx.Lab, "UI_MENU_TECH"),
+        [WaittingTimeType.Training] = (BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN"),
+        [WaittingTimeType.Strength] = (BuildingIdx.Armory, "UI_GENERAL_ENHANCE"),
+    };
+
+    static void SetSlotButton(UILabelButton button, int gold, int coins)
+    {
+        button.isEnabled = gold >= 1 || coins > 0;
+        if (!button.isEnabled)
+            button.Text = L10N.GetLang("lb_MaxSoldiersLabel");
+    }
+
+    static void PlaceBelow(SceneObject part, DragListTab list, float top, int rows) =>
+        part.Position = part.Position with { Y = top - list._grid.cellHeight * Math.Min(rows, MostRows) };
+
+    static void CheckWaitingList(int screen)
+    {
+        if (screen == (int)ScType.City)
+            SMSendManager.GetInstance().RequestWaittingTimeCheck();
+    }
+
+    static void LevelUpBuilding(int building)
+    {
+        if (building == (int)BuildingIdx.Lab)
+            GameDataManager.GetInstance().isResearchLoadComp = false;
+    }
+
+    void ShowLists(bool isOpen)
+    {
+        _goLargeList.SetActive(isOpen);
+        _goSmallList.SetActive(!isOpen);
+    }
+
+    void OnHandle()
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (_goLargeList.ActiveSelf)
+            Close();
+        else
+            UIEventDispatcher.GetInstance().OpenWaitingPopAction();
+    }
+}

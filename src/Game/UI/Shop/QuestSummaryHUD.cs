@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>The quests that matter most just now.</summary>
+public sealed class QuestSummaryHUD : Component
+{
+    const int OpenSlots = 5, ClosedSlots = 2, LastDailyQuest = 2001;
+
+    public SceneObject Root = null!;
+
+    /// <summary>Its size is the ground's.</summary>
+    public LayoutArea Window = null!;
+    public Sprite ToggleIcon = null!, Background = null!;
+    public BoxCollider Toggle = null!;
+    public BtnQuestHUD[] QuestBtns = [];
+
+    public bool IsOpen { get; private set; }
+
+    public void UpdateUI()
+    {
+        var store = UserDataManager.GetInstance().Quest;
+        var main = Sort(store.GetMainQuestList()).Where(quest => ArePrerequisitesMet(store, quest)).ToList();
+        var daily = Sort(store.GetDailyQuestList()).ToList();
+        var shownMain = main.Take(IsOpen || daily.Count == 0 ? 2 : 1);
+        var shown = shownMain.Concat(daily).Take(IsOpen ? OpenSlots : ClosedSlots).ToList();
+        for (var i = 0; i < QuestBtns.Length; i++)
+        {
+            QuestBtns[i].Object.SetActive(i < shown.Count);
+            if (i < shown.Count)
+                QuestBtns[i].SetQuest(shown[i]);
+        }
+        Root.SetActive(shown.Count > 0);
+        Toggle.Object.SetActive(main.Count + daily.Count > ClosedSlots);
+        ToggleIcon.Object.Angles = new Vector3(0, 0, IsOpen ? 180 : 0);
+        Layout.Rebuild(Root);
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        IsOpen = !IsOpen;
+        UpdateUI();
+    }
+
+    protected override void OnCreated()
+    {
+        Toggle.Object.OnClick(OnClickEvent);
+        QuestEventDispatcher.GetInstance().OnQuestUpdateEvent += UpdateUI;
+    }
+
+    protected override void OnShown() => UpdateUI();
+
+    protected override void OnLateFrame()
+    {
+        var size = new Vector3(Window.Size, 1);
+        if (Background.Object.Scale != size)
+            Background.Object.Scale = size;
+    }
+
+    protected override void OnDestroyed() => QuestEventDispatcher.GetInstance().OnQuestUpdateEvent -= UpdateUI;
+
+    /// <summary>Running quests, those that are nearly done first.</summary>
+    static IEnumerable<VoUdQuestObject> Sort(List<VoUdQuestObject> quests) => quests
+        .Where(quest => quest.progressStatus == VoUdQuestObject.Open && !quest.isClaimed)
+        .OrderByDescending(quest => (int)BtnQuestHUD.ProgressOf(quest))
+        .ThenBy(quest => quest.eobj.UIOrder)
+        .ThenBy(quest => quest.eobj.idx == LastDailyQuest)
+        .ThenBy(quest => quest.count < quest.eobj.TargetCount);
+
+    static bool ArePrerequisitesMet(DaoUdQuest store, VoUdQuestObject quest) =>
+        quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(before =>
+            before < 0 || GameDataManager.GetInstance().GetMainQuest(before) is not { } main || store.GetQuest(main.targetQuestIdx)?.isClaimed == true) != false;
+}

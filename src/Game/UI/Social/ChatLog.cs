@@ -1,0 +1,45 @@
+namespace Tamberlow.UI;
+
+/// <summary>The latest messages of some channels, the newest at the bottom.</summary>
+public sealed class ChatLog : Component
+{
+    public ScrollView View = null!;
+    public LayoutGroup Lines = null!;
+    public Template Line = null!;
+    public int MostLines = UserDataManager.MaxChatMessages;
+
+    readonly List<VChatLabel> _labels = [];
+
+    /// <summary>Told the line that the player has pressed.</summary>
+    public event Action<VChatLabel>? Clicked;
+
+    /// <summary>A message's channel as a bit; news and boasts count to the system's.</summary>
+    public static int ChannelOf(VoUdChatMsg message) =>
+        message.IsSystem == VoUdChatMsg.PlayerMessage ? 1 << message.ChatType - 1 : (int)ChatType.System;
+
+    public void Show(Func<VoUdChatMsg, bool> isShown)
+    {
+        var messages = UserDataManager.GetInstance().ChatMsgList.Where(isShown).TakeLast(MostLines).ToArray();
+        while (_labels.Count < messages.Length)
+            _labels.Add(CreateLine());
+        for (var i = 0; i < _labels.Count; i++)
+        {
+            _labels[i].Object.SetActive(i < messages.Length);
+            if (i < messages.Length)
+                _labels[i].SetLabel(messages[i], i % 2 == 1);
+        }
+        Layout.Rebuild(Lines.Object);
+        View.UpdateScrollBars();
+        View.Enabled = View.Bounds.Height > View.Window.Height;
+        View.SetRelativePosition(0, View.Enabled ? 1 : 0);
+    }
+
+    public void SetWidth(float width) => _labels.ForEach(label => label.SetWidth(width));
+
+    VChatLabel CreateLine()
+    {
+        var label = Line.Instantiate<VChatLabel>(Lines.Object);
+        label.Object.OnClick(_ => Clicked?.Invoke(label));
+        return label;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Tamberlow.UI;
+
+/// <summary>Sends what the player has written, or says why it cannot be sent.</summary>
+static class ChatSender
+{
+    const int TooLong = 101;
+
+    static readonly Dictionary<ChatType, int> Channels = new()
+    {
+        [ChatType.All] = 1, [ChatType.Faction] = 2, [ChatType.Korvant] = 3, [ChatType.Whisper] = 4, [ChatType.System] = 5, [ChatType.GMChat] = 1,
+    };
+
+    public static bool Send(ChatType channel, string text, string receiver = "")
+    {
+        var (user, tables) = (UserDataManager.GetInstance(), GameDataManager.GetInstance());
+        if (tables.CheckHasPWords(text) && user.IsGameMaster == 0)
+            text = tables.ReplacePWords(text);
+        if (Refuse(channel, text, receiver) is { } reason)
+        {
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(reason), "", null, []);
+            return false;
+        }
+        if (!user.CheckChatInterval((int)channel))
+            return false;
+        user.ChatSent((int)channel);
+        SMSendManager.GetInstance().SendChatting.CsSendMsg(new VoUdChatMsg
+        {
+            ChatMsg = [text],
+            IsSystem = channel == ChatType.GMChat ? VoUdChatMsg.GameMasterNotice : VoUdChatMsg.PlayerMessage,
+            SendNick = user.Player.GetNickName(),
+            ReceiveNick = receiver,
+            ChatType = Channels[channel],
+            ECountryTypeID = user.Player.GetECountryTypeID(),
+            OwnerGuildID = user.Player.GetOwnerGuildID(),
+        });
+        return true;
+    }
+
+    /// <summary>The key of what the player did wrong.</summary>
+    static string? Refuse(ChatType channel, string text, string receiver)
+    {
+        var player = UserDataManager.GetInstance().Player;
+        if (channel == ChatType.Korvant && player.GetOwnerGuildID() == -1)
+            return "ERROR_20013";
+        if (channel == ChatType.Whisper && (receiver.Length == 0 || receiver == player.GetNickName()))
+            return "ERROR_20008";
+        return text.Length switch { 0 => "ERROR_100012", >= TooLong => "ERROR_100013", _ => null };
+    }
+}

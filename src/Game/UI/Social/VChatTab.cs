@@ -1,0 +1,252 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>The chat of the heads-up display: a strip with the newest lines, or a window to read back, choose and write.</summary>
+public sealed class VChatTab : Component, IBackableUI
+{
+    const int Whisper = 4, MostUnread = 99;
+    static readonly int[] RaidInvitations = [301, 302];
+
+    /// <summary>The channels to write to, in the order of their buttons.</summary>
+    static readonly (ChatType Type, string Name, string Color)[] Channels =
+    [
+        (ChatType.Whisper, "UI_HUD_WHISPER", "A3ACFF"), (ChatType.Korvant, "UI_GENERAL_GUILD", "63EC5F"),
+        (ChatType.Faction, "UI_GENERAL_FACTION", "FFC257"), (ChatType.All, "UI_GENERAL_ALL", "FFFFFF"),
+    ];
+
+    public SceneObject _goSmallChat = null!, _goLargeChat = null!, _buttonChat = null!;
+    public ChatLog _ChatPanel = null!, _ChatPanelSmall = null!;
+    public InputField _lbChatInputLabel = null!, _lbNameInputLabel = null!;
+
+    /// <summary>The channel chooser and its buttons, and what it has chosen.</summary>
+    public SceneObject _goJumpBtnGrop = null!;
+    public UILabelButton[] _listChatBtn = [];
+    public Label _lbChatTypeLabel = null!;
+
+    /// <summary>The channels that are read: all, nation, guild and news.</summary>
+    public CheckBox[] _listChatFilter = [];
+    public CheckBox _whisperChatFilter = null!;
+
+    /// <summary>How many whispers wait to be read.</summary>
+    public Label[] _labelWhisperCount = [];
+
+    public event Action? OnOpen, OnClose;
+
+    ChatType _chatInputType = ChatType.All;
+    float _depth;
+
+    static readonly ChatType[] Filters = [ChatType.All, ChatType.Faction, ChatType.Korvant, ChatType.System];
+    static UserDataManager User => UserDataManager.GetInstance();
+    static bool HasGuild => User.Player.GetOwnerGuildID() != -1;
+    static bool HasFaction => User.Player.GetECountryTypeID() != 0;
+
+    public void Open()
+    {
+        ShowViews(small: false, large: true);
+        _listChatBtn[1].isEnabled = HasGuild;
+        _listChatBtn[2].isEnabled = HasFaction;
+        OnOpen?.Invoke();
+    }
+
+    public void OpenSmallChat() => ShowViews(small: true, large: false);
+
+    /// <summary>A window that is made small stays as a strip.</summary>
+    public void Close(bool minimize)
+    {
+        if (minimize)
+        {
+            if (_goLargeChat.ActiveSelf)
+                OpenSmallChat();
+            return;
+        }
+        ShowViews(small: false, large: false);
+        OnClose?.Invoke();
+    }
+
+    public bool OnBack()
+    {
+        if (!_goLargeChat.ActiveInHierarchy)
+            return false;
+        OpenSmallChat();
+        return true;
+    }
+
+    public void SetOverFullscreenUI(bool flag, float zvalue) =>
+        Object.Position = Object.Position with { Z = flag ? Object.Position.Z + zvalue : _depth };
+
+    public void AddZOrder(float add) => Object.Position = Object.Position with { Z = Object.Position.Z + add };
+
+    /// <summary>Shows the messages of the chosen channels anew.</summary>
+    public void SetChatType()
+    {
+        if (GameDataManager.ChatType == (int)ChatType.Whisper)
+            User.countWhisperNotChecked = 0;
+        ApplyWhisperCount();
+        if (_goLargeChat.ActiveSelf)
+            _ChatPanel.Show(IsRead);
+        else if (_goSmallChat.ActiveSelf)
+            _ChatPanelSmall.Show(IsRead);
+    }
+
+    public void ApplyWhisperCount()
+    {
+        var unread = Math.Min(User.countWhisperNotChecked, MostUnread);
+        foreach (var label in _labelWhisperCount)
+        {
+            label.Text = unread.ToString(CultureInfo.InvariantCulture);
+            label.Object.Parent!.SetActive(unread > 0);
+        }
+    }
+
+    public void OnSubmitMainInput(string text)
+    {
+        if (ChatSender.Send(_chatInputType, text, _lbNameInputLabel.Text))
+            _lbChatInputLabel.Text = "";
+    }
+
+    /// <summary>Chooses the channel to write to; a whisper also needs a name.</summary>
+    public void JumpButtonsSelectManually(int idx)
+    {
+        var (type, name, color) = Channels[idx];
+        _chatInputType = type;
+        _lbChatTypeLabel.Text = $"[{color}]{L10N.GetLang(name)}";
+        _lbNameInputLabel.Object.SetActive(type == ChatType.Whisper);
+    }
+
+    public void OnJumpButtonsSelect(int idx)
+    {
+        _goJumpBtnGrop.SetActive(!_goJumpBtnGrop.ActiveSelf);
+        JumpButtonsSelectManually(idx);
+    }
+
+    public void SetWhisperMode()
+    {
+        JumpButtonsSelectManually(0);
+        _whisperChatFilter.IsChecked = true;
+        Read((int)ChatType.Whisper);
+    }
+
+    public void OnScReceiveChatMsgEvent(VoUdChatMsg msg) => SetChatType();
+
+    public void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (Array.FindIndex(_listChatBtn, button => button.Object == go) is var channel and >= 0)
+            OnJumpButtonsSelect(channel);
+        else if (go == _whisperChatFilter.Object)
+            ReadWhispers(_whisperChatFilter.IsChecked);
+        else if (Array.FindIndex(_listChatFilter, box => box.Object == go) is var filter and >= 0)
+            Toggle(_listChatFilter[filter], (int)Filters[filter]);
+        else if (go.Name == "ExitCollider")
+            Close(minimize: false);
+        else if (go.Name == "BtnMinimize")
+            Close(minimize: true);
+        else if (go.Name == "BtnExpand")
+            Open();
+        else if (go.Name == "ChatJumptBtn")
+            _goJumpBtnGrop.SetActive(!_goJumpBtnGrop.ActiveSelf);
+    }
+
+    protected override void OnCreated()
+    {
+        _depth = Object.Position.Z;
+        GameDataManager.ChatType = (int)ChatType.AllCombined;
+        L10N.SetLang(Object, false);
+        Object.OnAnyClick(OnClickEvent);
+        _ChatPanel.Clicked += OnLine;
+        _ChatPanelSmall.Clicked += OnLine;
+        _lbChatInputLabel.Submitted += OnSubmitMainInput;
+        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent += OnScReceiveChatMsgEvent;
+        GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit += OnResultGuildExit;
+        JumpButtonsSelectManually(Channels.Length - 1);
+        _goJumpBtnGrop.SetActive(false);
+        ShowFilters();
+        OpenSmallChat();
+    }
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent -= OnScReceiveChatMsgEvent;
+        GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit -= OnResultGuildExit;
+    }
+
+    static bool IsRead(VoUdChatMsg message) => (GameDataManager.ChatType & ChatLog.ChannelOf(message)) != 0;
+
+    void ShowViews(bool small, bool large)
+    {
+        _goSmallChat.SetActive(small);
+        _goLargeChat.SetActive(large);
+        _buttonChat.SetActive(!small && !large);
+        _goJumpBtnGrop.SetActive(false);
+        SetChatType();
+    }
+
+    void Read(int channels)
+    {
+        GameDataManager.ChatType = channels;
+        ShowFilters();
+        SetChatType();
+    }
+
+    void ReadWhispers(bool only)
+    {
+        if (only)
+            SetWhisperMode();
+        else
+        {
+            JumpButtonsSelectManually(Channels.Length - 1);
+            Read((int)ChatType.AllCombined);
+        }
+    }
+
+    /// <summary>One channel at least stays on.</summary>
+    void Toggle(CheckBox box, int channel)
+    {
+        if (GameDataManager.ChatType != channel)
+            Read(GameDataManager.ChatType ^ channel);
+        else
+            box.IsChecked = true;
+    }
+
+    void ShowFilters()
+    {
+        for (var i = 0; i < _listChatFilter.Length; i++)
+            _listChatFilter[i].IsChecked = (GameDataManager.ChatType & (int)Filters[i]) != 0;
+    }
+
+    void OnResultGuildExit()
+    {
+        var rest = GameDataManager.ChatType & ~(int)ChatType.Korvant;
+        Read(rest != 0 ? rest : (int)ChatType.AllCombined);
+    }
+
+    void OnLine(VChatLabel line)
+    {
+        if (line.ChatData is not { } message)
+            return;
+        if (RaidInvitations.Contains(message.IsSystem))
+            JoinRaid(message);
+        else if (_goSmallChat.ActiveSelf)
+            Open();
+        else if (message.IsSystem == VoUdChatMsg.PlayerMessage && message.SendNick.Length > 0 && message.SendNick != User.Player.GetNickName())
+        {
+            SetWhisperMode();
+            _lbNameInputLabel.Text = message.SendNick;
+        }
+    }
+
+    static void JoinRaid(VoUdChatMsg invitation)
+    {
+        if (invitation.SendNick == User.Player.GetNickName() || User.ConfederationBattle.CurrentJoinRoom is not null
+            || !double.TryParse(invitation.ChatMsg.LastOrDefault(), CultureInfo.InvariantCulture, out var room) || room <= 0)
+            return;
+        if (User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID()))
+        {
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_350210"), "", null, []);
+            return;
+        }
+        PopupEventDispatcher.GetInstance().CloseLargePopActiont();
+        SMSendManager.GetInstance().RequestCBattleJoinGameRoom(room);
+    }
+}
