@@ -35,6 +35,7 @@ static class Photographer
             Log.Error("Pictures and fonts are missing. \"dotnet run --project tools/Packer\" makes them.");
         TemplateLibrary.Main = Content.Templates;
         L10N.Use(Languages.GetValueOrDefault(arguments.Language, LanguageType.English));
+        Samples.Prepare();
         Screen.Resize(arguments.Width, arguments.Height);
         if (Content.Find(arguments.Name) is { Length: > 0 } names)
             Take(names, arguments);
@@ -71,8 +72,8 @@ static class Photographer
     }
 
     /// <summary>
-    /// Labels named by a key get its text; those that only the running game fills show what they are called. What waits
-    /// hidden for its call is shown.
+    /// Labels named by a key get its text; those that only the running game fills show what they are called, unless the
+    /// template is played. What waits hidden for its call is shown.
     /// </summary>
     static SceneObject? Show(string name, SceneObject root)
     {
@@ -81,6 +82,8 @@ static class Photographer
             return null;
         shown.SetActive(true);
         L10N.SetLang(shown, keepTextIfNotFound: true);
+        if (shown.Get<Play>() is not null)
+            return shown;
         foreach (var label in shown.GetAllBelow<Label>(includeInactive: true))
             if (label.Text.Length == 0)
                 label.Text = label.Object.Name;

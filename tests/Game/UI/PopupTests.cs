@@ -47,7 +47,7 @@ public sealed class PopupTests : IDisposable
         GameContent.AddTemplate("Popup/FullScreenPopup/Logging", """<Object Component="LoggingTab" />""");
         GameContent.AddTemplate("Test/Popup", """<Object Component="SimpleSetActivePopup" priority="{Rank}"><Parameters Rank="0" /><Include Template="UI/Frames/Shade" /></Object>""");
         GameContent.AddTemplate("Test/Menu", """
-            <Object Component="VLeftAlignedPopup" _buttons="@Entry0, @Entry1, @Entry2" _buttonsKey="General, Sound" _smallTitle="@Title" groupButtons.elements="@A, @B">
+            <Object At="0 0 -50" Component="VLeftAlignedPopup" _buttons="@Entry0, @Entry1, @Entry2" _buttonsKey="General, Sound" _smallTitle="@Title" groupButtons.elements="@A, @B">
               <Include Template="UI/Frames/Menu" Entries="3" />
               <Object Name="A" /><Object Name="B" />
             </Object>

@@ -40,8 +40,6 @@ public sealed partial class VMController : VMControllerBase
 
     public void OpenSummaryPopup(SummaryPopupInfo summaryInfo) { }
 
-    public void TopMessage(bool isMain, string text) => Log.Info(text);
-
     /// <summary>Shows the next waiting message and the next waiting popup, as after a battle.</summary>
     public void OpenDelayedPopup()
     {

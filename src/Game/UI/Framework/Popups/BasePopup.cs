@@ -5,6 +5,9 @@ namespace Tamberlow.UI;
 /// <summary>A popup of the game. Popups that come unasked wait in one queue, by rank, until they may be shown.</summary>
 public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 {
+    /// <summary>In front of the heads-up display, behind messages.</summary>
+    const float UsualDepth = -50;
+
     static readonly PriorityQueue<BasePopup, int> Waiting = new();
     static BasePopup? _current;
 
@@ -26,6 +29,8 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     {
         var popup = Prefabs.Create<BasePopup>(path, VMControllerBase.GetInstance()?.Object);
         popup.DestroyOnClose = true;
+        if (popup.Object.Position.Z == 0)
+            popup.Object.Position = popup.Object.Position with { Z = UsualDepth };
         return popup;
     }
 
