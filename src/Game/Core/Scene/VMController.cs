@@ -148,7 +148,7 @@ public sealed partial class VMController : VMControllerBase
     void HidePopups()
     {
         GoVmSmallPopup?.Object.SetActive(true);
-        foreach (var popup in new Component?[] { GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup })
+        foreach (var popup in new Component?[] { VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup })
             popup?.Object.SetActive(false);
     }
 }

@@ -27,7 +27,7 @@ public static partial class CommonUtil
         [PublicOpinion] = ("lb_loyaltyLabel", "ITEMTYPE_DESC_PUBLICOPINION", () => Player.GetCityLoyalty()),
     };
 
-    static readonly BuildingIdx[] Houses =
+    public static readonly BuildingIdx[] Houses =
     [
         BuildingIdx.House1, BuildingIdx.House2, BuildingIdx.House3, BuildingIdx.House4, BuildingIdx.House5,
         BuildingIdx.House6, BuildingIdx.House7, BuildingIdx.House8, BuildingIdx.House9, BuildingIdx.House10,

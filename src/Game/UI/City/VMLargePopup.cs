@@ -1,29 +1,206 @@
 namespace Tamberlow.UI;
 
-/// <summary>The popup of a building with its tabs.</summary>
+/// <summary>The window of a building: what it is and what its next level costs, and below that the pages of the open tab.</summary>
 public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableUI
 {
     static VMLargePopup? _instance;
 
-    int _building = -1;
+    public SceneObject _btnClose = null!;
+    public HelpBtn _btnHelp = null!;
+    public WorkButton _btnUpgrade = null!;
+    public Sprite _sprBuildingImg = null!;
+    public Label _lbBuildingName = null!, _lbBuildingLevel = null!;
+    public GeneralResourceCounter _lbBuildingUpgradeCost = null!;
+    public HelperLabelWithIcon _lbBuildingUpgradeTime = null!;
+
+    /// <summary>The largest picture of a building that fits into its frame.</summary>
+    public float PictureSize = 180;
+
+    VoUiBuilding? buildingInfo;
+
+    /// <summary>Hidden by this popup, and shown again when it closes.</summary>
+    BasePopup[] previousPopups = [];
+
+    /// <summary>What is open; -1 and nothing while the popup is closed.</summary>
+    public int _curBuildingIndex { get; set; } = -1;
+    public string _curTabName { get; set; } = "";
+
+    /// <summary>What was open when the popup closed.</summary>
+    public int _lastBuildingIndex { get; set; } = -1;
+    public string _lastTabName { get; set; } = "";
 
     public static VMLargePopup? Instance => _instance.OrNull();
 
-    public bool IsOpen(int idx) => Object.ActiveInHierarchy && _building == idx;
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
 
+    public bool IsOpen(int idx) => Object.ActiveInHierarchy && buildingInfo?.idx == idx;
+
+    public bool IsOpen(int idx, string tapName) => IsOpen(idx) && _curTabName == tapName;
+
+    /// <summary>Opens a building from anywhere in the game, in the city. Without a name it is the building's first tab.</summary>
     public void OpenLargePopup(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
-        _building = idx;
-        Object.SetActive(true);
+        VMController.GetInstance()?.Object.GetBelow<VMMainUI>()?.CloseAllSubPanels();
+        Tables.ScreenChange = (int)ScType.City;
+        OpenTap(idx, tapName, savePreviousPopup, menuName);
     }
 
-    public void ClosePopup(bool ondestroy) => Object.SetActive(false);
+    public void OpenTap(int idx, string tapName, bool savePreviousPopup, string menuName)
+    {
+        if (Tables.GetIdxToBuildingData(idx) is not { } row)
+            return;
+        if (idx != _curBuildingIndex)
+        {
+            (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
+            Object.SetActive(true);
+            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(IsBuilt);
+        }
+        var tab = FindTab(tapName) ?? FindTab(row.DefaultTapName) ?? _configDatas.FirstOrDefault();
+        AddVLargePopupButton(idx, tab?.Name ?? "");
+        UpdateUI(idx);
+        if (tab is not null)
+            OpenTapInternall(tab, menuName);
+        if (savePreviousPopup)
+            SavePreviousPopup();
+    }
+
+    public void ClosePopup(bool ondestroy) => CloseLargePopup();
+
+    public void CloseLargePopup()
+    {
+        if (_curBuildingIndex < 0)
+            return;
+        RemovePages();
+        (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (_curBuildingIndex, _curTabName, -1, "");
+        Object.SetActive(false);
+        TutorialChecker.CheckAll(0);
+        var hidden = previousPopups;
+        previousPopups = [];
+        foreach (var popup in hidden)
+            if (popup.IsAlive())
+                popup.OpenPopup();
+    }
 
     public bool OnBack()
     {
-        ClosePopup(false);
+        CloseLargePopup();
         return true;
     }
 
-    protected override void OnCreated() => _instance = this;
+    /// <summary>Shows a building's name, level and next level in the header.</summary>
+    public void UpdateUI(int idx)
+    {
+        if (Tables.GetIdxToBuildingData(idx) is not { } row)
+            return;
+        buildingInfo = row;
+        _sprBuildingImg.ShowWithin(row.ImgName, PictureSize);
+        _lbBuildingName.Text = L10N.GetLang(row.Name, true);
+        _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(idx)}";
+        _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(idx), checkSufficient: true);
+        _lbBuildingUpgradeTime.Setup(GameTime.ConvertSecToMin(BuildingWork.Seconds(idx)));
+        BuildingWork.ShowOn(_btnUpgrade, idx);
+    }
+
+    /// <summary>Begins the next level of a building, or says what stands in the way.</summary>
+    public void UpgradeBuilding(int buildingIndex)
+    {
+        var level = User.Building.GetBuildingLevel(buildingIndex);
+        if (BuildingWork.IsAtMaximum(buildingIndex))
+            Tell("ERROR_370004");
+        else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
+            Tell("ERROR_370003");
+        else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
+            Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build);
+        else
+            Pay(buildingIndex, Tables.GetBuildingUpgradeCoin(buildingIndex, Math.Max(level, 1)));
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        _vbtns = Object.GetAllBelow<VBtnLargePopup>(includeInactive: true);
+        foreach (var button in _vbtns)
+        {
+            button.Object.OnClick(OnClickEvent);
+            button.Object.OnPress(OnPressEvent);
+        }
+        _btnUpgrade.Object.OnClick(OnClickEvent);
+        _btnClose.OnClick(OnClickEvent);
+        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent += UpdateCoinEvent;
+        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent += UpdateBuildingNotification;
+        CityEventDispatcher.GetInstance().BClickEvent += OpenLargePopupEvent;
+        CityEventDispatcher.GetInstance().BLevelUpEvent += OnBuildingLevelUp;
+        TimerController.OnUpdate += OnUpdateWaiting;
+    }
+
+    protected override void OnShown() => ShownPopups.Enter(Object);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent -= UpdateCoinEvent;
+        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent -= UpdateBuildingNotification;
+        CityEventDispatcher.GetInstance().BClickEvent -= OpenLargePopupEvent;
+        CityEventDispatcher.GetInstance().BLevelUpEvent -= OnBuildingLevelUp;
+        TimerController.OnUpdate -= OnUpdateWaiting;
+    }
+
+    void OpenLargePopupEvent(int idx, string tapName) => OpenLargePopup(idx, tapName, false, "");
+
+    void UpdateCoinEvent(int val) => UpdateUI(_curBuildingIndex);
+
+    void OnUpdateWaiting()
+    {
+        if (_curBuildingIndex >= 0)
+            BuildingWork.ShowOn(_btnUpgrade, _curBuildingIndex);
+    }
+
+    void OnBuildingLevelUp(int idx)
+    {
+        if (idx == _curBuildingIndex)
+            UpdateUI(idx);
+        foreach (var page in Object.GetAllBelow<BaseTab>())
+            page.OnBuildingLevelUp(idx);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnClose)
+            CloseLargePopup();
+        else if (go == _btnUpgrade.Object)
+            OnUpgrade();
+        else if (go.Get<VBtnLargePopup>() is { Data: { } tab } button && button.IsButtonActive())
+            ChooseTab(tab);
+    }
+
+    void OnUpgrade()
+    {
+        if (BuildingWork.Running(_curBuildingIndex) is { } work)
+            Check.GetInstance().CheckBuildingWaittingAcc(work, (int)WaittingTimeType.Build);
+        else
+            UpgradeBuilding(_curBuildingIndex);
+        UpdateUI(_curBuildingIndex);
+    }
+
+    /// <summary>Hides what lies beside this popup until it closes.</summary>
+    void SavePreviousPopup()
+    {
+        previousPopups = [.. Object.Parent!.Children.Select(other => other.Get<BasePopup>()).OfType<BasePopup>().Where(popup => popup.Object.ActiveInHierarchy)];
+        foreach (var popup in previousPopups)
+            popup.Object.SetActive(false);
+    }
+
+    static void Pay(int building, int price)
+    {
+        if (price < 1)
+            return;
+        if (price >= User.Player.GetCoin())
+            Check.ShowNeedCoinPopup("");
+        else
+            SMSendManager.GetInstance().RequestBuildingUpgrade(building, -1);
+    }
+
+    static void Tell(string key) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(key), "", null, []);
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 static class WidgetMeasures
@@ -18,5 +20,14 @@ static class WidgetMeasures
     {
         var place = target.Position;
         target.Position = place with { X = x ?? place.X, Y = y ?? place.Y };
+    }
+
+    /// <summary>Shows a picture as large as it fits into a square, whatever its own shape.</summary>
+    public static void ShowWithin(this Sprite sprite, string name, float size)
+    {
+        sprite.SpriteName = name;
+        var native = sprite.NativeSize;
+        if (native != default)
+            sprite.Object.Scale = new Vector3(native * (size / Math.Max(native.X, native.Y)), 1);
     }
 }

@@ -1,0 +1,35 @@
+namespace Tamberlow.UI;
+
+/// <summary>What a building's next level costs and takes, and whether builders are at work on it.</summary>
+public static class BuildingWork
+{
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public static int Price(int building) => Tables.GetBuildingUpgradeCoin(building, User.Building.GetBuildingLevel(building));
+
+    /// <summary>Each further building of the day takes a little longer. Only whole minutes count.</summary>
+    public static int Seconds(int building)
+    {
+        var longer = Tables.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * User.Building.GetDayBuildingUpgradeCount() + 1;
+        return (int)(longer * Tables.GetBuildingDevTime(User.Building.GetBuildingLevel(building), building)) * 60;
+    }
+
+    /// <summary>No roof may stand higher than the city hall, whose level is the player's.</summary>
+    public static bool IsAtMaximum(int building) =>
+        building != (int)BuildingIdx.Cityhall && User.Building.GetBuildingLevel(building) >= User.Player.GetLevel();
+
+    public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
+
+    /// <summary>Shows on an upgrade button what a click would do: begin, or end the work that runs.</summary>
+    public static void ShowOn(WorkButton button, int building)
+    {
+        var isAtMaximum = IsAtMaximum(building);
+        if (Running(building) is { RemainTime: > 0 } work)
+            button.ShowBusy(CommonUtil.SecondToString(work.RemainTime));
+        else
+            button.ShowIdle(L10N.GetLang(isAtMaximum ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
+        if (button.isEnabled == isAtMaximum)
+            button.isEnabled = !isAtMaximum;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Tamberlow.UI;
+
+// How many soldiers can be had, and for how much food.
+public sealed partial class RecruitPopup
+{
+    const int FoodResearch = 12;
+
+    int _soldierCount, _maxSoldierCount, _lackingSoldierCount, _draftCooltime;
+    float _soldierPerFood = 1, _maxRecruitable;
+
+    /// <summary>What the barracks hold besides those who are there, and what the heroes lack.</summary>
+    int Room => _maxSoldierCount - _lackingSoldierCount - _soldierCount;
+
+    void UpdateArmy()
+    {
+        if (_initializing)
+            return;
+        var barracks = User.Building.GetBuildingLevel(BuildingIdx.Barracks);
+        _soldierPerFood = SoldiersPerFood(barracks);
+        _maxRecruitable = Math.Max(0, Math.Min(MathF.Floor(_soldierPerFood * User.Player.GetFood()), Room));
+        var canRecruit = _maxRecruitable > 0;
+        _sliderSoldier.Enabled = canRecruit;
+        _sliderSoldier.Value = canRecruit ? 1 : 0;
+        foreach (var sprite in _sliderSoldier.Object.GetAllBelow<Sprite>())
+            sprite.colorConfig = ColorTemplateConfig.Instance.Get(canRecruit ? "None" : "Disable");
+        UpdateRecruitValue(_sliderSoldier.Value);
+
+        var drafts = Tables.GetWorldConfig().DailyFreeDraftCount - User.Player.ConscriptionFreeCount();
+        _draftCooltime = drafts > 0
+            ? User.Player.ConscriptionFreeRemainTime()
+            : (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
+        _lbRemainingDrafts.Text = $"{drafts}";
+        _lbDraftSoldierGain.Text = CommonUtil.ConvNumToStr(Tables.GetSaveLimitData(barracks)?.FreeSoliderCount ?? 0);
+        _btnDraft.Selected = drafts > 0 && _draftCooltime < 1 && Room > 0;
+    }
+
+    void UpdateRecruitValue(float share)
+    {
+        var (soldiers, food) = Offer(share);
+        _btnRecruit.Selected = soldiers > 0;
+        _lbSoldierGain.Text = CommonUtil.ConvNumToStr(soldiers);
+        _lbFoodConsumption.Text = CommonUtil.ConvNumToStr(food, 0);
+    }
+
+    /// <summary>The soldiers for a share of what can be had. Food is paid whole, and buys as many as it feeds.</summary>
+    (int Soldiers, int Food) Offer(float share)
+    {
+        var wanted = MathF.Floor(Math.Min(_maxRecruitable * share, _maxRecruitable));
+        if (wanted < 1)
+            return (0, 0);
+        var food = MathF.Ceiling(wanted / _soldierPerFood);
+        return ((int)Math.Min(_soldierPerFood * food, _maxRecruitable), (int)food);
+    }
+
+    static float SoldiersPerFood(int barracks)
+    {
+        var food = Tables.GetConsumeFood(barracks);
+        if (User.Research.GetResearchLevel(FoodResearch) is var level and > 0)
+            food *= 1 - Tables.GetResearchData(FoodResearch)!.DefaultFoodConsume * level;
+        return food > 0 ? 100 / food : 0;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Tamberlow.UI;
+
+/// <summary>Soldiers for food, as many as the player wants, and a few for nothing several times a day.</summary>
+public sealed partial class RecruitPopup : BasePopup
+{
+    const int ResetHour = 5;
+    const string Badge = "UI_MENU_Draft";
+
+    /// <summary>It is a page of the barracks, not a popup.</summary>
+    public bool _asContent;
+    public SceneObject? PopupBackgrounds, _btnX;
+    public Label _lbSoldierCount = null!, _lbMaxSoldierCount = null!, _lbTeamLackingSoldierCount = null!, _lbLackingSoldierCount = null!;
+    public Label _lbDraftSoldierGain = null!, _lbFoodConsumption = null!, _lbSoldierGain = null!, _lbRemainingDrafts = null!, _lbDraftCooldown = null!;
+    public Slider _sliderSoldier = null!;
+    public UILabelButton _btnRecruit = null!, _btnDraft = null!;
+
+    bool _initializing;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public override void OpenPopup()
+    {
+        base.OpenPopup();
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        _initializing = true;
+        UpdateSoldierEvent(User.Player.GetSoldierCount());
+        UpdateMaxSolderEvent();
+        _initializing = false;
+        UpdateArmy();
+        ShowCooldown();
+    }
+
+    public override bool OnBack() => !_asContent && base.OnBack();
+
+    protected override void OnCreated()
+    {
+        PopupBackgrounds?.SetActive(!_asContent);
+        _sliderSoldier.Changed += UpdateRecruitValue;
+        foreach (var button in new[] { _btnX, _btnRecruit.Object, _btnDraft.Object })
+            button?.OnClick(OnClickEvent);
+        _btnRecruit.Object.OnPress(OnPressEvent);
+        _btnDraft.Object.OnPress(OnPressEvent);
+        NetworkEventDispatcher.GetInstance().UpdateSoldierEvent += UpdateSoldierEvent;
+        NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent += UpdateMaxSolderEvent;
+        TimerController.OnUpdate += UpdateDraftCoolDown;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!_asContent)
+            base.OnFirstFrame();
+    }
+
+    protected override void OnShown() => SimpleDescPopup.Instance?.Close(0);
+
+    protected override void OnHidden() => SimpleDescPopup.Instance?.Close(0);
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().UpdateSoldierEvent -= UpdateSoldierEvent;
+        NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent -= UpdateMaxSolderEvent;
+        TimerController.OnUpdate -= UpdateDraftCoolDown;
+        base.OnDestroyed();
+    }
+
+    void UpdateSoldierEvent(int soldiers)
+    {
+        if (soldiers > 0)
+            NetSendPlayer.CsBuildingUiNotification(Badge);
+        _soldierCount = soldiers;
+        _lbSoldierCount.Text = CommonUtil.ConvNumToStr(soldiers);
+        _lackingSoldierCount = Lacking(User.Hero.GetAllActiveHeros());
+        ShowLacking(_lbLackingSoldierCount, _lackingSoldierCount);
+        var team = User.BattleFormation.GetSelectedBattlePreset()?.ListHero ?? [];
+        ShowLacking(_lbTeamLackingSoldierCount, Lacking(User.Hero.GetAllActiveHeros().FindAll(hero => team.Contains(hero.OwnerHeroID))));
+        UpdateArmy();
+    }
+
+    void UpdateMaxSolderEvent()
+    {
+        _maxSoldierCount = User.Player.GetMaxSolderCount();
+        _lbMaxSoldierCount.Text = CommonUtil.ConvNumToStr(_maxSoldierCount);
+        UpdateArmy();
+    }
+
+    void UpdateDraftCoolDown()
+    {
+        if (_draftCooltime > 0 && --_draftCooltime == 0)
+            UpdateArmy();
+        ShowCooldown();
+    }
+
+    void ShowCooldown()
+    {
+        _lbDraftCooldown.Object.Parent!.SetActive(_draftCooltime > 0);
+        _lbDraftCooldown.Text = GameTime.GetStrTime(_draftCooltime);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        var isSent = go == _btnRecruit.Object ? Recruit() : go == _btnDraft.Object && Draft();
+        if (go == _btnX || (isSent && !_asContent))
+            ClosePopup(false);
+    }
+
+    bool Recruit()
+    {
+        var (soldiers, _) = Offer(_sliderSoldier.Value);
+        if (soldiers < 1)
+            return false;
+        SMSendManager.GetInstance().RequestConriptionSoldier(soldiers);
+        return true;
+    }
+
+    bool Draft()
+    {
+        if (!_btnDraft.Selected)
+            return false;
+        SMSendManager.GetInstance().RequestConsriptionFree();
+        return true;
+    }
+
+    void OnPressEvent(SceneObject go, bool press)
+    {
+        var isFull = go == _btnDraft.Object ? _lackingSoldierCount == 0 && Room <= 0 : _maxRecruitable <= 0;
+        var reason = go == _btnRecruit.Object && User.Player.GetFood() < 1 ? "ERROR_290032" : isFull ? "ERROR_290005" : "";
+        SimpleDescPopup.Press(go, press, L10N.GetLang(reason));
+    }
+
+    /// <summary>Soldiers that the heroes' ranks are short of, as a number below zero.</summary>
+    static int Lacking(List<VoUdHero> heroes) => -heroes.Sum(hero => Math.Max(0, hero.GetMaxSoldierCount(false) - hero.SoldierCount));
+
+    static void ShowLacking(Label label, int lacking)
+    {
+        label.Text = lacking < 0 ? CommonUtil.ConvNumToStr(lacking) : L10N.GetLang("UI_GENERAL_FULL");
+        label.colorConfig = ColorTemplateConfig.Instance.Get(lacking < 0 ? "Bad" : "Good");
+    }
+}

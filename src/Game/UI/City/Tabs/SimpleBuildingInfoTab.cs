@@ -1,0 +1,102 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>Says what a building is for, and what it gives now and at its next level.</summary>
+public sealed class SimpleBuildingInfoTab : BaseTab
+{
+    /// <summary>Stands in the names of a row's texts for the building's own word.</summary>
+    const string AnyBuilding = "Building";
+    const int ShortFrom = 10_000;
+
+    public Label _lbDescription = null!;
+    public BenefitDesc[] _benefits = [];
+    public BuildingDef[] _buildingDefs = [];
+
+    int _currentBuildingIndex;
+
+    /// <summary>A row: what is given, how much now and how much at the next level.</summary>
+    public sealed class BenefitDesc
+    {
+        public GeneralResourceCounter _beneficLabel = null!;
+        public Label _beneficCurrent = null!, _beneficNext = null!;
+
+        string _caption = "";
+
+        public void Init(string buildingName, int icon)
+        {
+            if (_caption.Length == 0)
+                _caption = _beneficLabel.IconHelper.LabelName;
+            var caption = L10N.GetLang(_caption.Replace(AnyBuilding, buildingName, StringComparison.Ordinal), true);
+            _beneficLabel.Set(icon, caption);
+        }
+
+        public void SetActive(bool active) => _beneficCurrent.Object.Parent!.SetActive(active);
+
+        public void Show((string Now, string Next) values)
+        {
+            (_beneficCurrent.Text, _beneficNext.Text) = values;
+            SetActive(true);
+        }
+    }
+
+    /// <summary>The word that a building's texts are named with, and the icons of its rows.</summary>
+    public sealed class BuildingDef
+    {
+        public string _buildingName = "";
+        public BuildingIdx _buildingIndex;
+        public AllResourceType[] labelIconSprites = [];
+    }
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        _currentBuildingIndex = tabInfo.BuildingIdx;
+        _lbDescription.Text = L10N.GetLang(Tables.GetIdxToBuildingData(_currentBuildingIndex)?.Description);
+        var known = Array.Find(_buildingDefs, building => (int)building._buildingIndex == _currentBuildingIndex);
+        var icon = -1;
+        for (var i = 0; i < _benefits.Length; i++)
+        {
+            if (i < known?.labelIconSprites.Length)
+                icon = (int)known.labelIconSprites[i];
+            if (known is not null)
+                _benefits[i].Init(known._buildingName, icon);
+            _benefits[i].SetActive(false);
+        }
+        if (known is not null)
+            OnBuildingLevelUp(_currentBuildingIndex);
+    }
+
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex != _currentBuildingIndex)
+            return;
+        var level = UserDataManager.GetInstance().Building.GetBuildingLevel(buildingIndex);
+        var (now, next) = (Describe((BuildingIdx)buildingIndex, level), Describe((BuildingIdx)buildingIndex, level + 1));
+        foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
+            benefit.Show(values);
+    }
+
+    /// <summary>What a building gives at a level, one text for each row.</summary>
+    static string[] Describe(BuildingIdx building, int level) => building switch
+    {
+        BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose, row.CoinLootingRate)),
+        BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
+        BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
+        BuildingIdx.Harbor => [CommonUtil.ConvNumToStr(level, 0)],
+        _ => [],
+    };
+
+    static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss, float Rate)> values)
+    {
+        if (Tables.GetSaveLimitData(level) is not { } row)
+            return ["-", "-", "-"];
+        var (room, loot, loss, rate) = values(row);
+        return
+        [
+            CommonUtil.ConvNumToStr(room, 0), CommonUtil.ConvNumToStr1(loot, ShortFrom, false),
+            string.Create(CultureInfo.InvariantCulture, $"{CommonUtil.ConvNumToStr1(loss, ShortFrom, false)} ({rate * 100}%)"),
+        ];
+    }
+}

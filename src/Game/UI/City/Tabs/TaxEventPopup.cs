@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>Answers to those who come to the door with the taxes: one of two choices.</summary>
+public sealed class TaxEventPopup : BasePopup
+{
+    const string FirstOption = "TaxEventRadioBtn1", SecondOption = "TaxEventRadioBtn2";
+
+    /// <summary>How each kind of outcome is shown. Some grow with the city hall.</summary>
+    static readonly Dictionary<int, (string Icon, string Sign, bool GrowsWithCity)> Outcomes = new()
+    {
+        [2] = ("icon_resouceCoin_small", "+", true),
+        [3] = ("icon_resouceCoin_small", "-", true),
+        [4] = ("icon_resouceCoin_small", "+", false),
+        [5] = ("icon_resouceCoin_small", "-", false),
+        [6] = ("icon_resouceGold_small", "+", false),
+        [9] = ("icon_fame", "+", true),
+        [10] = ("icon_fame", "+", false),
+    };
+
+    public Label _lbTaxEventTitle = null!, _lbTaxEventDesc = null!, _lbTaxSelection1st = null!, _lbTaxSelection2nd = null!;
+    public HelperLabelWithIcon[] _lbTaxReward1st = [], _lbTaxReward2nd = [];
+
+    public void SetTaxEventInfo(int id)
+    {
+        if (id < 1 || GameDataManager.GetInstance().GetTaxEventData(id) is not { } visit)
+            return;
+        _lbTaxEventTitle.Text = L10N.GetLang(visit.Tax_Name);
+        _lbTaxEventDesc.Text = L10N.GetLang(visit.Tax_Desc);
+        _lbTaxSelection1st.Text = L10N.GetLang(visit.Tax_Title1);
+        _lbTaxSelection2nd.Text = L10N.GetLang(visit.Tax_Title2);
+        Show(_lbTaxReward1st, (visit.ETaxEventRequitalTypeA1, visit.ValueA1), (visit.ETaxEventRequitalTypeA2, visit.ValueA2), (visit.ETaxEventRequitalTypeA3, visit.ValueA3));
+        Show(_lbTaxReward2nd, (visit.ETaxEventRequitalTypeB1, visit.ValueB1), (visit.ETaxEventRequitalTypeB2, visit.ValueB2), (visit.ETaxEventRequitalTypeB3, visit.ValueB3));
+    }
+
+    public static void GetEventRewardType(int type, int value, out string SpriteName, out string amount)
+    {
+        (SpriteName, amount) = ("", "");
+        if (type == 1)
+            (SpriteName, amount) = ("icon_publicOpinion_small", Format($"{L10N.GetLang("lb_loyaltyLabel")} +{value:N0}"));
+        else if (type == 7)
+            amount = Format($"{L10N.GetLang("lb_TaxCount")} +{value:N0}");
+        else if (Outcomes.TryGetValue(type, out var outcome))
+        {
+            var total = outcome.GrowsWithCity ? value * UserDataManager.GetInstance().Building.GetBuildingLevel(BuildingIdx.Cityhall) : value;
+            (SpriteName, amount) = (outcome.Icon, Format($"{outcome.Sign}{total:N0}"));
+        }
+    }
+
+    protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go.Name is not (FirstOption or SecondOption))
+            return;
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        SMSendManager.GetInstance().SendTax.CsChoiceEvent(go.Name == FirstOption ? 0 : 1);
+        ClosePopup(false);
+    }
+
+    static void Show(HelperLabelWithIcon[] labels, params (int Type, int Value)[] outcomes)
+    {
+        foreach (var (label, (type, value)) in labels.Zip(outcomes))
+        {
+            label.Object.SetActive(value != 0);
+            GetEventRewardType(type, value, out var icon, out var amount);
+            label.Setup(amount, icon);
+        }
+    }
+
+    static string Format(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+}

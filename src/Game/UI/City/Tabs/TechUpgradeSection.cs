@@ -1,0 +1,97 @@
+namespace Tamberlow.UI;
+
+/// <summary>Everything about one research: what it gives now and next, and what the next level asks for.</summary>
+public sealed class TechUpgradeSection : Component
+{
+    /// <summary>Shown while something is missing, and while there are further levels.</summary>
+    public SwitchToggleGroupSimple _upgradeReqMetToggle = null!, _upgradeToggle = null!, _upgradeRatesToggle = null!;
+    public Label lb_tech_require = null!, lbSelectedTechLevel = null!, lb_t2Title = null!, lb_techDesc = null!;
+    public Label lb_techRatesCurrent = null!, lb_techRatesCurrent_MAX = null!, lb_techRatesNext = null!;
+    public HelperLabelWithIcon lb_tech_cost = null!, lb_tech_timeTakes = null!;
+    public Sprite _spTechImg = null!, _spTechLocked = null!;
+    public Sprite? _spTechFrame;
+    public WorkButton _btnUpgrade = null!;
+    public CooltimeWidget _cooltime = null!;
+
+    VBtnTechTab? _selectVbtnTechTab;
+
+    public WorkButton UpgradeBtn => _btnUpgrade;
+    public CooltimeWidget CooltimeWidget => _cooltime;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Shows another research, or the same one anew; <paramref name="isReset"/> while the scholars rest.</summary>
+    public void UpdateInfo(BaseDragButton? button, bool isReset)
+    {
+        _selectVbtnTechTab = button as VBtnTechTab ?? _selectVbtnTechTab;
+        UpdateInfo(isReset);
+    }
+
+    public void UpdateInfo(bool isReset)
+    {
+        if (_selectVbtnTechTab.OrNull() is not { } selected)
+        {
+            _upgradeRatesToggle.ForceOff();
+            Object.SetActive(false);
+            return;
+        }
+        UpdateGeneralInfo(selected);
+        SetTechTime(selected);
+        var (isReady, isAffordable) = (SetTechRequiredLevel(selected), SetTechCost(selected));
+        var hasNext = selected.GetTechLevel() < selected.GetMaxLevel();
+        _btnUpgrade.isEnabled = isReset || (isReady && isAffordable && selected.IsUnlocked() && hasNext);
+        _upgradeRatesToggle.Toggle(hasNext);
+        _upgradeToggle.Toggle(hasNext);
+    }
+
+    public void UpdateGeneralInfo(VBtnTechTab button)
+    {
+        Object.SetActive(true);
+        _spTechImg.SpriteName = button.GetImageName();
+        _spTechLocked.Object.SetActive(!button.IsUnlocked());
+        lbSelectedTechLevel.Text = button.IsUnlocked() ? $"Lv. {button.GetTechLevel()}" : L10N.GetLang("UI_GENERAL_LOCKED");
+        SetGrayscale(!button.IsUnlocked());
+        lb_t2Title.Text = L10N.GetLang(button.GetTechName());
+        lb_techDesc.Text = L10N.GetLang(button.GetTechDesc());
+        lb_techRatesCurrent.Text = lb_techRatesCurrent_MAX.Text = button.GetCurrentValueText();
+        lb_techRatesNext.Text = button.GetNextValueText();
+    }
+
+    public void SetGrayscale(bool gray)
+    {
+        var look = ColorTemplateConfig.Instance.Get(gray ? "Lock" : "None");
+        _spTechImg.colorConfig = look;
+        _spTechFrame?.colorConfig = look;
+    }
+
+    /// <summary>Each further research of the day takes a little longer.</summary>
+    void SetTechTime(VBtnTechTab button)
+    {
+        var longer = Tables.GetWorldConfig().ResearchUpgradeCountIncreaseWaittingTimeRate * User.Research.GetUpgradeCount() + 1;
+        var seconds = (int)MathF.Round(longer * Tables.GetResearchDevTime(button.GetTechLevel(), button.GetTechIndex()) * 60);
+        lb_tech_timeTakes.Setup(GameTime.GetStrTime(seconds));
+    }
+
+    /// <summary>Whether the laboratory is high enough for the next level.</summary>
+    bool SetTechRequiredLevel(VBtnTechTab button)
+    {
+        var laboratory = User.Building.GetBuildingLevel(BuildingIdx.Lab);
+        var required = laboratory < button.GetBuildingLevel()
+            ? button.GetBuildingLevel()
+            : (Math.Max(button.GetTechLevel(), 0) + 1) * button.GetBuildingLevelPN();
+        var isReady = laboratory >= required;
+        _upgradeReqMetToggle.Toggle(isReady);
+        lb_tech_require.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TECHNOLOGY_REQUIRE"), required);
+        return isReady;
+    }
+
+    bool SetTechCost(VBtnTechTab button)
+    {
+        var cost = Tables.GetResearchDevExp(button.GetTechLevel(), button.GetTechIndex());
+        var isAffordable = User.Player.GetExploit() >= cost;
+        lb_tech_cost.Setup(CommonUtil.ConvNumToStr(cost));
+        lb_tech_cost.LabelColor = ColorTemplateConfig.Instance.Get(isAffordable ? "None" : "Bad");
+        return isAffordable;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Tamberlow.UI;
+
+/// <summary>The page beside a list of researches: the selected one, and the button that takes it further.</summary>
+public sealed class TechUpgradeTab : BaseTab
+{
+    public TechUpgradeSection _tectInfoSection = null!;
+
+    VBtnTechTab? _selectVbtnTechTab;
+
+    bool IsResting => _tectInfoSection.CooltimeWidget.bOverheated;
+
+    public void OnResearchEvent()
+    {
+        var rest = UserDataManager.GetInstance().WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical);
+        _tectInfoSection.CooltimeWidget.UpdateTime(rest?.RemainTime ?? 0, rest?.IsWait == 1);
+        if (IsResting)
+            _tectInfoSection.UpgradeBtn.ShowBusy(L10N.GetLang("UI_GENERAL_RESET"));
+        else
+            _tectInfoSection.UpgradeBtn.ShowIdle(L10N.GetLang("UI_GENERAL_BTN_UPGRADE"));
+        _tectInfoSection.UpdateInfo(IsResting);
+    }
+
+    public void UpdateInfo(BaseDragButton? button)
+    {
+        _selectVbtnTechTab = button as VBtnTechTab ?? _selectVbtnTechTab;
+        _tectInfoSection.UpdateInfo(button, IsResting);
+    }
+
+    /// <summary>A formation that was not learnt yet is grey.</summary>
+    public void UpdateFormationInfo(BaseDragButton? button)
+    {
+        UpdateInfo(button);
+        _tectInfoSection.SetGrayscale((button as VBtnTechTab)?.GetTechLevel() < 1);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go != _tectInfoSection.UpgradeBtn.Object)
+            return;
+        if (IsResting)
+            Check.GetInstance().CheckTechTimeAcc();
+        else if (_selectVbtnTechTab.IsAlive())
+            SMSendManager.GetInstance().RequestResearchUpgrade(_selectVbtnTechTab.GetTechIndex());
+    }
+
+    protected override void OnCreated()
+    {
+        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent += OnResearchEvent;
+        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent += OnResearchEvent;
+        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent += OnResearchEvent;
+        VTechTap.UpdateTechSelectEvent += UpdateInfo;
+        _tectInfoSection.UpgradeBtn.Object.OnClick(OnClickEvent);
+        _tectInfoSection.CooltimeWidget.Initialize("lb_DispatchCooltime", GameDataManager.GetInstance().GetWorldConfig().ResearchTime);
+        UpdateInfo(null);
+        OnResearchEvent();
+    }
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent -= OnResearchEvent;
+        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent -= OnResearchEvent;
+        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent -= OnResearchEvent;
+        VTechTap.UpdateTechSelectEvent -= UpdateInfo;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Tamberlow.UI;
+
+/// <summary>A house in the list, with the button that builds it higher.</summary>
+public sealed class VBtnHouseTab : ListButton<int>
+{
+    public Sprite _buildingImg = null!;
+    public Label _buildingName = null!, _buildingLevel = null!, _buildingTime = null!;
+    public GeneralResourceCounter _buildingCost = null!;
+    public WorkButton _buildButton = null!;
+
+    /// <summary>The largest picture of a house that fits into its row.</summary>
+    public float PictureSize = 112;
+
+    public int House => Info;
+
+    /// <summary>The work on this house, if there is any.</summary>
+    public VoUdWaittingTime? IsWaitData { get; private set; }
+
+    public void UpdateUpgradeButton(int buildingIndex)
+    {
+        if (buildingIndex == House)
+            UpdateBtnDate();
+    }
+
+    public void UpdateBtnDate()
+    {
+        if (GameDataManager.GetInstance().GetIdxToBuildingData(House) is not { } row)
+            return;
+        _buildingImg.ShowWithin(row.ImgName, PictureSize);
+        _buildingName.Text = L10N.GetLang(row.Name, true);
+        _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
+        _buildingCost.Set((int)AllResourceType.Coin, BuildingWork.Price(House), checkSufficient: true);
+        _buildingTime.Text = GameTime.ConvertSecToMin(BuildingWork.Seconds(House));
+        IsWaitData = BuildingWork.Running(House);
+        BuildingWork.ShowOn(_buildButton, House);
+    }
+
+    protected override void OnCreated() => L10N.SetLang(Object, false);
+
+    protected override void Show(int info)
+    {
+        CityEventDispatcher.GetInstance().BLevelUpEvent -= UpdateUpgradeButton;
+        CityEventDispatcher.GetInstance().BLevelUpEvent += UpdateUpgradeButton;
+        UpdateBtnDate();
+    }
+
+    protected override void OnDestroyed() => CityEventDispatcher.GetInstance().BLevelUpEvent -= UpdateUpgradeButton;
+}

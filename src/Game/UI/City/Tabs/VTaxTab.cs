@@ -1,0 +1,160 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>The city hall's page of taxes: what the citizens pay, how often, and what makes them pay more.</summary>
+public sealed partial class VTaxTab : BaseTab
+{
+    /// <summary>The hour at which the citizens pay again.</summary>
+    const int ResetHour = 5;
+    const string Badge = "UI_GENERAL_COLLECT";
+
+    public Label _lbTaxRemainCount = null!, _lbTaxCashRemainCount = null!, _lbTaxCashTaxAmount = null!;
+    public Label _lbTaxCashTaxRateGem1 = null!, _lbTaxCashTaxRateGem2 = null!;
+    public GeneralResourceCounter _lbTaxDailyTaxAmount = null!, _lbTaxDailyTaxRateGold = null!;
+    public GeneralResourceCounter _lbTaxDailyTaxRateGem1 = null!, _lbTaxDailyTaxRateGem2 = null!;
+    public UILabelButton btnTaxReceive = null!, btnTaxForceReceive = null!;
+    public TaxEventPopup _taxEventPopup = null!;
+
+    VoGdVIP _gdVip = null!;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+    static SMSendManager Send => SMSendManager.GetInstance();
+    static VoGdTaxTable Tax => Tables.GetTaxTableData();
+
+    public void Init()
+    {
+        Send.RequestTaxInfo();
+        SetSystemLabels();
+    }
+
+    public void SetTaxReceiveBtn() => btnTaxReceive.isEnabled = User.Tax.GetDayReceiveTaxCount() > 0;
+
+    public void SetSystemLabels()
+    {
+        SetCityInfoTab();
+        var (tax, baths) = (User.Tax, User.Building.GetBuildingLevel(BuildingIdx.Opera));
+        _lbTaxRemainCount.Text = $"{tax.GetDayReceiveTaxCount()}";
+        _lbTaxDailyTaxAmount.Set((int)AllResourceType.Coin, Invariant($"+{tax.GetTaxCoin:N0}"));
+        var goldRate = (Tax.ReceiveGoldRate + Tax.CityLevelReceivePointRate * User.Building.GetBuildingLevel(BuildingIdx.Cityhall)) * 100;
+        _lbTaxDailyTaxRateGold.Set((int)AllResourceType.Point, Chance($"{Tax.TaxReceivePoint}", goldRate));
+        _lbTaxDailyTaxRateGem1.Set((int)AllResourceType.Jewerly, Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1 * baths));
+        _lbTaxDailyTaxRateGem2.Set((int)AllResourceType.Jewerly, Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2 * baths));
+
+        var forced = tax.GetDayForcedReceiveTaxCount();
+        var price = Tables.GetSpendData(forced) is { ForcedTaxGold: not -1 } row ? row : Tables.GetSpendData(forced - 1)!;
+        _lbTaxCashRemainCount.Text = $"{_gdVip.MaxForcedTaxCount - forced}";
+        btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
+        _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
+        _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1Cash * baths);
+        _lbTaxCashTaxRateGem2.Text = Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2Cash * baths);
+    }
+
+    /// <summary>Asks what those at the door want.</summary>
+    public void SetTexEvent(int id)
+    {
+        _taxEventPopup.SetTaxEventInfo(id);
+        _taxEventPopup.OpenPopup();
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go == btnTaxReceive.Object)
+            Collect();
+        else if (go == btnTaxForceReceive.Object)
+            CollectByForce();
+        else
+            OpenCityInfo(go);
+    }
+
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        var building = (BuildingIdx)buildingIndex;
+        if (building is BuildingIdx.Cityhall or BuildingIdx.Temple or BuildingIdx.Opera || CommonUtil.Houses.Contains(building))
+            Init();
+    }
+
+    protected override void OnCreated()
+    {
+        _gdVip = Tables.GetVIPByLevel();
+        SetTaxReceiveBtn();
+        Init();
+        _taxEventPopup.Object.SetActive(false);
+        foreach (var target in Object.GetAllBelow<BoxCollider>())
+        {
+            target.Object.OnClick(OnClickEvent);
+            target.Object.OnPress(OnPressEvent);
+        }
+        var events = NetworkEventDispatcher.GetInstance();
+        events.DailyResetEvent += OnUpdateReciveTaxEvent;
+        events.UpdateReciveTaxEvent += OnUpdateReciveTaxEvent;
+        events.ReciveTaxDataComplateEvent += Refresh;
+        events.TaxEventResultEvent += Refresh;
+        events.ScWaittingTimeInitEvent += Refresh;
+        Send.RequestOccupationInfo();
+        Send.RequestPromotionInfo();
+    }
+
+    protected override void OnDestroyed()
+    {
+        var events = NetworkEventDispatcher.GetInstance();
+        events.DailyResetEvent -= OnUpdateReciveTaxEvent;
+        events.UpdateReciveTaxEvent -= OnUpdateReciveTaxEvent;
+        events.ReciveTaxDataComplateEvent -= Refresh;
+        events.TaxEventResultEvent -= Refresh;
+        events.ScWaittingTimeInitEvent -= Refresh;
+    }
+
+    void OnUpdateReciveTaxEvent()
+    {
+        Refresh();
+        if (User.Tax.GetDayReceiveTaxCount() < 1)
+            NetSendPlayer.CsBuildingUiNotification(Badge);
+    }
+
+    void Refresh()
+    {
+        if (User.Tax.IsTaxEvent())
+            SetTexEvent(User.Tax.GetETaxEventID());
+        SetSystemLabels();
+        SetTaxReceiveBtn();
+    }
+
+    void Collect()
+    {
+        if (IsBankFull())
+            Tell(L10N.GetLang("ERROR_140006"));
+        else if (User.Tax.GetDayReceiveTaxCount() < 1)
+        {
+            var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+            Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIPS_TAX_GET_OVER_GL"), CommonUtil.SecondsToStringDHM(wait, true)));
+        }
+        else
+        {
+            Send.RequestTaxReceive(false);
+            AudioManager.Instance.PlayUISound(btnTaxReceive.Object, "Click_CollectTax");
+        }
+    }
+
+    void CollectByForce()
+    {
+        var forced = User.Tax.GetDayForcedReceiveTaxCount();
+        if (forced >= _gdVip.MaxForcedTaxCount)
+            Tell(L10N.GetLang("ERROR_150101"));
+        else if (User.Player.GetPoint() < Tables.GetSpendData(forced)!.ForcedTaxGold)
+            Check.ShowNeedGoldPopup("", false);
+        else
+            Send.SendTax.CsForcedTaxReceive();
+    }
+
+    static bool IsBankFull() =>
+        Tables.GetSaveLimitData(User.Building.GetBuildingLevel(BuildingIdx.Bank)) is { } bank && User.Player.GetCoin() >= bank.MaxCoin;
+
+    static void Tell(string text) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, text, "", null, []);
+
+    static string Chance(string what, float percent) =>
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_LEVY_GOLD_GEM_RATE", true), what, CommonUtil.ConvNumToStr(percent, 2));
+
+    static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,101 @@
+namespace Tamberlow.UI;
+
+/// <summary>The laboratory's list of researches of one kind; the page beside it shows the selected one.</summary>
+public sealed class VTechTap : BaseTab
+{
+    public enum HandleTechType
+    {
+        None = 0, FORMATION = 1, TECH = 2, ADVANCED_TECH = 3,
+    }
+
+    /// <summary>By kind: the type in the table of researches, and the tab's name.</summary>
+    static readonly Dictionary<HandleTechType, (int Research, string Tab)> Kinds = new()
+    {
+        [HandleTechType.FORMATION] = (3, "UI_MENU_FORM"),
+        [HandleTechType.TECH] = (1, "UI_MENU_TECH"),
+        [HandleTechType.ADVANCED_TECH] = (2, "UI_MENU_TECHADV"),
+    };
+
+    public DragListTab _dragListTab = null!;
+
+    VBtnTechTab? _selectVbtnTechTab;
+    HandleTechType _currentTechType;
+
+    /// <summary>Another research is selected, or the selected one has changed.</summary>
+    public static event Action<BaseDragButton?>? UpdateTechSelectEvent;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        if (tabInfo.Idx is >= 2 and <= 4)
+            _currentTechType = (HandleTechType)(tabInfo.Idx - 1);
+        Reset();
+        _dragListTab.FocusToFirstItem();
+    }
+
+    /// <summary>The page beside the list is there by now.</summary>
+    public override void OnTabOpen() => OnItemSelectEventAction(_selectVbtnTechTab!);
+
+    public void Reset()
+    {
+        _dragListTab.CreateTab(GetCurrentTechs(), "DraggableBox_Tech", "btnTech", this);
+        Select(_dragListTab.GetFirstItem() as VBtnTechTab);
+    }
+
+    public List<VoGdResearch> GetCurrentTechs() => Tables.GetResearchData().FindAll(research =>
+        Kinds.TryGetValue(_currentTechType, out var kind) && research.EResearchTypeID == kind.Research && research.MaxLevel > 0);
+
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex == (int)BuildingIdx.Lab)
+            RefreshInfo();
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go.Get<VBtnTechTab>() is { } button)
+            Select(button);
+    }
+
+    public override void OnItemSelectEventAction(BaseDragButton selected) => UpdateTechSelectEvent?.Invoke(selected);
+
+    protected override void OnCreated()
+    {
+        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent += ScResearchEvent;
+        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent += ScResearchEvent;
+        if (Tables.isResearchLoadComp)
+            ScResearchEvent();
+        else
+            SMSendManager.GetInstance().RequestResearchInfo();
+    }
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent -= ScResearchEvent;
+        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent -= ScResearchEvent;
+    }
+
+    void ScResearchEvent()
+    {
+        RefreshInfo();
+        if (Kinds.TryGetValue(_currentTechType, out var kind))
+            NetSendPlayer.CsBuildingUiNotification(kind.Tab);
+    }
+
+    void RefreshInfo()
+    {
+        if (_dragListTab.GetButtonsCount() > 0)
+            _dragListTab.Override(GetCurrentTechs(), emptyOrDisable: false);
+        UpdateTechSelectEvent?.Invoke(_selectVbtnTechTab);
+    }
+
+    void Select(VBtnTechTab? button)
+    {
+        _selectVbtnTechTab.OrNull()?.UnSelect();
+        _selectVbtnTechTab = button;
+        button?.Select();
+        UpdateTechSelectEvent?.Invoke(button);
+    }
+}

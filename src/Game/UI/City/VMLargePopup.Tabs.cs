@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+// The tabs of a building and their pages. Tabs that share a page keep it.
+public sealed partial class VMLargePopup
+{
+    const string PageFolder = "Prefabs/Popup/LargePopup/";
+
+    /// <summary>Frames after which new pages are laid out.</summary>
+    const int SettlingFrames = 2;
+
+    /// <summary>Holds the pages beside each other.</summary>
+    public LayoutGroup _tabContentPanel = null!;
+    public string _soundSelect = "Click_General";
+
+    List<VBtnLargePopup> _vbtns = [];
+    List<TabInfo> _configDatas = [];
+    List<(string Name, SceneObject Page)> _pages = [];
+    int _curTabIndex;
+    int _framesToSettle;
+
+    public void OnRefreshBtn(int idx) => AddVLargePopupButton(idx, "");
+
+    /// <summary>Shows a button for each tab; one whose feature the player has not unlocked is locked.</summary>
+    public void AddVLargePopupButton(int idx, string defaultTapName)
+    {
+        HideTabs();
+        foreach (var (button, tab) in _vbtns.Zip(_configDatas))
+        {
+            button.Data = tab;
+            button.Object.SetActive(true);
+            button.ChangeIcon(tab.IconName);
+            button.SetLabel(L10N.GetLang(tab.Name, true));
+            button.SetAvailable(tab.IsEnabled && Tables.IsFeatureUnlocked(tab.Name));
+            button.BtnSelected(tab.Name == defaultTapName);
+            if (tab.Name == defaultTapName)
+                ShowHelp(tab);
+        }
+        UpdateBuildingNotification();
+    }
+
+    public void UpdateBuildingNotification()
+    {
+        foreach (var button in _vbtns)
+            if (button.Data is { } tab)
+                button.SetNotification(User.buildingUiNotification.Contains(tab.Name));
+    }
+
+    /// <summary>For pages that change their own size.</summary>
+    public void ContentSizeUpdated() => _tabContentPanel.Rebuild();
+
+    /// <summary>Puts the choice of a hero over the popup.</summary>
+    public SceneObject AddSharedPanel(string panelName)
+    {
+        var panel = Prefabs.Create($"Prefabs/Popup/{panelName}.prefab", Object);
+        panel.Scale = Vector3.One;
+        panel.Position = Object.WorldPosition with { Z = panel.WorldPosition.Z };
+        return panel;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_framesToSettle == 0 || --_framesToSettle > 0)
+            return;
+        foreach (var (_, page) in _pages.ToArray())
+            page.GetBelow<BaseTab>()?.OnTabOpen();
+        TutorialChecker.CheckAll(0);
+    }
+
+    /// <summary>A tab comes by itself with the templates of its pages.</summary>
+    static bool IsBuilt(TabInfo tab) => tab.TapNames.TrueForAll(page => Prefabs.Exists($"{PageFolder}{page}.prefab"));
+
+    TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
+
+    void ChooseTab(TabInfo tab)
+    {
+        foreach (var button in _vbtns)
+            button.BtnSelected(button.Data == tab);
+        ShowHelp(tab);
+        if (tab.Idx != _curTabIndex)
+            AudioManager.Instance.PlayUISound(Object, _soundSelect);
+        OpenTapInternall(tab, "");
+    }
+
+    void OpenTapInternall(TabInfo tabInfo, string tabMenuName)
+    {
+        (_curTabIndex, _curTabName) = (tabInfo.Idx, tabInfo.Name);
+        var old = _pages;
+        _pages = [];
+        foreach (var name in tabInfo.TapNames)
+        {
+            var kept = old.FindIndex(page => page.Name == name);
+            var page = kept < 0 ? LoadPage(name) : old[kept].Page;
+            if (kept >= 0)
+                old.RemoveAt(kept);
+            page.SiblingIndex = int.MaxValue;
+            _pages.Add((name, page));
+            page.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null);
+        }
+        foreach (var (_, page) in old)
+        {
+            page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
+            page.Destroy();
+        }
+        _framesToSettle = SettlingFrames;
+        ContentSizeUpdated();
+    }
+
+    SceneObject LoadPage(string name)
+    {
+        var page = Prefabs.Create($"{PageFolder}{name}.prefab", _tabContentPanel.Object);
+        page.Position = new Vector3(0, 0, -1);
+        L10N.SetLang(page, false);
+        return page;
+    }
+
+    void RemovePages()
+    {
+        HideTabs();
+        foreach (var (_, page) in _pages)
+            page.Destroy();
+        _pages = [];
+        _framesToSettle = 0;
+    }
+
+    void HideTabs()
+    {
+        foreach (var button in _vbtns)
+        {
+            button.Data = null;
+            button.Object.SetActive(false);
+        }
+    }
+
+    /// <summary>A tab's help is a key, or a key and a page.</summary>
+    void ShowHelp(TabInfo tab)
+    {
+        var keys = tab.Help.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        _btnHelp.SetHelp(keys.ElementAtOrDefault(0), keys.ElementAtOrDefault(1));
+    }
+
+    /// <summary>A locked tab tells what unlocks it.</summary>
+    void OnPressEvent(SceneObject go, bool press)
+    {
+        if (go.Get<VBtnLargePopup>() is not { Data: { } tab } button || button.IsButtonActive())
+            return;
+        var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(tab.Name));
+        SimpleDescPopup.Press(go, press, text);
+    }
+}

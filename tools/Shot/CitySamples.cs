@@ -1,0 +1,65 @@
+using System.Globalization;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Shot;
+
+/// <summary>The steps of <see cref="Play"/> for the windows of the city: a city of some size, work in it, and its buildings.</summary>
+public sealed class CitySamples : Component
+{
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Builds the whole city as high as the city hall.</summary>
+    public void City(int level)
+    {
+        Samples.Prepare();
+        foreach (var building in GameDataManager.GetInstance().GetAllBuildings())
+            User.Building._building.ListBuildingLevel[building.Idx - 1] = level >= building.ProductLevel ? Math.Max(level - building.Idx % 3, 1) : 0;
+        User.Building._building.ListBuildingLevel[0] = level;
+        User.Player._player.Level = level;
+        User.Player._player.ECityID = 1;
+        (User.Player._player.MaxDevelopBuildingCount, User.Player._player.CityLoyalty) = (2, 96);
+        User.Player.UpdateExploit(3_912);
+        User.Player.UpdateMaxSoldierCount(4_800);
+        User.Player._player.SoldierCount = 2_480;
+        (User.PlayerCity._voPlayerCity.prosperity, User.PlayerCity._voPlayerCity.sharerate) = (12_480, 104);
+        (User.Tax._getTaxCoin, User.Tax._tax.DayReceiveTaxCount) = (12_400, 4);
+        for (var research = 0; research < 12; research++)
+            User.Research.SetResearchLevel(research + 1, research * 7 % 10);
+        GameDataManager.GetInstance().isResearchLoadComp = true;
+        User.buildingUiNotification = ["UI_MENU_TECH"];
+    }
+
+    public void Coins(int coins) => User.Player.UpdateCoin(coins);
+
+    public void Food(int food) => User.Player.UpdateFood(food);
+
+    /// <summary>Lets builders work on a building for some more time: its number, a blank, and the seconds.</summary>
+    public void Work(string work) => Wait(WaittingTimeType.Build, work);
+
+    /// <summary>Lets the scholars rest.</summary>
+    public void Rest(int seconds) => Wait(WaittingTimeType.Technical, $"0 {seconds}", isWait: 1);
+
+    public void NoTaxes() => User.Tax._tax.DayReceiveTaxCount = 0;
+
+    /// <summary>Opens a building: its number, a blank, and the name of a tab.</summary>
+    public void Open(string tab)
+    {
+        var parts = tab.Split(' ');
+        Object.GetBelow<VMLargePopup>()!.OpenTap(Number(parts[0]), parts.ElementAtOrDefault(1) ?? "", false, "");
+    }
+
+    /// <summary>Clicks an object by its name.</summary>
+    public void Click(string name) => PointerListener.Of(Object.FindBelow(name)!).Clicked?.Invoke(Object.FindBelow(name)!);
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    static void Wait(WaittingTimeType type, string work, int isWait = 0)
+    {
+        var parts = work.Split(' ');
+        User.WaittingTime.AddWaittingTime(new((int)type, Number(parts[0]), (int)type, Number(parts[1])) { IsWait = isWait });
+    }
+}
