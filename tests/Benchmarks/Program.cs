@@ -5,6 +5,9 @@ using Tamberlow.Engine;
 // dotnet run -c Release --project tests/Benchmarks -- quick        all figures, one a line
 // dotnet run -c Release --project tests/Benchmarks -- SpriteSpeed  those of one class
 // dotnet run -c Release --project tests/Benchmarks -- fuzz [n]     damaged messages for the reader of the wire
+// dotnet run -c Release --project tests/Benchmarks -- kill [n]     ends the server at any moment and looks what it has kept
+if (args is ["kill", ..])
+    return await KillLoop.RunAsync(args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 1000);
 if (args is ["fuzz", ..])
     return WireFuzz.Run(args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 10_000_000);
 

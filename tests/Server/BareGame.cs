@@ -7,7 +7,7 @@ using Tamberlow.Net;
 
 namespace Tamberlow.Server.Tests;
 
-/// <summary>A player without a game: only the requests that one sends.</summary>
+/// <summary>A player without a game: only the requests that one sends. Tests and benchmarks play with it.</summary>
 sealed class BareGame(ServerAddresses server, string account, string key = "a secret") : IAsyncDisposable
 {
     static readonly HttpClient Http = new();
@@ -89,7 +89,8 @@ sealed class BareGame(ServerAddresses server, string account, string key = "a se
 
     public async Task<NetObject> EnterAsync()
     {
-        Assert.Null(await ConnectAsync());
+        if (await ConnectAsync() is { } reason)
+            throw new IOException($"The server did not let {account} in: {reason}");
         return await AskAsync("PLAYER_INFO", "Player.LOGIN", new()
         {
             { "PlayerID", Player }, { "PlayerPW", CommonUtil.GetMD5Hash((string)Character["sKey"]!) }, { "htype", 1 }, { "nick", "" }, { "oldIdx", -1 },
@@ -97,13 +98,12 @@ sealed class BareGame(ServerAddresses server, string account, string key = "a se
         });
     }
 
-    /// <summary>Sends a command and waits for the reply of this name; a refusal fails the test.</summary>
+    /// <summary>Sends a command and waits for the reply of this name; a refusal is an error.</summary>
     public async Task<NetObject> AskAsync(string reply, string command, NetObject? data = null)
     {
         await SendAsync(command, data);
         var answer = await HearAsync(reply, "ERROR");
-        Assert.True(answer.Name == reply, answer.Name == reply ? "" : answer.Body.GetText("Message"));
-        return answer.Body;
+        return answer.Name == reply ? answer.Body : throw new InvalidOperationException($"{command} was refused: {answer.Body.GetText("Message")}");
     }
 
     /// <summary>Sends a command that must be refused and returns the reason.</summary>
@@ -125,7 +125,7 @@ sealed class BareGame(ServerAddresses server, string account, string key = "a se
                 return message;
             News.Add(message);
         }
-        throw new IOException($"The server has closed the connection before {names[0]}. {TestServer.LastError}");
+        throw new IOException($"The server has closed the connection before {names[0]}.");
     }
 
     public ValueTask DisposeAsync()
