@@ -8,8 +8,8 @@ public sealed class Home : Feature
         { "Player.HOME", "PLAYER_HOME", Arrive },
         { "Player.PING", "PLAYER_PING", _ => [] },
         { "Player.SERVERTIME", "PLAYER_SERVERTIME", turn => new() { { "P1", turn.World.Milliseconds } } },
-        { "Player.NOTI_INFO", "PLAYER_NOTI_INFO", turn => new() { { "NOTI", turn.Player.Notices } } },
-        { "Player.READ_NOTI", "PLAYER_READ_NOTI", turn => new() { { "1", turn.Player.Notices &= ~turn.Int("1") } } },
+        { "Player.NOTI_INFO", "PLAYER_NOTI_INFO", turn => new() { { "NOTI", (int)turn.Player.Notices } } },
+        { "Player.READ_NOTI", "PLAYER_READ_NOTI", turn => new() { { "1", (int)(turn.Player.Notices &= ~(Notices)turn.Int("1")) } } },
         { "Player.READ_BUILDING_NOTI", "PLAYER_READ_BUILDING_NOTI", ReadBadge },
     };
 
@@ -33,7 +33,7 @@ public sealed class Home : Feature
         {
             { "S", new NetArray() }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
             { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
-            { "NOTI", player.Notices }, { "B_NOTI", player.Badges.ToArray() },
+            { "NOTI", (int)player.Notices }, { "B_NOTI", player.Badges.ToArray() },
         };
         if (player.BuiltMeanwhile.Count > 0)
             home.Add("SUMMARY", Summary(player));
@@ -54,6 +54,10 @@ public sealed class Home : Feature
     }
 }
 
+/// <summary>Red dots on the menus.</summary>
+[Flags]
+public enum Notices { None = 0, Mail = 1, Guild = 2, DailyQuest = 4, Wheel = 16, Attendance = 32 }
+
 /// <summary>Tabs of buildings that can carry a badge.</summary>
 public static class Badge
 {
@@ -62,8 +66,14 @@ public static class Badge
 
 public sealed partial class Player
 {
-    /// <summary>What waits to be looked at, as bits: 1 mail, 2 guild, 4 daily quest, 16 wheel, 32 attendance.</summary>
-    public int Notices { get; set; }
+    public void Notify(World world, Notices notice)
+    {
+        Notices |= notice;
+        world.Tell(this, "PLAYER_NOTI_INFO", new() { { "NOTI", (int)Notices } });
+    }
+
+    /// <summary>What waits to be looked at.</summary>
+    public Notices Notices { get; set; }
 
     /// <summary>Building tabs with something new.</summary>
     public SortedSet<string> Badges { get; set; } = [];

@@ -45,8 +45,11 @@ public sealed class Quests : Feature
     /// <summary>Tells what the last command has brought forward.</summary>
     public override void Notice(World world, Player player)
     {
-        foreach (var quest in Advance(player))
+        var moved = Advance(player);
+        foreach (var quest in moved)
             world.Tell(player, "QUEST_CHECK", new() { { "Q1", quest.idx }, { "Q2", player.QuestProgress[quest.idx] } });
+        if (moved.Exists(quest => IsDaily(quest) && player.QuestProgress[quest.idx] == quest.TargetCount))
+            player.Notify(world, Notices.DailyQuest);
     }
 
     /// <summary>Brings the known progress up to date and returns the open quests that have moved.</summary>

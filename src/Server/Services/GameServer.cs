@@ -41,7 +41,7 @@ public sealed class GameServer : IAsyncDisposable
         Clockwork = new(World);
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();
-        _guests = new(options.EndsUnused, _app.Lifetime.StopApplication);
+        _guests = new(options.EndsUnused, _app.Lifetime);
         var login = new LoginService(this);
         _app.MapPost("/prod/login", (Delegate)login.AnswerAsync);
         _app.MapMethods("/android/{version}/{**path}", ["GET", "HEAD"], (string path) => AssetSource.Find(options.Packs, path));
@@ -61,7 +61,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Where games find this server.</summary>
     public ServerAddresses Addresses { get; private set; } = null!;
 
-    /// <summary>Over when the server has been told to end.</summary>
+    /// <summary>Set as soon as the server is to end; games then have to go.</summary>
+    public CancellationToken Ending => _app.Lifetime.ApplicationStopping;
+
     public Task Ended => _app.WaitForShutdownAsync();
 
     public static async Task<GameServer> StartAsync(ServerOptions options)
@@ -71,6 +73,7 @@ public sealed class GameServer : IAsyncDisposable
         var (web, game) = (server._web.IPEndPoint!, server._game.IPEndPoint!);
         server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port, "ZandorExtension", $"{game.Address}", game.Port);
         server._second.Change(0, 1000);
+        server._guests.Expect();
         return server;
     }
 

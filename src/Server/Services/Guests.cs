@@ -4,30 +4,27 @@ namespace Tamberlow.Server;
 /// Games that use the server. Each holds a request open as long as it runs, so that the server notices even when one
 /// crashes, and can end soon after the last.
 /// </summary>
-sealed class Guests
+sealed class Guests(bool endsUnused, IHostApplicationLifetime server)
 {
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(10), FirstGrace = TimeSpan.FromMinutes(1);
 
-    readonly Action? _end;
     int _count;
 
-    public Guests(bool endsUnused, Action end)
-    {
-        _end = endsUnused ? end : null;
-        _ = EndUnusedAsync(FirstGrace);
-    }
+    /// <summary>Ends the server if nobody comes at all.</summary>
+    public void Expect() => _ = EndUnusedAsync(FirstGrace);
 
     public async Task StayAsync(HttpContext context)
     {
         Interlocked.Increment(ref _count);
+        using var leaving = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, server.ApplicationStopping);
         try
         {
-            await context.Response.StartAsync();
-            await Task.Delay(Timeout.Infinite, context.RequestAborted);
+            await context.Response.StartAsync(leaving.Token);
+            await Task.Delay(Timeout.Infinite, leaving.Token);
         }
         catch (OperationCanceledException)
         {
-            // The game has ended.
+            // The game or the server has ended.
         }
         Interlocked.Decrement(ref _count);
         _ = EndUnusedAsync(Grace);
@@ -36,7 +33,7 @@ sealed class Guests
     async Task EndUnusedAsync(TimeSpan grace)
     {
         await Task.Delay(grace);
-        if (Volatile.Read(ref _count) == 0)
-            _end?.Invoke();
+        if (endsUnused && Volatile.Read(ref _count) == 0)
+            server.StopApplication();
     }
 }

@@ -38,10 +38,11 @@ public sealed class Session(Stream connection, GameServer server)
         _outgoing.Writer.TryComplete();
     }
 
-    /// <summary>Serves the game until it leaves.</summary>
-    public async Task RunAsync(CancellationToken stop)
+    /// <summary>Serves the game until it leaves, or the server ends.</summary>
+    public async Task RunAsync(CancellationToken lost)
     {
-        using var stopping = stop.Register(_end.Cancel);
+        using var losing = lost.Register(_end.Cancel);
+        using var ending = server.Ending.Register(_end.Cancel);
         var writing = Task.CompletedTask;
         try
         {

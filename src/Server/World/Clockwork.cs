@@ -16,17 +16,26 @@ public sealed class Clockwork(World world)
         if (second == _second)
             return;
         _second = second;
-        world.Change(() =>
+        try
         {
-            foreach (var player in world.Players)
-                CatchUp(player);
-            if (world.Online.Count > 0)
-                Rules.ForEach(feature => feature.Second(world));
-            if (_halfHour == world.HalfHour)
-                return;
-            _halfHour = world.HalfHour;
-            Rules.ForEach(feature => feature.HalfHour(world));
-        });
+            world.Change(Advance);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The clock stands still: {error}");
+        }
+    }
+
+    void Advance()
+    {
+        foreach (var player in world.Players)
+            CatchUp(player);
+        if (world.Online.Count > 0)
+            Rules.ForEach(feature => feature.Second(world));
+        if (_halfHour == world.HalfHour)
+            return;
+        _halfHour = world.HalfHour;
+        Rules.ForEach(feature => feature.HalfHour(world));
     }
 
     void CatchUp(Player player)
