@@ -30,6 +30,7 @@ public sealed partial class ContentCheck
             check.CollectNames(packs);
             check.ReadTemplates();
             check.ReadAnimations();
+            check.ReadPreload();
             check.ReadTables();
             check.ReadCode();
             check.faults.AddRange(TextCheck.Run(Path.Combine(content, "Texts")));
@@ -81,6 +82,14 @@ public sealed partial class ContentCheck
             if (reader.ReadPlan(text) is null && reader.ReadClip(text) is null)
                 Report(file, 1, "this is neither an animator nor a clip");
         }
+    }
+
+    void ReadPreload()
+    {
+        var file = Path.Combine(content, "preload.txt");
+        foreach (var (line, path) in File.Exists(file) ? File.ReadLines(file).Index() : [])
+            if (!Assets.Prepare(path))
+                Report(file, line + 1, $"there is no picture {path}");
     }
 
     void ReadTables()

@@ -54,6 +54,16 @@ public static class Assets
 
     public static bool Has<T>(string path) where T : class => Packs.Exists(pack => pack.Has<T>(path));
 
+    /// <summary>Begins to decode a picture, or all those of an atlas, so that it is there when it is first drawn. False when there is none.</summary>
+    public static bool Prepare(string path)
+    {
+        FileTexture[] textures = Load<Atlas>(path) is { } atlas ? atlas.Textures : Load<Picture>(path) is { } picture ? [picture.Texture] : [];
+        if (GameWindow.IsOpen)
+            foreach (var texture in textures)
+                _ = texture.IsReady;
+        return textures.Length > 0;
+    }
+
     /// <summary>Frees the memory behind an asset; it comes back by itself when the asset is used again.</summary>
     public static void Unload(object? asset)
     {

@@ -38,6 +38,8 @@ public sealed class Atlas : IUnloadable
     /// <summary>The sprite's size in design units, (0, 0) when the atlas lacks it.</summary>
     public Vector2 SizeOf(string sprite) => Find(sprite)?.Size ?? default;
 
+    internal FileTexture[] Textures => Replacement?.Textures ?? [.. _pictures.Values.Select(picture => picture.Texture).Distinct()];
+
     void IUnloadable.Unload()
     {
         foreach (var picture in _pictures.Values)

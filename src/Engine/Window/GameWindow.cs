@@ -13,6 +13,8 @@ public static class GameWindow
 
     internal static Renderer Renderer { get; private set; } = null!;
 
+    public static bool IsOpen => Renderer is not null;
+
     /// <summary>Draw calls of the last picture.</summary>
     public static int DrawCalls => Renderer.DrawCalls;
 
@@ -29,6 +31,7 @@ public static class GameWindow
         if (!Raylib.IsWindowReady())
             return Fail();
         Display.WatchLoss();
+        GraphicsCard.Describe();
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Clipboard.Read = Raylib.GetClipboardText_;

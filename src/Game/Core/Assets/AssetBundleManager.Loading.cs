@@ -3,7 +3,7 @@ namespace Tamberlow.Core;
 // What is loaded once the packs are there.
 public sealed partial class AssetBundleManager
 {
-    const string VersionFolder = "Data/assetbundle/version/";
+    const string ConnectionTable = "Data/assetbundle/version/connectionVersion.txt", PreloadList = "preload.txt";
 
     IEnumerator<IWait?> LoadData()
     {
@@ -11,6 +11,7 @@ public sealed partial class AssetBundleManager
         yield return null;
         ReadConnectionTable();
         AtlasManager.SetAtlasBasedOnDevice();
+        ProcessPreload();
         yield return StartTask(InitializeGame());
         Begin(Status.Done);
         (progress, IsFullyLoaded) = (1, true);
@@ -28,10 +29,18 @@ public sealed partial class AssetBundleManager
         yield return null;
     }
 
+    /// <summary>The pictures of the first screens are decoded while the player still signs in.</summary>
+    static void ProcessPreload()
+    {
+        foreach (var path in Assets.Load<TextAsset>(PreloadList)?.Text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) ?? [])
+            if (!Assets.Prepare(path))
+                Log.Warning($"There is no picture {path} to load beforehand.");
+    }
+
     /// <summary>A release can move the game to another way of logging in.</summary>
     static void ReadConnectionTable()
     {
-        if (Assets.Load<TextAsset>(VersionFolder + "connectionVersion.txt") is not { } table)
+        if (Assets.Load<TextAsset>(ConnectionTable) is not { } table)
             return;
         try
         {
