@@ -50,6 +50,31 @@ public sealed class Samples : Component
         NetReciveItem.ItemsInMailbox.Add(1013);
     }
 
+    /// <summary>Opens a panel of the heads-up display.</summary>
+    public void Unfold(string panel)
+    {
+        if (panel == "work")
+            Object.GetBelow<VUIWaitingTime>()!.Open();
+        else if (panel == "menu")
+            Object.GetBelow<VUILeft>()!.Open();
+        else
+            Object.GetBelow<VChatTab>()!.Open();
+    }
+
+    /// <summary>What a level of the city hall brings.</summary>
+    public void News(int level)
+    {
+        var tables = GameDataManager.GetInstance();
+        Object.Get<NewFeaturePopup>()!.Initialize(tables.GetImportantBuildingUnlocked(level), tables.GetFeaturesUnlocked(level));
+    }
+
+    /// <summary>An absence with so many battles.</summary>
+    public void Summary(int battles) => Object.Get<VSummaryPopup>()!.SetSummary(new SummaryPopupInfo
+    {
+        winCount = battles, loseCount = battles / 2, coinLost = battles * 4_000, foodLost = battles * 2_500, lordNameConquered = battles > 2 ? "Marcus" : "",
+        mineCoin = 12_500, farmFood = 8_000, buildingIndexes = [9, 13], buildingLevels = [13, 12],
+    });
+
     /// <summary>Rewards of several kinds.</summary>
     public void Reward(int count)
     {

@@ -7,6 +7,32 @@ public sealed partial class VMController
     public void TopMessage(bool isMain, string text) =>
         Object.GetBelow<VUIScreenMessage>(includeInactive: true)?.ShowMessage(isMain, new VoUdChatMsg { ShowingMsg = text });
 
+    /// <summary>Tells what the player's level has opened; away from the city it is kept for the next arrival there.</summary>
+    public bool CheckNewFeaturePopup()
+    {
+        var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
+        var (buildings, features) = (tables.GetImportantBuildingUnlocked(level), tables.GetFeaturesUnlocked(level));
+        if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
+            return false;
+        if (tables.CurrentScreen != (int)ScType.City)
+        {
+            GameConfig.GetInstance().IsBuildingUpgraded = true;
+            return false;
+        }
+        news.Initialize(buildings, features);
+        BasePopup.OpenPopupQueued(news);
+        return true;
+    }
+
+    /// <summary>Tells what happened while the player was away, if anything did.</summary>
+    public void OpenSummaryPopup(SummaryPopupInfo summaryInfo)
+    {
+        if (summaryInfo.IsEmpty || Object.GetBelow<VSummaryPopup>(includeInactive: true) is not { } summary)
+            return;
+        summary.SetSummary(summaryInfo);
+        BasePopup.OpenPopupQueued(summary);
+    }
+
     public void ShowShopPopup(int idx, bool savePreviousPopup) => InPlaceOfOthers<VShoppingPopup>()?.OpenPopup(idx, savePreviousPopup);
 
     public void ShowAttendancePopup() => InPlaceOfOthers<AttendancePopup>()?.OpenPopup();

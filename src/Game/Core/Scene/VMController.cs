@@ -29,17 +29,6 @@ public sealed partial class VMController : VMControllerBase
         VMLargePopup.Instance?.ClosePopup(false);
     }
 
-    /// <summary>Tells what the player's level has opened; away from the city it is kept for the next arrival there.</summary>
-    public bool CheckNewFeaturePopup()
-    {
-        var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
-        if (tables.GetFeaturesUnlocked(level).Count + tables.GetImportantBuildingUnlocked(level).Count > 0)
-            GameConfig.GetInstance().IsBuildingUpgraded = true;
-        return false;
-    }
-
-    public void OpenSummaryPopup(SummaryPopupInfo summaryInfo) { }
-
     /// <summary>Shows the next waiting message and the next waiting popup, as after a battle.</summary>
     public void OpenDelayedPopup()
     {

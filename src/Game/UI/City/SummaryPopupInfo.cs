@@ -15,4 +15,6 @@ public sealed class SummaryPopupInfo
     /// <summary>Heroes that were trained, with their experience before and now.</summary>
     public double[] ownerHeroIDs = [];
     public int[] previousExp = [], currentExp = [];
+
+    public bool IsEmpty => winCount + loseCount + mineCoin + farmFood + buildingIndexes.Length + ownerHeroIDs.Length == 0;
 }

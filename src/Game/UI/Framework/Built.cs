@@ -40,6 +40,9 @@ public static class Built
     public static bool Page(string name) =>
         Prefabs.Exists($"Prefabs/Popup/LargePopup/{name}.prefab") || Prefabs.Exists($"Prefabs/Popup/FullScreenPopup/{name}.prefab");
 
+    /// <summary>A page of the full-size popup by its row.</summary>
+    public static bool Page(int idx) => GameDataManager.GetInstance().GetLargePopConfigData(idx) is { } row && Page(row.PfName);
+
     /// <summary>A popup that stands in the main scene, by its component.</summary>
     public static bool Popup(string component) =>
         VMController.GetInstance()?.Object.GetAllBelow<Component>(includeInactive: true).Exists(part => part.GetType().Name == component) == true;

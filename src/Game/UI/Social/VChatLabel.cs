@@ -22,7 +22,7 @@ public sealed class VChatLabel : Component
         _text.Text = GameDataManager.GetInstance().MakeMessage(message);
         var size = new Vector2(_ground.Object.Scale.X, _text.Height() + Padding);
         _ground.Object.Scale = new Vector3(size, 1);
-        _ground.Alpha = isOdd ? 1 : 0;
+        _ground.Object.SetActive(isOdd);
         boxCollider.Size = new Vector3(size, 1);
         boxCollider.Center = new Vector3(size.X / 2, -size.Y / 2, 0);
         Object.Get<LayoutArea>()!.Size = size;

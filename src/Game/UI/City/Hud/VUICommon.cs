@@ -63,7 +63,7 @@ public sealed class VUICommon : Component
         if (isCharging)
         {
             var minutes = (Clock.LocalNow - Player.TimeRemainMilitaryCommandRecharge).Minutes;
-            _timeLeftForNextCharge.Setup(CommonUtil.ConvTagMsg(L10N.GetLang("Minutes"), RechargeMinutes - minutes));
+            _timeLeftForNextCharge.Setup(CommonUtil.ConvTagMsg(L10N.GetLang("Minutes"), RechargeMinutes - minutes % RechargeMinutes));
         }
         var now = GameTime.GetInstance().GetServerTime();
         _serverTime.Text = $"{now.Hour:D2}:{now.Minute:D2}:{now.Second:D2}";

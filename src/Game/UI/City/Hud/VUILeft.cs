@@ -1,12 +1,19 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>The fold-out menu of everything that is no place on a map.</summary>
 public sealed class VUILeft : Component, IBackableUI
 {
+    const float Margin = 40;
     const int Mail = 1, Guild = 2, DailyQuest = 4;
 
     public SceneObject _buttonsPanel = null!, _buttonOpen = null!, _buttonClose = null!;
     public Sprite _korvantLocked = null!, _korvantIcon = null!, _rankLocked = null!, _rankIcon = null!;
+
+    /// <summary>The entries and the ground, which is as large as they need.</summary>
+    public Grid _grid = null!;
+    public Sprite _spGround = null!;
 
     /// <summary>What is new, on the menu and on its entries.</summary>
     public SceneObject _goNewAlarm = null!, _goNewAlarmMail = null!, _goNewAlarmKorvant = null!, _goNewDailyQuest = null!;
@@ -85,6 +92,7 @@ public sealed class VUILeft : Component, IBackableUI
         Built.HideOthers(Object);
         if (GameDataManager.GetInstance().isRoulette == 0)
             Object.FindBelow("VBtnRoulette")?.SetActive(false);
+        FitGround();
         OnNotificationsChange(0);
         UpdateButtonAvailablity();
         Unfold(false);
@@ -108,6 +116,14 @@ public sealed class VUILeft : Component, IBackableUI
     {
         _buttonsPanel.SetActive(isOpen);
         _buttonOpen.SetActive(!isOpen);
+    }
+
+    void FitGround()
+    {
+        var entries = _grid.Object.Children.Count(entry => entry.ActiveSelf);
+        var (columns, rows) = (Math.Min(entries, _grid.maxPerLine), (entries + _grid.maxPerLine - 1) / _grid.maxPerLine);
+        _spGround.Object.Scale = new Vector3(columns * _grid.cellWidth + Margin, rows * _grid.cellHeight + Margin, 1);
+        Object.SetActive(entries > 0);
     }
 
     static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);

@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IBackableUI
 {
     const string Row = "lb_StatusMsg", RunningRows = "WaitingPanel", IdleRows = "idlePanel";
-    const int MostRows = 6;
+    const int MostRows = 6, BottomRoom = 56;
     const double MadeHere = -1;
 
     public DragListTab _idleDragPanel = null!, _waitingDragPanel = null!;
@@ -13,6 +13,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
 
     /// <summary>The running list stands below the idle one, and the slot buttons below both.</summary>
     public SceneObject _goLargePanelStart = null!, _goLargeBottomLayout = null!;
+    public Sprite _spLargeGround = null!;
     public UILabelButton _btnAddTraining = null!, _btnAddBuilding = null!;
 
     public event Action? OnOpen, OnClose;
@@ -66,6 +67,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     {
         PlaceBelow(_goLargePanelStart, _idleDragPanel, _idleDragPanel.Object.Position.Y, _IdleTimeMsgList.Count);
         PlaceBelow(_goLargeBottomLayout, _waitingDragPanel, _goLargePanelStart.Position.Y, _WaitingTimeMsgList.Count);
+        _spLargeGround.Object.Scale = _spLargeGround.Object.Scale with { Y = BottomRoom - _goLargeBottomLayout.Position.Y };
     }
 
     public void OnClickEvent(SceneObject go)
@@ -151,7 +153,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     {
         button.isEnabled = gold >= 1 || coins > 0;
         if (!button.isEnabled)
-            button.Text = L10N.GetLang("lb_MaxSoldiersLabel");
+            button.Text = L10N.GetLang("UI_HUD_ALL_SLOTS");
     }
 
     static void PlaceBelow(SceneObject part, DragListTab list, float top, int rows) =>
