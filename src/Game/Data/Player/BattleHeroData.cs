@@ -18,6 +18,8 @@ public sealed class BattleHeroData
     public double DecreaseDamage, Evasion, Critical, CounterAttack, Resist;
     public VoGdSkill? SkillData;
 
+    internal BattleHeroData() { }
+
     public BattleHeroData(int eHeroId)
     {
         HeroId = eHeroId;

@@ -10,9 +10,28 @@ public sealed class DaoGdSkill(TableSource tables)
     readonly List<VoGdSkillAddEffect> _addEffects = tables.Rows<VoGdSkillAddEffect>("eskilladdeffect.csv", (effect, _) => effect.Name = effect.Name.Trim());
 
     public List<VoGdSkill> GetSkillData() => _skills;
-    public VoGdSkill? GetSkillData(int val) => _skills.Find(s => s.idx == val);
     public List<VoGdSkillAddEffect> GetSkillAddEffectData() => _addEffects;
-    public VoGdSkillAddEffect? GetSkillAddEffectData(int val) => _addEffects.Find(e => e.idx == val);
+
+    // Battles look these up at every blow: no search may leave garbage.
+    public VoGdSkill? GetSkillData(int val)
+    {
+        foreach (var skill in _skills)
+        {
+            if (skill.idx == val)
+                return skill;
+        }
+        return null;
+    }
+
+    public VoGdSkillAddEffect? GetSkillAddEffectData(int val)
+    {
+        foreach (var effect in _addEffects)
+        {
+            if (effect.idx == val)
+                return effect;
+        }
+        return null;
+    }
 }
 
 /// <summary>A damage kind and the battle mechanics it takes part in.</summary>

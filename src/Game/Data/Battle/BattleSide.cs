@@ -1,0 +1,71 @@
+namespace Tamberlow.Data;
+
+/// <summary>One side of a battle on its grid of three by three.</summary>
+public sealed class BattleSide
+{
+    public const int Places = 9;
+
+    int _place;
+
+    public BattleSide(IEnumerable<BattleUnit> units)
+    {
+        Present = Units = [.. units.OrderBy(unit => unit.Index)];
+        Strength = Soldiers;
+    }
+
+    /// <summary>Who stands, from the first place to the last.</summary>
+    public List<BattleUnit> Units { get; }
+
+    /// <summary>Whom actions can reach: everybody, unless a battle of many leaves out those who have just fallen.</summary>
+    public List<BattleUnit> Present { get; set; }
+
+    /// <summary>Soldiers at the start.</summary>
+    public int Strength { get; }
+
+    public int Soldiers
+    {
+        get
+        {
+            var sum = 0;
+            foreach (var unit in Units)
+                sum += unit.CurSolderCount;
+            return sum;
+        }
+    }
+
+    /// <summary>A player's heroes. They lose their soldiers in the record that they come from: fight with a copy of it.</summary>
+    public static BattleSide Of(GameDataManager tables, BattleUserData player, bool isEnemy)
+    {
+        var bonus = new BattleBonus(tables, player);
+        return new(player.HeroDataList.Select(hero => BattleUnit.Of(tables, player, hero, bonus, isEnemy)).OfType<BattleUnit>());
+    }
+
+    /// <summary>A computer's army. It loses its soldiers in the record that it comes from: fight with a copy of it.</summary>
+    public static BattleSide Of(GameDataManager tables, VoGdBattleNPC army) =>
+        new(army.ListBattleNPCInfo.Select((place, i) => BattleUnit.Of(tables, place, i + 1)).OfType<BattleUnit>());
+
+    /// <summary>Units act by their places, over and over; none when nobody stands.</summary>
+    public BattleUnit? NextUnit()
+    {
+        for (var looked = 0; looked < Places; looked++)
+        {
+            _place = _place % Places + 1;
+            foreach (var unit in Units)
+            {
+                if (unit.Index == _place)
+                    return unit;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Takes out who has fallen.</summary>
+    public void RemoveFallen()
+    {
+        for (var i = Units.Count - 1; i >= 0; i--)
+        {
+            if (Units[i].IsDeadAnimPlayed)
+                Units.RemoveAt(i);
+        }
+    }
+}
