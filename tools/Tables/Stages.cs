@@ -34,7 +34,7 @@ public static class Stages
     /// <summary>The cities from which the first seventeen are reached; later ones follow the same pattern within their region.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
 
-    static readonly int[] Starters = [396, 397, 398, 400];
+    public static readonly int[] Starters = [396, 397, 398, 400];
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {

@@ -20,6 +20,9 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
 
     const int SpiritAttackPrice = 100;
 
+    /// <summary>Each share of its soldiers that the winner keeps earns another star or skull.</summary>
+    static readonly double[] Marks = [0.05, 0.15, 0.5, 0.9];
+
     readonly VoGdBattleConfig _config = tables.GetBattleConfig() ?? new();
     readonly SingleBattleLogic _logic = new(tables);
 
@@ -31,6 +34,20 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
 
     public int Result { get; private set; }
     public int TurnCount { get; private set; }
+
+    /// <summary>After the last turn the side with more soldiers has won, the defenders if both have as many.</summary>
+    public bool IsVictory => Result == AttackerWins || Result == TurnLimit && attackers.Soldiers > defenders.Soldiers;
+
+    /// <summary>The result as the game's messages carry it: 1 to 5 for a defeat with so many skulls, 6 to 10 for a victory with one to five stars.</summary>
+    public int Code
+    {
+        get
+        {
+            var winner = IsVictory ? attackers : defenders;
+            var kept = (double)winner.Soldiers / winner.Strength;
+            return (IsVictory ? 6 : 1) + Marks.Count(mark => kept > mark);
+        }
+    }
 
     /// <summary>Whose turn it is.</summary>
     public BattleUnit? TurnNpc { get; private set; }

@@ -25,7 +25,7 @@ public sealed partial class BattleUnit
     public NPCAttackStatus NPCAttackStatus { get; internal set; }
     public NPCDefanceStatus NPCDefanceStatus { get; internal set; }
     public int Damage { get; private set; }
-    public int Heal { get; internal set; }
+    public int Heal { get; set; }
     public int IncFightingSpirit { get; internal set; }
     public int DecFightingSpirit { get; internal set; }
 

@@ -34,7 +34,7 @@ public sealed class StatusEffects(BattleUnit target, GameDataManager tables)
     {
         EffectType.IncreaseDamage => Power(effect.Factor + 1, duration),
         EffectType.MaxHealthPercentageDOT => effect.Factor,
-        EffectType.DamageTakenMulti => effect.Factor + 1,
+        EffectType.DamageTakenMulti => effect.Factor + 1.0,
         _ => 1,
     };
 

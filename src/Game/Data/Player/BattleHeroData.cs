@@ -18,7 +18,7 @@ public sealed class BattleHeroData
     public double DecreaseDamage, Evasion, Critical, CounterAttack, Resist;
     public VoGdSkill? SkillData;
 
-    internal BattleHeroData() { }
+    public BattleHeroData() { }
 
     public BattleHeroData(int eHeroId)
     {

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Tamberlow.Battles;
+
+// Battles for designers and bug reports; see "Usage" below.
+const string Usage = """
+    dotnet run --project tools/Battle -- story <army> [level [seed]]   a fair line-up meets a stage army, told turn by turn
+    dotnet run --project tools/Battle -- rates [battles]               how often a fair line-up wins, by region
+    dotnet run -c Release --project tools/Battle -- random [battles]   anybody against anybody, looking for battles that do not end
+    """;
+
+var content = Path.Combine(Directory.GetCurrentDirectory(), "content");
+var game = GameDataManager.GetInstance();
+game.Load(Book.Open(Path.Combine(content, "Data")));
+int Number(int place, int otherwise) => args.Length > place ? int.Parse(args[place], CultureInfo.InvariantCulture) : otherwise;
+
+switch (args)
+{
+    case ["story", ..] when game.GetBattleNpcReadonly(Number(1, 101)) is { } army:
+        var seed = Number(3, 0);
+        var player = FairPlayer.LineUp(game, Number(2, army.NPCLevel), new Random(seed));
+        new Story(game, Words.Read(Path.Combine(content, "Texts")), Console.Out).Tell(player, new BattleNpcData(army.idx, null).GetArmyData()!, seed);
+        return 0;
+
+    case ["rates", ..]:
+        WinRates.Print(game, Number(1, 200));
+        return 0;
+
+    case ["random", ..]:
+        return RandomBattles.Run(game, Number(1, 1_000_000));
+
+    default:
+        Console.Error.WriteLine(Usage);
+        return 2;
+}

@@ -1,0 +1,37 @@
+namespace Tamberlow.Battles;
+
+/// <summary>How often a fair line-up wins against the stage armies: of the level that they ask for, and two levels lower.</summary>
+public static class WinRates
+{
+    /// <param name="battles">for each army</param>
+    public static void Print(GameDataManager game, int battles)
+    {
+        Console.WriteLine("region  armies 1 to 6 of its cities                 all   two levels lower  turns  soldiers left");
+        foreach (var region in game.GetBattleCity().GroupBy(city => city.CityGroup))
+        {
+            var armies = region.SelectMany(city => game.GetArmyDatas(city.idx)).ToLookup(army => army.PositionID, army => Fight(game, army.idx, 0, battles));
+            var fair = armies.SelectMany(results => results).ToArray();
+            var low = region.SelectMany(city => game.GetArmyDatas(city.idx)).Select(army => Fight(game, army.idx, -2, battles)).Average(result => result.Won);
+            Console.WriteLine($"{region.Key,6}  {string.Join("  ", armies.OrderBy(rank => rank.Key).Select(rank => $"{rank.Average(result => result.Won),5:P0}"))}  {fair.Average(result => result.Won),8:P0}  {low,16:P0}  {fair.Average(result => result.Turns),5:0}  {fair.Average(result => result.Left),13:P0}");
+        }
+    }
+
+    static (double Won, double Turns, double Left) Fight(GameDataManager game, int army, int levels, int battles)
+    {
+        var chance = new Random(army);
+        var (won, turns, left) = (0, 0, 0.0);
+        var enemy = new BattleNpcData(army, null).GetArmyData()!;
+        for (var i = 0; i < battles; i++)
+        {
+            var player = FairPlayer.LineUp(game, Math.Max(enemy.NPCLevel + levels, 1), chance);
+            var battle = new Battle(game, BattleSide.Of(game, player, false), BattleSide.Of(game, enemy.Clon()), chance.Next(10_000));
+            battle.Play();
+            turns += battle.TurnCount;
+            if (!battle.IsVictory)
+                continue;
+            won++;
+            left += (double)battle.Attackers.Soldiers / battle.Attackers.Strength;
+        }
+        return ((double)won / battles, (double)turns / battles, left / Math.Max(won, 1));
+    }
+}

@@ -1,0 +1,52 @@
+namespace Tamberlow.Tables;
+
+/// <summary>What a sensible player of a level brings to a battle: heroes as the recruiters offer them, equipment and research that keep up with the city.</summary>
+public static class FairPlayer
+{
+    const int Formation = 1, FormationResearchLevels = 5;
+
+    /// <summary>Who belongs in front: foot, then horse, craft and shot.</summary>
+    static readonly int[] Order = [1, 3, 4, 2];
+
+    public static BattleUserData LineUp(GameDataManager game, int level, Random chance)
+    {
+        var heroes = Recruits(game, chance, Heroes.InBattle(level)).OrderBy(hero => Array.IndexOf(Order, game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID));
+        var places = game.GetBattleFormationData(Formation)!.OpenSlotIndecies;
+        BattleUserData player = new()
+        {
+            PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count),
+            FormationId = Formation, Research15 = Buildings.LevelOf(10, level) / FormationResearchLevels, Research11 = Buildings.LevelOf(10, level) / FormationResearchLevels,
+            HeroDataList = [.. heroes.Select((hero, i) => Hero(hero, places[i], level))],
+        };
+        player.Init();
+        return player;
+    }
+
+    /// <summary>One of the heroes to begin with, and others as often as they are offered.</summary>
+    static List<VoGdHero> Recruits(GameDataManager game, Random chance, int count)
+    {
+        List<VoGdHero> chosen = [game.GetHeroData(Stages.Starters[chance.Next(Stages.Starters.Length)])!];
+        var offered = game.GetHeroData().FindAll(hero => hero.Weight > 0);
+        while (chosen.Count < count)
+        {
+            var draw = chance.Next(offered.Sum(hero => hero.Weight));
+            var hero = offered.First(hero => (draw -= hero.Weight) < 0);
+            if (!chosen.Contains(hero))
+                chosen.Add(hero);
+        }
+        return chosen;
+    }
+
+    static BattleHeroData Hero(VoGdHero hero, int place, int level)
+    {
+        var soldiers = hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level);
+        var (attack, defence) = ((int)Wares.AttackAt(level) + Research.StrengthAt(level), (int)Wares.DefenceAt(level) + Research.StrengthAt(level));
+        return new(hero.idx)
+        {
+            FormationIndex = place, HeroLevel = level, SoldierTitleID = level, SolderCount = soldiers, MaxSolderCount = soldiers,
+            SumLeaderShip = hero.LeaderShip, SumBrave = hero.Brave, SumIntellect = hero.Intellect,
+            SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack, SumMagicAttack = hero.MagicAttack + attack,
+            SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence, SumMagicDefence = hero.MagicDefence + defence,
+        };
+    }
+}
