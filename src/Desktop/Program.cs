@@ -1,6 +1,5 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
-using Tamberlow.Platform;
 
 if (!PackStore.Open())
 {
@@ -8,7 +7,6 @@ if (!PackStore.Open())
     return 1;
 }
 L10N.ReloadLang();
-LocalServer.Join();
 if (!GameWindow.Open("Tamberlow"))
     return 1;
 Scene.Load("Login");

@@ -8,7 +8,7 @@ namespace Tamberlow.Server.Tests;
 /// <summary>A server with a new world and a clock that stands still until a test moves it.</summary>
 public sealed class TestServer : IAsyncLifetime
 {
-    static readonly TableSource Tables = Tamberlow.Tables.Book.Open(Content());
+    public static readonly TableSource Tables = Tamberlow.Tables.Book.Open(Content());
 
     static TestServer() => Log.Written += (level, line) => LastError = level == LogLevel.Error ? line : LastError;
 

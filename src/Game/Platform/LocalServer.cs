@@ -19,12 +19,18 @@ public static class LocalServer
 
     static string Folder => DataFolder.Resolve("server");
 
+    /// <summary>Does so beside the game, and tells it on its own thread whether there is a server.</summary>
+    public static void Join(Action<bool> done) => Task.Run(Join).ContinueWith(
+        joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
+
     /// <summary>
     /// Finds the running server or starts one, and lets the game use it. Whoever has entered another server's addresses
     /// plays there, and nothing is started.
     /// </summary>
-    public static bool Join()
+    static bool Join()
     {
+        if (_stay is not null)
+            return true;
         if (!new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
             return true;
         Process? started = null;

@@ -19,7 +19,7 @@ sealed class Guests(bool endsUnused, IHostApplicationLifetime server)
         using var leaving = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, server.ApplicationStopping);
         try
         {
-            await context.Response.StartAsync(leaving.Token);
+            await context.Response.Body.FlushAsync(leaving.Token); // the game waits for the head of the answer
             await Task.Delay(Timeout.Infinite, leaving.Token);
         }
         catch (OperationCanceledException)

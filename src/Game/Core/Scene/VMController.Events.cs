@@ -27,6 +27,11 @@ public sealed partial class VMController
         network.LoadingCloseEvent += OnCloseLoadingEvent;
         network.ScTradeSendAccept += OnResultTradeSuccessful;
         network.ScTradeReceiveAccept += OnResultTradeSuccessful;
+        network.OnReconnectToGameServerEvent += OnReconnectToGameServer;
+        screens.ChangeScreenEvent += OnChangeScreenEvent;
+        screens.OnShowLoadChangeScene += OnChangeScene;
+        ColonyEventDispatcher.GetInstance().OnReciveColonyInfor += OnReciveColonyInforData;
+        EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin += OnReceiveEventBattleJoin;
     }
 
     void RemoveEvent()
@@ -47,6 +52,11 @@ public sealed partial class VMController
         network.LoadingCloseEvent -= OnCloseLoadingEvent;
         network.ScTradeSendAccept -= OnResultTradeSuccessful;
         network.ScTradeReceiveAccept -= OnResultTradeSuccessful;
+        network.OnReconnectToGameServerEvent -= OnReconnectToGameServer;
+        screens.ChangeScreenEvent -= OnChangeScreenEvent;
+        screens.OnShowLoadChangeScene -= OnChangeScene;
+        ColonyEventDispatcher.GetInstance().OnReciveColonyInfor -= OnReciveColonyInforData;
+        EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin -= OnReceiveEventBattleJoin;
     }
 
     void OnSPopOpenEvent(object? selectedInfo) => GoVmSmallPopup?.OpenSmallPopup(selectedInfo);

@@ -16,6 +16,8 @@ public sealed partial class VMController : VMControllerBase
     public ResourceListPopup? GoAlarmPopup { get; private set; }
     public VMLoading? GoVmLoading { get; private set; }
     public VInputMsgPopup? GoInputMsgPopup { get; private set; }
+    public VMMainUI? GoVmMainUI { get; private set; }
+    public UpdateNoticePopup? UpdateNoticePopup { get; private set; }
 
     public static new VMController? GetInstance() => GetInstance<VMController>();
 
@@ -25,6 +27,8 @@ public sealed partial class VMController : VMControllerBase
         GoTwoPurchasePopup?.ClosePopup(false);
         GoDisclaimerPopup?.ClosePopup(false);
         GoInputMsgPopup?.CloseMsgPopup();
+        UpdateNoticePopup?.ClosePopup(false);
+        GoVmMainUI?.CloseAllSubPanels();
         GoVMFullScreenPopup?.CloseLargePopup();
         VMLargePopup.Instance?.ClosePopup(false);
     }
@@ -103,12 +107,43 @@ public sealed partial class VMController : VMControllerBase
         FindPopups();
         HidePopups();
         AddEvent();
+        TimerController.GetInstance();
+        HeroExpTimerController.GetInstance();
+        SeasonTimer.GetInstance();
+        AskForNews();
+        ScheduleReminder();
+        GC.Collect();
+    }
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        ChangeScreen(ScType.City);
+        OutputTimeEvent();
     }
 
     protected override void OnDestroyed()
     {
         RemoveEvent();
         base.OnDestroyed();
+    }
+
+    static void AskForNews()
+    {
+        var requests = SMSendManager.GetInstance();
+        if (UserDataManager.GetInstance().Player.GetOwnerGuildID() > 0)
+        {
+            requests.SendGuild.CsGuildMemeberList(0);
+            requests.SendGuild.CsGetGuildNotice();
+        }
+        requests.SendTrade.CsTradeInfo();
+    }
+
+    /// <summary>Tells what an event of the season has brought.</summary>
+    static void OutputTimeEvent()
+    {
+        if (UserDataManager.GetInstance().Player.GetTimeEventMsgList().TryPop(out var reward) && reward.Length > 0)
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("TIMEEVENTMESSAGE"), reward), "TIMEEVENTTITLE");
     }
 
     bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || GameDataManager.GetInstance().IsInBattle();
@@ -132,12 +167,15 @@ public sealed partial class VMController : VMControllerBase
         GoAlarmPopup = Object.GetBelow<ResourceListPopup>(includeInactive: true);
         GoVmLoading = Object.GetBelow<VMLoading>(includeInactive: true);
         GoInputMsgPopup = Object.GetBelow<VInputMsgPopup>(includeInactive: true);
+        GoVmMainUI = Object.GetBelow<VMMainUI>(includeInactive: true);
+        UpdateNoticePopup = Object.GetBelow<UpdateNoticePopup>(includeInactive: true);
     }
 
     void HidePopups()
     {
         GoVmSmallPopup?.Object.SetActive(true);
-        foreach (var popup in new Component?[] { VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup })
+        foreach (var popup in new Component?[]
+            { VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup, UpdateNoticePopup })
             popup?.Object.SetActive(false);
     }
 }

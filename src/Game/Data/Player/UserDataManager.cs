@@ -139,6 +139,9 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
 
     public VoUdChannle? GetUserChannel(int idx) => UserChannel?.Find(channel => channel.ChannelId == idx);
 
+    /// <summary>The player's name on a channel; empty as long as nobody plays there.</summary>
+    public string GetCharacterName(int channel) => GetUserChannel(channel)?.NickName ?? "";
+
     public VoUdBattlePreset? GetSelectedBFormation() => BattleFormation.GetBattlePresetList().FindLast(preset => preset.IsSelected == 1);
 
     public VoUdColosseumBattleFormation? GetSelectedColosseumBFormation() =>

@@ -11,6 +11,15 @@ public sealed class VoGdChannelInfo
     public string Ip = "", ZoneName = "", ChannelName = "", Channelkey = "";
     [JsonIgnore]
     public string NickName = "";
+
+    /// <summary>The key of why the player may not enter, if so; game masters always may.</summary>
+    public string? GetRefusal(bool hasCharacter) => Status switch
+    {
+        _ when UserDataManager.GetInstance().IsGameMaster != 0 => null,
+        1 or 2 => "ERR_SERVER_NOTOPEN",
+        3 when !hasCharacter => "ERR_SERVER_NOTOPEN1",
+        _ => null,
+    };
 }
 
 // What replies leave here for the screens to read.

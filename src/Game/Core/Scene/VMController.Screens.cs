@@ -1,0 +1,119 @@
+using System.Numerics;
+using static Tamberlow.Core.AudioManager;
+
+namespace Tamberlow.Core;
+
+// Which screen the main scene shows.
+public sealed partial class VMController
+{
+    /// <summary>A screen that has an object of its own. Without music it keeps what plays; some take over an object of the same kind.</summary>
+    sealed record ScreenPlan(string Template, BGM_SOUND? Music, float Depth = 0, bool IsReused = false);
+
+    static readonly Dictionary<ScType, ScreenPlan> Screens = new()
+    {
+        [ScType.City] = new("Prefabs/VMCity.prefab", BGM_SOUND.CITY),
+        [ScType.Local] = new("Prefabs/Area/VMArea.prefab", BGM_SOUND.LOCAL),
+        [ScType.World] = new("Prefabs/world/VMWorld.prefab", BGM_SOUND.LOCAL),
+        [ScType.Battle] = new("Prefabs/Battle/VMBattleMap.prefab", BGM_SOUND.BATTLEMAP, IsReused: true),
+        [ScType.SingleBattlePlay] = new("Prefabs/Battle/BattleType/VMBattlePlay.prefab", null, -20),
+        [ScType.NPCMultyBattlePlay] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", BGM_SOUND.BATTLE_RAID, -20),
+        [ScType.FarmProductMap] = new("Prefabs/Area/VMResourceProductMap.prefab", BGM_SOUND.CITY, IsReused: true),
+        [ScType.MineProductMap] = new("Prefabs/Area/VMResourceProductMap.prefab", BGM_SOUND.CITY, IsReused: true),
+        [ScType.ColonyList] = new("Prefabs/Colony/ColonyList.prefab", BGM_SOUND.CITY, -12),
+        [ScType.HarborBattleWaitting] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", BGM_SOUND.BATTLE_PORTWAR, -20),
+        [ScType.HarborBattleStart] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", null, -20, IsReused: true),
+    };
+
+    /// <summary>Battles that need the whole view.</summary>
+    static readonly ScType[] FullScreens = [ScType.SingleBattlePlay, ScType.NPCMultyBattlePlay, ScType.HarborBattleWaitting, ScType.HarborBattleStart];
+
+    SceneObject? GoScene;
+    string _sceneTemplate = "";
+    int _currentSceneIdx = -1;
+    bool _sceneChanged;
+
+    public void OnChangeScreenEvent(int idx)
+    {
+        var (previous, next) = ((ScType)_currentSceneIdx, (ScType)idx);
+        _sceneChanged = next != previous;
+        _currentSceneIdx = idx;
+        GoDisclaimerPopup?.Object.SetActive(false);
+        GoAlarmPopup?.Object.SetActive(false);
+        GoVmMainUI?.Object.SetActive(!FullScreens.Contains(next));
+        FirebaseManager.Instance.SetCustomData("Scene_Previous", previous.ToString());
+        FirebaseManager.Instance.SetCustomData("Scene_Current", next.ToString());
+        if (next == ScType.City)
+            OfferNotices();
+        if (next is ScType.NPCMultyBattlePlay or ScType.HarborBattleStart)
+            UIEventDispatcher.GetInstance().OnWebviewDestroyAction();
+        if (next == ScType.NPCMultyBattlePlay)
+        {
+            GoVMFullScreenPopup?.CloseLargePopup();
+            VMLargePopup.Instance?.ClosePopup(false);
+        }
+        if (Screens.TryGetValue(next, out var plan) && Prefabs.Exists(plan.Template))
+            Show(next, plan);
+        QuestEventDispatcher.GetInstance().OnQuestUpdateEventAction();
+        OfferMissedMessage();
+    }
+
+    public void ClearViewManager()
+    {
+        GoScene?.Destroy();
+        GoScene = null;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (!_sceneChanged)
+            return;
+        _sceneChanged = false;
+        TutorialChecker.CheckAll(0);
+    }
+
+    void Show(ScType screen, ScreenPlan plan)
+    {
+        if (GoScene is null || !plan.IsReused || _sceneTemplate != plan.Template)
+        {
+            ClearViewManager();
+            GoScene = Prefabs.Create(_sceneTemplate = plan.Template, Object);
+            (GoScene.Position, GoScene.Scale) = (new Vector3(0, 0, plan.Depth), Vector3.One);
+        }
+        if (plan.Music is { } music)
+            PlayBGMSound(music);
+        GoScene.Get<IScreen>()?.Open(screen);
+    }
+
+    /// <summary>What came from the server during a battle can still be seen, one thing after the other.</summary>
+    static void OfferMissedMessage()
+    {
+        var router = SMReceiveManager.GetInstance();
+        if (!GameDataManager.GetInstance().IsInBattle() && router.HasDelayedEvent)
+            Notice.Ask("UI_MSG_MISSED_BATTLE_POPUP_MSG", "UI_MSG_MISSED_BATTLE_POPUP_TITLE",
+                () => router.ProcessDelayedMessage(1), () => router.PopDelayedMessage(1));
+    }
+
+    /// <summary>The player is back in the game world: it is told anew, so what is known of it is dropped.</summary>
+    void OnReconnectToGameServer()
+    {
+        ForceCloseUntil<DragablePanel>();
+        var tables = GameDataManager.GetInstance();
+        if (tables.ScreenChange == (int)ScType.HarborBattleWaitting)
+            tables.ScreenChange = tables.OldScreenIndex;
+        else if (tables.ScreenChange == (int)ScType.City)
+            SMSendManager.GetInstance().SendPlayer.CsPlayerHome();
+        UserDataManager.GetInstance().Reset();
+    }
+
+    static void ChangeScreen(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;
+
+    static void OnReciveColonyInforData() => ChangeScreen(ScType.Colony);
+
+    static void OnReceiveEventBattleJoin() => ChangeScreen(ScType.SummerBattleEvent);
+
+    static void OnChangeScene(int idx)
+    {
+        if (idx == (int)ScType.SummerBattleEvent)
+            SMSendManager.GetInstance().SendSummerEvent.CsSEventJoin();
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Tamberlow.Core;
+
+/// <summary>The top object of the start scene: it brings the game from its first picture to the login screens, of which it shows one.</summary>
+public sealed class VMStartController : VMControllerBase
+{
+    const float SecondsToPart = 0.5f;
+
+    /// <summary>The screens, each with its depth and whether the title's buttons stand beside it.</summary>
+    static readonly Dictionary<ScType, (string Template, float Depth, bool HasButtons)> Screens = new()
+    {
+        [ScType.Login] = ("Prefabs/login/LoginPanel.prefab", 0, true),
+        [ScType.ChannelSelect] = ("Prefabs/login/ServerSelectPopup.prefab", -20, false),
+        [ScType.CreateNick] = ("Prefabs/login/CreateNicknamePopup.prefab", -20, false),
+        [ScType.StartPanel] = ("Prefabs/login/StartPanel.prefab", 0, true),
+    };
+
+    public VMMsgPopup GoVmMsgPopup = null!;
+    public VMLoading GoVmLoading = null!;
+    public StartDefaultMenu defaultMenu = null!;
+    public WorldSprite spriteBackgroundWorld = null!;
+
+    SceneObject? _screen, _loadObject;
+    bool gameStartCalled, gamebaseInitialized;
+
+    public static new VMStartController? GetInstance() => GetInstance<VMStartController>();
+
+    /// <summary>The local server needs no network.</summary>
+    static bool IsServerReachable => Device.IsOnline || new Uri(ServerAddresses.Current.LoginServer).IsLoopback;
+
+    /// <summary>An error with OK alone, after which the start scene can end the program.</summary>
+    public static void ErrorPopup(string Message, string Title, bool CloseOnOk, Action? onClickOK = null) =>
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, Message, Title, () =>
+        {
+            onClickOK?.Invoke();
+            if (CloseOnOk)
+                GetInstance()?.appEnd();
+        }, []);
+
+    public void appEnd() => StartTask(endChk());
+
+    /// <summary>All is loaded: the title and the login appear.</summary>
+    public void gameStart()
+    {
+        FirebaseManager.Instance.SetCustomData("Version", Config.GetFullVersion());
+        gameStartCalled = true;
+        AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.LOGIN);
+        defaultMenu.GameStart();
+        if (SmartFoxConnection_Login.iState == SmartFoxConnection_Login.NET_STATE.IDLE)
+            return;
+        var tables = GameDataManager.GetInstance();
+        if (tables.ScreenChange == (int)ScType.Login)
+            OnChangeScreenEvent((int)ScType.Login);
+        else
+            tables.ScreenChange = (int)ScType.Login;
+    }
+
+    public void OnChangeScreenEvent(int idx)
+    {
+        if (!gameStartCalled)
+            return;
+        _screen?.Destroy();
+        _screen = null;
+        if (!Screens.TryGetValue((ScType)idx, out var screen))
+            return;
+        _screen = Place(screen.Template, screen.Depth);
+        defaultMenu.ShowButtons(screen.HasButtons);
+        if (idx == (int)ScType.Login)
+            GamebaseManager.Instance.NotifyAccountDelete();
+    }
+
+    /// <summary>There is nothing to go back to before the first screen.</summary>
+    public override void OnBackKeyEvent()
+    {
+        if (_screen is not null)
+            base.OnBackKeyEvent();
+    }
+
+    protected override void OnCreated()
+    {
+        (Tamberlow.Engine.Screen.FrameInterval, Tamberlow.Engine.Screen.TargetFrameRate) = (2, 60);
+        GoVmMsgPopup.Object.SetActive(false);
+        var (popups, network) = (PopupEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        popups.OpenMsgPopupEvent += OnMsgPopOpenEvent;
+        popups.CloseMsgPopupEvent += OnMsgPopCloseEvent;
+        network.LoadingOpenEvent += OnOpenLoadingEvent;
+        network.LoadingCloseEvent += OnCloseLoadingEvent;
+        UIEventDispatcher.GetInstance().ChangeScreenEvent += OnChangeScreenEvent;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        var (popups, network) = (PopupEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        popups.OpenMsgPopupEvent -= OnMsgPopOpenEvent;
+        popups.CloseMsgPopupEvent -= OnMsgPopCloseEvent;
+        network.LoadingOpenEvent -= OnOpenLoadingEvent;
+        network.LoadingCloseEvent -= OnCloseLoadingEvent;
+        UIEventDispatcher.GetInstance().ChangeScreenEvent -= OnChangeScreenEvent;
+        Assets.Unload(spriteBackgroundWorld.Picture);
+    }
+
+    protected override void OnFirstFrame() => StartTask(OffIntro());
+
+    IEnumerator<IWait?> OffIntro()
+    {
+        var network = NetworkEventDispatcher.GetInstance();
+        network.LoadingOpenAction(null);
+        if (!IsServerReachable)
+        {
+            ErrorPopup("Unable to connect with the server.\nCheck your internet connection and try again.", "Connection error", true);
+            yield break;
+        }
+        if (AssetBundleManager.Instance.IsFullyLoaded)
+        {
+            gameStart();
+            yield break;
+        }
+        GamebaseManager.Instance.Initialize(() => gamebaseInitialized = true, FailToStart);
+        yield return Wait.Until(() => gamebaseInitialized);
+        network.LoadingCloseAction(false);
+        _loadObject = Place("Prefabs/login/AssetBundleLoading.prefab", 0);
+        yield return Wait.Until(() => AssetBundleManager.Instance.IsFullyLoaded);
+        _loadObject.Destroy();
+        gameStart();
+    }
+
+    static void FailToStart()
+    {
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        ErrorPopup(L10N.GetLang("ERROR_INITIALIZE"), L10N.GetLang("ERROR_INITIALIZE_TITLE"), true);
+    }
+
+    static IEnumerator<IWait?> endChk()
+    {
+        yield return Wait.Seconds(SecondsToPart);
+        App.Quit();
+    }
+
+    void OnMsgPopOpenEvent(int type, string msg, string title, OnClickOK? func, OnClickCancel? onClickCancel, (int Type, int Amount)[] resources) =>
+        GoVmMsgPopup.Show(new(title, msg, type, func, onClickCancel, resources));
+
+    void OnMsgPopCloseEvent() => GoVmMsgPopup.ClosePopup(false);
+
+    void OnOpenLoadingEvent(string? overrideString) => GoVmLoading.OpenLoading(overrideString);
+
+    void OnCloseLoadingEvent(bool forceClose) => GoVmLoading.CloseLoading(forceClose);
+
+    SceneObject Place(string template, float depth)
+    {
+        var placed = Prefabs.Create(template, Object);
+        (placed.Position, placed.Scale) = (new Vector3(0, 0, depth), Vector3.One);
+        return placed;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tamberlow.Platform;
+
+/// <summary>Knows who the player is. What it is asked for it answers later, on the main thread; an error of 0 is success.</summary>
+public interface ISignInService
+{
+    /// <summary>The ways to sign in that are set up here: "guest", "google", "appleid", "facebook".</summary>
+    IReadOnlyList<string> Providers { get; }
+
+    /// <summary>How the player signed in last; empty before the first time.</summary>
+    string LastProvider { get; }
+
+    void Initialize(string language, Action<LaunchResult> done);
+
+    void SignIn(string provider, Action<SignInResult> done);
+
+    void SignOut(Action<int> done);
+
+    /// <summary>Marks the account for deletion.</summary>
+    void BeginWithdrawal(Action<int> done);
+
+    /// <summary>Deletes the account at once.</summary>
+    void Withdraw(Action<int> done);
+
+    /// <summary>Asks for messages of the game's operators, those that advertise, and those at night.</summary>
+    void RegisterPush(bool push, bool advertising, bool atNight, Action<int> done);
+}
+
+/// <summary>Whether the service lets the game start: a status, or an error. An old version is told where a new one is.</summary>
+public sealed record LaunchResult(int Status, int Error = 0, string? UpdateMessage = null, string UpdateAddress = "");
+
+public sealed record SignInResult(int Error, Identity? Identity = null, Ban? Ban = null);
+
+/// <param name="UserId">The account's name.</param>
+/// <param name="AccessToken">Proves to the game's servers that the player owns the account.</param>
+/// <param name="LastLogin">0 for somebody who has never been here.</param>
+/// <param name="IsLeaving">The account is marked for deletion.</param>
+public sealed record Identity(string UserId, string AccessToken, long LastLogin, bool IsLeaving);
+
+/// <summary>Why an account is closed; the times are milliseconds since 1970, UTC.</summary>
+public sealed record Ban(string Type, long Begin, long End, string Message, string Support, string SupportAddress);

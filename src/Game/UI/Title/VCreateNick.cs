@@ -1,0 +1,192 @@
+using System.Text.RegularExpressions;
+
+namespace Tamberlow.UI;
+
+/// <summary>A new player takes a name and a first hero. The name is free only when the server says so.</summary>
+public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin.IResultCallback
+{
+    const int Accepted = 1, Taken = 2, Failed = -1;
+
+    /// <summary>A pause in the typing after which the name is checked, as it is with Enter.</summary>
+    const double SecondsToFinish = 0.6;
+
+    public InputField _inputUsername = null!;
+    public UILabelButton _btnConfirm = null!;
+    public Label _lbError = null!;
+
+    /// <summary>One for each starting hero, on the object that holds all of the hero's looks.</summary>
+    public CheckBox[] _heros = [];
+
+    int heroType, initialHeroType;
+    double _finished = double.PositiveInfinity;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public bool OnBack()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;
+        return true;
+    }
+
+    public void OnResult(AWSLambdaLogin.CmdType cmdType, AWSLambdaLogin.BaseResponse? response)
+    {
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        switch (response)
+        {
+            case null:
+                Notice.Show("MSG_ERROR_NETWORK_ERROR");
+                TakeValidation(Failed);
+                break;
+            case AWSLambdaLogin.CreateNicknameResponse { result: AWSLambdaLogin.Result.Success } created:
+                Join(created);
+                break;
+            case { result: AWSLambdaLogin.Result.Success }:
+                TakeValidation(Accepted);
+                break;
+            case { result: AWSLambdaLogin.Result.DuplNickname }:
+                TakeValidation(Taken);
+                break;
+            default:
+                Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")} {(int)response.result}");
+                break;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        L10N.SetLang(Object, true);
+        Object.OnAnyClick(OnClickEvent);
+        _inputUsername.Submitted += OnSubmit;
+        _inputUsername.Changed += _ => Expect(Clock.Now + SecondsToFinish);
+        SmartFoxConnection_Login.getInstance().EventListenerNickValidation += TakeValidation;
+        heroType = initialHeroType = Random.Shared.Next(_heros.Length);
+    }
+
+    protected override void OnDestroyed() => SmartFoxConnection_Login.getInstance().EventListenerNickValidation -= TakeValidation;
+
+    protected override void OnFirstFrame()
+    {
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        _btnConfirm.isEnabled = false;
+        ShowChoice();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.Now >= _finished)
+            OnSubmit(_inputUsername.Text);
+    }
+
+    void Expect(double finished)
+    {
+        _btnConfirm.isEnabled = false;
+        _finished = finished;
+    }
+
+    /// <summary>Whether the name may be asked for; if not, the player reads why.</summary>
+    bool chkNick(string nickname)
+    {
+        _btnConfirm.isEnabled = false;
+        var shortened = nickname;
+        var fault = nickname.Length == 0 ? "UI_CREATEID_Message4"
+            : SpecialText().IsMatch(nickname) ? "UI_CREATEID_Message8"
+            : CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) != 0 ? "UI_CREATEID_Message5"
+            : GameDataManager.GetInstance().CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
+            : "";
+        _inputUsername.Text = shortened;
+        _finished = double.PositiveInfinity;
+        _lbError.Text = L10N.GetLang(fault);
+        return fault.Length == 0;
+    }
+
+    [GeneratedRegex("""[~!@#$%^&*()=+|\\/:;?"<>']""")]
+    private static partial Regex SpecialText();
+
+    void OnSubmit(string nickname)
+    {
+        User.LoginUserNickName = chkNick(nickname) ? nickname : "";
+        if (User.LoginUserNickName.Length == 0)
+            return;
+        if (Config.LoginServerVersion == 1)
+            SmartFoxConnection_Login.getInstance().Send(
+                NetMessage.Command("ChannelSelect.ChkNick", new() { { "cidx", User.SelectChannel }, { "nick", nickname } }));
+        else
+            Ask<AWSLambdaLogin.BaseResponse>(new AWSLambdaLogin.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname));
+    }
+
+    void TakeValidation(int result)
+    {
+        if (result is not (Accepted or Taken or Failed))
+            return;
+        _btnConfirm.isEnabled = result == Accepted;
+        _lbError.Text = result switch
+        {
+            Accepted => "",
+            Taken => L10N.GetLang("ERROR_320013_2"),
+            _ => L10N.GetLang("ERROR_320013_5"),
+        };
+        if (result != Accepted)
+            User.LoginUserNickName = "";
+        if (result == Taken)
+            Notice.Show("ERROR_320013_2");
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go.Name == "XBtn")
+            OnBack();
+        else if (go == _btnConfirm.Object)
+            AskWhetherSure();
+        else if (Array.FindIndex(_heros, hero => hero.Object == go) is >= 0 and var chosen)
+        {
+            heroType = chosen;
+            ShowChoice();
+        }
+    }
+
+    void ShowChoice()
+    {
+        for (var i = 0; i < _heros.Length; i++)
+        {
+            _heros[i].IsChecked = i == heroType;
+            foreach (var picture in _heros[i].Object.GetAllBelow<Sprite>(includeInactive: true))
+                picture.colorConfig = ColorTemplateConfig.Instance.Get(i == heroType ? "None" : "NoFocus");
+        }
+    }
+
+    void AskWhetherSure()
+    {
+        if (!chkNick(User.LoginUserNickName))
+            return;
+        var question = CommonUtil.ConvTagMsg(L10N.GetLang("UI_CREATEID_Message1"), Label.Literal(User.LoginUserNickName));
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, "", onCreateChar, () => _btnConfirm.isEnabled = true, []);
+    }
+
+    void onCreateChar()
+    {
+        User.SelectHeroType = heroType + 1;
+        if (Config.LoginServerVersion == 1)
+            SmartFoxConnection_Login.getInstance().Send(NetMessage.Command("ChannelSelect.CNick", new()
+            {
+                { "cidx", User.SelectChannel }, { "loginUidx", User.LoginUserIdx }, { "htype", User.SelectHeroType }, { "nick", User.LoginUserNickName },
+            }));
+        else
+            Ask<AWSLambdaLogin.CreateNicknameResponse>(
+                new AWSLambdaLogin.CreateNicknameCmd(User.SelectChannel, User.LoginUserIdx, User.SelectHeroType, User.LoginUserNickName));
+    }
+
+    void Ask<T>(AWSLambdaLogin.IRequestCmd command) where T : AWSLambdaLogin.BaseResponse
+    {
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        AWSLambdaLogin.Instance.SendRequest<T>(command, this);
+    }
+
+    void Join(AWSLambdaLogin.CreateNicknameResponse created)
+    {
+        if (heroType != initialHeroType)
+            AnalyticsEvent.InitialHeroChanged();
+        User.AddUserChanner(new() { ChannelId = created.chidx, Idx = created.idx, sKey = created.sk, fCode = created.fc });
+        (User.SKey, User.FCode, User.SelectChannel) = (created.sk, created.fc, created.chidx);
+        AWSLambdaLogin.Instance.JoinGameServer();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Tamberlow.UI;
+
+/// <summary>The last step before the city: the chosen channel, the player's name there, and the way in.</summary>
+public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
+{
+    public UILabelButton StartBtn = null!, ChangeServerBtn = null!;
+    public HelperLabelWithIcon CurrentServerName = null!;
+    public Label CurrentUserName = null!;
+
+    int sentChidx;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static VoGdChannelInfo? Channel => GameDataManager.GetInstance().GetChannelInfo(User.SelectChannel);
+
+    public void OnResult(AWSLambdaLogin.CmdType cmdType, AWSLambdaLogin.BaseResponse? response)
+    {
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        switch (response)
+        {
+            case null:
+                sentChidx = -1;
+                Notice.Show("MSG_ERROR_NETWORK_ERROR");
+                break;
+            case AWSLambdaLogin.ChannelSelectResponse { result: AWSLambdaLogin.Result.Success } chosen:
+                (User.SKey, User.FCode, User.SelectChannel) = (chosen.sk, chosen.fc, sentChidx);
+                AWSLambdaLogin.Instance.JoinGameServer();
+                break;
+            case { result: AWSLambdaLogin.Result.NoCharacter }:
+                User.SelectChannel = sentChidx;
+                Show(ScType.CreateNick);
+                break;
+            case { result: AWSLambdaLogin.Result.ChannelFull }:
+                Notice.Show("ERROR_320013_6");
+                break;
+        }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (Channel is null)
+        {
+            NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+            Show(ScType.ChannelSelect);
+            return;
+        }
+        Localize();
+        NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent += Localize;
+        StartBtn.Object.OnClick(_ => Start(Channel));
+        ChangeServerBtn.Object.OnClick(_ => ChangeServer());
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        RegisterPush();
+    }
+
+    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent -= Localize;
+
+    void Localize()
+    {
+        L10N.SetLang(Object, true);
+        var name = User.GetCharacterName(User.SelectChannel);
+        CurrentUserName.Text = Label.Literal(name);
+        CurrentUserName.Object.SetActive(name.Length > 0);
+        CurrentServerName.Setup(Label.Literal(Channel!.ChannelName), Channel.Status is 1 or 2 or 3 ? "icon_ServerStatus_01" : "");
+    }
+
+    static void RegisterPush()
+    {
+        var wanted = GameConfig.PushEvent;
+        GamebaseManager.Service.RegisterPush(wanted, wanted, wanted, GamebaseManager.LogPush);
+    }
+
+    void Start(VoGdChannelInfo? channel)
+    {
+        if (channel is null)
+            return;
+        if (channel.GetRefusal(User.GetCharacterName(channel.Idx).Length > 0) is { } refusal)
+            Notice.Show(refusal);
+        else if (User.GetCharacterName(channel.Idx).Length == 0)
+            Show(ScType.CreateNick);
+        else
+            Select(channel.Idx);
+    }
+
+    void Select(int channel)
+    {
+        if (Config.LoginServerVersion == 1)
+        {
+            SmartFoxConnection_Login.getInstance().Send(
+                NetMessage.Command("ChannelSelect.CHSelect", new() { { "cidx", channel }, { "loginUidx", User.LoginUserIdx } }));
+            return;
+        }
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        sentChidx = channel;
+        AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.ChannelSelectResponse>(new AWSLambdaLogin.ChannelSelectCmd(channel, User.LoginUserIdx), this);
+    }
+
+    static void ChangeServer()
+    {
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        Show(ScType.ChannelSelect);
+    }
+
+    static void Show(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;
+}

@@ -1,0 +1,32 @@
+using Tamberlow.Platform;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A sign-in service that answers what a test wants: first the errors in their order, then success.</summary>
+sealed class FakeSignIn(string user, params int[] errors) : ISignInService
+{
+    readonly Queue<int> _errors = new(errors);
+
+    public IReadOnlyList<string> Providers { get; init; } = ["guest"];
+    public string LastProvider { get; set; } = "";
+    public int Status { get; init; } = 200;
+
+    /// <summary>The ways in which somebody has tried to sign in.</summary>
+    public List<string> SignIns { get; } = [];
+
+    public void Initialize(string language, Action<LaunchResult> done) => done(new(Status));
+
+    public void SignIn(string provider, Action<SignInResult> done)
+    {
+        SignIns.Add(provider);
+        if (_errors.TryDequeue(out var error))
+            done(new(error));
+        else
+            done(new(0, new(user, "a secret", 0, false)));
+    }
+
+    public void SignOut(Action<int> done) => done(0);
+    public void BeginWithdrawal(Action<int> done) => done(0);
+    public void Withdraw(Action<int> done) => done(0);
+    public void RegisterPush(bool push, bool advertising, bool atNight, Action<int> done) => done(0);
+}
