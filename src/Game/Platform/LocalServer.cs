@@ -33,16 +33,18 @@ public static class LocalServer
             return true;
         if (!new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
             return true;
-        Process? started = null;
+        var nextStart = TimeSpan.Zero;
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
         {
             if (TryJoin())
                 return true;
-            if (started is null or { HasExited: true })
-                started = Start();
-            if (started is null)
+            if (waited.Elapsed < nextStart)
+                continue;
+            if (!Start())
                 return false;
+            nextStart = waited.Elapsed + Patience / 10; // it gives way to a server that another game has started meanwhile
         }
+        Log.Error("The game's server does not answer.");
         return false;
     }
 
@@ -65,12 +67,15 @@ public static class LocalServer
         }
     }
 
-    static Process? Start()
+    static bool Start()
     {
         var name = OperatingSystem.IsWindows() ? "Tamberlow.Server.exe" : "Tamberlow.Server";
         if (App.FindFolder("server") is { } place && Path.Combine(place, name) is var program && File.Exists(program))
-            return Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
+        {
+            using var server = Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
+            return server is not null;
+        }
         Log.Error($"The game's server is missing: there is no {name} in a folder server beside the game.");
-        return null;
+        return false;
     }
 }
