@@ -15,11 +15,12 @@ static class Figure
     /// The quickest tenth of many runs, after enough of them for the compiler to settle: what other programs do
     /// meanwhile hardly shows in it.
     /// </summary>
-    public static double Milliseconds(Action run, int runs = 1000)
+    public static double Milliseconds(Action run, int runs = 1000, Action? before = null)
     {
         var times = new double[runs];
         for (var i = -runs; i < runs; i++)
         {
+            before?.Invoke();
             var start = Stopwatch.GetTimestamp();
             run();
             if (i >= 0)

@@ -18,7 +18,7 @@ sealed class SpriteBatchGame : Game
         var game = new SpriteBatchGame();
         game.RunOneFrame();
         var frame = 0;
-        return Figure.Milliseconds(() => game.Submit(frame++), SpriteSpeed.Frames);
+        return Figure.Milliseconds(() => game.Submit(frame++), SpriteSpeed.Frames, Graphics.Finish);
     }
 
     protected override void LoadContent()

@@ -80,9 +80,16 @@ sealed unsafe class Canvas
     public void End()
     {
         for (var i = 0; i < _chunkCount; i++)
-            fixed (Vertex* corners = _chunks[i].Vertices)
-                if (_chunks[i].Count > 0)
-                    Rlgl.UpdateVertexBuffer(_chunks[i].Buffer, corners, _chunks[i].Count * Vertex.Size, 0);
+            Send(_chunks[i]);
+    }
+
+    /// <summary>In parts that a driver takes along without waiting for what it still draws.</summary>
+    static void Send(Chunk chunk)
+    {
+        const int Part = 240;
+        fixed (Vertex* corners = chunk.Vertices)
+            for (var start = 0; start < chunk.Count; start += Part)
+                Rlgl.UpdateVertexBuffer(chunk.Buffer, corners + start, Math.Min(Part, chunk.Count - start) * Vertex.Size, start * Vertex.Size);
     }
 
     public void Draw(int width, int height)

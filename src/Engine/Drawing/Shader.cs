@@ -18,15 +18,20 @@ sealed unsafe class Shader
         layout(location = 5) in vec2 places;
         uniform vec2 screen;
         uniform vec2 pageSizes[16];
+        uniform vec4 clips[60];
         out vec2 uv;
         flat out vec4 tint;
         flat out vec4 target;
         flat out vec3 tone;
-        flat out ivec2 place;
+        flat out vec4 area;
+        flat out vec3 fade;
+        flat out int page;
         void main()
         {
-            place = ivec2(places);
-            uv = texel / pageSizes[place.x];
+            page = int(places.x);
+            area = clips[int(places.y) * 2];
+            fade = clips[int(places.y) * 2 + 1].xyz;
+            uv = texel / pageSizes[page];
             tint = color;
             tone = look;
             target = blend;
@@ -36,23 +41,20 @@ sealed unsafe class Shader
 
     /// <summary>Textures carry premultiplied alpha. A little sharper than the card would choose is what small pictures need.</summary>
     const string FragmentCode = """
-        #version 330
+        VERSION
         const float Sharper = -0.6;
         in vec2 uv;
         flat in vec4 tint;
         flat in vec4 target;
         flat in vec3 tone;
-        flat in ivec2 place;
+        flat in vec4 area;
+        flat in vec3 fade;
+        flat in int page;
         uniform sampler2D pages[16];
-        uniform vec4 clips[60];
         out vec4 result;
         vec4 read()
         {
-            switch (place.x)
-            {
-        CASES
-            }
-            return vec4(0.0);
+        READ
         }
         void main()
         {
@@ -61,7 +63,6 @@ sealed unsafe class Shader
             color = mix(color, vec3(dot(color, vec3(0.299, 0.587, 0.114))), tone.x);
             color = clamp(color + tone.y * picture.a, 0.0, picture.a);
             color = mix(color, target.rgb * picture.a, target.a);
-            vec4 area = clips[place.y * 2], fade = clips[place.y * 2 + 1];
             vec4 edge = clamp(vec4(gl_FragCoord.xy - area.xy, area.zw - gl_FragCoord.xy) * fade.xyxy + fade.z, 0.0, 1.0);
             float share = tint.a * min(edge.x, edge.z) * min(edge.y, edge.w);
             result = vec4(color, picture.a * (1.0 - tone.z)) * share;
@@ -73,16 +74,27 @@ sealed unsafe class Shader
 
     public Shader()
     {
-        var cases = new StringBuilder();
-        for (var page = 0; page < MostPages; page++)
-            cases.Append("case ").Append(page).Append(": return texture(pages[").Append(page).Append("], uv, Sharper);\n");
-        _id = Load(VertexCode, FragmentCode.Replace("CASES", cases.ToString(), StringComparison.Ordinal));
+        _id = Load(VertexCode, FragmentCode
+            .Replace("VERSION", Driver.IsSoftware ? "#version 400" : "#version 330", StringComparison.Ordinal)
+            .Replace("READ", Driver.IsSoftware ? "return texture(pages[page], uv, Sharper);" : Choice(), StringComparison.Ordinal));
         (_screen, _pageSizes, _clips) = (Find("screen"), Find("pageSizes"), Find("clips"));
         var units = stackalloc int[MostPages];
         for (var page = 0; page < MostPages; page++)
             units[page] = page;
         Rlgl.EnableShader(_id);
         Rlgl.SetUniform(Find("pages"), units, (int)ShaderUniformDataType.Int, MostPages);
+    }
+
+    /// <summary>
+    /// Cards may only choose a texture by constant numbers. The processor would read all of them so, but can pick the
+    /// right one at once.
+    /// </summary>
+    static string Choice()
+    {
+        var choice = new StringBuilder("switch (page)\n{\n");
+        for (var page = 0; page < MostPages; page++)
+            choice.Append("case ").Append(page).Append(": return texture(pages[").Append(page).Append("], uv, Sharper);\n");
+        return choice.Append("}\nreturn vec4(0.0);").ToString();
     }
 
     public void Use(int width, int height)

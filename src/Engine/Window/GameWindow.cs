@@ -36,6 +36,7 @@ public static class GameWindow
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Clipboard.Read = Raylib.GetClipboardText_;
         Clipboard.Write = Raylib.SetClipboardText;
+        Driver.Ask();
         Renderer = new Renderer();
         if (!hidden)
             FitToMonitor();
@@ -69,6 +70,8 @@ public static class GameWindow
         using var interrupt = EndOn(PosixSignal.SIGINT);
         Raylib.SetTargetFPS(Screen.TargetFrameRate);
         Speaker.Open();
+        if (Font.Normal is null)
+            Log.Error("The game's fonts are missing; its texts cannot be shown.");
         Loop.Draw += Draw;
         TellSize();
         var last = Clock.RealNow;

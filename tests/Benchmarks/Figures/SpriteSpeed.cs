@@ -9,7 +9,7 @@ namespace Tamberlow.Benchmarks.Figures;
 /// </summary>
 sealed class SpriteSpeed : IFigure
 {
-    public const int Count = 10_000, Size = 12, Frames = 200;
+    public const int Count = 10_000, Size = 12, Frames = 60;
 
     /// <summary>Where a sprite stands in a frame, in pixels.</summary>
     public static Vector2 Place(int sprite, int frame)
@@ -26,7 +26,7 @@ sealed class SpriteSpeed : IFigure
         for (var i = 0; i < Count; i++)
             sprites[i] = Make();
         Stage.Settle();
-        var standing = Figure.Milliseconds(Snapshot.Draw, Frames);
+        var standing = Figure.Milliseconds(Snapshot.Draw, Frames, Graphics.Finish);
         var frame = 0;
         var moving = Figure.Milliseconds(() =>
         {
@@ -34,7 +34,7 @@ sealed class SpriteSpeed : IFigure
             for (var i = 0; i < Count; i++)
                 sprites[i].Position = new Vector3(Place(i, frame) * Screen.RootScale - Vector2.One, 0);
             Snapshot.Draw();
-        }, Frames);
+        }, Frames, Graphics.Finish);
         Figure.Print("sprites_vs_monogame", theirs / standing);
         Figure.Print("moving_sprites_vs_monogame", theirs / moving);
         Figure.Print("monogame_sprites_ms", theirs);
