@@ -64,11 +64,11 @@ public sealed class DaoUdItem : DaoUdBase
     };
 
     /// <summary>Equipment that can be worn.</summary>
-    public List<VoUdItem> GetPartsItem() => Find(item => IsParts(item) && !IsMaterial(item));
+    public List<VoUdItem> GetPartsItem() => Find(item => IsParts(item, isMaterial: false));
 
     /// <summary>Items that are used up, and material for composing others.</summary>
     public List<VoUdItem> GetNormalItem() =>
-        Find(item => item.EItemTypeID == (int)Enums.ItemType.TimeItem || (IsParts(item) && IsMaterial(item)));
+        Find(item => item.EItemTypeID == (int)Enums.ItemType.TimeItem || IsParts(item, isMaterial: true));
 
     public bool CheckKeyItem(int itemId) => dictItemByOwner.Values.Any(item =>
         item.EItemTypeID == (int)Enums.ItemType.TimeItem && item.IsTempItem == 0 && item.EItemID == itemId && item.Count >= 1);
@@ -91,8 +91,10 @@ public sealed class DaoUdItem : DaoUdBase
     public void OpenSlot(double ownerItemId, int socket) => EquipJewelry(ownerItemId, socket, 0);
 
     private List<VoUdItem> Find(Func<VoUdItem, bool> wanted) => [.. dictItemByOwner.Values.Where(wanted)];
-    private static bool IsParts(VoUdItem item) => item.EItemTypeID == (int)Enums.ItemType.PartsItem;
-    private static bool IsMaterial(VoUdItem item) => GameDataManager.GetInstance().GetPartItemData(item.EItemID)?.IsComposition != 0;
+
+    private static bool IsParts(VoUdItem item, bool isMaterial) =>
+        item.EItemTypeID == (int)Enums.ItemType.PartsItem
+        && GameDataManager.GetInstance().GetPartItemData(item.EItemID) is { } row && row.IsComposition != 0 == isMaterial;
 }
 
 /// <summary>The room for items, and the rate of success before and after the last reinforcement.</summary>

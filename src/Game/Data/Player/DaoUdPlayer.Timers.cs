@@ -92,8 +92,8 @@ public sealed partial class DaoUdPlayer
     public int ConscriptionFreeRemainTime() => _conscription.RemainTime;
     public void UpdateConscriptionFreeRemainTime(int seconds) => _conscription.RemainTime = seconds;
 
-    public void UpdatePromotion(bool received, int seconds) => (_promotion.IsReceive, _promotion.RemainTime) = (received, seconds);
-    public void UpdateReceivePayState(bool received) => _promotion.IsReceive = received;
+    public void UpdatePromotion(bool canReceive, int seconds) => (_promotion.IsReceive, _promotion.RemainTime) = (canReceive, seconds);
+    public void UpdateReceivePayState(bool canReceive) => _promotion.IsReceive = canReceive;
     public bool GetIsReceivePay() => _promotion.IsReceive;
     public void UpdateDonationRemainTime(int seconds) => _promotion.RemainTime = seconds;
     public int GetDoationRemainTime() => _promotion.RemainTime;

@@ -12,8 +12,4 @@ public sealed class VoUdBattleInfo
         EBattleArmyID = armyId;
         IsClear = isClear ? 1 : 0;
     }
-
-    public int GetEBattleArmyID() => EBattleArmyID;
-    public int GetIsClear() => IsClear;
-    public void SetIsClear(int value) => IsClear = value;
 }

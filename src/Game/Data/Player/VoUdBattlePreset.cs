@@ -13,15 +13,6 @@ public sealed class VoUdBattlePreset
     public int BattleFormationID;
     public double OwnerBattleFormationID;
 
-    public void SetOwnerBattlePresetID(double id) => OwnerBattlePresetID = id;
-    public double GetOwnerBattlePresetID() => OwnerBattlePresetID;
-    public double GetOwnerBattleFormationID() => OwnerBattleFormationID;
-    public void SetPresetID(int id) => presetID = id;
-    public int GetPresetID() => presetID;
-    public void SetIsSelected(int isSelected) => IsSelected = isSelected;
-    public int GetIsSelected() => IsSelected;
-    public int GetFormationId() => BattleFormationID;
-
     public void SetOwnerHeroID(int slot, double ownerHeroId)
     {
         if (slot is >= 0 and < Slots)

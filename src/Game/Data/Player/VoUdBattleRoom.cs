@@ -17,7 +17,6 @@ public sealed class VoUdBattleRoom(
 
     public void AddUser(VoUdBattleUser user) => listusers.AddOnce(user, member => member.OwnerPlayerID == user.OwnerPlayerID);
     public VoUdBattleUser GetBattleUser(int index) => listusers[index];
-    public List<VoUdBattleUser> GetBattleUserList() => listusers;
     public void ClearAllUser() => listusers.Clear();
     public int GetUserSize() => listusers.Count;
     public void RemoveUser(double playerId) => listusers.RemoveAll(member => member.OwnerPlayerID == playerId);

@@ -35,13 +35,8 @@ public sealed class VoUdHarborBattleTeam
         _defenceBuff = defenceBuff;
     }
 
-    public VoGdHarborNPC? GetHarborNpc() => _eNPC;
     public double GetOwnerGuildID() => _ownerGuildID;
     public string GetGuildName() => _guildName;
-    public int GetGuildLevel() => _guildLevel;
-    public int GetGuildMark() => _guildMark;
-    public int GetGuildCountryTypeID() => _guildcountrytypeid;
-    public int GetGuildMarkLevel() => _guildMarkLevel;
     public List<BattleUserData> GetBattleUserDataList() => _battleDataList;
 
     public void SetHarborBattleTeam(VoUdHarborBattleTeam from)

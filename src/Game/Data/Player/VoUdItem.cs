@@ -21,27 +21,6 @@ public sealed class VoUdItem
     public VoGdItemAddAbilityType? ability1, ability2, ability3;
     public double AbilityValue1, AbilityValue2, AbilityValue3;
 
-    public double GetOwnerItemID() => OwnerItemID;
-    public void SetOwnerItemID(double id) => OwnerItemID = id;
-    public double GetOwnerHeroID() => OwnerHeroID;
-    public void SetOwnerHeroID(double id) => OwnerHeroID = id;
-    public int GetEItemID() => EItemID;
-    public void SetEItemID(int id) => EItemID = id;
-    public int GetEItemTypeID() => EItemTypeID;
-    public void SetEItemTypeID(int type) => EItemTypeID = type;
-    public int GetLevel() => Level;
-    public void SetLevel(int level) => Level = level;
-    public int GetMainStat() => MainStat;
-    public void SetMainStat(int stat) => MainStat = stat;
-    public int GetSubStat() => SubStat;
-    public void SetSubStat(int stat) => SubStat = stat;
-    public int GetCount() => Count;
-    public void SetCount(int count) => Count = count;
-    public int GetIsTempItem() => IsTempItem;
-    public void SetIsTempItem(int isTemp) => IsTempItem = isTemp;
-    public int GetRemainTime() => RemainTime;
-    public void SetRemainTime(int time) => RemainTime = time;
-
     /// <summary>The jewel in a socket from 1 to 4.</summary>
     public int GetEJewelryID(int socket) => EJewelryID[socket - 1];
 

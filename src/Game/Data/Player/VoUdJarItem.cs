@@ -24,10 +24,7 @@ public sealed class VoUdJarItem
         JarPN = jarPN;
     }
 
-    public bool GetIsReceive() => IsReceive;
     public void SetIsReveiveState(bool isReceive) => IsReceive = isReceive;
-    public VoGdJarTable? GetJarTable() => eobj;
     public void SetJarTable(int jarTableId) => eobj = GameDataManager.GetInstance().GetEJarTable(jarTableId);
-    public int GetJarItemPN() => JarPN;
     public void SetJarPN(int jarPN) => JarPN = jarPN;
 }

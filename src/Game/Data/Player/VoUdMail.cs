@@ -23,27 +23,4 @@ public sealed class VoUdMail
     public byte[] reward_type = [];
     public int[] reward_id = [], reward_num = [];
     public int rewardCount;
-
-    /// <summary>The shop item stays as it is.</summary>
-    public void SetMail(VoUdMail other)
-    {
-        OwnerMailID = other.OwnerMailID;
-        OwnerPlayerID = other.OwnerPlayerID;
-        SenderPlayerID = other.SenderPlayerID;
-        Title = other.Title;
-        Contents = other.Contents;
-        ReceiverNickName = other.ReceiverNickName;
-        SenderNickName = other.SenderNickName;
-        EMailEventTypeID = other.EMailEventTypeID;
-        OwnerMailReplayID = other.OwnerMailReplayID;
-        ReceiveTime = other.ReceiveTime;
-        IsRead = other.IsRead;
-        IsUserMail = other.IsUserMail;
-        expired_time = other.expired_time;
-        is_receive = other.is_receive;
-        reward_type = other.reward_type;
-        reward_id = other.reward_id;
-        reward_num = other.reward_num;
-        rewardCount = other.rewardCount;
-    }
 }

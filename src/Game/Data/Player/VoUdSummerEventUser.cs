@@ -6,7 +6,6 @@ public sealed class VoUdSummerEventCity(VoGdSummerEventCity eobj)
     public int ECountryTypeID, UserCount;
 
     public void SetECountryTypeID(int country) => ECountryTypeID = country;
-    public int GetContryType() => ECountryTypeID;
     public void SetUserCount(int count) => UserCount = count;
     public int GetUserCount() => UserCount;
 }

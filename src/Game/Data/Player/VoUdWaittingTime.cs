@@ -15,9 +15,6 @@ public sealed class VoUdWaittingTime
     /// <summary>What the timer is about: for an upgrade the building, and the level it reaches.</summary>
     public int info_id, info_secondary;
 
-    /// <summary>Milliseconds since 1970, UTC.</summary>
-    public long info_timeCompleted;
-
     public VoUdWaittingTime() { }
 
     public VoUdWaittingTime(int type, int add, double id, int time)
@@ -37,9 +34,7 @@ public sealed class VoUdWaittingTime
         IsWait = from.IsWait;
     }
 
-    public void UpdateOwnerWaittingTimeID(double id) => OwnerWaittingTimeID = id;
     public void UpdateRemainTime(int time) => RemainTime = time;
-    public void UpdateEWaittingTimeTypeID(int type) => EWaittingTimeTypeID = type;
     public void UpdateIsWait(int isWait) => IsWait = isWait;
     public bool IsSameID(double id) => OwnerWaittingTimeID == id;
 

@@ -14,12 +14,12 @@ public sealed class NetReciveChatting : NetReciveBase
         ChatType = data.GetInt("cht02"),
         SendNick = data.GetText("cht03"),
         IsSystem = data.GetInt("cht05"),
-        ChatTime = Clock.LocalNow.ToString("HH:mm:ss", CultureInfo.InvariantCulture),
     });
 
     /// <summary>Also takes messages that the game itself has made.</summary>
     public static void OnChatReceive(VoUdChatMsg message)
     {
+        message.ChatTime = Clock.LocalNow.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
         if (User.ChatMsgList.Count >= UserDataManager.MaxChatMessages)
             User.ChatMsgList.RemoveFirst();
         User.ChatMsgList.AddLast(message);

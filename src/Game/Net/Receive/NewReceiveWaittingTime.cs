@@ -41,20 +41,18 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
 
     public void ScWaittingTimeCheck(NetObject data)
     {
-        var finished = data.GetArray("L").Objects.Select(entry => GetCompletedTime(entry, false)).ToList();
+        var finished = data.GetArray("L").Objects.Select(GetCompletedTime).ToList();
         if (finished.Count > 0)
             finished.FindLast(timer => timer.RemainTime == finished.Max(t => t.RemainTime))!.OwnerWaittingTimeID = 0;
         Events.ScWaittingTimeInitAction(finished);
     }
 
-    /// <summary>A finished upgrade raises its building, unless it was told at the login with its completion time.</summary>
-    public static VoUdWaittingTime GetCompletedTime(NetObject data, bool isInitialCompleted)
+    /// <summary>A finished upgrade raises its building.</summary>
+    public static VoUdWaittingTime GetCompletedTime(NetObject data)
     {
         var timer = Convert(data);
         timer.info_secondary = data.GetInt("W6");
-        if (isInitialCompleted)
-            timer.info_timeCompleted = data.GetLong("W7");
-        else if (IsBuild(timer))
+        if (IsBuild(timer))
             User.Building.SetBuildingLevel(timer.info_id, timer.info_secondary);
         CancelNotification(timer);
         return timer;

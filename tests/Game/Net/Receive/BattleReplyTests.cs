@@ -124,6 +124,20 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal((10, food, farms), (Player.GetSoldierCount(), Player.GetFood(), User.ResourceProduct.GetOwnFarmList().Count));
     }
 
+    [Fact]
+    public void An_attack_of_the_season_reports_the_soldiers_in_the_chat()
+    {
+        NetObject user = new() { { "S1", 1 }, { "S2", 0 }, { "S3", 0 }, { "S4", 0 }, { "S5", 0 }, { "S6", 3 }, { "S7", Array.Empty<int>() }, { "S8", 0 } };
+
+        Receive("SEVENT_ATTACK", new()
+        {
+            { "S1", Soldiers(40) }, { "S2", 40 }, { "S3", Victory }, { "S4", user }, { "S5", Array.Empty<int>() }, { "S7", 2 }, { "S8", "Brun" }, { "S9", 1 },
+        });
+
+        Assert.Equal((2, "12:00:00"), (User.ChatMsgList.Single().IsSystem, User.ChatMsgList.Single().ChatTime));
+        Assert.Equal((40, 2), (Player.GetSoldierCount(), User.SummerEvent.GetAttackCount()));
+    }
+
     private static NetObject Liege(double id) => new()
     {
         { "O1", id }, { "O2", "Brun" }, { "O3", 1 }, { "O4", 1 }, { "O5", "" }, { "O6", 1 }, { "O7", 50 }, { "O8", 0d }, { "O9", 1 },

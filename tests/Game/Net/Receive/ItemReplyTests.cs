@@ -100,6 +100,20 @@ public sealed class ItemReplyTests() : ReplyTests(
         Assert.Equal((held, 8), (User.Item.GetItem(5d)?.Count, User.Item.GetInventoryItemCount()));
     }
 
+    /// <summary>Nobody can tell what an item without a row is for.</summary>
+    [Theory]
+    [InlineData(ItemType.PartsItem, new[] { 7 })]
+    [InlineData(ItemType.NormalItem, new[] { 8, 1002 })]
+    public void Material_lies_with_the_items_that_are_used_up(ItemType type, int[] items)
+    {
+        Receive("ITEM_EQUIPLIST", new()
+        {
+            { "List", new NetArray([Item(1, 7), Item(2, 8), Item(3, 1002, ItemType.TimeItem), Item(4, 99)]) },
+        });
+
+        Assert.Equal(items, User.Item.GetItemType((int)type).Select(item => item.EItemID));
+    }
+
     [Fact]
     public void Composing_stops_at_the_first_item_without_room()
     {
