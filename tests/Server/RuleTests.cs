@@ -6,7 +6,7 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13;
+    const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13, Baths = 18;
 
     static NetObject Upgrade(int building) => new() { { "B1", building }, { "B2", -1.0 } };
 
@@ -164,5 +164,27 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var coin = paid.GetObject("Q1").GetArray("R").GetObject(0);
         Assert.Equal(2000 + coin.GetInt("3"), coin.GetInt("4"));
         await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", 3 } });
+    }
+
+    [Fact]
+    public async Task Room_command_and_loyalty_have_their_price()
+    {
+        await using var game = await JoinAsync("Selvo");
+        await test.ChangeAsync("Selvo", player =>
+        {
+            (player.Buildings[CityHall - 1], player.Buildings[Baths - 1]) = (20, 12);
+            (player[Coin], player[Point], player[Exploit], player[MilitaryCommand], player.Loyalty) = (10_000, 100, 1000, 45, 99);
+        });
+        var slots = await game.AskAsync("PLAYER_DEVELOPSLOT", "Player.ADDSLOT", new() { { "P1", 6 } });
+        Assert.Equal((3, 5000), (slots.GetInt("P2"), slots.GetInt("P5")));
+        var bag = await game.AskAsync("INVENTORY_SLOT", "Player.INCREASESLOT");
+        Assert.Equal((56, 3000), (bag.GetInt("P1"), bag.GetInt("P3")));
+
+        var command = await game.AskAsync("PLAYER_BUYMC", "Player.BUYMC", new() { { "P1", 5 }, { "P2", false } });
+        Assert.Equal((50, 90, 5), (command.GetInt("P1"), command.GetInt("P2"), command.GetInt("P3")));
+        await game.BeRefusedAsync("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } }); // there is no room for more
+
+        var banquet = await game.AskAsync("PLAYER_PUBLIC_OPINION", "Player.PUBLIC_OPINION", new() { { "1", 1 } });
+        Assert.Equal((1000 - 20 * 2, 100, 1), (banquet.GetInt("1"), banquet.GetInt("2"), banquet.GetInt("3")));
     }
 }

@@ -6,7 +6,6 @@ public sealed class Buildings : Feature
     public override Commands Commands => new()
     {
         { "Building.UPGRADE", "BUILDING_UPGRADE", Upgrade },
-        { "Player.ADDSLOT", "PLAYER_DEVELOPSLOT", AddSlot },
     };
 
     public override void Begin(World world, Player player)
@@ -65,37 +64,4 @@ public sealed class Buildings : Feature
     /// <summary>Each further building of the day takes a little longer.</summary>
     static int Minutes(Player player, int building, int level) =>
         (int)((Tables.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * player.Today.Upgrades + 1) * Tables.GetBuildingDevTime(level, building));
-
-    static NetObject AddSlot(Turn turn)
-    {
-        var player = turn.Player;
-        switch ((WaittingTimeType)turn.Int("P1"))
-        {
-            case WaittingTimeType.Build:
-                var build = Tables.GetSpendData(player.BuildSlots - Tables.GetPlayerConfig()!.DevelopBuildingCount)!;
-                PayEither(player, build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount);
-                player.BuildSlots++;
-                break;
-            case WaittingTimeType.Training:
-                var training = Tables.GetSpendData(player.TrainingSlots - Tables.GetPlayerConfig()!.DevelopTrainingCount)!;
-                PayEither(player, training.AddDevelopTrainingCountCoin, training.AddDevelopTrainingCount);
-                player.TrainingSlots++;
-                break;
-            default:
-                throw new Refusal();
-        }
-        return new()
-        {
-            { "P1", player.TrainingSlots + player.Rights.TrainingProgressCount }, { "P2", player.BuildSlots + player.Rights.BuildingProgressCount },
-            { "P3", player[Point] }, { "P4", player.HeroSlots }, { "P5", player[Coin] },
-        };
-    }
-
-    /// <summary>Coin, where a coin price stands in the table, or else gold; without either there is nothing more to buy.</summary>
-    public static void PayEither(Player player, int coin, int gold)
-    {
-        if (coin < 1 && gold < 1)
-            throw new Refusal("ERROR_190012");
-        player.Pay(coin > 0 ? Coin : Point, coin > 0 ? coin : gold);
-    }
 }

@@ -50,10 +50,10 @@ public sealed class Login : Feature
             Tables.GetPlayerConfig()!.EBattleCityID, 0, // stage map, battles today
             0, 0, 0, 0, 0, 0, // how each nation thinks of the player: value and level
             player.Tutorials, 0, 0, // protection and migration, seconds
-            player[TreasureBox], player[Offering], 0, 0, 0, GameBuffs(world), player.PushOptions, 0, 0, player.InventorySize,
+            player[TreasureBox], player[Offering], 0, 0, 0, GameBuffs(world), player.PushOptions, today.CommandsBought, 0, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
             player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, 0,
-            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], 0, 0, 0, 0, 0, 0, 0,
+            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], 0, today.Banquets, 0, 0, 0, 0, 0,
             Tables.GetPlayerConfig()!.MilitaryCommand,
         ];
         return numbers;
@@ -68,8 +68,8 @@ public sealed class Login : Feature
 
     public override void HalfHours(World world, Player player, int count)
     {
-        var most = Tables.GetPlayerConfig()!.MilitaryCommand + player.Rights.MaxBuyMilitaryCommand;
-        player[MilitaryCommand] = Math.Max(player[MilitaryCommand], Math.Min(player[MilitaryCommand] + count, most));
+        var missing = Math.Max(0, player.MostCommand - player[MilitaryCommand]);
+        player.Earn(MilitaryCommand, Math.Min(count, missing));
     }
 }
 

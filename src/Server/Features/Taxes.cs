@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Taxes: some collections a day, more for gold, and now and then somebody at the door with a question.</summary>
 public sealed class Taxes : Feature
 {
-    const int FullLoyalty = 100;
+    public const int FullLoyalty = 100;
 
     static VoGdTaxTable Tax => Tables.GetTaxTableData();
 

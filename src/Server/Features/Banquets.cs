@@ -1,0 +1,29 @@
+namespace Tamberlow.Server;
+
+/// <summary>Banquets in the baths: exploit makes the people like their steward.</summary>
+public sealed class Banquets : Feature
+{
+    static VoGdTaxTable Rates => Tables.GetTaxTableData();
+
+    public override Commands Commands => new() { { "Player.PUBLIC_OPINION", "PLAYER_PUBLIC_OPINION", Give } };
+
+    static NetObject Give(Turn turn)
+    {
+        var (player, count) = (turn.Player, turn.Count("1"));
+        var baths = player.LevelOf(BuildingIdx.Opera);
+        if (baths < 1 || player.Loyalty >= Taxes.FullLoyalty || count > baths / Rates.PublicOpinionCountRate + 1 - player.Today.Banquets)
+            throw new Refusal();
+        for (; count > 0; count--)
+        {
+            player.Pay(Exploit, player.Level * (Rates.TheaterLoyaltyFoodPN + Rates.TheaterLoyaltyFoodIncrease * player.Today.Banquets++));
+            player.Loyalty = Math.Min(player.Loyalty + turn.World.Dice.Next(1, baths / Rates.PublicOpinionPointRate + 2), Taxes.FullLoyalty);
+            player.Did(Deed.BanquetsGiven);
+        }
+        return new() { { "1", player[Exploit] }, { "2", player.Loyalty }, { "3", player.Today.Banquets } };
+    }
+}
+
+public sealed partial class Today
+{
+    public int Banquets { get; set; }
+}

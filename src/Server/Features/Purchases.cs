@@ -1,0 +1,97 @@
+namespace Tamberlow.Server;
+
+/// <summary>Room for more: for builders, trainers, heroes and things, and command for more battles. Each time costs more.</summary>
+public sealed class Purchases : Feature
+{
+    const int SlotsInARow = 8, ByAdvertisement = 5;
+
+    static VoGdPlayerConfig Start => Tables.GetPlayerConfig()!;
+
+    public override Commands Commands => new()
+    {
+        { "Player.ADDSLOT", "PLAYER_DEVELOPSLOT", AddWorkSlot },
+        { "Hero.ADDSLOT", "HERO_ADD_SLOT", AddHeroSlot },
+        { "Player.INCREASESLOT", "INVENTORY_SLOT", AddInventoryRow },
+        { "Player.BUYMC", "PLAYER_BUYMC", BuyCommand },
+    };
+
+    static NetObject AddWorkSlot(Turn turn)
+    {
+        var player = turn.Player;
+        switch ((WaittingTimeType)turn.Int("P1"))
+        {
+            case WaittingTimeType.Build:
+                var build = Tables.GetSpendData(player.BuildSlots++ - Start.DevelopBuildingCount)!;
+                Pay(player, build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount);
+                break;
+            case WaittingTimeType.Training:
+                var training = Tables.GetSpendData(player.TrainingSlots++ - Start.DevelopTrainingCount)!;
+                Pay(player, training.AddDevelopTrainingCountCoin, training.AddDevelopTrainingCount);
+                break;
+            default:
+                throw new Refusal();
+        }
+        return new()
+        {
+            { "P1", player.TrainingSlots + player.Rights.TrainingProgressCount }, { "P2", player.BuildSlots + player.Rights.BuildingProgressCount },
+            { "P3", player[Point] }, { "P4", player.HeroSlots }, { "P5", player[Coin] },
+        };
+    }
+
+    static NetObject AddHeroSlot(Turn turn)
+    {
+        var player = turn.Player;
+        var price = Tables.GetSpendData(player.HeroSlots++)!;
+        Pay(player, price.AddRecruitHeroPriceCoin, price.AddRecruitHeroPrice);
+        return new() { { "1", player.HeroSlots }, { "2", player[Point] }, { "3", player[Coin] } };
+    }
+
+    static NetObject AddInventoryRow(Turn turn)
+    {
+        var player = turn.Player;
+        var price = Tables.GetSpendData((player.InventorySize - Start.InventoryCount) / SlotsInARow)!;
+        if (player.InventorySize + SlotsInARow > Start.MaxInventoryCount)
+            throw new Refusal("ERROR_190012");
+        Pay(player, price.AddInventoryCountCoin, price.AddInventoryCount);
+        player.InventorySize += SlotsInARow;
+        return new() { { "P1", player.InventorySize }, { "P2", player[Point] }, { "P3", player[Coin] } };
+    }
+
+    /// <summary>Coin, where a coin price stands in the table, or else gold; without either there is nothing more to buy.</summary>
+    static void Pay(Player player, int coin, int gold)
+    {
+        if (coin < 1 && gold < 1)
+            throw new Refusal("ERROR_190012");
+        player.Pay(coin > 0 ? Coin : Point, coin > 0 ? coin : gold);
+    }
+
+    static NetObject BuyCommand(Turn turn)
+    {
+        var (player, count) = (turn.Player, turn.Count("P1"));
+        if (turn.Bool("P2"))
+        {
+            count = ByAdvertisement;
+            player.Watch(AD_REWARD_ID.BATTLECOMMAND);
+        }
+        else if (count > player.MostCommand - player[MilitaryCommand])
+            throw new Refusal();
+        else
+        {
+            player.Pay(Point, Enumerable.Range(player.Today.CommandsBought, count).Sum(bought => Tables.GetSpendData(bought)!.MilitaryCommandGold));
+            player.Today.CommandsBought += count;
+        }
+        player.Earn(MilitaryCommand, count);
+        return new() { { "P1", player[MilitaryCommand] }, { "P2", player[Point] }, { "P3", player.Today.CommandsBought } };
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>How many commands come back by themselves or can be bought.</summary>
+    public int MostCommand => GameDataManager.GetInstance().GetPlayerConfig()!.MilitaryCommand + Rights.MaxBuyMilitaryCommand;
+}
+
+public sealed partial class Today
+{
+    public int CommandsBought { get; set; }
+}
