@@ -6,7 +6,7 @@ namespace Tamberlow.Engine;
 static class Speaker
 {
     /// <summary>Frames of sound kept ready, so that a slow picture does not interrupt the music.</summary>
-    const int Reserve = 16384;
+    public const int Reserve = 16384;
 
     static readonly List<Voice> Voices = [];
     static bool _isOpen;

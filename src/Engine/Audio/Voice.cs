@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Tamberlow.Engine;
@@ -6,47 +5,62 @@ namespace Tamberlow.Engine;
 /// <summary>One playing of a clip on the sound device.</summary>
 sealed unsafe class Voice
 {
-    readonly AudioSource _source;
-    readonly GCHandle _data;
-    readonly Music _stream;
-    bool _isOver;
+    const int SampleBits = 16;
 
-    Voice(AudioSource source, GCHandle data, Music stream) => (_source, _data, _stream) = (source, data, stream);
+    readonly AudioStream _stream;
+    readonly SoundReader _reader;
+    readonly short[] _part;
+    readonly bool _isLoop;
+    bool _isRead, _isOver;
+
+    Voice(AudioSource source, SoundReader reader)
+    {
+        (_reader, _isLoop, _part) = (reader, source.Loop, new short[Speaker.Reserve * reader.Channels]);
+        _reader.Skip(source.StartPosition);
+        _stream = Raylib.LoadAudioStream((uint)reader.Rate, SampleBits, (uint)reader.Channels);
+        SetVolume(source.Volume);
+        SetPitch(source.Pitch);
+        Continue();
+        Raylib.PlayAudioStream(_stream);
+    }
 
     public static Voice? Start(AudioSource source)
     {
-        var bytes = source.Clip!.Data;
-        var data = GCHandle.Alloc(bytes, GCHandleType.Pinned);
-        Music stream;
-        fixed (byte* type = ".qoa\0"u8)
-            stream = Raylib.LoadMusicStreamFromMemory((sbyte*)type, (byte*)data.AddrOfPinnedObject(), bytes.Length);
-        if (!Raylib.IsMusicValid(stream))
-        {
-            data.Free();
-            Log.Warning($"{source.Clip.Name} is no sound that can be played.");
-            return null;
-        }
-        stream.Looping = source.Loop;
-        Raylib.SetMusicVolume(stream, source.Volume);
-        Raylib.SetMusicPitch(stream, source.Pitch);
-        Raylib.PlayMusicStream(stream);
-        if (source.StartPosition > 0)
-            Raylib.SeekMusicStream(stream, source.StartPosition);
-        return new Voice(source, data, stream);
+        var reader = new SoundReader(source.Clip!.Data);
+        if (reader.Rate > 0)
+            return new Voice(source, reader);
+        Log.Warning($"{source.Clip.Name} is no sound that can be played.");
+        return null;
     }
 
-    public void SetVolume(float volume) => Raylib.SetMusicVolume(_stream, volume);
+    public void SetVolume(float volume) => Raylib.SetAudioStreamVolume(_stream, volume);
 
-    public void SetPitch(float pitch) => Raylib.SetMusicPitch(_stream, pitch);
+    public void SetPitch(float pitch) => Raylib.SetAudioStreamPitch(_stream, pitch);
 
     /// <summary>Hands over what comes next. False when the clip has ended.</summary>
     public bool Continue()
     {
-        if (!_isOver && _source.IsPlaying)
-            Raylib.UpdateMusicStream(_stream);
-        else
-            End();
+        while (!_isOver && Raylib.IsAudioStreamProcessed(_stream))
+            if (_isRead)
+                End();
+            else
+                HandOver();
         return !_isOver;
+    }
+
+    /// <summary>The last part of a clip is followed by silence, so that it is heard to its end.</summary>
+    void HandOver()
+    {
+        var count = _reader.Read(_part);
+        while (_isLoop && count < _part.Length)
+        {
+            _reader.Rewind();
+            count += _reader.Read(_part.AsSpan(count));
+        }
+        _isRead = count == 0;
+        _part.AsSpan(count).Clear();
+        fixed (short* samples = _part)
+            Raylib.UpdateAudioStream(_stream, samples, Speaker.Reserve);
     }
 
     public void End()
@@ -54,7 +68,6 @@ sealed unsafe class Voice
         if (_isOver)
             return;
         _isOver = true;
-        Raylib.UnloadMusicStream(_stream);
-        _data.Free();
+        Raylib.UnloadAudioStream(_stream);
     }
 }
