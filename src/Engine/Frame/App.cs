@@ -8,6 +8,9 @@ public static class App
     /// <summary>The program stood still (true) and goes on (false).</summary>
     public static event Action<bool>? Paused;
 
+    /// <summary>How long it last stood still, in seconds.</summary>
+    public static double LastStandstill { get; internal set; }
+
     public static event Action<bool>? Focused;
 
     /// <summary>The last chance to save something.</summary>

@@ -18,6 +18,7 @@ public static class Loop
     {
         if (seconds > LongestFrame)
         {
+            App.LastStandstill = seconds;
             App.RaisePaused(true);
             App.RaisePaused(false);
             seconds = 0;

@@ -1,6 +1,6 @@
 namespace Tamberlow.Platform;
 
-/// <summary>What the game counts. Nobody listens unless an analytics service is set up.</summary>
+/// <summary>What the game counts.</summary>
 public static class AnalyticsEvent
 {
     /// <summary>An event with its one parameter, or none.</summary>

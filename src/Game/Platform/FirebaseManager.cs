@@ -1,15 +1,116 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Tamberlow.Platform;
 
-/// <summary>Crash reports and what they tell about the running game.</summary>
-public sealed class FirebaseManager
+/// <summary>Crash reports, with what is known of the running game. They stay on this computer, and so does what the game counts.</summary>
+public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
 {
+    public const string CrashFile = "crashes.txt", AnalyticsFile = "analytics.txt";
+
+    const int MostLines = 50;
+    const float SecondsBetweenRecords = 10;
+
     readonly Dictionary<string, string> _customData = [];
+    readonly Queue<string> _log = [];
+    double _totalPaused;
 
-    public static FirebaseManager Instance { get; } = new();
+    /// <summary>A name for a player that tells nobody who it is.</summary>
+    public static string Anonymous(string player) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(Device.Id + player)))[..16];
 
-    public void SetCustomData(string key, string value) => _customData[key] = value;
-    public void UserLoggedIn(string playerName) => SetCustomData("PlayerName", playerName);
+    /// <summary>Starts once, and says so only the first time.</summary>
+    public override void Initialize(Action? onSuccess, Action? onFail)
+    {
+        if (!bInitialized)
+            StartService(onSuccess, onFail);
+    }
+
+    public void SetCustomData(string key, string value)
+    {
+        if (bInitialized)
+            _customData[key] = value;
+    }
+
+    public void UserLoggedIn(string playerName) => SetCustomData("PlayerName", Anonymous(playerName));
 
     /// <summary>Reports a fault that the game survives.</summary>
-    public void SendException(string exceptionString) => Engine.Log.Error(exceptionString);
+    public void SendException(string exceptionString)
+    {
+        Engine.Log.Error(exceptionString);
+        if (bInitialized)
+            Report("non-fatal", $"{exceptionString}\n{Environment.StackTrace}");
+    }
+
+    public void RecordMemoryStatus()
+    {
+        var (used, whole) = (Environment.WorkingSet / (1 << 20), Device.MemoryMegabytes);
+        SetCustomData("Memory", string.Create(CultureInfo.InvariantCulture, $"{used} / {whole} : {100.0 * used / whole:f2}%"));
+    }
+
+    protected override void StartService(Action? onSuccess, Action? onFail)
+    {
+        bInitialized = true;
+        AppDomain.CurrentDomain.UnhandledException += ReportCrash;
+        Engine.Log.Written += Remember;
+        AnalyticsEvent.Sent += Count;
+        App.Paused += TakePause;
+        SetCustomData("SystemLanguage", ((LanguageType)Device.Language).ToString());
+        SetCustomData("GameLanguage", ((LanguageType)GameConfig.GetInstance().LType).ToString());
+        SetCustomData("Version", Config.GetFullVersion());
+        SetCustomData("isLowEndDevice", $"{Config.isLowEndDevice} = {Device.LargestTexture} < 8192 || {Device.GraphicsMegabytes} < 900 || {Device.MemoryMegabytes} < 1024 * 2");
+        StartTask(RecordRegularly());
+        onSuccess?.Invoke();
+    }
+
+    protected override void OnDestroyed()
+    {
+        AppDomain.CurrentDomain.UnhandledException -= ReportCrash;
+        Engine.Log.Written -= Remember;
+        AnalyticsEvent.Sent -= Count;
+        App.Paused -= TakePause;
+    }
+
+    static void Count(string name, string? parameterName, object? value) =>
+        LocalReports.Append(AnalyticsFile, string.Create(CultureInfo.InvariantCulture, $"{Clock.UtcNow:s} {name} {parameterName} {value}").TrimEnd() + "\n");
+
+    IEnumerator<IWait?> RecordRegularly()
+    {
+        while (true)
+        {
+            SetCustomData("Playtime", string.Create(CultureInfo.InvariantCulture, $"Time : {Clock.Now:f2} / Realtime : {Clock.RealNow - _totalPaused:f2}"));
+            RecordMemoryStatus();
+            yield return Wait.Seconds(SecondsBetweenRecords);
+        }
+    }
+
+    void TakePause(bool paused)
+    {
+        if (!paused)
+            _totalPaused += App.LastStandstill;
+        SetCustomData("Paused", paused ? "1" : "0");
+    }
+
+    /// <summary>Lines are written by any thread.</summary>
+    void Remember(LogLevel level, string line)
+    {
+        lock (_log)
+        {
+            _log.Enqueue(line);
+            if (_log.Count > MostLines)
+                _log.Dequeue();
+        }
+    }
+
+    void ReportCrash(object sender, UnhandledExceptionEventArgs crash) => Report("fatal", $"{crash.ExceptionObject}");
+
+    void Report(string kind, string fault)
+    {
+        var report = new StringBuilder().Append(CultureInfo.InvariantCulture, $"=== {Clock.UtcNow:s} {kind}\n{fault}\n");
+        foreach (var (key, value) in _customData)
+            report.Append(CultureInfo.InvariantCulture, $"{key}: {value}\n");
+        lock (_log)
+            report.AppendJoin('\n', _log).AppendLine();
+        LocalReports.Append(CrashFile, report.ToString());
+    }
 }

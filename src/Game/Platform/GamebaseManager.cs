@@ -37,10 +37,15 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
         if (isLoggedInGamebase)
             return;
         (isLoggedInGamebase, isLoggedInGameServer) = (true, false);
+        UpdateProductList(false);
         UpdateNotification();
     }
 
-    public void LoggedInGameServer() => isLoggedInGameServer = true;
+    public void LoggedInGameServer()
+    {
+        (_pending, isLoggedInGameServer) = (null, true);
+        UpdatePendingPurchaseList();
+    }
 
     public void LoggedOutGameServer() => isLoggedInGameServer = false;
 
@@ -157,7 +162,7 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     void Forget()
     {
         StopAllTasks();
-        (isLoggedInGamebase, isLoggedInGameServer) = (false, false);
+        (isLoggedInGamebase, isLoggedInGameServer, GBProductAcquired) = (false, false, false);
         UserDataManager.GetInstance().SelectChannel = 0;
     }
 }

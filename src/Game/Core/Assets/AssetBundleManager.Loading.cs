@@ -15,6 +15,7 @@ public sealed partial class AssetBundleManager
         yield return StartTask(InitializeGame());
         Begin(Status.Done);
         (progress, IsFullyLoaded) = (1, true);
+        GameNotificationsManager.Instance.Initialize(null, null);
     }
 
     IEnumerator<IWait?> InitializeGame()

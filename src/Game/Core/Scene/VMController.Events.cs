@@ -28,6 +28,7 @@ public sealed partial class VMController
         network.ScTradeSendAccept += OnResultTradeSuccessful;
         network.ScTradeReceiveAccept += OnResultTradeSuccessful;
         network.OnReconnectToGameServerEvent += OnReconnectToGameServer;
+        App.Paused += OnPaused;
         screens.ChangeScreenEvent += OnChangeScreenEvent;
         screens.OnShowLoadChangeScene += OnChangeScene;
         ColonyEventDispatcher.GetInstance().OnReciveColonyInfor += OnReciveColonyInforData;
@@ -53,6 +54,7 @@ public sealed partial class VMController
         network.ScTradeSendAccept -= OnResultTradeSuccessful;
         network.ScTradeReceiveAccept -= OnResultTradeSuccessful;
         network.OnReconnectToGameServerEvent -= OnReconnectToGameServer;
+        App.Paused -= OnPaused;
         screens.ChangeScreenEvent -= OnChangeScreenEvent;
         screens.OnShowLoadChangeScene -= OnChangeScene;
         ColonyEventDispatcher.GetInstance().OnReciveColonyInfor -= OnReciveColonyInforData;

@@ -22,7 +22,7 @@ public sealed class VMStartController : VMControllerBase
     public WorldSprite spriteBackgroundWorld = null!;
 
     SceneObject? _screen, _loadObject;
-    bool gameStartCalled, gamebaseInitialized;
+    bool gameStartCalled, gamebaseInitialized, adsInitialized;
 
     public static new VMStartController? GetInstance() => GetInstance<VMStartController>();
 
@@ -87,6 +87,7 @@ public sealed class VMStartController : VMControllerBase
         network.LoadingOpenEvent += OnOpenLoadingEvent;
         network.LoadingCloseEvent += OnCloseLoadingEvent;
         UIEventDispatcher.GetInstance().ChangeScreenEvent += OnChangeScreenEvent;
+        FirebaseManager.Instance.Initialize(null, null);
     }
 
     protected override void OnDestroyed()
@@ -118,7 +119,8 @@ public sealed class VMStartController : VMControllerBase
             yield break;
         }
         GamebaseManager.Instance.Initialize(() => gamebaseInitialized = true, FailToStart);
-        yield return Wait.Until(() => gamebaseInitialized);
+        AdsManager.Instance.Initialize(() => adsInitialized = true, FailToStart);
+        yield return Wait.Until(() => gamebaseInitialized && adsInitialized);
         network.LoadingCloseAction(false);
         _loadObject = Place("Prefabs/login/AssetBundleLoading.prefab", 0);
         yield return Wait.Until(() => AssetBundleManager.Instance.IsFullyLoaded);

@@ -45,6 +45,19 @@ public sealed partial class DaoGdShop(TableSource tables)
     public Dictionary<string, VoGdPurchasableItem>.ValueCollection GetAllData() => _dict.Values;
     public VoGdPurchasableItem? GetItem(string idx) => _dict.GetValueOrDefault(idx);
     public VoGdPurchasableItem? GetItemInfoWithRewardID(int rewardid) => _dict.Values.FirstOrDefault(i => i.reward_id == rewardid);
+
+    /// <summary>The store lists what it sells. What costs the game's own currencies needs no store.</summary>
+    public void OnGamebaseProductListUpdate()
+    {
+        const int PaidInGold = 9, PaidInP2E = 11;
+        foreach (var (id, product) in _dict)
+        {
+            var sold = GamebaseManager.Instance.GetProduct(id);
+            product.price_en = sold?.Price ?? product.price_en;
+            product.gbAvailable = sold?.IsActive ?? product.type is PaidInGold or PaidInP2E;
+        }
+    }
+
     /// <summary>The server lists what can be bought, and how often the player has bought it.</summary>
     public void OnServerProductListUpdate(Dictionary<string, int> bought)
     {

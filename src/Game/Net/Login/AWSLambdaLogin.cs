@@ -119,7 +119,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
     {
         var user = UserDataManager.GetInstance();
         var settings = GameConfig.GetInstance();
-        FirebaseManager.Instance.SetCustomData("GB_ID", loginId);
+        FirebaseManager.Instance.SetCustomData("GB_ID", FirebaseManager.Anonymous(loginId));
         settings.ID = user.UserLoginId = loginId;
         settings.Passwd = loginPw;
         settings.PrevLogin = login.zandorToken;

@@ -162,7 +162,7 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         var user = UserDataManager.GetInstance();
         var settings = GameConfig.GetInstance();
-        FirebaseManager.Instance.SetCustomData("GB_ID", strId);
+        FirebaseManager.Instance.SetCustomData("GB_ID", FirebaseManager.Anonymous(strId));
         (settings.ID, settings.Passwd, settings.PrevLogin) = (strId, strPassword, data.GetText("2"));
         user.LoginUserIdx = data.GetInt("1");
         user.IsGameMaster = data.GetBool("3") ? 1 : 0;

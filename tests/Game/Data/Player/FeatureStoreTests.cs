@@ -153,7 +153,7 @@ public sealed class FeatureStoreTests
             new() { { "F1", 10.0 }, { "F2", 5 }, { "F3", 1 }, { "F4", 60 } },
             new() { { "F1", 11.0 }, { "F2", 6 }, { "F3", 1 }, { "F4", 0 } },
         ]));
-        Assert.Equal(["Orsin_Local_Farm_5"], pending.Keys);
+        Assert.Equal(GameNotificationsManager.IdOf("Orsin_Local_Farm_5"), Assert.Single(pending).Id);
 
         _user.ResourceProduct.AddFarm(new VoUdFarm { OwnerFarmID = 10, OwnerPlayerID = 1, EResourceProductID = 5, PageIndex = 1 });
         _user.ResourceProduct.AddFarm(new VoUdFarm { OwnerFarmID = 12, OwnerPlayerID = 2, EResourceProductID = 5, PageIndex = 1 });

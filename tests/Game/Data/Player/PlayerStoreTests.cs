@@ -140,7 +140,7 @@ public sealed class PlayerStoreTests
         Player.SetProtectTime(600, sendNotification: true);
         Player.SetProtectTime(300, sendNotification: true);
         var pending = GameNotificationsManager.Instance.PendingNotifications;
-        Assert.Equal(SmallGame.Today.DateTime.AddSeconds(300), pending["Marcella_Local_Armistice_-1"].DeliveryTime);
+        Assert.Equal(SmallGame.Today.DateTime.AddSeconds(300), Assert.Single(pending).DeliveryTime);
 
         Player.InitProtectTime();
         Assert.NotEmpty(pending);

@@ -1,0 +1,106 @@
+namespace Tamberlow.UI;
+
+/// <summary>Offers a reward for an advertisement. The screen that owns it gives the reward; an ad-free pass gives it at once.</summary>
+public sealed class WatchAdsButton : Component, IAdsRewardHandler
+{
+    public delegate bool Condition();
+
+    /// <summary>The object that hears how it went.</summary>
+    public SceneObject? callbackReceiverObj;
+    public AdsUnit targetAdsToShow;
+    public AD_REWARD_ID targetAdId;
+
+    UILabelButton? targetButton;
+    SwitchToggleGroup? watchAdsImageGroup;
+    bool isWatchingAds, isAdsAvailable = true;
+
+    /// <summary>Whether the screen offers the reward now, and whether it still does when the button is clicked.</summary>
+    public event Condition? PreConditionEvent, PostConditionEvent;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static bool HasFreePass => GameTime.ConvertJavaMiliSecondToDateTimeUTC(User.Player.TimeAdFreePackExpire) > Clock.UtcNow;
+
+    static bool IsInRaidRoom => User.ConfederationBattle.CurrentJoinRoom is not null;
+
+    IAdsRewardHandler? Receiver => callbackReceiverObj?.Get<IAdsRewardHandler>();
+
+    public void ChangeAd(AD_REWARD_ID newTargetAdId)
+    {
+        targetAdId = newTargetAdId;
+        UpdateAd();
+    }
+
+    public void ChangeAd(AD_REWARD_ID newTargetAdId, Condition? additionalCondition, Condition? postCondition)
+    {
+        targetAdId = newTargetAdId;
+        SetAdditionalCondition(additionalCondition, postCondition);
+    }
+
+    public void SetAdditionalCondition(Condition? additionalCondition, Condition? postCondition)
+    {
+        (PreConditionEvent, PostConditionEvent) = (additionalCondition, postCondition);
+        UpdateAd();
+    }
+
+    public void UpdateAd()
+    {
+        if (targetButton is null)
+            return;
+        var isOffer = targetAdId is > AD_REWARD_ID.NONE and < AD_REWARD_ID.SIZE;
+        isAdsAvailable = !isOffer || User.AdCount.IsAvailable(targetAdId);
+        targetButton.Selected = isOffer && isAdsAvailable && !IsInRaidRoom && PreConditionEvent?.Invoke() != false;
+        watchAdsImageGroup?.Toggle(!HasFreePass);
+    }
+
+    public void OnReward(AdReward reward)
+    {
+        User.AdCount.AddCount((int)targetAdId);
+        isWatchingAds = false;
+        UpdateAd();
+        Receiver?.OnReward(reward);
+    }
+
+    public void OnWatchFailed(string error, bool noMoreAds)
+    {
+        Receiver?.OnWatchFailed(error, noMoreAds);
+        isWatchingAds = false;
+        if (noMoreAds)
+            targetButton?.Selected = false;
+    }
+
+    protected override void OnCreated()
+    {
+        (targetButton, watchAdsImageGroup) = (Object.Get<UILabelButton>(), Object.Get<SwitchToggleGroup>());
+        NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent += UpdateAd;
+        Object.OnClick(OnClick);
+        Object.OnPress(OnPress);
+        UpdateAd();
+    }
+
+    protected override void OnDestroyed()
+    {
+        NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent -= UpdateAd;
+        AdsManager.Instance.CancelReward(AdsManager.UnitOf(targetAdsToShow), this);
+    }
+
+    /// <summary>Says why the button is off; that the day's share is used up needs no words.</summary>
+    void OnPress(SceneObject go, bool press)
+    {
+        if (targetButton is { Selected: false } && (isAdsAvailable || !press))
+            SimpleDescPopup.Press(go, press, L10N.GetLang(IsInRaidRoom ? "ERROR_NOTAVAILABLE_WHILE_PARTYRAID" : "MSG_ERROR_NOADS"));
+    }
+
+    void OnClick(SceneObject go)
+    {
+        if (targetButton is not { Selected: true } || isWatchingAds || PostConditionEvent?.Invoke() == false)
+            return;
+        if (HasFreePass)
+        {
+            OnReward(new("Free Pass", 0));
+            return;
+        }
+        isWatchingAds = true;
+        AdsManager.Instance.ShowReward(AdsManager.UnitOf(targetAdsToShow), this);
+    }
+}

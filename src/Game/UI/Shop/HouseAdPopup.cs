@@ -1,0 +1,59 @@
+namespace Tamberlow.UI;
+
+/// <summary>An advertisement for the game's own world: a picture to look at until its time is over.</summary>
+public sealed class HouseAdPopup : BasePopup
+{
+    const string Path = "Prefabs/Popup/HouseAdPopup.prefab";
+
+    public float Seconds = 6;
+    public WorldSprite Picture = null!;
+    public Picture[] Pictures = [];
+    public Label Countdown = null!;
+    public SceneObject CloseBtn = null!;
+
+    double _end;
+    bool _isRewarded;
+    Action<AdEvent>? _tell;
+
+    public static void Show(Action<AdEvent> tell)
+    {
+        if (!Prefabs.Exists(Path))
+        {
+            tell(AdEvent.Failed);
+            return;
+        }
+        var popup = (HouseAdPopup)CreatePopup(Path);
+        popup._tell = tell;
+        popup.OpenPopup();
+        tell(AdEvent.Displayed);
+    }
+
+    /// <summary>Who leaves early gets nothing.</summary>
+    public override void ClosePopup(bool ondestroy)
+    {
+        var tell = _tell;
+        _tell = null;
+        base.ClosePopup(ondestroy);
+        tell?.Invoke(AdEvent.Closed);
+    }
+
+    protected override void OnCreated()
+    {
+        if (Pictures.Length > 0)
+            Picture.Picture = Pictures[Random.Shared.Next(Pictures.Length)];
+        CloseBtn.OnClick(_ => ClosePopup(false));
+        _end = Clock.Now + Seconds;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_isRewarded)
+            return;
+        Countdown.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_AD_REWARD_IN"), (int)Math.Ceiling(_end - Clock.Now));
+        if (Clock.Now < _end)
+            return;
+        _isRewarded = true;
+        Countdown.Text = L10N.GetLang("UI_AD_REWARDED");
+        _tell?.Invoke(AdEvent.Rewarded);
+    }
+}
