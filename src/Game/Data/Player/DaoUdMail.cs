@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>The pages of the mailbox that have been loaded, and how many mails the server holds.</summary>
 public sealed class DaoUdMail
 {
-    private const double NoReplay = -1;
+    public const double NoReplay = -1;
 
     /// <summary>Received and sent mail, and battle reports.</summary>
     public List<VoUdMail> ListReceiveMail = [];

@@ -66,6 +66,7 @@ public sealed class MailReplyTests() : ReplyTests(
 
         Receive("MAIL_SEND", new() { { "M1", Mail(5, Letter, "Livia") } });
         Assert.Equal([5, 3, 4], User.Mail.ListReceiveMail.Select(mail => mail.OwnerMailID));
+        Assert.Empty(User.Mail.GetReceiveBattleReportMailList());
     }
 
     [Fact]

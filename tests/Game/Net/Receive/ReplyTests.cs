@@ -36,7 +36,7 @@ public abstract class ReplyTests : IDisposable
     protected static string Describe(IEnumerable<ResourcePair> pairs) =>
         string.Join(", ", pairs.Select(pair => $"{pair.count} {pair.resourceType}" + (pair.additionalInfo is 0 or -1 ? "" : $" {pair.additionalInfo}")));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Popups.OpenAlarmResourceEvent -= ShowGains;
         Popups.OpenMsgPopupEvent -= ShowMessage;

@@ -1,0 +1,54 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Game.Tests.UI;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.Net;
+
+/// <summary>Letters that the game writes about battles, in a language of these tests' own.</summary>
+public sealed class BattleReportTests : ReplyTests
+{
+    private const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
+
+    static BattleReportTests()
+    {
+        GameContent.Open();
+        Assets.Add(Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_cn_s.txt", string.Join('\n',
+            "BATTLEREPORT_SUMMARY|{1} {2}, {3} {4}", $"{Win}|won", $"{Lose}|lost", "BATTLEREPORT_ATTACK|Attack:", "BATTLEREPORT_DEFENSE|Defence:",
+            "ITEMTYPE_NAME5|Coins", "ITEMTYPE_NAME4|Food", "UI_RESOURCE_P2EPOINT|Laurels", "TITLE|{1}", "ATK|{2}", "DEF|{1}"))))!);
+    }
+
+    public BattleReportTests() : base(SmallGame.Table("emaileventtype.csv",
+        new VoGdMailEventType { idx = 2, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win },
+        new VoGdMailEventType { idx = 5, MailTitle = "TITLE", MailContents = "DEF", Status_Defender = Lose },
+        new VoGdMailEventType { idx = 8, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win, Status_Lord = Lose }))
+    {
+        L10N.Use(LanguageType.Chinese_Simple);
+        Player.UpdateNickName("Livia");
+    }
+
+    public override void Dispose()
+    {
+        L10N.ReloadLang();
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(2, "Livia|Brun|500,20,3", "Attack: Livia", "Livia won, Brun lost\n\nBrun\n\n -Coins [53FFAC]+500[-]\n -Food [53FFAC]+20[-]\n -Laurels [53FFAC]+3[-]")]
+    [InlineData(5, "Brun|Livia|500,20,3", "Defence: Brun", "Brun won, Livia lost\n\nBrun\n\n -Coins [f9696b]-500[-]\n -Food [f9696b]-20[-]\n -Laurels [f9696b]-3[-]")]
+    [InlineData(8, "Cato|Brun", "Attack: Cato", "Livia won, Brun lost\n\nCato")]
+    public void A_report_tells_who_won_and_what_it_brought(int kind, string parameters, string title, string text)
+    {
+        NetObject data = new()
+        {
+            { "MS1", 1d }, { "MS2", "" }, { "MS3", "" }, { "MS4", "" }, { "MS5", "" }, { "MS6", kind }, { "MS7", parameters.Split('|') },
+            { "MS8", 7d }, { "MS9", 0d }, { "MS10", 0 }, { "MS11", 0 }, { "MS12", 0L }, { "MS13", (byte)0 }, { "MT1", (byte)0 },
+        };
+
+        var mail = MailConverter.ConvertMail(data)!;
+
+        Assert.Equal((title, text), (mail.Title, mail.Contents));
+    }
+}
