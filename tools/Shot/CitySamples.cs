@@ -52,6 +52,8 @@ public sealed class CitySamples : Component
         Object.GetBelow<VMLargePopup>()!.OpenTap(Number(parts[0]), parts.ElementAtOrDefault(1) ?? "", false, "");
     }
 
+    public void Help(string topic) => Object.GetBelow<VHelpPopup>()!.OpenPopup(topic, "");
+
     /// <summary>Clicks an object by its name.</summary>
     public void Click(string name) => PointerListener.Of(Object.FindBelow(name)!).Clicked?.Invoke(Object.FindBelow(name)!);
 

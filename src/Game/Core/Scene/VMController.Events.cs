@@ -22,6 +22,8 @@ public sealed partial class VMController
         popups.OpenAlarmResourceEvent += OnOpenAlarmResourceEvent;
         popups.OpenInputMsgPopupEvent += OnInputMsgPopupEvent;
         popups.CloseInputMsgPopupEvent += OnCloseMsgInputPopup;
+        popups.OpenSolderPoupEvent += OnOpenSoldierPopup;
+        popups.OpenHelpPopEvent += OnOpenHelpPopup;
         screens.HighlightScreenEvent += OnHighlightScreenEvent;
         network.LoadingOpenEvent += OnOpenLoadingEvent;
         network.LoadingCloseEvent += OnCloseLoadingEvent;
@@ -48,6 +50,8 @@ public sealed partial class VMController
         popups.OpenAlarmResourceEvent -= OnOpenAlarmResourceEvent;
         popups.OpenInputMsgPopupEvent -= OnInputMsgPopupEvent;
         popups.CloseInputMsgPopupEvent -= OnCloseMsgInputPopup;
+        popups.OpenSolderPoupEvent -= OnOpenSoldierPopup;
+        popups.OpenHelpPopEvent -= OnOpenHelpPopup;
         screens.HighlightScreenEvent -= OnHighlightScreenEvent;
         network.LoadingOpenEvent -= OnOpenLoadingEvent;
         network.LoadingCloseEvent -= OnCloseLoadingEvent;
@@ -76,6 +80,10 @@ public sealed partial class VMController
     void OnInputMsgPopupEvent(string msg, string title, OnClickOKWithMsg? onclick) => OnOpenInputMsgPopup(title, msg, onclick);
 
     void OnCloseMsgInputPopup() => GoInputMsgPopup?.CloseMsgPopup();
+
+    static void OnOpenSoldierPopup() => BasePopup.CreatePopup(RecruitPath).OpenPopup();
+
+    void OnOpenHelpPopup(string helpKey, string pageKey) => Object.GetBelow<VHelpPopup>(includeInactive: true)?.OpenPopup(helpKey, pageKey);
 
     void OnHighlightScreenEvent() => Highlight?.Play(false);
 

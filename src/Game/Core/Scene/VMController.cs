@@ -5,7 +5,7 @@ namespace Tamberlow.Core;
 /// <summary>The top object of the main scene: it owns the popups that every screen may ask for.</summary>
 public sealed partial class VMController : VMControllerBase
 {
-    const string TradeSuccessPath = "Prefabs/Popup/SysPopup/VMMsgPopup_TradeSuccess.prefab";
+    const string TradeSuccessPath = "Prefabs/Popup/SysPopup/VMMsgPopup_TradeSuccess.prefab", RecruitPath = "Prefabs/Popup/RecruitPopup.prefab";
 
     public UISpriteKeyframeAnim? Highlight { get; private set; }
     public VMSmallPopup? GoVmSmallPopup { get; private set; }

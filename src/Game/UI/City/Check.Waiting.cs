@@ -32,12 +32,20 @@ public sealed partial class Check
     public void CheckStrengthTimeAcc() => OfferToFinish(WaittingTimeType.Strength);
 
     public void CheckBuildingWaittingAdd() => OfferSlot(
-        "UI_LEFTMSG_ADDBUILDING", User.Player.GetAddBuildingCountCoinPrice(), User.Player.GetAddBuildingCountPointPrice(), WaittingTimeType.Build);
+        "UI_LEFTMSG_ADDBUILDING", User.Player.GetAddBuildingCountCoinPrice(), User.Player.GetAddBuildingCountPointPrice(), () => BuySlot(WaittingTimeType.Build));
 
     public void CheckAddTrainingSlot() => OfferSlot(
-        "UI_HERO_TRAN_MSGBOX_ADD", User.Player.GetAddTrainingCountCoinPrice(), User.Player.GetAddTrainingCountPointPrice(), WaittingTimeType.Training);
+        "UI_HERO_TRAN_MSGBOX_ADD", User.Player.GetAddTrainingCountCoinPrice(), User.Player.GetAddTrainingCountPointPrice(), () => BuySlot(WaittingTimeType.Training));
 
-    public static void ShowNeedCoinPopup(string title) => Tell("ERROR_110001", title);
+    /// <summary>Another place for heroes; each costs more than the last.</summary>
+    public void CheckAddHeroSlot()
+    {
+        var row = Tables.GetSpendData(User.Player.GetMaxRecruitHeroCount(0));
+        OfferSlot("UI_HERO_TRAN_MSGBOX_ADD", row?.AddRecruitHeroPriceCoin ?? 0, row?.AddRecruitHeroPrice ?? 0, () => SMSendManager.GetInstance().SendHero.CsAddSlot());
+    }
+
+    /// <summary>Calls the merchants back to work for gold.</summary>
+    public void DispatchAcc(int needPoint) => PayGold(needPoint, SMSendManager.GetInstance().RequestDispatchInInt);
 
     static void OfferToFinish(WaittingTimeType type)
     {
@@ -51,20 +59,21 @@ public sealed partial class Check
     static void AskForWait(string text, double wait, int gold, (int, int)[] costs) =>
         Ask(text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), gold, costs, () => SMSendManager.GetInstance().RequestWaittingTimeInit(wait));
 
+    static void BuySlot(WaittingTimeType type) => SMSendManager.GetInstance().RequestAddWaittingTimeSlot((int)type);
+
     /// <summary>Coins are asked for while a slot can be had for them, later gold.</summary>
-    static void OfferSlot(string key, int coins, int gold, WaittingTimeType type)
+    static void OfferSlot(string key, int coins, int gold, Action buy)
     {
-        void Buy() => SMSendManager.GetInstance().RequestAddWaittingTimeSlot((int)type);
         if (coins >= 1)
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(key), "", () =>
             {
                 if (User.Player.GetCoin() < coins)
                     ShowNeedCoinPopup("");
                 else
-                    Buy();
+                    buy();
             }, [((int)AllResourceType.Coin, coins)]);
         else if (gold >= 1)
-            Ask(L10N.GetLang(key), "", gold, [(Gold, gold)], Buy);
+            Ask(L10N.GetLang(key), "", gold, [(Gold, gold)], buy);
         else
             Tell("ERROR_190012", "");
     }

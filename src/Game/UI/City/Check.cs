@@ -3,59 +3,56 @@ namespace Tamberlow.UI;
 /// <summary>Stands between a tap and a request that costs something: names the price, asks, and looks into the purse.</summary>
 public sealed partial class Check : Singleton<Check>
 {
-    const int Gold = (int)AllResourceType.Point, BattleSpeedUpItem = 1001;
+    const int Gold = (int)AllResourceType.Point, GoldShop = 4;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public static void ShowNeedGoldPopup(string title, bool _closeFirstBasePopup) => Tell("ERROR_150102", title);
-    public static void ShowNeedP2EPopup(string title, bool _closeFirstBasePopup) => Tell("UI_MSG_NOTENOUGH_P2EPOINT", title);
-
-    /// <summary>Offers to end the pause between two battles.</summary>
-    public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
+    /// <summary>Says that gold is missing, and shows the way to the shop where there is one.</summary>
+    public static void ShowNeedGoldPopup(string title, bool _closeFirstBasePopup)
     {
-        var price = Tables.GetWorldConfig().BattleWaittingTimePoint * (wbTimeList.RemainTime / 60) + 1;
-        var held = User.Item.GetCount(BattleSpeedUpItem);
-        var name = L10N.GetLang(Tables.GetNormalItemData(BattleSpeedUpItem)?.Name);
-        (string Key, object[] Values, (int, int)[] Costs) offer = held switch
+        if (VMController.GetInstance() is not { } game || !Built.Has("VBtnShop"))
         {
-            0 => ("UI_SPEED_BATTLEGOLD3", [price], [(Gold, price)]),
-            _ when held >= price => ("UI_SPEED_BATTLEGOLD", [name, held, price], [(BattleSpeedUpItem, price)]),
-            _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(BattleSpeedUpItem, held), (Gold, price - held)]),
-        };
-        Ask(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), L10N.GetLang("UI_LEFTMSG_TIPS_CD"), price - held, offer.Costs,
-            () => SMSendManager.GetInstance().RequestWaittingTimeInit(wbTimeList.OwnerWaittingTimeID));
-    }
-
-    /// <summary>Offers the military command that a battle costs.</summary>
-    public void BuyMC()
-    {
-        var price = Tables.GetSpendData(User.Player.GetMCBuyCount())?.MilitaryCommandGold ?? 0;
-        var title = $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}";
-        Ask(L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), title, price, [(Gold, price)],
-            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(1, false));
-    }
-
-    /// <summary>Goes where soldiers are hired, once there are barracks.</summary>
-    public void BuySolder()
-    {
-        if (User.Building.GetBuildingLevel(BuildingIdx.Barracks) < 1)
-        {
-            Tell("ERROR_290004", "");
+            Tell("ERROR_150102", title);
             return;
         }
-        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
-        PopupEventDispatcher.GetInstance().OpenSolderPopupAction();
+        game.OpenMsgPopupCustomized(
+            1, L10N.GetLang("ERROR_150102"), title, L10N.GetLang("UI_GENERAL_CANCEL"), $"{L10N.GetLang("UI_BILLBOARD_Goto")} {L10N.GetLang("UI_MENU_SHOP")}",
+            null, () => game.ShowShopPopup(GoldShop, _closeFirstBasePopup));
     }
 
+    public static void ShowNeedCoinPopup(string title) => Tell("ERROR_110001", title);
+
+    public static void ShowNeedP2EPopup(string title, bool _closeFirstBasePopup) => Tell("UI_MSG_NOTENOUGH_P2EPOINT", title);
+
+    /// <summary>Says that only owners of a season pass get this.</summary>
+    public static void OpenError_NOBattlePass()
+    {
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLEPASS_ERROR_NOPASS"), L10N.GetLang("UI_BATTLEPASS_KORVANTPASS"), L10N.GetLang("UI_BATTLEPASS_P2EPASS"));
+        Notice.ShowText(text, "UI_SHOP_MENU_BATTLEPASS");
+    }
+
+    /// <summary>The coin that comes back when equipment is taken down a level, or to none; -1 for what has no levels.</summary>
+    public static int GetDownGradeRefundCoin(VoUdItem? obj, bool isInit)
+    {
+        if (obj is null || obj.Level < 1 || Tables.GetPartItemData(obj.EItemID) is not { } part)
+            return -1;
+        var first = isInit ? 0 : obj.Level - 1;
+        return Enumerable.Range(first, obj.Level - first).Sum(level =>
+            (int)(Tables.GetWorldConfig().PartsDownGradeRate * (Tables.GetReinforcementPN(level) * Tables.GetEPartsTypeReinforcemetPN(part.EPartsTypeID, part.EGradeID))));
+    }
+
+    /// <summary>Names a price and, when the player agrees, looks whether there is enough gold for it now.</summary>
     static void Ask(string text, string title, int gold, (int, int)[] costs, Action request) =>
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, () =>
-        {
-            if (User.Player.GetPoint() < gold)
-                ShowNeedGoldPopup("", false);
-            else
-                request();
-        }, costs);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, () => PayGold(gold, request), costs);
+
+    static void PayGold(int gold, Action request)
+    {
+        if (User.Player.GetPoint() < gold)
+            ShowNeedGoldPopup("", false);
+        else
+            request();
+    }
 
     static void Tell(string key, string title) =>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(key), title, null, []);

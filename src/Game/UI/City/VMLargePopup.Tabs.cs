@@ -69,7 +69,7 @@ public sealed partial class VMLargePopup
     }
 
     /// <summary>A tab comes by itself with the templates of its pages.</summary>
-    static bool IsBuilt(TabInfo tab) => tab.TapNames.TrueForAll(page => Prefabs.Exists($"{PageFolder}{page}.prefab"));
+    static bool IsBuilt(TabInfo tab) => tab.TapNames.TrueForAll(Built.Page);
 
     TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
 

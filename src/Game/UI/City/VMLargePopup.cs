@@ -41,7 +41,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     /// <summary>Opens a building from anywhere in the game, in the city. Without a name it is the building's first tab.</summary>
     public void OpenLargePopup(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
-        VMController.GetInstance()?.Object.GetBelow<VMMainUI>()?.CloseAllSubPanels();
+        VMMainUI.Instance?.CloseAllSubPanels();
         Tables.ScreenChange = (int)ScType.City;
         OpenTap(idx, tapName, savePreviousPopup, menuName);
     }
@@ -107,9 +107,9 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     {
         var level = User.Building.GetBuildingLevel(buildingIndex);
         if (BuildingWork.IsAtMaximum(buildingIndex))
-            Tell("ERROR_370004");
+            Notice.Show("ERROR_370004");
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
-            Tell("ERROR_370003");
+            Notice.Show("ERROR_370003");
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build);
         else
@@ -201,6 +201,4 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else
             SMSendManager.GetInstance().RequestBuildingUpgrade(building, -1);
     }
-
-    static void Tell(string key) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(key), "", null, []);
 }

@@ -68,7 +68,7 @@ public sealed partial class VTaxTab
             Open(BuildingIdx.Opera);
         else if (go == _lbTechLevel.Object && _lbTechLevel.Selected)
             VMFullsizePopup.Instance?.OpenLargePopup(GuildResearchPage, [$"{GuildResearchPage}"]);
-        else if (go == _lbProsperity.Object && Prefabs.Exists("Prefabs/world/VMWorld.prefab"))
+        else if (go == _lbProsperity.Object && Built.Screen("world/VMWorld"))
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), "", GoToCity, []);
     }
 

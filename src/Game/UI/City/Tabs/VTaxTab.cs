@@ -124,11 +124,11 @@ public sealed partial class VTaxTab : BaseTab
     void Collect()
     {
         if (IsBankFull())
-            Tell(L10N.GetLang("ERROR_140006"));
+            Notice.Show("ERROR_140006");
         else if (User.Tax.GetDayReceiveTaxCount() < 1)
         {
             var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
-            Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIPS_TAX_GET_OVER_GL"), CommonUtil.SecondsToStringDHM(wait, true)));
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIPS_TAX_GET_OVER_GL"), CommonUtil.SecondsToStringDHM(wait, true)));
         }
         else
         {
@@ -141,7 +141,7 @@ public sealed partial class VTaxTab : BaseTab
     {
         var forced = User.Tax.GetDayForcedReceiveTaxCount();
         if (forced >= _gdVip.MaxForcedTaxCount)
-            Tell(L10N.GetLang("ERROR_150101"));
+            Notice.Show("ERROR_150101");
         else if (User.Player.GetPoint() < Tables.GetSpendData(forced)!.ForcedTaxGold)
             Check.ShowNeedGoldPopup("", false);
         else
@@ -150,8 +150,6 @@ public sealed partial class VTaxTab : BaseTab
 
     static bool IsBankFull() =>
         Tables.GetSaveLimitData(User.Building.GetBuildingLevel(BuildingIdx.Bank)) is { } bank && User.Player.GetCoin() >= bank.MaxCoin;
-
-    static void Tell(string text) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, text, "", null, []);
 
     static string Chance(string what, float percent) =>
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_LEVY_GOLD_GEM_RATE", true), what, CommonUtil.ConvNumToStr(percent, 2));

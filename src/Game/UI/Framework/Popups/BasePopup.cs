@@ -8,6 +8,9 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>In front of the heads-up display, behind messages.</summary>
     const float UsualDepth = -50;
 
+    /// <summary>Popups that are made stand in front of the windows and behind messages.</summary>
+    const float DepthOfMade = -50;
+
     static readonly PriorityQueue<BasePopup, int> Waiting = new();
     static BasePopup? _current;
 

@@ -1,0 +1,155 @@
+namespace Tamberlow.UI;
+
+// What a battle needs: soldiers, heroes, a rested army and marching orders.
+public sealed partial class Check
+{
+    const int BattleSpeedUpItem = 1001;
+
+    /// <summary>What the first argument of a battle says when gold is to force it.</summary>
+    const int Forced = -1, ForcedBoss = -3;
+
+    /// <summary>Offers to end the pause between two battles.</summary>
+    public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
+    {
+        var price = Tables.GetWorldConfig().BattleWaittingTimePoint * (wbTimeList.RemainTime / 60) + 1;
+        var held = User.Item.GetCount(BattleSpeedUpItem);
+        var name = L10N.GetLang(Tables.GetNormalItemData(BattleSpeedUpItem)?.Name);
+        (string Key, object[] Values, (int, int)[] Costs) offer = held switch
+        {
+            0 => ("UI_SPEED_BATTLEGOLD3", [price], [(Gold, price)]),
+            _ when held >= price => ("UI_SPEED_BATTLEGOLD", [name, held, price], [(BattleSpeedUpItem, price)]),
+            _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(BattleSpeedUpItem, held), (Gold, price - held)]),
+        };
+        AskForWait(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), wbTimeList.OwnerWaittingTimeID, price - held, offer.Costs);
+    }
+
+    /// <summary>Whether there is a marching order for a battle of a kind; if not, some are offered.</summary>
+    public bool CheckHaveEnoughMC(int bt)
+    {
+        if (User.Player.GetGameBuff(bt) > 0 || User.Player.GetMilitaryCommand() > 0)
+            return true;
+        BuyMC();
+        return false;
+    }
+
+    /// <summary>Offers one marching order, and as many as are missing. Each costs more than the last.</summary>
+    public void BuyMC()
+    {
+        var bought = User.Player.GetMCBuyCount();
+        var missing = User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
+        var title = $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}";
+        var (first, all) = (PriceOfOrders(bought, 1), PriceOfOrders(bought, missing));
+        VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
+            title, () => AskForOrders(title, 1, first), () => AskForOrders(title, missing, all), first, all, missing, AllResourceType.MilitaryCommand,
+            null, 0);
+    }
+
+    public bool IsCheckCanDoBattle(bool checkSoldiers)
+    {
+        if (checkSoldiers && User.Player.GetSoldierCount() < 1)
+        {
+            Notice.Ask("ERROR_340203", onOk: BuySolder);
+            return false;
+        }
+        if (User.BattleFormation.GetSelectedBattlePreset() is { } team && !team.ListHero.Exists(hero => hero > 0))
+        {
+            Tell("ERROR_BF_NOHERO", "");
+            return false;
+        }
+        return true;
+    }
+
+    /// <summary>Goes where soldiers are hired, once there are barracks.</summary>
+    public void BuySolder()
+    {
+        if (User.Building.GetBuildingLevel(BuildingIdx.Barracks) < 1)
+        {
+            Tell("ERROR_290004", "");
+            return;
+        }
+        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+        PopupEventDispatcher.GetInstance().OpenSolderPopupAction();
+    }
+
+    /// <summary>
+    /// Begins a battle: of a stage (0), for a farm (1), against a player (2), for a mine (3) or for a player's area (4), whose
+    /// id <paramref name="btIdx"/> then is.
+    /// </summary>
+    public void CheckBattleTimeAcc(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
+    {
+        if (!IsCheckCanDoBattle(true))
+            return;
+        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is { IsWait: 1 } rest)
+        {
+            CheckBattleWattingTime(rest);
+            return;
+        }
+        if (!CheckHaveEnoughMC(bt))
+            return;
+        var send = SMSendManager.GetInstance();
+        switch (bt)
+        {
+            case 0 when btIdx >= 0:
+                StartStage(btIdx, npcBattleInfo, adWatched);
+                break;
+            case 0:
+                ForceStage((int)btIdx, npcBattleInfo, forcedAttackCount, adWatched);
+                break;
+            case 1:
+                send.SendResourceProduct.CsFarmOccupation(btIdx);
+                break;
+            case 2:
+                Attack(btIdx);
+                break;
+            case 3:
+                send.SendResourceProduct.CsMineOccupation(btIdx);
+                break;
+            case 4:
+                send.SendArea.CsAreaOccupation(btIdx);
+                break;
+        }
+    }
+
+    /// <summary>A stage that was won is fought again only for an advertisement, or while attempts are left.</summary>
+    static void StartStage(double attemptsLeft, NPCUnitNode.NPCUnitNodeData? node, bool adWatched)
+    {
+        if (adWatched || attemptsLeft > 0 || node?.UserArmyInfo?.IsClear != 1)
+            SMSendManager.GetInstance().RequestSingleBattleStart(User.Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx ?? -1, false, adWatched);
+        else
+            Tell("ERROR_240307", "");
+    }
+
+    static void ForceStage(int kind, NPCUnitNode.NPCUnitNodeData? node, int forcedBefore, bool adWatched)
+    {
+        var army = node?.GameArmyInfo?.idx ?? -1;
+        void Start() => SMSendManager.GetInstance().RequestSingleBattleStart(army, true, adWatched);
+        if (adWatched)
+        {
+            Start();
+            return;
+        }
+        var row = Tables.GetSpendData(kind == Forced ? User.Player.GetDayForceBattleCount() : forcedBefore)!;
+        var price = kind switch { Forced => row.ForceAttackPoint, ForcedBoss => row.ForceAttackPointBoss, _ => row.ForceAttackPointElite };
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint()));
+        Ask(text, "", price, [(Gold, price)], Start);
+    }
+
+    /// <summary>Whoever attacks gives up the own protection.</summary>
+    static void Attack(double player)
+    {
+        void Send() => SMSendManager.GetInstance().SendArea.CsAreaAttack(player);
+        if (User.Player.GetProtectTime() < 1)
+        {
+            Send();
+            return;
+        }
+        var time = GameTime.GetStrTime_hms(User.Player.GetProtectTime(), true, true, true);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", Send, []);
+    }
+
+    static int PriceOfOrders(int bought, int count) =>
+        Enumerable.Range(bought, Math.Max(count, 0)).Sum(purchase => Tables.GetSpendData(purchase)?.MilitaryCommandGold ?? 0);
+
+    static void AskForOrders(string title, int count, int price) => Ask(
+        L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), title, price, [(Gold, price)], () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(count, false));
+}

@@ -1,0 +1,98 @@
+namespace Tamberlow.UI;
+
+/// <summary>The game's manual: an index of topics that open and close, and the pages of the chosen one.</summary>
+public sealed partial class VHelpPopup : BasePopup
+{
+    const string EntryTemplate = "Prefabs/UI_Prefabs/DynamicButtonList/DraggableBox_HelpIndex.prefab";
+
+    /// <summary>After this many frames the index has its new layout.</summary>
+    const int LayoutFrames = 2;
+
+    public ScrollView _index = null!;
+    public SceneObject _indexHolder = null!, _btnClose = null!;
+
+    /// <summary>The topic that stands in for one that does not exist.</summary>
+    public string defaultSelectMenu = "";
+
+    VoGdHelp? helpData;
+    HelpIndexButton? currIndex;
+    int _framesToFocus;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>The manual opens at a topic only.</summary>
+    public override void OpenPopup() { }
+
+    public void OpenPopup(string key, string pageKey)
+    {
+        base.OpenPopup();
+        BuildIndex();
+        ClearPage();
+        (helpData, pageIndex) = (Tables.Help(key), NoPage);
+        if (helpData is null)
+            (helpData, pageKey) = (Tables.Help(defaultSelectMenu), "");
+        if (helpData is not null && _indexHolder.Find(helpData.ObjPath)?.Get<HelpIndexButton>() is { } entry)
+            OnClickIndex(entry, pageKey);
+        else
+            ShowNothing();
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnClose)
+            ClosePopup(false);
+        else if (go == _btnPrevious || go == _btnNext)
+            OpenPage(pageIndex + (go == _btnNext ? 1 : -1));
+    }
+
+    /// <summary>Shows a topic's pages, beginning with its first unless a page is named.</summary>
+    public void OnClickIndex(HelpIndexButton entry, string pageKey)
+    {
+        if (entry == currIndex)
+            return;
+        currIndex.OrNull()?.SetHighlight(false);
+        (currIndex, helpData) = (entry, entry.helpData);
+        entry.SetHighlight(true);
+        for (var above = entry; above is not null; above = above.parent)
+            above.Toggle(true);
+        OpenPage(pageKey);
+        _framesToFocus = LayoutFrames;
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var button in new[] { _btnClose, _btnPrevious, _btnNext })
+            button.OnClick(OnClickEvent);
+        _imageTemplate.Object.SetActive(false);
+        _textTemplate.Object.SetActive(false);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_framesToFocus == 0 || --_framesToFocus > 0)
+            return;
+        if (currIndex.OrNull() is { } entry)
+            _index.CenterOn(entry.Object, atOnce: true);
+        _index.UpdateScrollBars();
+    }
+
+    /// <summary>The index is built once; later it is only closed.</summary>
+    void BuildIndex()
+    {
+        currIndex.OrNull()?.SetHighlight(false);
+        currIndex = null;
+        if (_indexHolder.Children.Count == 0)
+            foreach (var topic in Tables.RootHelps())
+                BuildIndexRecursive(topic, null);
+        foreach (var entry in _indexHolder.GetAllBelow<HelpIndexButton>(includeInactive: true))
+            entry.Toggle(false);
+    }
+
+    void BuildIndexRecursive(VoGdHelp topic, HelpIndexButton? parent)
+    {
+        var entry = Prefabs.Create<HelpIndexButton>(EntryTemplate, parent?._childs ?? _indexHolder);
+        entry.Init(this, parent, topic);
+        foreach (var inner in topic.helps ?? [])
+            BuildIndexRecursive(inner, entry);
+    }
+}
