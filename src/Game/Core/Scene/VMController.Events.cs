@@ -25,6 +25,8 @@ public sealed partial class VMController
         popups.OpenSolderPoupEvent += OnOpenSoldierPopup;
         popups.OpenHelpPopEvent += OnOpenHelpPopup;
         screens.HighlightScreenEvent += OnHighlightScreenEvent;
+        screens.OpenTutoPopEvent += OnOpenTutorial;
+        screens.OnTutorialCompleteEvent += OnTutorialComplete;
         network.LoadingOpenEvent += OnOpenLoadingEvent;
         network.LoadingCloseEvent += OnCloseLoadingEvent;
         network.ScTradeSendAccept += OnResultTradeSuccessful;
@@ -53,6 +55,8 @@ public sealed partial class VMController
         popups.OpenSolderPoupEvent -= OnOpenSoldierPopup;
         popups.OpenHelpPopEvent -= OnOpenHelpPopup;
         screens.HighlightScreenEvent -= OnHighlightScreenEvent;
+        screens.OpenTutoPopEvent -= OnOpenTutorial;
+        screens.OnTutorialCompleteEvent -= OnTutorialComplete;
         network.LoadingOpenEvent -= OnOpenLoadingEvent;
         network.LoadingCloseEvent -= OnCloseLoadingEvent;
         network.ScTradeSendAccept -= OnResultTradeSuccessful;
@@ -84,6 +88,14 @@ public sealed partial class VMController
     static void OnOpenSoldierPopup() => BasePopup.CreatePopup(RecruitPath).OpenPopup();
 
     void OnOpenHelpPopup(string helpKey, string pageKey) => Object.GetBelow<VHelpPopup>(includeInactive: true)?.OpenPopup(helpKey, pageKey);
+
+    void OnOpenTutorial(int idx) => Object.GetBelow<TutorialPopup>(includeInactive: true)?.OpenTutorial(idx);
+
+    static void OnTutorialComplete(int idx, bool skip)
+    {
+        if (GameDataManager.GetInstance().Tutorial(idx) is { } tutorial)
+            UserDataManager.GetInstance().UpdateTutorialProgress(tutorial, skip ? 1 : 0);
+    }
 
     void OnHighlightScreenEvent() => Highlight?.Play(false);
 

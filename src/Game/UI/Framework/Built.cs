@@ -55,5 +55,10 @@ public static class Built
                 button.Object.SetActive(false);
     }
 
+    /// <summary>Whether a control leads somewhere: a button of a menu, or a building with more than its description.</summary>
+    public static bool Leads(string control) => GameDataManager.GetInstance().GetObjNameToBuildingData(control) is { } building
+        ? building.tabInfo.Exists(tab => tab.Name != "UI_MENU_INFO" && tab.TapNames.TrueForAll(Page))
+        : Has(control);
+
     public static bool Has(string entry) => !Entries.TryGetValue(entry, out var isBuilt) || isBuilt();
 }

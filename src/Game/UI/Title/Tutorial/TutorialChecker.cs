@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>Decides when a tutorial of the table begins and whether it is done.</summary>
+public static class TutorialChecker
+{
+    const int Always = -1, Highlight = 2;
+
+    /// <summary>What a condition can ask for. Numbers are those of the table.</summary>
+    static readonly Dictionary<int, Func<VoGdTutorial.InfoNode, bool>> Conditions = new()
+    {
+        [0] = node => Number(node.target) is var id && (id == Always || User.IsTutorialCleared(id)),
+        [1] = node => GameDataManager.GetInstance().ScreenChange == Number(node.target),
+        [2] = node => User.Building.GetBuildingLevel(Number(node.target)) >= Number(node.additionalInfo),
+        [3] = node => VMLargePopup.Instance is { } popup && IsPlace(node, popup._curBuildingIndex, popup._curTabName),
+        [4] = node => VMLargePopup.Instance is { } popup && IsPlace(node, popup._lastBuildingIndex, popup._lastTabName),
+        [5] = _ => TutorialPopup._ended,
+        [6] = node => User.Player.GetECountryTypeID() == Number(node.target),
+        [7] = node => Number(node.target) is var battle && (battle == 0 || User.BattleInfo.GetBattleClear(battle)),
+    };
+
+    static Routine? _pending;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Looks for a tutorial that is due after some seconds, or at the frame's end; several calls are one.</summary>
+    public static void CheckAll(float delay)
+    {
+        if (VMController.GetInstance() is not { } game)
+            return;
+        _pending?.Stop();
+        _pending = game.StartTask(CheckLater(delay));
+    }
+
+    /// <summary>Begins the first tutorial that is due, if there is one.</summary>
+    public static bool CheckStartAny() =>
+        GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial));
+
+    public static bool CheckStart(VoGdTutorial tutorial)
+    {
+        if (User.IsTutorialCleared(tutorial.id) || !Holds(tutorial.startConditions) || !IsBuilt(tutorial))
+            return false;
+        UIEventDispatcher.GetInstance().OpenTutoPopClickAction(tutorial.id);
+        return true;
+    }
+
+    /// <summary>Whether a tutorial whose actions have run out is complete. Without conditions it ends, but is not recorded.</summary>
+    public static bool CheckEnd(VoGdTutorial tutorial)
+    {
+        if (User.IsTutorialCleared(tutorial.id))
+            return false;
+        if (tutorial.endConditions is null or { Count: 0 })
+            return TutorialPopup._ended;
+        if (!Holds(tutorial.endConditions))
+            return false;
+        UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, false);
+        return true;
+    }
+
+    public static bool CheckCondition(VoGdTutorial.InfoNode node) => Conditions.TryGetValue(node.id, out var holds) && holds(node);
+
+    static bool Holds(List<List<VoGdTutorial.InfoNode>>? sets) => sets?.Exists(set => set.TrueForAll(CheckCondition)) == true;
+
+    /// <summary>A tutorial that leads to something which is not there yet waits for it.</summary>
+    static bool IsBuilt(VoGdTutorial tutorial) => tutorial.actions?.TrueForAll(action => action.id != Highlight || Built.Leads(action.target.Split('/')[^1])) == true;
+
+    static bool IsPlace(VoGdTutorial.InfoNode node, int building, string tab) =>
+        building == Number(node.target) && (node.additionalInfo.Length == 0 || node.additionalInfo == tab);
+
+    static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : int.MinValue;
+
+    static IEnumerator<IWait?> CheckLater(float delay)
+    {
+        yield return delay == 0 ? Wait.EndOfFrame : Wait.Seconds(delay);
+        _pending = null;
+        CheckStartAny();
+    }
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+// What the actions of a tutorial do. Each is a task that ends when the next one may begin.
+public sealed partial class TutorialPopup
+{
+    const int FirstGuide = 223, Tries = 15, TriesOfOptional = 5;
+    const float RetrySeconds = 0.2f;
+
+    public SceneObject _message = null!, _messageArea = null!;
+    public Sprite _heroImage = null!;
+    public Label _name = null!, _messageText = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static SceneObject? Root => VMController.GetInstance()?.Object;
+
+    /// <summary>The hero who guides the player: the one chosen at the beginning.</summary>
+    static VoGdHero? Guide => GameDataManager.GetInstance().GetHeroData(FirstGuide + Math.Clamp(User.SelectHeroType, 1, 3) - 1);
+
+    IEnumerator<IWait?> Run(VoGdTutorial.InfoNode action) => action.id switch
+    {
+        0 => ShowMessage(action.target, action.additionalInfo),
+        1 => Do(() => SetPortrait(action.target)),
+        2 => Highlight(action.target, action.additionalInfo),
+        3 => Do(() => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(action.target, action.additionalInfo)),
+        4 => Do(() => ZoomMap(action.target.Split(','), Number(action.additionalInfo))),
+        5 => ShowPopup(action.target, action.additionalInfo.Contains('c')),
+        6 => Pause(Number(action.additionalInfo)),
+        7 => Do(() => VMController.GetInstance()?.ForceCloseAllBackableUI()),
+        _ => Do(() => Log.Warning($"Tutorial {currentTutorial} has an unknown action {action.id}.")),
+    };
+
+    /// <summary>Says something, as the guide or as a speaker; the words behind the speaker fill the text's gaps.</summary>
+    IEnumerator<IWait?> ShowMessage(string key, string speaker)
+    {
+        var words = speaker.Split(',');
+        _name.Text = L10N.GetLang(speaker.Length > 0 ? words[0] : Guide?.Name, true);
+        _messageText.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang(key, true), [.. words.Skip(1).Select(Fill)]);
+        _message.SetActive(true);
+        yield return Wait.Until(() => !_message.ActiveSelf);
+    }
+
+    static string Fill(string word) => word switch
+    {
+        "name" => Label.Literal(User.Player.GetNickName()),
+        "level" => $"{User.Player.GetLevel()}",
+        "faction" => L10N.GetCountryName(User.Player.GetECountryTypeID()),
+        _ => word,
+    };
+
+    void SetPortrait(string sprite) => _heroImage.SpriteName = sprite.Length > 0 ? sprite : Guide?.GetImageName() ?? "";
+
+    /// <summary>
+    /// Shows one control and, with b, waits until it is pressed. With i a missing control is passed over; m is the free room
+    /// around it, s leaves out the frame, and c only takes the last highlight away.
+    /// </summary>
+    IEnumerator<IWait?> Highlight(string path, string options)
+    {
+        if (path.Length == 0 && options.Contains('c'))
+        {
+            ClearHighlight();
+            yield break;
+        }
+        if (!options.Contains('h'))
+            yield return Wait.Until(() => _target is null);
+        var isOptional = options.Contains('i');
+        SceneObject? control = null;
+        for (var tries = isOptional ? TriesOfOptional : Tries; tries > 0 && (control = Find(path)) is null; tries--)
+            yield return Wait.Seconds(RetrySeconds);
+        if (control is null)
+        {
+            if (!isOptional)
+                Abort(_currentTutorial!);
+            yield break;
+        }
+        var margin = options.LastIndexOf('m') is var m and >= 0 ? Number(options[(m + 1)..]) : DefaultMargin;
+        ShowHighlight(control, margin, hasFrame: !options.Contains('s'));
+        if (options.Contains('b'))
+            yield return Wait.Until(() => _target is null);
+    }
+
+    /// <summary>A control by the names on the way to it, of which the first may stand anywhere in the scene.</summary>
+    static SceneObject? Find(string path)
+    {
+        var names = path.Split('/');
+        var found = Root?.FindBelow(names[0]) ?? Root?.FindBelow($"{names[0]}(Clone)");
+        foreach (var name in names.Skip(1))
+            found = found?.FindBelow(name);
+        return found is { ActiveInHierarchy: true } ? found : null;
+    }
+
+    static IEnumerator<IWait?> ShowPopup(string template, bool waits)
+    {
+        var popup = BasePopup.CreatePopup(template);
+        var isOver = !waits;
+        popup.PopupConfirmEvent += () => isOver = true;
+        popup.OpenPopup();
+        yield return Wait.Until(() => isOver || !popup.IsAlive());
+    }
+
+    static void ZoomMap(string[] place, float zoom) =>
+        Root?.GetBelow<DragablePanel>()?.SetZoomOnPos(new Vector2(Number(place[0]), Number(place.ElementAtOrDefault(1))), zoom);
+
+    static IEnumerator<IWait?> Pause(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+    }
+
+    static IEnumerator<IWait?> Do(Action action)
+    {
+        action();
+        yield break;
+    }
+
+    static float Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

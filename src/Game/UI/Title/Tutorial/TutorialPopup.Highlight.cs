@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+// The one control that the player can press; four dark strips cover the rest.
+public sealed partial class TutorialPopup
+{
+    const float DefaultMargin = 30;
+
+    public SceneObject _highlight = null!, _highlightTargetArea = null!;
+
+    /// <summary>The frame around the control.</summary>
+    public Sprite _highlightCenter = null!;
+
+    /// <summary>The strips are as large as the view and more.</summary>
+    public SceneObject _highlightL = null!, _highlightR = null!, _highlightT = null!, _highlightB = null!;
+
+    SceneObject? _target;
+    float _margin;
+
+    protected override void OnLateFrame()
+    {
+        if (_target is null)
+            return;
+        if (_target is { ActiveInHierarchy: true, IsDestroyed: false })
+            Cover(_target);
+        else
+            ClearHighlight();
+    }
+
+    void ShowHighlight(SceneObject control, float margin, bool hasFrame)
+    {
+        (_target, _margin) = (control, margin);
+        _highlight.SetActive(true);
+        _highlightCenter.Object.SetActive(hasFrame);
+        Cover(control);
+    }
+
+    void ClearHighlight()
+    {
+        _target = null;
+        _highlight.SetActive(false);
+    }
+
+    /// <summary>The press goes to the control itself.</summary>
+    void PressTarget()
+    {
+        var target = _target;
+        ClearHighlight();
+        if (target is { ActiveInHierarchy: true })
+            PointerListener.Of(target).Click();
+    }
+
+    /// <summary>Follows the control, which may move while its window opens.</summary>
+    void Cover(SceneObject control)
+    {
+        var (center, size) = Measure(control);
+        Place(_highlightTargetArea, center, size);
+        var hole = size + new Vector2(2 * _margin);
+        Place(_highlightCenter.Object, center, hole);
+        var (strip, half) = (_highlightL.Scale, hole / 2);
+        _highlightL.MoveTo(center.X - half.X - strip.X / 2, center.Y);
+        _highlightR.MoveTo(center.X + half.X + strip.X / 2, center.Y);
+        _highlightT.Scale = _highlightB.Scale = new Vector3(hole.X, strip.Y, 1);
+        _highlightT.MoveTo(center.X, center.Y + half.Y + strip.Y / 2);
+        _highlightB.MoveTo(center.X, center.Y - half.Y - strip.Y / 2);
+    }
+
+    /// <summary>The control's middle and size in the highlight's own space: of what the pointer can hit, else of its picture.</summary>
+    (Vector2 Center, Vector2 Size) Measure(SceneObject control)
+    {
+        var collider = control.Get<BoxCollider>();
+        var (center, size) = collider is null ? (default, Vector3.One) : (collider.Center, collider.Size);
+        var (low, high) = (Local(center - size / 2), Local(center + size / 2));
+        return ((low + high) / 2, Vector2.Abs(high - low));
+
+        Vector2 Local(Vector3 point)
+        {
+            var place = _highlight.ToLocal(control.ToWorld(point));
+            return new Vector2(place.X, place.Y);
+        }
+    }
+
+    static void Place(SceneObject target, Vector2 center, Vector2 size)
+    {
+        target.MoveTo(center.X, center.Y);
+        target.Scale = new Vector3(size, 1);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Tamberlow.UI;
+
+/// <summary>
+/// Plays a tutorial over the game: its guide speaks, and all but one control is kept from the player until it is pressed.
+/// The actions stand in the table; they run one after another.
+/// </summary>
+public sealed partial class TutorialPopup : BasePopup
+{
+    /// <summary>The tutorial that was closed last, and whether the running one has no action left.</summary>
+    public static int _lastTutorialID = -1;
+    public static bool _ended;
+
+    VoGdTutorial? _currentTutorial;
+
+    public int currentTutorial => _currentTutorial?.id ?? -1;
+
+    public void OpenTutorial(int idx)
+    {
+        if (_currentTutorial is not null || UserDataManager.GetInstance().IsTutorialCleared(idx) || GameDataManager.GetInstance().Tutorial(idx) is not { } tutorial)
+            return;
+        (_currentTutorial, _ended, _target) = (tutorial, false, null);
+        OpenPopup();
+        _message.SetActive(false);
+        _highlight.SetActive(false);
+        StartTask(Play(tutorial));
+    }
+
+    public override void ClosePopup(bool ondestroy)
+    {
+        if (_currentTutorial is not null)
+            _lastTutorialID = _currentTutorial.id;
+        ForceClosePopup(ondestroy);
+    }
+
+    /// <summary>Closes without remembering the tutorial, so that it may come again.</summary>
+    public void ForceClosePopup(bool ondestroy = false)
+    {
+        (_currentTutorial, _ended) = (null, false);
+        base.ClosePopup(ondestroy);
+    }
+
+    /// <summary>The back key does nothing while the guide speaks.</summary>
+    public override bool OnBack() => true;
+
+    protected override void OnCreated()
+    {
+        (_lastTutorialID, _ended) = (-1, false);
+        _messageArea.OnClick(OnClickEvent);
+        _highlightTargetArea.OnClick(OnClickEvent);
+    }
+
+    IEnumerator<IWait?> Play(VoGdTutorial tutorial)
+    {
+        yield return null;
+        foreach (var action in tutorial.actions ?? [])
+        {
+            for (var steps = Run(action); _currentTutorial == tutorial && steps.MoveNext();)
+                yield return steps.Current;
+            if (_currentTutorial != tutorial)
+                yield break;
+        }
+        yield return Wait.Until(() => _target is null);
+        End(tutorial);
+    }
+
+    void End(VoGdTutorial tutorial)
+    {
+        _ended = true;
+        var isComplete = TutorialChecker.CheckEnd(tutorial);
+        ClosePopup(false);
+        if (isComplete && tutorial.checkNextOnComplete)
+            TutorialChecker.CheckAll(0);
+    }
+
+    /// <summary>The control that the guide wants to show is not there: better no guide than one who talks of something else.</summary>
+    void Abort(VoGdTutorial tutorial)
+    {
+        var id = $"{tutorial.id}";
+        foreach (var related in GameDataManager.GetInstance().GetAllTutorial().FindAll(other => other.relatedIds.Split(',').Contains(id)))
+            UIEventDispatcher.GetInstance().OnTutorialCompleteAction(related.id, true);
+        UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
+        ClosePopup(false);
+        Notice.Show("ERROR_TUTOTIAL_CRASH", "ERROR_110506");
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go == _messageArea)
+            _message.SetActive(false);
+        else if (!_message.ActiveSelf)
+            PressTarget();
+    }
+}
