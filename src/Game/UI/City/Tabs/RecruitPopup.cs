@@ -56,7 +56,11 @@ public sealed partial class RecruitPopup : BasePopup
             base.OnFirstFrame();
     }
 
-    protected override void OnShown() => SimpleDescPopup.Instance?.Close(0);
+    protected override void OnShown()
+    {
+        base.OnShown();
+        SimpleDescPopup.Instance?.Close(0);
+    }
 
     protected override void OnHidden() => SimpleDescPopup.Instance?.Close(0);
 

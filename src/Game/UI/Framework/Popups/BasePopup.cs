@@ -102,6 +102,8 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
             OpenDelayedPopup();
     }
 
+    protected override void OnShown() => L10N.SetLang(Object, false);
+
     protected override void OnFirstFrame()
     {
         if (Camera.Main is { } camera)

@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 // What the actions of a tutorial do. Each is a task that ends when the next one may begin.
 public sealed partial class TutorialPopup
 {
-    const int FirstGuide = 223, Tries = 15, TriesOfOptional = 5;
+    const int Tries = 15, TriesOfOptional = 5;
     const float RetrySeconds = 0.2f;
 
     public SceneObject _message = null!, _messageArea = null!;
@@ -16,8 +16,8 @@ public sealed partial class TutorialPopup
     static UserDataManager User => UserDataManager.GetInstance();
     static SceneObject? Root => VMController.GetInstance()?.Object;
 
-    /// <summary>The hero who guides the player: the one chosen at the beginning.</summary>
-    static VoGdHero? Guide => GameDataManager.GetInstance().GetHeroData(FirstGuide + Math.Clamp(User.SelectHeroType, 1, 3) - 1);
+    /// <summary>The hero who guides the player: the first one.</summary>
+    static VoGdHero? Guide => GameDataManager.GetInstance().GetHeroData(User.Hero.GetAllHero().FirstOrDefault()?.EHeroID ?? 0);
 
     IEnumerator<IWait?> Run(VoGdTutorial.InfoNode action) => action.id switch
     {
