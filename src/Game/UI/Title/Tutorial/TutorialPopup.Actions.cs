@@ -81,14 +81,14 @@ public sealed partial class TutorialPopup
             yield return Wait.Until(() => _target is null);
     }
 
-    /// <summary>A control by the names on the way to it, of which the first may stand anywhere in the scene.</summary>
+    /// <summary>A control that can be pressed, by the names on the way to it; the first may stand anywhere in the scene.</summary>
     static SceneObject? Find(string path)
     {
         var names = path.Split('/');
         var found = Root?.FindBelow(names[0]) ?? Root?.FindBelow($"{names[0]}(Clone)");
         foreach (var name in names.Skip(1))
             found = found?.FindBelow(name);
-        return found is { ActiveInHierarchy: true } ? found : null;
+        return found is { ActiveInHierarchy: true } && found.Get<BoxCollider>() is null or { Enabled: true } ? found : null;
     }
 
     static IEnumerator<IWait?> ShowPopup(string template, bool waits)

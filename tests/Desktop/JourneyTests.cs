@@ -1,0 +1,125 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A player's first evening with the game, by touch alone, and the next one.</summary>
+[Trait("Category", "Journey")]
+public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, IDisposable
+{
+    const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13, LargerTroops = 1;
+
+    readonly ServerAddresses _before = ServerAddresses.Current;
+    Headless _game = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public void Dispose() => ServerAddresses.Current = _before;
+
+    [Fact]
+    public async Task From_the_first_taxes_to_the_first_research_and_all_is_there_the_next_day()
+    {
+        var service = new FakeSignIn("Marcia");
+        (int, int, int, int, int, int, int) evening;
+        using (_game = Beginning.Start(test, service))
+        {
+            _game.SignIn();
+            _game.TakeOffice("Marcia");
+            FollowTheGuide();
+            Assert.Equal((2, 9), (Level(CityHall), User.Tax.GetDayReceiveTaxCount()));
+
+            for (var level = 3; level <= 6; level++)
+                Upgrade(CityHall, level);
+            Upgrade(House, 2);
+            for (var level = 2; level <= 6; level++)
+                Upgrade(Laboratory, level);
+            Assert.True(User.Player.GetPoint() < 300);
+            Recruit();
+            Research();
+            evening = Everything();
+        }
+        await test.RestartAsync();
+        using (_game = Beginning.Start(test, service))
+        {
+            _game.SignIn();
+            _game.Await(() => _game.IsShown("VMCity"));
+            Assert.Equal(evening, Everything());
+        }
+    }
+
+    static int Level(int building) => User.Building.GetBuildingLevel(building);
+
+    static (int, int, int, int, int, int, int) Everything() =>
+    (
+        Level(CityHall), Level(Laboratory), User.Research.GetResearchLevel(LargerTroops), User.Player.GetCoin(), User.Player.GetPoint(),
+        User.Player.GetSoldierCount(), User.Tax.GetDayReceiveTaxCount()
+    );
+
+    /// <summary>Does what the guide asks for until there is nothing more to do, and reads what the city has to say.</summary>
+    void FollowTheGuide()
+    {
+        _game.Await(() => _game.IsShown("TutorialPopup"));
+        Settle();
+        _game.Await(() => User.Tax.GetDayReceiveTaxCount() == 9);
+        Settle();
+    }
+
+    void Open(int building, string tab = "")
+    {
+        CityEventDispatcher.GetInstance().BuildingClickAction(building, tab);
+        Settle();
+    }
+
+    /// <summary>Builds a level more; where that takes time, gold ends it.</summary>
+    void Upgrade(int building, int level)
+    {
+        Open(building);
+        _game.Tap("Header/UpgradeBtn");
+        _game.Await(() => Level(building) == level || User.WaittingTime.GetWaittingTimeCount((int)Enums.WaittingTimeType.Build) > 0);
+        if (Level(building) < level)
+        {
+            Settle();
+            _game.Tap("Header/UpgradeBtn");
+            _game.Tap("Answers/Okbtn");
+        }
+        _game.Await(() => Level(building) == level);
+        Settle();
+    }
+
+    void Recruit()
+    {
+        var soldiers = User.Player.GetSoldierCount();
+        Open(Barracks);
+        _game.Tap("RecruitBtn");
+        _game.Await(() => User.Player.GetSoldierCount() > soldiers);
+        Settle();
+    }
+
+    void Research()
+    {
+        Open(Laboratory, "UI_MENU_TECH");
+        _game.Tap("Section/UpgradeBtn");
+        _game.Await(() => User.Research.GetResearchLevel(LargerTroops) == 1);
+        Settle();
+    }
+
+    /// <summary>Reads and confirms whatever lies in front: the guide's words, rewards, news.</summary>
+    void Settle()
+    {
+        for (var quiet = 0; quiet < 30; quiet++)
+        {
+            _game.Run(0.05);
+            _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+            var next = Array.Find(["Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], _game.IsShown);
+            if (next is not null)
+                _game.Tap(next);
+            else if (_game.IsShown("NewFeaturePopup"))
+                _game.Back();
+            else
+                continue;
+            quiet = 0;
+        }
+    }
+}
