@@ -31,10 +31,12 @@ public sealed class DaoUdTrade : DaoUdBase
             _tradeState = _listReceiveDealer.Count == 0 ? UserTradeState.NORMAL : UserTradeState.RECEIVED;
     }
 
+    /// <summary>A higher post sends more caravans. One whose upgrade has only begun gives none back.</summary>
     public void UpgradeBuildingLevel(int level)
     {
+        if (level != _trade.BuildingLevel)
+            _trade.SendCount = GameDataManager.GetInstance().GetTrade(level)?.SendTraderCount ?? 0;
         _trade.BuildingLevel = level;
-        _trade.SendCount = GameDataManager.GetInstance().GetTrade(level)?.SendTraderCount ?? 0;
         UpdateTradeState();
     }
 

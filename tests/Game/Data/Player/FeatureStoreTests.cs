@@ -36,7 +36,8 @@ public sealed class FeatureStoreTests
         for (var id = 0; id < received; id++)
             _user.Trade.AddReceiveDealer(new VoUdTradeDealer { OwnerTradeStateID = id });
 
-        _user.Trade.UpdateTradeState();
+        // As at the beginning of an upgrade, when the level is told again.
+        _user.Trade.UpgradeBuildingLevel(2);
 
         Assert.Equal(state, (int)_user.Trade.GetTradeState());
     }
