@@ -54,7 +54,7 @@ public static class Buildings
     }
 
     /// <summary>Food for a hundred recruits.</summary>
-    public static readonly Curve Recruiting = new((0, 100), (20, 160), (100, 400));
+    public static readonly Curve Recruiting = new((0, 50), (20, 75), (100, 200));
 
     /// <summary>A store holds a good day's income, and always more than the dearest building costs.</summary>
     static VoGdSaveLimit Store(int level)

@@ -22,19 +22,19 @@ public static class FairPlayer
         return player;
     }
 
-    /// <summary>One of the heroes to begin with, and others as often as they are offered.</summary>
-    static List<VoGdHero> Recruits(GameDataManager game, Random chance, int count)
+    /// <summary>A player knows twice as many heroes as fit into a line-up, and takes the best of each kind of soldier first.</summary>
+    static IEnumerable<VoGdHero> Recruits(GameDataManager game, Random chance, int count)
     {
-        List<VoGdHero> chosen = [game.GetHeroData(Stages.Starters[chance.Next(Stages.Starters.Length)])!];
+        HashSet<VoGdHero> known = [game.GetHeroData(Stages.Starters[chance.Next(Stages.Starters.Length)])!];
         var offered = game.GetHeroData().FindAll(hero => hero.Weight > 0);
-        while (chosen.Count < count)
+        while (known.Count < 2 * count)
         {
             var draw = chance.Next(offered.Sum(hero => hero.Weight));
-            var hero = offered.First(hero => (draw -= hero.Weight) < 0);
-            if (!chosen.Contains(hero))
-                chosen.Add(hero);
+            known.Add(offered.First(hero => (draw -= hero.Weight) < 0));
         }
-        return chosen;
+        return known.GroupBy(hero => game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID)
+            .SelectMany(kind => kind.OrderByDescending(hero => hero.Grade).Select((hero, place) => (hero, place)))
+            .OrderBy(choice => choice.place).ThenByDescending(choice => choice.hero.Grade).Take(count).Select(choice => choice.hero);
     }
 
     static BattleHeroData Hero(VoGdHero hero, int place, int level)

@@ -20,7 +20,7 @@ public static class Pace
     const double BattlesADay = 30, TaxesADay = 11;
 
     /// <summary>The share of soldiers that a won battle costs.</summary>
-    const double FallenInBattle = 0.25;
+    const double FallenInBattle = 0.6;
 
     /// <summary>Titles, farms, mines, caravans and quests bring this much for each coin of taxes.</summary>
     const double CoinBesideTaxes = 0.6;

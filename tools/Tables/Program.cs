@@ -22,7 +22,7 @@ switch (args)
         return 0;
 
     case ["simulate"]:
-        var game = new GameDataManager();
+        var game = GameDataManager.GetInstance();
         game.Load(Book.Open(content));
         Console.WriteLine("Thirty days, an hour a day:");
         new Simulation(game).Play(30, 60, Console.Out);

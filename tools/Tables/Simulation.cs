@@ -10,16 +10,13 @@ public sealed class Simulation(GameDataManager game)
     /// <summary>What else a day holds from a level on, in minutes: arena, merchants, raids, senate, colonies.</summary>
     static readonly (int Level, int Minutes)[] Pastimes = [(11, 10), (13, 3), (16, 6), (22, 5), (25, 10)];
 
-    /// <summary>Share of battles won against an army of the player's own level, and less for each level that the army is ahead.</summary>
-    const double FairChance = 0.9, ChanceALevel = 0.28, FallenInBattle = 0.25;
-
     readonly Dictionary<int, int> buildings = game.GetAllBuildings().ToDictionary(b => b.Idx, b => b.ProductLevel <= 1 ? 1 : 0);
     readonly int[] research = new int[DaoGdResearch.Kinds + 1];
     readonly List<(int Building, int Ready)> works = [];
     readonly HashSet<int> beaten = [], claimed = [];
     readonly Random chance = new(7);
 
-    int now, coin, food, exploit, soldiers, command, slots, upgradesToday, taxesToday, draftsToday, battlesWon, taxesCollected, busy, coolDown, heat, enhanced, pastimes, gold;
+    int now, coin, food, exploit, soldiers, command, slots, upgradesToday, taxesToday, draftsToday, battlesWon, taxesCollected, battles, busy, coolDown, heat, enhanced, pastimes, gold;
     double heroExp, fame;
 
     int Level => buildings[CityHall];
@@ -33,7 +30,7 @@ public sealed class Simulation(GameDataManager game)
     {
         var start = game.GetPlayerConfig()!;
         (coin, food, exploit, soldiers, command, slots, gold) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand, start.DevelopBuildingCount, start.Gold);
-        report.WriteLine("day level  hero  city  coin (store)        food (store)      exploit  research  houses  gear  idle  gold  new");
+        report.WriteLine("day level  hero  city  coin (store)        food (store)      exploit  research  houses  gear  idle  gold  won  new");
         for (var day = 1; day <= days; day++)
         {
             var before = Level;
@@ -43,7 +40,7 @@ public sealed class Simulation(GameDataManager game)
                 Minute();
             var opened = game.GetAllBuildings().Where(b => b.ProductLevel > before && b.ProductLevel <= Level).Select(b => game.GetIdxToBuildingData(b.Idx)!.ObjName)
                 .Concat(game._levelLimit.GetFeatureLevels().Where(f => f.Level > before && f.Level <= Level).Select(f => f.FeatureName.ToLowerInvariant()));
-            report.WriteLine($"{day,3} {Level,5} {HeroLevel,5} {beaten.Count / Stages.ArmiesACity,5}  {coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {research.Sum(),9} {buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value),7:0.0} {enhanced / (PiecesAHero * Heroes),5} {session - busy,5} {gold,5}  {string.Join(' ', opened)}");
+            report.WriteLine($"{day,3} {Level,5} {HeroLevel,5} {beaten.Count / Stages.ArmiesACity,5}  {coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {research.Sum(),9} {buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value),7:0.0} {enhanced / (PiecesAHero * Heroes),5} {session - busy,5} {gold,5} {battlesWon,4}/{battles,-4}  {string.Join(' ', opened)}");
             Rest(MinutesADay - session);
         }
     }
@@ -187,18 +184,30 @@ public sealed class Simulation(GameDataManager game)
         var army = game.GetBattleArmyList().Find(a => !beaten.Contains(a.idx) && (a.FrontEBattleArmyID == 0 || beaten.Contains(a.FrontEBattleArmyIDUpto)));
         if (army == null || command == 0 || soldiers < Capacity / 2)
             return false;
-        var ahead = game.GetBattleNpcReadonly(army.idx)!.NPCLevel - Math.Min(Level, HeroLevel);
-        if (ahead > 1)
+        if (game.GetBattleNpcReadonly(army.idx)!.NPCLevel > Math.Min(Level, HeroLevel) + 1)
             army = game.GetBattleArmyList().Last(a => beaten.Contains(a.idx));
         command--;
-        soldiers -= (int)(Capacity * FallenInBattle);
-        if (chance.NextDouble() > FairChance - ChanceALevel * Math.Max(Math.Min(ahead, 1), 0))
+        if (!Wins(army))
             return true;
         battlesWon++;
         exploit += army.DefaultExploit;
         if (beaten.Add(army.idx) && army.RewardType == (int)AllResourceType.Coin)
             Earn(army.RewardNum);
         return true;
+    }
+
+    /// <summary>A real battle with the soldiers that there are.</summary>
+    bool Wins(VoGdBattleArmy army)
+    {
+        var player = FairPlayer.LineUp(game, Math.Min(Level, HeroLevel), chance);
+        var manned = Math.Min((double)soldiers / Capacity, 1);
+        foreach (var hero in player.HeroDataList)
+            hero.SolderCount = (int)(hero.MaxSolderCount * manned);
+        var battle = new Battle(game, BattleSide.Of(game, player, false), BattleSide.Of(game, new BattleNpcData(army.idx, null).GetArmyData()!), chance.Next());
+        battle.Play();
+        soldiers -= (int)(Capacity * manned * (1 - (double)battle.Attackers.Soldiers / battle.Attackers.Strength));
+        battles++;
+        return battle.IsVictory;
     }
 
     bool BuySlot()

@@ -25,11 +25,11 @@ public static class Stages
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.82, 1, 5, 0, 0), new(1, 0.86, 1, 5, 1, 1), new(1, 0.86, 1, 5, 1, 1), new(2, 0.9, 1.2, 5, 2, 3), new(3, 0.95, 2, 3, 4, 4), new(4, 1, 3, 2, 5, 5),
+        new(1, 0.95, 1, 5, 0, 0), new(1, 0.97, 1, 5, 1, 1), new(1, 0.97, 1, 5, 1, 1), new(2, 0.98, 1.2, 5, 2, 3), new(3, 1, 2, 3, 4, 4), new(4, 1, 3, 2, 5, 5),
     ];
 
     /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
-    static readonly double[] Restraint = [1, 1, 1, 0.93, 0.86];
+    static readonly double[] Restraint = [1, 0.98, 0.96, 0.92, 0.91];
 
     /// <summary>The cities from which the first seventeen are reached; later ones follow the same pattern within their region.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];

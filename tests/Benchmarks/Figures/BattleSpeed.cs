@@ -1,0 +1,34 @@
+using System.Runtime.CompilerServices;
+using Tamberlow.Data;
+using Tamberlow.Tables;
+
+namespace Tamberlow.Benchmarks.Figures;
+
+sealed class BattleSpeed : IFigure
+{
+    const int Level = 40;
+
+    /// <summary>Five heroes against nine troops, all of them too many to fall before the last turn.</summary>
+    public void Measure()
+    {
+        var game = GameDataManager.GetInstance();
+        game.Load(Book.Open(Path.Combine(Path.GetDirectoryName(Here())!, "../../../content/Data")));
+        var player = FairPlayer.LineUp(game, Level, new Random(1));
+        var army = new BattleNpcData(Stages.ArmyId(Stages.Cities, Stages.ArmiesACity), null).GetArmyData()!;
+        var captain = army.ListBattleNPCInfo.First(place => place.EHeroID > 0);
+        army.ListBattleNPCInfo = [.. army.ListBattleNPCInfo.Select(place => place.EHeroID > 0 ? place : captain.Copy())];
+        foreach (var hero in player.HeroDataList)
+            hero.SolderCount = hero.MaxSolderCount = 1_000_000;
+        foreach (var place in army.ListBattleNPCInfo)
+            place.CurSolderCount = place.MaxSolderCount = 1_000_000;
+
+        var seed = 0;
+        Figure.PrintMilliseconds("battle_ms", () =>
+        {
+            if (new Battle(game, BattleSide.Of(game, player.Clon(), false), BattleSide.Of(game, army.Clon()), seed++).Play() != Battle.TurnLimit)
+                throw new InvalidOperationException("This battle should reach its last turn.");
+        });
+    }
+
+    static string Here([CallerFilePath] string path = "") => path;
+}
