@@ -4,7 +4,7 @@ namespace Tamberlow.Tables.Tests;
 
 public class BookTests
 {
-    static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content/Data");
+    internal static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content/Data");
 
     [Fact]
     public void The_tables_that_ship_have_no_fault()

@@ -16,7 +16,8 @@ public static class WinRates
         }
     }
 
-    static (double Won, double Turns, double Left) Fight(GameDataManager game, int army, int levels, int battles)
+    /// <param name="levels">how far the player is above the army</param>
+    public static (double Won, double Turns, double Left) Fight(GameDataManager game, int army, int levels, int battles)
     {
         var chance = new Random(army);
         var (won, turns, left) = (0, 0, 0.0);

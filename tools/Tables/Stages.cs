@@ -29,7 +29,7 @@ public static class Stages
     ];
 
     /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
-    static readonly double[] Restraint = [1, 0.98, 0.96, 0.92, 0.91];
+    static readonly double[] Restraint = [1, 0.98, 0.96, 0.9, 0.88];
 
     /// <summary>The cities from which the first seventeen are reached; later ones follow the same pattern within their region.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];

@@ -84,7 +84,7 @@ public sealed partial class BattleUnit
         else if (net < 0)
         {
             (Damage, Heal) = (-net, 0);
-            ModifyHealth(NPCDefanceStatus.HasFlag(NPCDefanceStatus.Critical) ? "Critical" : "Attack", net);
+            ModifyHealth((NPCDefanceStatus & NPCDefanceStatus.Critical) != 0 ? "Critical" : "Attack", net);
             IsDeadAnimPlayed |= !IsAlive;
         }
     }

@@ -1,0 +1,61 @@
+using Tamberlow.Battles;
+
+namespace Tamberlow.Tables.Tests;
+
+public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
+{
+    public sealed class RealTables
+    {
+        public RealTables() => GameDataManager.GetInstance().Load(Book.Open(BookTests.Content()));
+    }
+
+    static GameDataManager Game => GameDataManager.GetInstance();
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    public void A_fair_line_up_wins_about_nine_times_in_ten(int region)
+    {
+        var armies = Game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => Game.GetArmyDatas(city.idx));
+        Assert.InRange(armies.Average(army => WinRates.Fight(Game, army.idx, levels: 0, battles: 10).Won), 0.84, 0.99);
+    }
+
+    [Fact]
+    public void The_same_records_and_seed_make_the_same_battle()
+    {
+        Assert.Equal(Tell(seed: 5), Tell(seed: 5));
+        Assert.NotEqual(Tell(seed: 5), Tell(seed: 6));
+    }
+
+    [Fact]
+    public void Long_battles_leave_no_more_garbage_than_short_ones()
+    {
+        var (attackers, defenders) = Sides(soldiers: 100_000);
+        var battle = new Battle(Game, attackers, defenders, 0);
+        var (middle, end) = (0L, 0L);
+        battle.Play(_ =>
+        {
+            end = GC.GetAllocatedBytesForCurrentThread();
+            if (battle.TurnCount <= 20)
+                middle = end;
+        });
+        Assert.Equal(Battle.TurnLimit, battle.Result);
+        Assert.InRange(end - middle, 0, 500);
+    }
+
+    static string Tell(int seed)
+    {
+        using StringWriter story = new();
+        new Story(Game, [], story).Tell(FairPlayer.LineUp(Game, 30, new Random(1)), new BattleNpcData(Stages.ArmyId(30, 6), null).GetArmyData()!, seed);
+        return story.ToString().Replace($"seed {seed}", "");
+    }
+
+    static (BattleSide, BattleSide) Sides(int soldiers)
+    {
+        var player = FairPlayer.LineUp(Game, 30, new Random(1));
+        var army = new BattleNpcData(Stages.ArmyId(30, 6), null).GetArmyData()!;
+        player.HeroDataList.ForEach(hero => hero.SolderCount = hero.MaxSolderCount = soldiers);
+        foreach (var place in army.ListBattleNPCInfo)
+            place.CurSolderCount = place.MaxSolderCount = soldiers;
+        return (BattleSide.Of(Game, player, false), BattleSide.Of(Game, army));
+    }
+}
