@@ -7,6 +7,7 @@ if (!PackStore.Open())
     return 1;
 }
 L10N.ReloadLang();
+Assets.Prepare("atlas/MapObject/title", "atlas/UI/Atlas_Merged");
 if (!GameWindow.Open("Tamberlow"))
     return 1;
 Scene.Load("Login");

@@ -9,7 +9,7 @@ namespace Tamberlow.Engine;
 /// <summary>A picture file. It is decoded beside the game when it is first drawn, and appears when it is ready.</summary>
 sealed class FileTexture : Texture, IUnloadable
 {
-    static readonly ConcurrentQueue<(FileTexture Texture, SKBitmap? Picture)> Decoded = new();
+    static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture)> Decoded = new();
     static int _underWay;
 
     readonly AssetFile _file;
@@ -65,30 +65,24 @@ sealed class FileTexture : Texture, IUnloadable
         }
     }
 
-    SKBitmap? Decode()
+    PixelData? Decode()
     {
         try
         {
-            using var data = SKData.CreateCopy(_file.Bytes);
-            using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
-            return SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul))
-                ?? throw new InvalidDataException("it is cut off");
+            return PixelData.Decode(_file.Bytes);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
+        catch (Exception error) when (error is IOException or InvalidDataException)
         {
             Log.Error($"{_file.Path} cannot be shown: {error.Message}");
             return null;
         }
     }
 
-    unsafe void Upload(SKBitmap picture)
+    unsafe void Upload(PixelData picture)
     {
-        var (width, height) = (picture.Width, picture.Height);
         Drop();
-        var id = Rlgl.LoadTexture((void*)picture.GetPixels(), width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        int levels;
-        Rlgl.GenTextureMipmaps(id, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Take(id, width, height, hasMipmaps: true);
+        var id = Rlgl.LoadTexture(picture.Start, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, picture.Levels);
+        Take(id, picture.Width, picture.Height, hasMipmaps: true);
         Version++;
     }
 
