@@ -54,7 +54,7 @@ sealed class BareGame(ServerAddresses server, string account, string key = "a se
         return (int)login["result"]!;
     }
 
-    public async Task<int> CreateAsync(string nick)
+    public async Task<int> CreateAsync(string? nick)
     {
         var created = await PostAsync(5, new { cidx = 1, uid = 0, htype = 1, nick });
         await ListAsync();

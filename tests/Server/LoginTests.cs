@@ -40,6 +40,7 @@ public sealed class LoginTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(NoCharacter, (int)(await second.PostAsync(3, new { cidx = 1, uid = 0 }))["result"]!);
         Assert.Equal(Taken, await second.CreateAsync("sabra"));
         Assert.Equal(Taken, await second.CreateAsync("x"));
+        Assert.Equal(Taken, await second.CreateAsync(null));
         Assert.Equal(Success, await second.CreateAsync("Perrin"));
         Assert.Equal(ChannelWrong, await second.CreateAsync("Perrin II"));
     }

@@ -100,9 +100,9 @@ public sealed class LoginService(GameServer server)
         ? new ChannelSelectResponse { result = Result.Success, sk = server.Keys.For(player) }
         : new() { result = Result.NoCharacter };
 
-    Result Check(string name)
+    Result Check(string? name)
     {
-        var shortened = name;
+        var shortened = name ??= "";
         var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim();
         return fits && !server.Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
     }
