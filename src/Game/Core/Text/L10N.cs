@@ -12,6 +12,14 @@ public static class L10N
     public static void Use(LanguageType language, bool reloadDefault = false)
     {
         LanguageFontConfig.Instance.UpdateFontsForLanguage(language);
+        LineBreaks.Phrases = language switch
+        {
+            LanguageType.Japanese => Phrases.Japanese,
+            LanguageType.Thai => Phrases.Thai,
+            LanguageType.Chinese_Simple => Phrases.SimplifiedChinese,
+            LanguageType.Chinese_Traditional => Phrases.TraditionalChinese,
+            _ => Phrases.Off,
+        };
         _lang = CommonUtil.getLangTxt((int)language);
         if (_defaultLang is null || reloadDefault)
             _defaultLang = CommonUtil.getDefaultLangTxt();
