@@ -9,6 +9,7 @@ public sealed class TextTests
     [InlineData("{1} and {2}", "one and {2}", "one")]
     [InlineData("{1}", "x", "{2}", "x")]
     [InlineData("[{1}]", "[]", null, null)]
+    [InlineData("{1}%", "15%", 0.15f * 100)]
     public void Values_take_the_places_of_their_tags(string text, string expected, params object?[] values) =>
         Assert.Equal(expected, CommonUtil.ConvTagMsg(text, values));
 

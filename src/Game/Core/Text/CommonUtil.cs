@@ -14,7 +14,7 @@ public static partial class CommonUtil
     {
         var text = msg ?? "";
         for (var i = 0; i < values.Length; i++)
-            text = text.Replace($"{{{i + 1}}}", Convert.ToString(values[i], CultureInfo.InvariantCulture), StringComparison.Ordinal);
+            text = text.Replace($"{{{i + 1}}}", Write(values[i]), StringComparison.Ordinal);
         return text;
     }
 
@@ -46,6 +46,10 @@ public static partial class CommonUtil
 
     public static string LongToBinary(long x) => x.ToString("B64", CultureInfo.InvariantCulture);
     public static string IntToBinary(int x) => x.ToString("B32", CultureInfo.InvariantCulture);
+
+    /// <summary>More than seven digits of a float are noise: 0.15 × 100 is "15", not "15.000001".</summary>
+    static string? Write(object? value) =>
+        value is float number ? number.ToString("G7", CultureInfo.InvariantCulture) : Convert.ToString(value, CultureInfo.InvariantCulture);
 
     /// <summary>The longest beginning within both limits that leaves every character whole.</summary>
     static string Cut(string text, int maxChar, int maxByte)

@@ -121,7 +121,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             User.Tax.UpdateDayReceiveTaxCount(_seasonData.TaxCount);
         User.Tax.UpdateDayForcedReceiveTaxCount(0);
         User.Player.UpdateReceivePayState(false);
-        if (GameDataManager.GetInstance().GetTrade(User.Building.GetBuildingLevel(BuildingIdx.Trading)) is { } trade)
+        if (User.Building.GetBuildingLevel(BuildingIdx.Trading) is var post and > 0 && GameDataManager.GetInstance().GetTrade(post) is { } trade)
         {
             User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);
             User.Trade.UpdateSendCount(trade.SendTraderCount);

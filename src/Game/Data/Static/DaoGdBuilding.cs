@@ -18,7 +18,7 @@ public sealed class VoGdBuildingDevelopCoin
     [Column("EBuildingDevelopCoin{0}")] public int[] EBuildingDevelopCoin = new int[DaoGdBuilding.Kinds];
 }
 
-/// <summary>How long raising each building to one level takes, in seconds; the building's id is the column.</summary>
+/// <summary>How long raising each building to one level takes, in minutes; the building's id is the column.</summary>
 public sealed class VoGdBuildingDevelopTime
 {
     public int idx, Level;

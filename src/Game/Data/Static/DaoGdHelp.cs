@@ -60,6 +60,8 @@ public sealed class DaoGdHelp
             key = Text(page, "key"),
             nodes = Nodes(page),
         }));
+        foreach (var node in Nodes(element) ?? [])
+            Log.Error($"{topic.title} - {key} : page is not existing and try to add node [{node.data},{node.additionalData}]");
         _list.Add(topic);
         return topic;
     }

@@ -21,16 +21,9 @@ public sealed class VoGdHero
     public int AAwakeningItem, BAwakeningItem, CAwakeningItem, Grade, HeroType, Weight;
 
     /// <summary>The portrait really shown: heroes without one of their own wear their soldiers'.</summary>
-    public string ValidImageName { get; private set; } = "";
+    public string GetImageName() => HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
 
     public bool HasHeroImage() => ImageName.Length > 0;
-
-    public string GetImageName()
-    {
-        if (ValidImageName.Length == 0)
-            ValidImageName = HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
-        return ValidImageName;
-    }
 
     /// <summary>Shows the large portrait where the sprite's atlas has one.</summary>
     public void SetImageNameFull(Sprite spPortrait, string? imgName) =>

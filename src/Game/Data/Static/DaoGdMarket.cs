@@ -22,5 +22,11 @@ public sealed class DaoGdMarket(TableSource tables)
     readonly Dictionary<int, VoGdExchangeRate> _listRates = tables.Rows<VoGdExchangeRate>("eexchangerates.csv").ByKey(r => r.ResourcesType);
 
     public int GetMaxTradeValue(int val) => _list.Find(m => m.Level == val)?.MaxTradeValue ?? -1;
-    public VoGdExchangeRate? GetRates(int resourceType) => _listRates.GetValueOrDefault(resourceType);
+
+    public VoGdExchangeRate? GetRates(int resourceType)
+    {
+        if (!_listRates.TryGetValue(resourceType, out var rate))
+            Log.Error("not defined resource type");
+        return rate;
+    }
 }

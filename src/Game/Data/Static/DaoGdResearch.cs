@@ -42,7 +42,7 @@ public sealed class VoGdResearchDevelopExploit
     [Column("Research{0}")] public int[] Research = new int[DaoGdResearch.Kinds];
 }
 
-/// <summary>Seconds that raising each research to one level takes; the research's id is the column.</summary>
+/// <summary>Minutes that raising each research to one level takes; the research's id is the column.</summary>
 [Strict]
 public sealed class VoGdResearchDevelopTime
 {

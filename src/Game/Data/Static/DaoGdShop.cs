@@ -31,7 +31,7 @@ public sealed class VoGdPurchasableItem
     public static DateTime NextPurchase(int limitType, DateTime today) => limitType switch
     {
         1 => today.Date.AddDays(1),
-        2 => today.Date.AddDays((7 - (int)today.DayOfWeek) % 7),
+        2 => today.EndOfWeek(DayOfWeek.Sunday),
         3 => new DateTime(today.Year, today.Month, 1).AddMonths(1),
         _ => default,
     };
@@ -40,7 +40,7 @@ public sealed class VoGdPurchasableItem
 public sealed partial class DaoGdShop(TableSource tables)
 {
     readonly Dictionary<string, VoGdPurchasableItem> _dict = tables.Rows<VoGdPurchasableItem>("epoint.csv",
-        (item, _) => item.nextPurchableDate = VoGdPurchasableItem.NextPurchase(item.limit_type, DateTime.UtcNow)).ByKey(i => i.productid);
+        (item, _) => item.nextPurchableDate = VoGdPurchasableItem.NextPurchase(item.limit_type, Clock.UtcNow)).ByKey(i => i.productid);
 
     public Dictionary<string, VoGdPurchasableItem>.ValueCollection GetAllData() => _dict.Values;
     public VoGdPurchasableItem? GetItem(string idx) => _dict.GetValueOrDefault(idx);

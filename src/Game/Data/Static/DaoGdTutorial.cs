@@ -44,10 +44,10 @@ public sealed class DaoGdTutorial(TableSource tables)
 
     static bool Flag(XElement step, string name) => bool.Parse((string?)step.Attribute(name) ?? "False");
 
-    /// <summary>Conditions may stand in sets, or alone: then they are one set together.</summary>
+    /// <summary>Conditions may stand in sets, or alone: then they are one set together. An empty set always holds.</summary>
     static List<List<VoGdTutorial.InfoNode>>? Sets(XElement? conditions) => conditions == null
         ? null
-        : [.. conditions.Elements("ConditionSet").Append(conditions).Select(set => Nodes(set, "Condition")).Where(set => set.Count > 0)];
+        : [.. conditions.DescendantsAndSelf().Where(set => set.Name == "ConditionSet" || set.Element("Condition") != null).Select(set => Nodes(set, "Condition"))];
 
     static List<VoGdTutorial.InfoNode> Nodes(XElement parent, string name) => [.. parent.Elements(name).Select(node => new VoGdTutorial.InfoNode
     {

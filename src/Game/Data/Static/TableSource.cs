@@ -52,7 +52,7 @@ public sealed class TableSource(Func<string, string?> readText)
         {
             return read(XElement.Parse(text));
         }
-        catch (Exception e) when (e is XmlException or FormatException)
+        catch (Exception e) when (e is XmlException or FormatException or OverflowException)
         {
             throw new TableException(file, e.Message, e);
         }

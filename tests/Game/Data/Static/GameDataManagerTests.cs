@@ -73,10 +73,10 @@ public class GameDataManagerTests
     public void Conditions_stand_in_sets_or_alone()
     {
         var tutorial = new DaoGdTutorial(TableSource.Of(("VoTutorial.xml", """
-            <T><Tutorial id="3" canSkip="true"><Start><ConditionSet><Condition id="1" target="0"/><Condition id="2"></Condition></ConditionSet><ConditionSet><Condition id="5"/></ConditionSet></Start>
+            <T><Tutorial id="3" canSkip="true"><Start><ConditionSet><Condition id="1" target="0"/><Condition id="2"></Condition></ConditionSet><ConditionSet/></Start>
             <End><Condition id="1"/><Condition id="2"/></End><Actions><Action id="0" target="HELLO"/></Actions></Tutorial></T>
             """))).GetTuto(3)!;
-        Assert.Equal([2, 1], tutorial.startConditions!.Select(set => set.Count));
+        Assert.Equal([2, 0], tutorial.startConditions!.Select(set => set.Count));
         Assert.Equal([2], tutorial.endConditions!.Select(set => set.Count));
         Assert.Equal((-1, "", true, "HELLO"), (tutorial.saveId, tutorial.relatedIds, tutorial.canSkip, tutorial.actions![0].target));
     }
