@@ -20,10 +20,10 @@ public sealed class VSelectLanguage : BasePopup
         if (type == GameConfig.GetInstance().LType)
             return;
         GameConfig.GetInstance().LType = type;
-        CommonUtil.GoToStart();
-        L10N.ReloadLang(false);
+        L10N.ReloadLang();
         NetworkEventDispatcher.GetInstance().ScLanguageChangeAction();
-        ClosePopup(false);
+        CommonUtil.GoToStart();
+        Scene.Load("Login"); // also when the title is there already, so that no text keeps the old language
     }
 
     protected override void OnCreated()
