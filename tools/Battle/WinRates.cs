@@ -9,10 +9,12 @@ public static class WinRates
         Console.WriteLine("region  armies 1 to 6 of its cities                 all   two levels lower  turns  soldiers left");
         foreach (var region in game.GetBattleCity().GroupBy(city => city.CityGroup))
         {
-            var armies = region.SelectMany(city => game.GetArmyDatas(city.idx)).ToLookup(army => army.PositionID, army => Fight(game, army.idx, 0, battles));
-            var fair = armies.SelectMany(results => results).ToArray();
-            var low = region.SelectMany(city => game.GetArmyDatas(city.idx)).Select(army => Fight(game, army.idx, -2, battles)).Average(result => result.Won);
-            Console.WriteLine($"{region.Key,6}  {string.Join("  ", armies.OrderBy(rank => rank.Key).Select(rank => $"{rank.Average(result => result.Won),5:P0}"))}  {fair.Average(result => result.Won),8:P0}  {low,16:P0}  {fair.Average(result => result.Turns),5:0}  {fair.Average(result => result.Left),13:P0}");
+            var armies = region.SelectMany(city => game.GetArmyDatas(city.idx)).ToArray();
+            var fair = armies.Select(army => (Place: army.PositionID, Result: Fight(game, army.idx, 0, battles))).ToArray();
+            var places = fair.GroupBy(fight => fight.Place, fight => fight.Result.Won).OrderBy(place => place.Key).Select(place => $"{place.Average(),5:P0}");
+            var (won, lower) = (fair.Average(fight => fight.Result.Won), armies.Average(army => Fight(game, army.idx, -2, battles).Won));
+            var (turns, left) = (fair.Average(fight => fight.Result.Turns), fair.Average(fight => fight.Result.Left));
+            Console.WriteLine($"{region.Key,6}  {string.Join("  ", places)}  {won,8:P0}  {lower,16:P0}  {turns,5:0}  {left,13:P0}");
         }
     }
 

@@ -96,13 +96,13 @@ public static class Stages
         };
     }
 
-    /// <summary>An army has as many leaders as a player of its level: the captain first, then the others from the front.</summary>
+    /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner: the captain first, then the others from the front.</summary>
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord)
     {
         var (rank, level) = (Ranks[number - 1], LevelOf(city, number));
         var strength = rank.Strength * region.strength * (number == ArmiesACity ? Restraint[lord.HeroType] : 1);
         var stats = 45 + level / 2;
-        var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C').Take(Heroes.InBattle(level)).ToHashSet();
+        var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C').Take(Math.Min(Heroes.InBattle(level), city)).ToHashSet();
         return new()
         {
             idx = ArmyId(city, number), Name = $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", ImageName = $"Unit_{region.F:D3}", NPCLevel = level, ESoldierTitleID = level,

@@ -16,8 +16,8 @@ public sealed partial class Battle
     int _counterAttackCount, _skillTargetEnemyCount;
     float _counterAttackPower;
 
-    /// <summary>Damage dealt and soldiers felled by the action so far, shared out among the enemies that it reaches.</summary>
-    float _averageDamageDealt, _averageDamageTook;
+    /// <summary>How hard the action has hit so far and how many soldiers that has felled, shared out among the enemies that it reaches.</summary>
+    float _averageBlow, _averageFelled;
 
     /// <summary>Who acts: whose turn it is, or who strikes back.</summary>
     public BattleUnit? AttNpc { get; private set; }
@@ -72,7 +72,7 @@ public sealed partial class Battle
     /// <summary>The attack lands: every target is told what it gets, enemies before comrades.</summary>
     public void ProcessAttack()
     {
-        _averageDamageDealt = _averageDamageTook = 0;
+        _averageBlow = _averageFelled = 0;
         if (HeroSkill.ArmySpiritUpID is Drain or OnlyForSelf)
             AttNpc!.IncFightingSpirit = HeroSkill.ArmySpiritUpID == Drain ? 0 : HeroSkill.ArmySpiritUpValue;
         foreach (var target in Targets)
@@ -119,8 +119,8 @@ public sealed partial class Battle
     void Strike(BattleUnit target, BattleUnit acting)
     {
         var dealt = HeroSkill.ESkillTypeID == NoDamage ? 0 : DealDamage(target, acting);
-        _averageDamageDealt += (float)dealt / _skillTargetEnemyCount;
-        _averageDamageTook += (float)Math.Min(dealt, target.CurSolderCount) / _skillTargetEnemyCount;
+        _averageBlow += (float)dealt / _skillTargetEnemyCount;
+        _averageFelled += (float)Math.Min(dealt, target.CurSolderCount) / _skillTargetEnemyCount;
         TakeSpirit(target, acting);
         if (target.Damage != 0)
             target.NPCDefanceStatus |= NPCDefanceStatus.NormalDefance;
@@ -170,7 +170,7 @@ public sealed partial class Battle
         if (HeroSkill.EnemyDamageID == HurtsComrades)
             target.SetDamage(HeroSkill.ESkillTypeID, HeroSkill.ESkillTypeID == NoDamage ? 0 : Floor(RollDamage(target, acting)));
         if (HeroSkill.ArmyAddEffectID > 0 && Roll() <= HeroSkill.ArmyAddEffectRate)
-            target.Effects.ApplyStatusEffect(true, HeroSkill.ArmyAddEffectID, HeroSkill.ArmyRoundCount, Floor(_averageDamageDealt));
+            target.Effects.ApplyStatusEffect(true, HeroSkill.ArmyAddEffectID, HeroSkill.ArmyRoundCount, Floor(_averageBlow));
         if (target.IsSpirit && HeroSkill.ArmySpiritUpID is not (0 or OnlyForSelf))
             target.IncFightingSpirit += HeroSkill.ArmySpiritUpValue;
         if (HeroSkill.ArmySoldierCountUpID > 0)
@@ -186,9 +186,9 @@ public sealed partial class Battle
     {
         NPCHealType.NORMAL => _logic.GetHealAmount(acting, Seed++),
         NPCHealType.MAX_SOLDIER => target.MaxSolderCount,
-        NPCHealType.DAMAGE_DEALT => _averageDamageTook,
+        NPCHealType.DAMAGE_DEALT => _averageFelled,
         NPCHealType.CURRENT_SOLDIER => target.CurSolderCount,
-        NPCHealType.DAMAGE_RECEIVED => _averageDamageDealt,
+        NPCHealType.DAMAGE_RECEIVED => _averageBlow,
         _ => 0,
     };
 

@@ -132,6 +132,43 @@ public class BattleTests
         }
     }
 
+    /// <summary>The blow takes 70 from each of two enemies, but one of them has only 30 left.</summary>
+    [Theory]
+    [InlineData(NPCHealType.MAX_SOLDIER, 500)]
+    [InlineData(NPCHealType.CURRENT_SOLDIER, 200)]
+    [InlineData(NPCHealType.DAMAGE_DEALT, 25)]
+    [InlineData(NPCHealType.DAMAGE_RECEIVED, 35)]
+    public void Comrades_are_healed_after_the_enemies_are_struck(NPCHealType rule, int healed)
+    {
+        var skill = Blow();
+        (skill.EnemyAreaID, skill.ArmyTargetID, skill.ArmySoldierCountUpID, skill.ArmySoldierCountUpFactor) = (5, 7, (int)rule, 0.5f);
+        SmallBattle small = new([skill]);
+        var (attackers, defenders) = (small.Side(false, [1, 2]), small.Side(true, [1, 2]));
+        attackers.Units[1].ModifyHealth("", -600);
+        defenders.Units[1].ModifyHealth("", -970);
+        var battle = small.Between(attackers, defenders);
+        battle.StartTurn(attackers.Units[0]);
+        battle.ProcessAttack();
+        Assert.Equal(healed, attackers.Units[1].Heal);
+    }
+
+    [Fact]
+    public void Drained_spirit_is_shared_out_and_comes_to_who_drains_it()
+    {
+        SmallBattle small = new([new() { idx = Strike, ESkillTypeID = 4, SuccessRate = 1, HitRate = 1, EnemyTargetID = 5, ArmySpiritUpID = 13 }]);
+        var (attackers, defenders) = (small.Side(false, [1]), small.Side(true, [1, 2]));
+        foreach (var unit in defenders.Units)
+        {
+            unit.SetDamage(1, 100);
+            unit.NpcDefense();
+        }
+        var battle = small.Between(attackers, defenders);
+        battle.StartTurn(attackers.Units[0]);
+        battle.ProcessAttack();
+        Assert.Equal(20, attackers.Units[0].IncFightingSpirit);
+        Assert.All(defenders.Units, unit => Assert.Equal(-10, unit.DecFightingSpirit));
+    }
+
     static List<int> Actions(Battle battle)
     {
         List<int> actions = [];
