@@ -9,6 +9,13 @@ namespace Tamberlow.Shot;
 /// <summary>The steps of <see cref="Play"/> that need more than a word: a player with some wealth, and what happens to him.</summary>
 public sealed class Samples : Component
 {
+    static IEnumerable<VoUdChatMsg> Talk =>
+    [
+        Say(1, "Livia", "Does anybody sell wine?"), Say(2, "Marcus", "The islands are ours again."), new() { ChatType = 1, IsSystem = 17, ChatMsg = ["Drusilla", "2", "1013"] },
+        Say(3, "Gaius", "Donations, friends. The guild hall still has no roof."), Say(4, "Severa", "Your wall has a hole on the north side. I did not say this."),
+        Say(1, "Marcus", "Who comes along to the islands?"), Say(1, "Falco", "The harbour opens at eight. Bring every spear you have."),
+    ];
+
     /// <summary>Loads the tables and begins a player in the middle of the game.</summary>
     public static void Prepare()
     {
@@ -40,8 +47,8 @@ public sealed class Samples : Component
         player.UpdateMaxFood(100_000);
         user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 5_050));
         user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Technical, 3, 2, 1_125));
-        foreach (var (name, text) in (ReadOnlySpan<(string, string)>)[("Marcus", "Who comes along to the islands?"), ("Falco", "The harbour opens at eight. Bring every spear you have.")])
-            user.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = name, ChatMsg = [text], ChatTime = "14:32:07" });
+        foreach (var line in Talk)
+            NetReciveChatting.OnChatReceive(line);
     }
 
     public void FillBag()
@@ -49,6 +56,9 @@ public sealed class Samples : Component
         UserDataManager.GetInstance().Item._invenItemCount = UserDataManager.GetInstance().Item.GetMaxInventoryCount();
         NetReciveItem.ItemsInMailbox.Add(1013);
     }
+
+    static VoUdChatMsg Say(int channel, string name, string text) =>
+        new() { ChatType = channel, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = name, ChatMsg = [text] };
 
     /// <summary>Opens a panel of the heads-up display.</summary>
     public void Unfold(string panel)

@@ -14,7 +14,7 @@ public sealed class VoUdQuestObject
     public VoUdQuestObject(int equestid, int _count, int _progressStatus, bool _isClaimed)
         : this(GameDataManager.GetInstance().GetEQuest(equestid)!, _count, _progressStatus, _isClaimed) { }
 
-    internal VoUdQuestObject(VoGdQuest row, int _count, int _progressStatus, bool _isClaimed)
+    public VoUdQuestObject(VoGdQuest row, int _count, int _progressStatus, bool _isClaimed)
     {
         eobj = row;
         Update(_count, _progressStatus, _isClaimed);

@@ -16,6 +16,8 @@ public sealed class BtnQuestHUD : Component
 
     VoUdQuestObject? questObj;
 
+    public VoUdQuestObject? Quest => questObj;
+
     /// <summary>In percent; more than was asked for counts too.</summary>
     public static float ProgressOf(VoUdQuestObject quest) => quest.eobj.TargetCount == 0 ? 0 : quest.count * 100f / quest.eobj.TargetCount;
 

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class CityTests : IDisposable
+{
+    const int Title = 900;
+    static readonly UserDataManager User = UserDataManager.GetInstance();
+
+    readonly Headless _game = GameContent.Start();
+
+    public void Dispose() => _game.Dispose();
+
+    VMCity Show(int level)
+    {
+        User.Player._player.Level = level;
+        User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
+        for (var i = 1; i <= (int)Enums.BuildingIdx.TrainingSchool3; i++)
+            User.Building._building.ListBuildingLevel[i - 1] = i;
+        var city = _game.Show("VMCity").Get<VMCity>()!;
+        _game.RunFrame();
+        return city;
+    }
+
+    [Fact]
+    public void The_city_grows_with_its_hall()
+    {
+        Show(level: 1);
+        Assert.Equal((true, true, false), (_game.IsShown("Cityhall"), _game.IsShown("House1"), _game.IsShown("Bank")));
+        Assert.Contains("13", _game.TextOf("Barracks"), StringComparison.Ordinal);
+
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Cityhall, 2);
+
+        Assert.Equal((true, true), (_game.IsShown("Bank"), _game.IsShown("LevelUp")));
+        Assert.Contains("2", _game.TextOf("Cityhall"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_tap_opens_a_building_and_a_drag_moves_the_map_with_the_pointer()
+    {
+        var city = Show(level: 24);
+        var opened = new List<int>();
+        CityEventDispatcher.BuildingClickEventDelegate listener = (building, _) => opened.Add(building);
+        CityEventDispatcher.GetInstance().BClickEvent += listener;
+        city.SetZoomOnPos(Vector2.Zero, 1);
+        var hall = _game.Find("Cityhall");
+        var before = hall.WorldPosition;
+
+        _game.Drag(hall, 120, 40);
+        var way = (hall.WorldPosition - before) / Screen.RootScale;
+        Assert.Equal((120, 40), (way.X, way.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1) < 12 && MathF.Abs(a.Item2 - b.Item2) < 12);
+        Assert.Empty(opened);
+
+        _game.Run(0.5);
+        Assert.Equal(way, (hall.WorldPosition - before) / Screen.RootScale);
+        _game.Tap(hall);
+        Assert.Equal([(int)Enums.BuildingIdx.Cityhall], opened);
+        CityEventDispatcher.GetInstance().BClickEvent -= listener;
+    }
+
+    [Theory]
+    [InlineData(24, 3, 1, "obj_signFarm", null)]
+    [InlineData(24, 3, 2, "obj_signFarm", "obj_signEmpty")]
+    [InlineData(24, 1, 2, null, null)]
+    [InlineData(5, 3, 2, null, null)]
+    public void Signs_tell_which_farms_are_worked(int level, int cityId, int slots, string? first, string? second)
+    {
+        var titles = GameDataManager.GetInstance().GetPlayerTitleData();
+        titles.RemoveAll(row => row.idx == Title);
+        titles.Add(new VoGdPlayerTitle { idx = Title, FarmCount = slots });
+        (User.Player._player.EPlayerTitleID, User.Player._player.ECityID) = (Title, cityId);
+        User.ResourceProduct.AddOwnFarmList(new VoUdFarm { OwnerFarmID = 7, RemainTime = 7_500, PageIndex = 2 });
+        Show(level);
+
+        Assert.Equal(first, Sign("FarmBtn1"));
+        Assert.Equal(second, Sign("FarmBtn2"));
+        Assert.Equal(first is null ? "" : "2h 5m", _game.TextOf("FarmBtn1"));
+
+        string? Sign(string slot) => _game.Find(slot).GetBelow<Sprite>()?.SpriteName;
+    }
+
+    [Fact]
+    public void Walkers_turn_round_in_blind_alleys_and_vanish_behind_doors()
+    {
+        GameContent.AddTemplate("Test/Alley", """
+            <Object>
+              <NPCPathNode Name="Corner" connectedNodes="@End" delayUntillNext_Min="0.1" delayUntillNext_Max="0.1" />
+              <NPCPathNode Name="End" At="100 0" connectedNodes="@Corner, @Door" delayUntillNext_Min="0.1" delayUntillNext_Max="0.1" />
+              <NPCPathNode Name="Door" At="200 0" connectedNodes="@End" isDestination="true" delayUntillNext_Min="1" delayUntillNext_Max="1" />
+              <Object Name="Look" />
+            </Object>
+            """);
+        var alley = _game.Show("Test/Alley");
+        var door = alley.Find("Door")!;
+        var walker = NPCController.CreateNewNPC(alley, alley.Find("Corner")!.Get<NPCPathNode>()!, TemplateLibrary.Main.Find("City/Person")!, 1, 100);
+
+        _game.Run(0.5);
+        Assert.Equal(50, walker.Object.Position.X, 3f);
+        _game.Run(1.8);
+        Assert.Equal((200, false), ((int)MathF.Round(walker.Object.Position.X), walker.IsVisible));
+        door.SetActive(false);
+        _game.Run(2.5);
+        Assert.True(walker.IsVisible);
+        Assert.Equal("Corner", walker.Next!.Object.Name);
+    }
+}

@@ -1,0 +1,203 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class HudTests : IDisposable
+{
+    static readonly UserDataManager User = UserDataManager.GetInstance();
+
+    readonly Headless _game;
+
+    public HudTests()
+    {
+        _game = GameContent.Start();
+        User.Player._player.Level = 24;
+        User.Player._player.NickName = "Livia";
+        User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
+        var levels = User.Building._building.ListBuildingLevel;
+        for (var i = 0; i < levels.Count; i++)
+            levels[i] = 10;
+        User.Trade._trade.BuildingLevel = 10;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    void ShowHud()
+    {
+        _game.Show("UI/Hud/Main");
+        _game.RunFrame();
+    }
+
+    [Theory]
+    [InlineData(700, "FFFFFF")]
+    [InlineData(710, "EBC77A")]
+    [InlineData(1000, "FF9D86")]
+    public void A_counter_warns_before_the_store_is_full(int coins, string color)
+    {
+        User.Player.UpdateMaxCoin(1000);
+        User.Player.UpdateCoin(coins);
+        ShowHud();
+        Assert.Equal(color, _game.Find("Coin/Amount").Get<Label>()!.Color.ToHex());
+    }
+
+    [Fact]
+    public void A_new_amount_shows_after_its_counter_has_blinked()
+    {
+        User.Player.UpdateMaxFood(100_000);
+        ShowHud();
+        User.Player.UpdateFood(1234);
+        _game.Run(0.3);
+        Assert.Equal("0", _game.TextOf("Food/Amount"));
+        _game.Run(0.4);
+        Assert.Equal("1,234", _game.TextOf("Food/Amount"));
+    }
+
+    [Fact]
+    public void Waiting_times_tell_what_runs_and_what_could()
+    {
+        User.Player.UpdateMaxDevelopBuildingCount(1);
+        User.Player.UpdateCurDevelopBuildingCount(1);
+        User.Player.UpdateMaxHeroTrainingCount(1);
+        User.Tax._tax.DayReceiveTaxCount = 0;
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 3725));
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Strength, 0, 2, 60));
+        ShowHud();
+        var panel = _game.Find<VUIWaitingTime>("Waiting");
+
+        Assert.Contains("[01:02:05]", _game.TextOf("Folded/Running"), StringComparison.Ordinal);
+        Assert.Equal(Enums.WaittingTimeType.Training, Kind(panel._IdleTimeMsgSmall));
+        _game.Tap("BtnUIWaitOpen");
+        _game.RunFrame();
+        Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax], panel._waitingDragPanel.GetButtons().Select(Kind));
+        Assert.Equal(
+            [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Trade, Enums.WaittingTimeType.Technical, Enums.WaittingTimeType.Training],
+            panel._idleDragPanel.GetButtons().Select(Kind));
+
+        panel.HandleFinished([User.WaittingTime.GetWaittingTimeData(1)!]);
+        Assert.Equal(Enums.WaittingTimeType.Tax, Kind(panel._WaitingTimeMsgSmall));
+        Assert.True(panel.OnBack());
+        Assert.False(panel.OnBack());
+
+        static Enums.WaittingTimeType Kind(BaseDragButton line) => (Enums.WaittingTimeType)((VStatusLabel)line).TimeData.EWaittingTimeTypeID;
+    }
+
+    [Theory]
+    [InlineData(3, 2, false, 1, 1)]
+    [InlineData(3, 0, false, 2, 0)]
+    [InlineData(1, 6, true, 1, 4)]
+    [InlineData(0, 0, true, 0, 0)]
+    public void The_most_urgent_quests_stand_on_the_display(int main, int daily, bool open, int shownMain, int shownDaily)
+    {
+        User.Quest._quest._questList.Clear();
+        for (var i = 0; i < main + daily; i++)
+        {
+            var row = new VoGdQuest { idx = i, EQuestTypeID = 2, EQuestGroupID = 3, TargetCount = 10, connectedMainQuest = i < main ? new VoGdMainQuest() : null };
+            User.Quest._quest._questList.Add(new VoUdQuestObject(row, 0, VoUdQuestObject.Open, false));
+        }
+        ShowHud();
+        var summary = _game.Find<QuestSummaryHUD>("Quests");
+        if (open)
+            summary.OnClickEvent(summary.Toggle.Object);
+
+        var shown = summary.QuestBtns.Where(button => button.Object.ActiveInHierarchy).Select(button => button.Quest!.eobj.GetEQuestTypeID()).ToList();
+        Assert.Equal((shownMain, shownDaily), (shown.Count(kind => kind == 0), shown.Count(kind => kind == 2)));
+        Assert.Equal(main + daily > 2, summary.Toggle.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Only_one_panel_is_open_at_a_time()
+    {
+        ShowHud();
+        _game.Tap("BtnExpand");
+        Assert.True(_game.IsShown("UIChat/Large"));
+        _game.Tap("BtnUIWaitOpen");
+        Assert.Equal((false, true, true), (_game.IsShown("UIChat/Large"), _game.IsShown("UIChat/Small"), _game.IsShown("Unfolded")));
+        _game.Tap("BtnExpand");
+        Assert.False(_game.IsShown("Unfolded"));
+    }
+
+    [Fact]
+    public void The_chat_shows_the_chosen_channels_and_keeps_one_of_them()
+    {
+        ShowHud();
+        Say(1, "for all");
+        Say(3, "for the guild");
+        _game.Tap("BtnExpand");
+        _game.RunFrame();
+        Assert.Contains("for the guild", _game.TextOf("Large/Log"), StringComparison.Ordinal);
+        foreach (var filter in (string[])["ReadNation", "ReadGuild", "ReadNews", "ReadAll"])
+            _game.Tap(filter);
+        Assert.Contains("for all", _game.TextOf("Large/Log"), StringComparison.Ordinal);
+        Assert.DoesNotContain("for the guild", _game.TextOf("Large/Log"), StringComparison.Ordinal);
+        Assert.True(_game.Find<CheckBox>("ReadAll").IsChecked);
+
+        _game.Tap("BtnMinimize");
+        Say(4, "for you");
+        Assert.Equal("1", _game.TextOf("Small/Unread"));
+        _game.Tap("BtnExpand");
+        _game.Tap("ReadWhispers");
+        Assert.Equal(0, User.countWhisperNotChecked);
+    }
+
+    [Theory]
+    [InlineData("", "ERROR_100012")]
+    [InlineData("100", null)]
+    [InlineData("101", "ERROR_100013")]
+    public void A_message_has_a_length_to_keep(string length, string? refusal)
+    {
+        ShowHud();
+        string? told = null;
+        PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, text, _, _, _, _) => told = text;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += listener;
+        _game.Tap("BtnExpand");
+        var field = _game.Find<InputField>("Message");
+        field.CharacterLimit = 0;
+        field.Text = length.Length == 0 ? "" : new string('a', int.Parse(length, System.Globalization.CultureInfo.InvariantCulture));
+        field.Submitted!(field.Text);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= listener;
+        Assert.Equal(refusal is null ? null : L10N.GetLang(refusal), told);
+        Assert.Equal(refusal is null, field.Text.Length == 0 && length.Length > 0);
+    }
+
+    [Fact]
+    public void Announcements_wait_for_each_other_and_small_news_gives_way()
+    {
+        var ticker = _game.Show("UI/Hud/Ticker").Get<VUIScreenMessage>()!;
+        Announce(1, 0, "one");
+        Announce(1, 0, "two");
+        Announce(1, -1, "just talk");
+        _game.Run(1);
+        Assert.EndsWith("one", ticker.MainMessage.Text, StringComparison.Ordinal);
+        _game.Run(1);
+        Assert.EndsWith("two", ticker.MainMessage.Text, StringComparison.Ordinal);
+        Announce(5, 16, "0");
+        Assert.Equal(0, ticker.SubMessage.Alpha);
+        _game.Run(11.5);
+        Assert.Equal(0, ticker.MainMessage.Alpha);
+        Announce(5, 16, "0");
+        Assert.Equal(1, ticker.SubMessage.Alpha);
+
+        static void Announce(int channel, int kind, string text) =>
+            NetworkEventDispatcher.GetInstance().ScReceiveChatMsgAction(new VoUdChatMsg { ChatType = channel, IsSystem = kind, ChatMsg = [text] });
+    }
+
+    [Theory]
+    [InlineData(1, -1, "Marcus", "[red] hi", "[FFFFFF][All] Marcus: [\u2060red] hi")]
+    [InlineData(4, -1, "Marcus", "hi", "[A3ACFF][Marcus]: hi")]
+    [InlineData(5, 999, "", "hi", "[FFC257][City clerk] ")]
+    [InlineData(5, 30, "", "no number", "[FFC257][City clerk] ")]
+    public void Chat_lines_wear_the_colour_of_their_channel(int channel, int kind, string sender, string text, string line)
+    {
+        var message = new VoUdChatMsg { ChatType = channel, IsSystem = kind, SendNick = sender, ChatMsg = [text] };
+        var names = line.Replace("All", L10N.GetLang("UI_GENERAL_ALL"), StringComparison.Ordinal).Replace("City clerk", L10N.GetLang("UI_MAIL_SENDER_SYSTEM"), StringComparison.Ordinal);
+        Assert.Equal(names, GameDataManager.GetInstance().MakeMessage(message));
+    }
+
+    static void Say(int channel, string text) =>
+        NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = channel, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = "Marcus", ChatMsg = [text] });
+}
