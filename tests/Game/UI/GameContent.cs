@@ -14,10 +14,15 @@ static class GameContent
 
     public static string Folder { get; } = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
 
+    /// <summary>Other tests play with tables of their own.</summary>
+    static readonly TableSource Tables = TableSource.Folder(Path.Combine(Folder, "Data", "Tables"));
+
     /// <summary>Starts a scene of the game, or an empty one, without a window.</summary>
     public static Headless Start(string? scene = null)
     {
         Open();
+        if (GameDataManager.GetInstance().Tables != Tables)
+            GameDataManager.GetInstance().Load(Tables);
         UserDataManager.GetInstance().Reset();
         return new Headless(scene);
     }
@@ -27,7 +32,6 @@ static class GameContent
         if (_isOpen)
             return;
         _isOpen = true;
-        GameDataManager.GetInstance().Load(TableSource.Folder(Path.Combine(Folder, "Data", "Tables")));
         using var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
         {
