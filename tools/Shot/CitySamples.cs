@@ -16,6 +16,7 @@ public sealed class CitySamples : Component
     public void City(int level)
     {
         Samples.Prepare();
+        User.WaittingTime._listwaittingtime.Clear();
         foreach (var building in GameDataManager.GetInstance().GetAllBuildings())
             User.Building._building.ListBuildingLevel[building.Idx - 1] = level >= building.ProductLevel ? Math.Max(level - building.Idx % 3, 1) : 0;
         User.Building._building.ListBuildingLevel[0] = level;
@@ -45,6 +46,18 @@ public sealed class CitySamples : Component
 
     public void NoTaxes() => User.Tax._tax.DayReceiveTaxCount = 0;
 
+    /// <summary>Somebody waits at the door.</summary>
+    public void Visitor(int id) => User.Tax._tax.ETaxEventID = id;
+
+    /// <summary>Tells the open pages that something has changed.</summary>
+    public void Refresh() => NetworkEventDispatcher.GetInstance().TaxEventResultAction();
+
+    public void Exploits(int count) => User.Player.UpdateExploit(count);
+
+    public void Soldiers(int count) => User.Player._player.SoldierCount = count;
+
+    public void Laboratory(int level) => User.Building._building.ListBuildingLevel[(int)BuildingIdx.Lab - 1] = level;
+
     /// <summary>Opens a building: its number, a blank, and the name of a tab.</summary>
     public void Open(string tab)
     {
@@ -52,10 +65,15 @@ public sealed class CitySamples : Component
         Object.GetBelow<VMLargePopup>()!.OpenTap(Number(parts[0]), parts.ElementAtOrDefault(1) ?? "", false, "");
     }
 
+    public void Recruit() => Prefabs.Create<RecruitPopup>("Prefabs/Popup/RecruitPopup.prefab", Object).OpenPopup();
+
     public void Help(string topic) => Object.GetBelow<VHelpPopup>()!.OpenPopup(topic, "");
 
+    /// <summary>Selects a research by its object's name.</summary>
+    public void Choose(string research) => Object.GetBelow<VTechTap>()!.OnClickEvent(Object.FindBelow(research)!);
+
     /// <summary>Clicks an object by its name.</summary>
-    public void Click(string name) => PointerListener.Of(Object.FindBelow(name)!).Clicked?.Invoke(Object.FindBelow(name)!);
+    public void Click(string name) => PointerListener.Of(Object.FindBelow(name)!).Click();
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 

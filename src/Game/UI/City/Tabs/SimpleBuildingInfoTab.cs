@@ -81,6 +81,10 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     /// <summary>What a building gives at a level, one text for each row.</summary>
     static string[] Describe(BuildingIdx building, int level) => building switch
     {
+        BuildingIdx.Cityhall => [CommonUtil.ConvNumToStr(level, 0)],
+        BuildingIdx.Barracks => Tables.GetSaveLimitData(level) is { } row
+            ? [CommonUtil.ConvNumToStr(row.MaxSoldierCount, 0), CommonUtil.ConvNumToStr(row.FreeSoliderCount, 0)]
+            : ["-", "-"],
         BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose, row.CoinLootingRate)),
         BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
