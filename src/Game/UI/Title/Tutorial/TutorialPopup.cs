@@ -44,9 +44,15 @@ public sealed partial class TutorialPopup : BasePopup
 
     protected override void OnCreated()
     {
-        (_lastTutorialID, _ended) = (-1, false);
         _messageArea.OnClick(OnClickEvent);
         _highlightTargetArea.OnClick(OnClickEvent);
+    }
+
+    /// <summary>Whoever plays next begins anew.</summary>
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _lastTutorialID = -1;
     }
 
     IEnumerator<IWait?> Play(VoGdTutorial tutorial)
