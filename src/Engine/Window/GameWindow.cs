@@ -70,6 +70,7 @@ public static class GameWindow
         using var interrupt = EndOn(PosixSignal.SIGINT);
         Raylib.SetTargetFPS(Screen.TargetFrameRate);
         Speaker.Open();
+        QuickClicks.Open();
         if (Font.Normal is null)
             Log.Error("The game's fonts are missing; its texts cannot be shown.");
         Loop.Draw += Draw;
@@ -108,6 +109,7 @@ public static class GameWindow
     {
         Raylib.BeginDrawing();
         Renderer.Draw(Screen.Width, Screen.Height);
+        QuickClicks.Collect();
         Raylib.EndDrawing();
     }
 

@@ -35,8 +35,6 @@ static class WindowInput
 
     public static void Report()
     {
-        if (Raylib.IsKeyPressed(KeyboardKey.F11))
-            Raylib.ToggleBorderlessWindowed();
         ReportMouse();
         ReportKeys();
         while (Raylib.GetCharPressed() is > 0 and var character)
@@ -49,12 +47,22 @@ static class WindowInput
         var at = ToScreen(Raylib.GetMousePosition());
         if (at != _mouse)
             Input.Move(_mouse = at);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
-            Input.Press(at);
-        if (Raylib.IsMouseButtonReleased(MouseButton.Left))
-            Input.Release(at);
+        while (QuickClicks.TryTake(out var isPress))
+            ReportButton(isPress, at);
+        if (!QuickClicks.IsOpen && Raylib.IsMouseButtonPressed(MouseButton.Left))
+            ReportButton(isPress: true, at);
+        if (!QuickClicks.IsOpen && Raylib.IsMouseButtonReleased(MouseButton.Left))
+            ReportButton(isPress: false, at);
         if (Raylib.GetMouseWheelMove() is not 0 and var steps)
             Input.Wheel(steps, at);
+    }
+
+    static void ReportButton(bool isPress, Vector2 at)
+    {
+        if (!isPress)
+            Input.Release(at);
+        else if (Raylib.IsCursorOnScreen())
+            Input.Press(at);
     }
 
     /// <summary>The window counts its own units from the upper left corner, the game pixels from the lower left one.</summary>
@@ -69,9 +77,19 @@ static class WindowInput
             | Held(KeyModifiers.Alt, KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
         if (OperatingSystem.IsMacOS())
             modifiers |= Held(KeyModifiers.Control, KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
+        while (Raylib.GetKeyPressed() is > 0 and var key)
+            ReportKey((KeyboardKey)key, modifiers);
         foreach (var (pressed, meaning) in Keys)
-            if (Raylib.IsKeyPressed(pressed) || Raylib.IsKeyPressedRepeat(pressed))
+            if (Raylib.IsKeyPressedRepeat(pressed))
                 Input.PressKey(meaning, modifiers);
+    }
+
+    static void ReportKey(KeyboardKey key, KeyModifiers modifiers)
+    {
+        if (key == KeyboardKey.F11)
+            Raylib.ToggleBorderlessWindowed();
+        else if (Array.Find(Keys, known => known.Pressed == key) is { Meaning: not Key.None } found)
+            Input.PressKey(found.Meaning, modifiers);
     }
 
     static KeyModifiers Held(KeyModifiers modifier, KeyboardKey left, KeyboardKey right) =>

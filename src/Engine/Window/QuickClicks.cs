@@ -1,0 +1,98 @@
+using System.Runtime.InteropServices;
+
+namespace Tamberlow.Engine;
+
+/// <summary>
+/// The window library only knows whether a button is down when a frame begins, and so misses a click that is shorter
+/// than a frame. On Linux the display tells of every press and release.
+/// </summary>
+static unsafe partial class QuickClicks
+{
+    const int RawPress = 15, RawRelease = 16, AllMasterDevices = 1, GenericEvent = 35, LeftButton = 1;
+    const int EventSize = 192, ExtensionAt = 32, KindAt = 36, DataAt = 48, DetailAt = 56;
+
+    static readonly Queue<bool> Seen = [];
+    static nint _display;
+    static int _extension;
+
+    public static bool IsOpen => _display != 0;
+
+    public static void Open()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        try
+        {
+            var (major, minor) = (2, 2);
+            var display = XOpenDisplay(0);
+            if (display == 0 || XQueryExtension(display, "XInputExtension", out _extension, out _, out _) == 0 || XIQueryVersion(display, ref major, ref minor) != 0)
+                return;
+            var bits = stackalloc byte[4];
+            bits[RawPress / 8] |= 1 << RawPress % 8;
+            bits[RawRelease / 8] |= 1 << RawRelease % 8;
+            var mask = new EventMask { Device = AllMasterDevices, Length = 4, Bits = bits };
+            _ = XISelectEvents(display, XDefaultRootWindow(display), &mask, 1);
+            _ = XFlush(display);
+            _display = display;
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+        }
+    }
+
+    /// <summary>Takes up what happened so far. Called before the window learns where the pointer is, so that the place fits.</summary>
+    public static void Collect()
+    {
+        var next = stackalloc byte[EventSize];
+        while (IsOpen && XPending(_display) > 0)
+        {
+            _ = XNextEvent(_display, next);
+            if (*(int*)next != GenericEvent || *(int*)(next + ExtensionAt) != _extension || XGetEventData(_display, next) == 0)
+                continue;
+            if (*(int*)(*(byte**)(next + DataAt) + DetailAt) == LeftButton)
+                Seen.Enqueue(*(int*)(next + KindAt) == RawPress);
+            XFreeEventData(_display, next);
+        }
+    }
+
+    /// <summary>The next press (true) or release.</summary>
+    public static bool TryTake(out bool isPress) => Seen.TryDequeue(out isPress);
+
+    struct EventMask
+    {
+        public int Device, Length;
+        public byte* Bits;
+    }
+
+    const string Display = "libX11.so.6", Devices = "libXi.so.6";
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial nint XOpenDisplay(nint name);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial nint XDefaultRootWindow(nint display);
+
+    [LibraryImport(Display, StringMarshalling = StringMarshalling.Utf8), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XFlush(nint display);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XPending(nint display);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XNextEvent(nint display, byte* next);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XGetEventData(nint display, byte* cookie);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial void XFreeEventData(nint display, byte* cookie);
+
+    [LibraryImport(Devices), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport(Devices), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XISelectEvents(nint display, nint window, EventMask* masks, int count);
+}
