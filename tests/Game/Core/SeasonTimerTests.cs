@@ -85,6 +85,21 @@ public sealed class SeasonTimerTests : IDisposable
     }
 
     [Fact]
+    public void Countdowns_catch_up_after_a_pause_and_no_day_begins_before_the_servers_time_is_known()
+    {
+        GameTime.GetInstance().ResetServerReferenceTime();
+        _user.Harbor.remaintime = 100;
+        _user.Player.UpdateDispatchRemainTime(200);
+        var mine = new VoUdMine { OwnerMineID = 7, RemainTime = 30 };
+        _user.ResourceProduct.GetOwnMineList().Add(mine);
+
+        new Absence(125.5).CatchUp();
+
+        Assert.Equal((0, 74.5f, -1), (_user.Harbor.remaintime, _user.Player.GetDispatchRemainTime(), mine.RemainTime));
+        Assert.Equal(0, _resets);
+    }
+
+    [Fact]
     public void Changing_the_computers_clock_brings_no_new_day()
     {
         Login("2026-03-31 12:00", 1);

@@ -18,7 +18,7 @@ public sealed class Absence(double seconds)
         var player = User.Player;
         foreach (var hero in User.Hero.GetTrainHero())
             Train(hero);
-        User.Harbor.remaintime -= _whole;
+        User.Harbor.remaintime = Left(User.Harbor.remaintime);
         SeasonTimer.GetInstance().UpdateCheckData();
         foreach (var item in User.Item.dictItemByOwner.Values.Where(item => item.IsTempItem == 1))
             item.RemainTime = Left(item.RemainTime);
@@ -33,6 +33,7 @@ public sealed class Absence(double seconds)
             occupation.SuspensionTime = Left(occupation.SuspensionTime);
         Lower(player.GetProtectTime(), player.UpdateProtectTime);
         Lower(player.GetInvestmentRemainTime(), player.UpdateInvestmentRemainTime);
+        Lower(player.GetDispatchRemainTime(), player.UpdateDispatchRemainTime);
         Lower(player.GetMigrationTime(), player.UpdateMigrationTime);
         foreach (ref var plunder in (User.Colony.GetPlayerColony()?.PlunderTime ?? []).AsSpan())
             plunder = plunder > 0 ? Math.Max(0, plunder - _exact) : plunder;

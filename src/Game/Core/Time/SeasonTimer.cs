@@ -50,6 +50,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 
     public void UpdateCheckData()
     {
+        if (!_isInitialised)
+            return;
         _curdt = Time.GetServerTime();
         var isHalfHour = _curdt.Minute % 30 == 0;
         if (isHalfHour && !_syncFlag)
