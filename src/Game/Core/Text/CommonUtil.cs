@@ -23,8 +23,6 @@ public static partial class CommonUtil
 
     public static string ConvNewLine(string str) => str.Replace("%n", "\n", StringComparison.Ordinal);
 
-    public static bool CheckNameByteLength(string nickname, int sizeByte) => Encoding.UTF8.GetByteCount(nickname) < sizeByte;
-
     /// <summary>-1 when a name is too short, 0 when it fits, 1 when it is too long and was cut.</summary>
     public static int CheckNameAndSubString(ref string name, int minChar, int maxChar, int maxByte)
     {

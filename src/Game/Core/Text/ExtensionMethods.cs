@@ -5,10 +5,6 @@ public static partial class ExtensionMethods
     /// <inheritdoc cref="CommonUtil.ConvTagMsg"/>
     public static string ConvTagMsg(this string str, params ReadOnlySpan<object?> values) => CommonUtil.ConvTagMsg(str, values);
 
-    /// <summary>Fills in two amounts, short from a million on.</summary>
-    public static string ConvTagMsgCurrency(this string str, int num1, int num2) =>
-        CommonUtil.ConvTagMsg(str, CommonUtil.ConvNumToStr(num1), CommonUtil.ConvNumToStr(num2));
-
     /// <summary>The start of the next such weekday, today included.</summary>
     public static DateTime EndOfWeek(this DateTime dt, DayOfWeek endDayOfWeek) =>
         dt.Date.AddDays((endDayOfWeek - dt.DayOfWeek + 7) % 7);

@@ -44,8 +44,6 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         _curdt = Time.GetServerTime();
     }
 
-    public DateTime GetCurrentTime() => _curdt;
-
     public bool UpdateReset() => _curdt is { Hour: ResetHour, Minute: < ResetMinutes };
 
     public void UpdateCheckData()

@@ -29,7 +29,6 @@ public sealed class DaoGdBattleFormation(TableSource tables)
 
     public List<VoGdBattleFormaion> GetBattleFormationData() => _battleFormationList;
     public VoGdBattleFormaion? GetBattleFormationData(int formationId) => _battleFormationList.Find(f => f.idx == formationId);
-    public VoGdBattleFormaion? GetBattleFormationDataByEResearchID(int researchId) => _battleFormationList.Find(f => f.EResearchID == researchId);
     public List<VoGdBattlePreset> GetBattlePresetData() => _battlePresetList;
     public VoGdBattlePreset? GetBattlePresetData(int formationId) => _battlePresetList.Find(p => p.idx == formationId);
 }

@@ -71,9 +71,6 @@ public sealed class VoGdBattleBoss
     public double CAwakeningRate;
     public int CAwakeningCount, CMaxAwakeningCount, ClearInfoIndex;
 
-    public int ItemCount1 { get; set; }
-    public int ItemCount2 { get; set; }
-
     /// <summary>Battles are counted under an army's id, and under a boss's negative one.</summary>
     public int GetCombatCountKey() => -idx;
 }

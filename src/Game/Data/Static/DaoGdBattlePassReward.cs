@@ -13,7 +13,6 @@ public sealed class VoGdBattlePassReward
     [Column("RewardNum{0}")] public int[] RewardCount = new int[5];
 
     public bool IsBonus { get; set; }
-    public string? Name { get; set; }
 }
 
 public sealed class DaoGdBattlePassReward(TableSource tables)

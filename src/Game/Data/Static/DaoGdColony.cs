@@ -10,11 +10,6 @@ public sealed class VoGdMedalShopItem
     public int Count, NeedMedal, NeedPoint;
 
     public int CurCount { get; set; }
-
-    public int GetCount() => Count;
-    public void SetCount(int val) => Count = val;
-    public int GetCurrentCount() => CurCount;
-    public void SetCurrentCount(int val) => CurCount = val;
 }
 
 public sealed class VoGdExplosive
@@ -107,7 +102,6 @@ public sealed class DaoGdColony(TableSource tables)
     public List<VoGdMedalShopItem> GetMedalShopItem() => _medalShopItemList;
     public VoGdExplosive? GetBombData(int index) => _explosiveList.Find(e => e.idx == index);
     public VoGdPlunderType? GetPlunderType(int id) => _plunderTypeList.Find(p => p.idx == id);
-    public List<VoGdColonyCity> GetColonyCities() => _colonyCityList;
     public VoGdColonyCity? GetColonyCity(int index) => _colonyCityList.Find(c => c.idx == index);
     public VoGdColonyType? GetColonyCityType(int index) => _colonyTypeList.Find(t => t.idx == index);
     public VoGdColonyBattle? GetColonyBattle(int tpye) => _colonyBattleList.Find(b => b.idx == tpye);

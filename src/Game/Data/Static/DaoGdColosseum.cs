@@ -51,8 +51,6 @@ public sealed class VoGdColosseumConfig
     public int EnemyPlayerCount, ReplayCount, WinnerPoint, LoserPoint, MinRequitalPoint, DefaultRandomCount, BaseStatValue, TotalStatValue;
     public int RandomAddStat, JoinLevel, LimitSoldierPoint, LimitLeadershipPoint, LimitBravePoint, LimitIntellectPoint;
     public int LimitNormalAttackPoint, LimitNormalDefencePoint, LimitSkillAttackPoint, LimitSkillDefencePoint, LimitMagicAttackPoint, LimitMagicDefencePoint;
-
-    public int RandomMinStat { get; set; }
 }
 
 public sealed class DaoGdColosseum(TableSource tables)

@@ -36,7 +36,4 @@ public sealed class DaoGdHero(TableSource tables)
 
     public List<VoGdHero> GetHeroData() => _list;
     public VoGdHero? GetHeroData(int val) => _list.Find(h => h.idx == val);
-    public int GetLeaderShip(int idx) => GetHeroData(idx)?.LeaderShip ?? -1;
-    public int GetBrave(int idx) => GetHeroData(idx)?.Brave ?? -1;
-    public int GetIntellect(int idx) => GetHeroData(idx)?.Intellect ?? -1;
 }

@@ -25,9 +25,6 @@ public sealed class VoGdCashShopItem
     public int idx, Level, EItemTypeID;
     [ItemOf("EItemTypeID")] public int EItemID;
     public int DayLimitCount, NeedPoint, EVIPID;
-
-    public int GetDayLimitCount() => DayLimitCount;
-    public void SetDayLimitCount(int val) => DayLimitCount = val;
 }
 
 public sealed class VoGdDailyLoginBonus
@@ -105,8 +102,6 @@ public sealed class DaoGdItem
 
     public VoGdTreasureBoxItem? GetTreasureBoxItemIData(int idx) => _treasureBoxItemList.Find(b => b.idx == idx);
     public List<VoGdTreasureBoxItemGroup>? GetItemGroupByIndex(int id) => _treasureBoxItemGroupList.GetValueOrDefault(id);
-    public List<VoGdTreasureBoxItemGroup>? GetRandomItemGroupIndex() =>
-        _treasureBoxItemGroupList.Values.ElementAtOrDefault(Random.Shared.Next(Math.Max(_treasureBoxItemGroupList.Count, 1)));
 
     public List<VoGdShopItem> GetShopItemList() => _shopItemList;
     public VoGdCashShopItem? GetCashItem(int eitemid) => _cashShopItemList.Find(i => i.EItemID == eitemid);

@@ -43,12 +43,10 @@ public sealed class VoGdQuest
     [Column("Medal")] public int Insignia;
     public int Wine, Bread, P2EPoint, FreePassPoint, KorvantPassPoint, P2EPassPoint, UIOrder;
 
-    public string Readme { get; set; } = "";
     public int EHeroId { get; set; }
     public VoGdMainQuest? connectedMainQuest { get; set; }
 
     public int GetEQuestTypeID() => connectedMainQuest != null ? 0 : EQuestTypeID;
-    public void SetEQuestTypeID(int type) => EQuestTypeID = type;
 
     /// <summary>Writes the quest's name and what is to be done.</summary>
     public void SetQuestLabels(Label _lbName, Label _lbDesc)
@@ -126,7 +124,6 @@ public sealed class DaoGdQuest
         });
     }
 
-    public List<VoGdSenateQuest> GetSenateQuests() => _senateQuestList;
     public VoGdSenateQuest? GetSenateQuest(int id) => _senateQuestList.Find(q => q.idx == id);
     public List<VoGdQuestGroup> GetQuestGroups() => _questGroupList;
     public List<VoGdQuestClearType> GetQuestClearTypes() => _questClearTypeList;

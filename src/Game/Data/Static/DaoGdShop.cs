@@ -44,7 +44,6 @@ public sealed partial class DaoGdShop(TableSource tables)
 
     public Dictionary<string, VoGdPurchasableItem>.ValueCollection GetAllData() => _dict.Values;
     public VoGdPurchasableItem? GetItem(string idx) => _dict.GetValueOrDefault(idx);
-    public VoGdPurchasableItem? GetItemInfoWithRewardID(int rewardid) => _dict.Values.FirstOrDefault(i => i.reward_id == rewardid);
 
     /// <summary>The store lists what it sells. What costs the game's own currencies needs no store.</summary>
     public void OnGamebaseProductListUpdate()

@@ -30,8 +30,6 @@ public sealed class VoGdWorldConfig
     public float DecreaseRateBattleWaittingTime;
     public int HeroAddExp1Point, HeroAddExp10Point, ResetHeroScoutPoint, ChangeHeroSoliderPoint, ChangeHeroPotenPoint, PvpBattleSkippable;
     public int DispatchNewDealerPoint, MaxHeroExpUpCount, MaxLengthMailTitle, MaxLengthMailContent;
-
-    public float TutorialReplayID { get; set; }
 }
 
 public sealed class DaoGdWorldConfig(TableSource tables)

@@ -66,7 +66,6 @@ public sealed partial class GameDataManager
     public List<VoGdEHeroResetStat> GetHeroResetStatData() => _heroResetStat.GetHeroResetStatData();
 
     // Player titles, armistice, jars
-    public DaoGdPlayer PlayerAdvanced => _player;
     public DaoGdPlayer GetPlayer() => _player;
     public List<VoGdPlayerTitle> GetPlayerTitleData() => _player.GetPlayerTitle();
     public VoGdPlayerTitle? GetPlayerTitleData(int val) => _player.GetPlayerTitle(val);

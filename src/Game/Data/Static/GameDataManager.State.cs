@@ -56,10 +56,8 @@ public sealed partial class GameDataManager
 
     public List<VoGdChannelInfo>? ChannelInfo { get; set; }
 
-    public List<VoGdChannelInfo>? GetChannelInfoList() => ChannelInfo;
     public VoGdChannelInfo? GetChannelInfo(int idx) => ChannelInfo?.Find(c => c.Idx == idx);
 
-    /// <summary>No service keeps achievements or leader boards.</summary>
+    /// <summary>No service keeps achievements.</summary>
     public void IncAchievement(string key, int numStep) { }
-    public void Setleaderboard(string key, long score) { }
 }

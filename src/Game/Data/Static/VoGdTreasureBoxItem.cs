@@ -13,8 +13,6 @@ public sealed class VoGdTreasureBoxItem : VoGdItemBase
     [Column("Package{0}")] public byte[] Package = new byte[5];
     public int BoxGrade;
 
-    public byte CheckAll { get; set; }
-
     /// <summary>Everything that the box can give, up to the first slot without a group.</summary>
     public List<ResourcePair> GetAllResourcesPossible() =>
     [
@@ -29,6 +27,4 @@ public sealed class VoGdTreasureBoxItemGroup
     public int idx, GroupID, RewardType;
     [ItemOf("RewardType")] public int RewardID;
     public int MinCount, MaxCount;
-
-    public string GetName() => "";
 }
