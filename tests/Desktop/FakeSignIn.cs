@@ -8,19 +8,19 @@ sealed class FakeSignIn(string user, params int[] errors) : ISignInService
     readonly Queue<int> _errors = new(errors);
 
     public IReadOnlyList<string> Providers { get; init; } = ["guest"];
-    public string LastProvider { get; set; } = "";
-    public int Status { get; init; } = 200;
+    public string LastProvider { get; init; } = "";
+    public LaunchResult Launch { get; init; } = new(200);
 
     /// <summary>The ways in which somebody has tried to sign in.</summary>
     public List<string> SignIns { get; } = [];
 
-    public void Initialize(string language, Action<LaunchResult> done) => done(new(Status));
+    public void Initialize(string language, Action<LaunchResult> done) => done(Launch);
 
     public void SignIn(string provider, Action<SignInResult> done)
     {
         SignIns.Add(provider);
         if (_errors.TryDequeue(out var error))
-            done(new(error));
+            done(new(error, Ban: new("cheating", 0, 0, "", "", "")));
         else
             done(new(0, new(user, "a secret", 0, false)));
     }

@@ -1,22 +1,211 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
+using Tamberlow.Engine;
 using Tamberlow.Net;
+using Tamberlow.Platform;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>From the title into the city, as a player goes.</summary>
-public sealed class StartTests(TestServer test) : IClassFixture<TestServer>, IDisposable
+/// <summary>From the title into the city, as players go, and what they meet on the way. Every text reads as its own key.</summary>
+public sealed class StartTests : IClassFixture<TestServer>, IDisposable
 {
-    readonly ServerAddresses _before = ServerAddresses.Current;
+    static readonly string[] Texts =
+    [
+        "ERROR_LOGIN_FAILED", "ERROR_LOGIN_MAX_ATTEMPT", "ERROR_LOGIN_BAN", "ERROR_320013_2", "ERROR_320013_6", "ERR_SERVER_NOTOPEN", "ERR_SERVER_NOTOPEN1",
+        "ERROR_APP_VERSION", "ERROR_OUT_OF_LINE", "MSG_ERROR_NETWORK_ERROR", "MSG_ERROR_SERVICECLOSED", "MSG_ERROR_NEEDUPDATE", "UI_MSG_TESTBUILD",
+        "MSG_ERROR_UNREGISTERED_APP", "MSG_ERROR_LOGIN_SERVERERROR", "UI_CREATEID_Message4", "UI_CREATEID_Message5", "UI_CREATEID_Message7", "UI_CREATEID_Message8",
+    ];
 
-    public void Dispose() => ServerAddresses.Current = _before;
+    readonly ServerAddresses _before = ServerAddresses.Current;
+    readonly TestServer _test;
+    Headless _game = null!;
+
+    static StartTests()
+    {
+        GameContent.Open();
+        Assets.Add(Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_en.txt", string.Join('\n', Texts.Select(key => $"{key}|{key}")))))!);
+        L10N.ReloadLang(reloadDefault: true);
+    }
+
+    public StartTests(TestServer test)
+    {
+        _test = test;
+        ServerAddresses.Current = test.Server.Addresses;
+        GameDataManager.GetInstance().Load(TestServer.Tables);
+        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
+        UserDataManager.GetInstance().HasAccountLoggedIn = false;
+        (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, true);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        ServerAddresses.Current = _before;
+    }
+
+    void Begin(FakeSignIn service)
+    {
+        GamebaseManager.Service = service;
+        _game = GameContent.Start("Login");
+    }
+
+    void ReachTheStartPanel(string player)
+    {
+        Begin(new(player));
+        _game.Await(() => _game.IsShown("LoginPanel"));
+        _game.Tap("Guest");
+        _game.Await(() => _game.IsShown("StartPanel"));
+    }
+
+    void ReachTheCity(string player)
+    {
+        ReachTheStartPanel(player);
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
+        _game.Tap("Hero3");
+        Write(player);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Tap("Confirm");
+        _game.Tap("Okbtn");
+        _game.Await(() => _game.IsShown("VMCity"));
+    }
+
+    void Write(string name)
+    {
+        _game.Tap("Field");
+        _game.Type(name);
+    }
+
+    void Hears(string key)
+    {
+        _game.Await(() => _game.IsShown("VMMsgPopup"));
+        _game.Run(seconds: 0.1);
+        Assert.Equal(key, _game.TextOf("VMMsgPopup/Contents/TextArea").Split('\n')[0]);
+    }
 
     [Fact]
-    public void A_new_player_signs_in_takes_a_name_and_a_hero_and_stands_in_the_city()
+    public void A_new_player_founds_a_city_and_is_one_click_from_it_ever_after()
     {
-        using var game = Beginning.Start(test, new FakeSignIn("Marcia"));
-        game.SignIn();
-        game.TakeOffice("Marcia");
+        ReachTheCity("Marcia");
         Assert.Equal(("Marcia", 400), (UserDataManager.GetInstance().Player.GetNickName(), UserDataManager.GetInstance().Hero.GetAllHero()[0].EHeroID));
+        _game.Dispose();
+
+        UserDataManager.GetInstance().HasAccountLoggedIn = false;
+        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
+        Begin(new("Marcia") { LastProvider = "guest" });
+        _game.Await(() => _game.IsShown("StartPanel"));
+        Assert.Equal("Marcia", _game.TextOf("Player"));
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
+    }
+
+    [Theory]
+    [InlineData("", 2, 101, 110)]
+    [InlineData("", 1, 3001)]
+    [InlineData("ERROR_LOGIN_FAILED", 1, 5)]
+    [InlineData("ERROR_LOGIN_BAN", 1, 7)]
+    [InlineData("ERROR_LOGIN_MAX_ATTEMPT", 3, 101, 101, 101)]
+    public void A_failed_sign_in_is_tried_again_or_explained(string message, int signIns, params int[] errors)
+    {
+        var service = new FakeSignIn("Nobody", errors);
+        Begin(service);
+        _game.Await(() => _game.IsShown("LoginPanel"));
+        _game.Tap("Guest");
+        _game.Run(seconds: 3);
+        if (message.Length > 0)
+        {
+            _game.Run(seconds: 2);
+            Hears(message);
+        }
+        else
+            Assert.False(_game.IsShown("VMMsgPopup"));
+        Assert.InRange(service.SignIns.Count, signIns, signIns + 1);
+    }
+
+    [Theory]
+    [InlineData(203, 0, "UI_MSG_TESTBUILD")]
+    [InlineData(300, 0, "MSG_ERROR_NEEDUPDATE")]
+    [InlineData(302, 0, "MSG_ERROR_SERVICECLOSED")]
+    [InlineData(500, 0, "MSG_ERROR_LOGIN_SERVERERROR")]
+    [InlineData(0, 2003, "MSG_ERROR_UNREGISTERED_APP")]
+    public void A_closed_service_says_why_and_the_game_ends(int status, int error, string message)
+    {
+        Begin(new("Nobody") { Launch = new(status, error) });
+        Hears(message);
+        _game.Tap("Okbtn");
+        _game.Run(seconds: 0.6);
+        Assert.True(App.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData("", "UI_CREATEID_Message4")]
+    [InlineData("A", "UI_CREATEID_Message5")]
+    [InlineData("Abcdefghijklmnopq", "UI_CREATEID_Message5")]
+    [InlineData("O'Brien", "UI_CREATEID_Message8")]
+    [InlineData("f U c K er", "UI_CREATEID_Message7")]
+    public void A_name_that_cannot_be_is_refused_where_it_is_written(string name, string reason)
+    {
+        ReachTheStartPanel("Newcomer");
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
+        Write(name);
+        _game.PressKey(Key.Enter);
+        Assert.Equal(reason, _game.TextOf("Error"));
+        Assert.False(_game.Find<UI.UILabelButton>("Confirm").isEnabled);
+    }
+
+    [Fact]
+    public void A_name_that_somebody_has_is_refused()
+    {
+        ReachTheCity("Orsin");
+        _game.Dispose();
+        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
+        ReachTheStartPanel("Another");
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
+        Write("Orsin");
+        Hears("ERROR_320013_2");
+    }
+
+    [Theory]
+    [InlineData(1, "ERR_SERVER_NOTOPEN")]
+    [InlineData(3, "ERR_SERVER_NOTOPEN1")]
+    public void A_closed_channel_lets_nobody_in(int status, string message)
+    {
+        ReachTheStartPanel("Late");
+        GameDataManager.GetInstance().ChannelInfo![0].Status = status;
+        _game.Tap("Start");
+        Hears(message);
+        _game.Tap("Okbtn");
+        _game.Tap("Change");
+        _game.Await(() => _game.IsShown("ServerSelectPopup"));
+        _game.Tap("btnClose");
+        Assert.True(_game.IsShown("StartPanel"));
+    }
+
+    [Fact]
+    public void A_full_channel_and_an_old_version_are_explained()
+    {
+        ReachTheCity("Timon");
+        _game.Dispose();
+        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
+        ReachTheStartPanel("Timon");
+        _game.Find<UI.VStartPanel>("StartPanel").OnResult(
+            AWSLambdaLogin.CmdType.ChannelSelect, new AWSLambdaLogin.ChannelSelectResponse { result = AWSLambdaLogin.Result.ChannelFull });
+        Hears("ERROR_320013_6");
+        _game.Tap("Okbtn");
+
+        GameDataManager.GetInstance().ChannelInfo![0].version++;
+        _game.Tap("Start");
+        Hears("ERROR_APP_VERSION");
+    }
+
+    [Fact]
+    public async Task A_server_that_dies_in_the_middle_of_play_leads_back_to_the_title()
+    {
+        ReachTheCity("Ilva");
+        await _test.RestartAsync();
+        _game.Await(() => Scene.Name == "Login");
+        Hears("ERROR_OUT_OF_LINE");
     }
 }
