@@ -30,7 +30,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     public StartTests(TestServer test)
     {
         _test = test;
-        ServerAddresses.Current = test.Server.Addresses;
+        Announce();
         GameDataManager.GetInstance().Load(TestServer.Tables);
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         UserDataManager.GetInstance().HasAccountLoggedIn = false;
@@ -42,6 +42,9 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Dispose();
         ServerAddresses.Current = _before;
     }
+
+    /// <summary>Lets the game find the test's server where it looks for its own.</summary>
+    void Announce() => DataFolder.Write($"server/{LocalServer.AddressFile}", Json.Write(_test.Server.Addresses));
 
     void Begin(FakeSignIn service)
     {
@@ -201,11 +204,17 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     }
 
     [Fact]
-    public async Task A_server_that_dies_in_the_middle_of_play_leads_back_to_the_title()
+    public async Task After_the_end_of_its_server_the_game_is_one_click_from_the_city_again()
     {
         ReachTheCity("Ilva");
         await _test.RestartAsync();
+        Announce();
         _game.Await(() => Scene.Name == "Login");
         Hears("ERROR_OUT_OF_LINE");
+        _game.Await(() => _game.IsShown("StartPanel"));
+        _game.Run(seconds: 0.1);
+        _game.Tap("Okbtn");
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
     }
 }

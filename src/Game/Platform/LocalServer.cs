@@ -19,20 +19,21 @@ public static class LocalServer
 
     static string Folder => DataFolder.Resolve("server");
 
-    /// <summary>Does so beside the game, and tells it on its own thread whether there is a server.</summary>
-    public static void Join(Action<bool> done) => Task.Run(Join).ContinueWith(
-        joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
-
     /// <summary>
-    /// Finds the running server or starts one, and lets the game use it. Whoever has entered another server's addresses
-    /// plays there, and nothing is started.
+    /// Finds the running server or starts one, beside the game, and lets the game use it. Whoever has entered another
+    /// server's addresses plays there, and nothing is started. The game may ask again, for a server can end.
     /// </summary>
+    /// <param name="done">Told, on the main thread, whether there is a server.</param>
+    public static void Join(Action<bool> done)
+    {
+        if (new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
+            Task.Run(Join).ContinueWith(joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
+        else
+            done(Device.IsOnline);
+    }
+
     static bool Join()
     {
-        if (_stay is not null)
-            return true;
-        if (!new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
-            return true;
         var nextStart = TimeSpan.Zero;
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
         {
@@ -57,7 +58,9 @@ public static class LocalServer
         {
             var addresses = ServerAddresses.Read(path);
             using var request = new HttpRequestMessage(HttpMethod.Get, $"{addresses.AssetServer}/stay");
+            var before = _stay;
             _stay = Client.Send(request, HttpCompletionOption.ResponseHeadersRead);
+            before?.Dispose();
             ServerAddresses.Current = addresses;
             return _stay.IsSuccessStatusCode;
         }

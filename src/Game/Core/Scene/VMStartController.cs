@@ -26,9 +26,6 @@ public sealed class VMStartController : VMControllerBase
 
     public static new VMStartController? GetInstance() => GetInstance<VMStartController>();
 
-    /// <summary>The local server needs no network.</summary>
-    static bool IsServerReachable => Device.IsOnline || new Uri(ServerAddresses.Current.LoginServer).IsLoopback;
-
     /// <summary>An error with OK alone, after which the start scene can end the program.</summary>
     public static void ErrorPopup(string Message, string Title, bool CloseOnOk, Action? onClickOK = null) =>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, Message, Title, () =>
@@ -108,7 +105,10 @@ public sealed class VMStartController : VMControllerBase
     {
         var network = NetworkEventDispatcher.GetInstance();
         network.LoadingOpenAction(null);
-        if (!IsServerReachable)
+        bool? isServerThere = null;
+        LocalServer.Join(joined => isServerThere = joined);
+        yield return Wait.Until(() => isServerThere is not null);
+        if (isServerThere == false)
         {
             ErrorPopup("Unable to connect with the server.\nCheck your internet connection and try again.", "Connection error", true);
             yield break;

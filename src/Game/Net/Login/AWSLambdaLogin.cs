@@ -8,6 +8,9 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
     static AWSLambdaLogin? mInstance;
 
     string loginId = "", loginPw = "", token = "";
+
+    /// <summary>Who gave the token; elsewhere it is worth nothing.</summary>
+    string tokenServer = "";
     bool isRequestingChannel;
 
     /// <summary>With the new <see cref="LOGIN_STATE"/>.</summary>
@@ -33,9 +36,10 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
     /// <summary>Takes what the sign-in gave: the user's id and an access token. The rest serves the other way to log in.</summary>
     public void Login(string id, string password, bool _a = false, int _b = 0, IEnumerable<(string Key, string? Value)>? extraData = null)
     {
-        if (iLoginState == LOGIN_STATE.LOGGED_IN && !isRequestingChannel)
+        var isLoggedIn = iLoginState == LOGIN_STATE.LOGGED_IN && tokenServer == Config.LoginServerName;
+        if (isLoggedIn && !isRequestingChannel)
             RequestChannelInfo();
-        if (iLoginState is LOGIN_STATE.LOGGED_IN or LOGIN_STATE.LOGGING_IN)
+        if (isLoggedIn || iLoginState == LOGIN_STATE.LOGGING_IN)
             return;
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         iLoginState = LOGIN_STATE.LOGGING_IN;
@@ -126,7 +130,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         user.LoginUserIdx = login.uid;
         user.IsGameMaster = login.isAdmin ? 1 : 0;
         user.SelectChannel = login.lastChid;
-        token = login.token;
+        (token, tokenServer) = (login.token, Config.LoginServerName);
         iLoginState = LOGIN_STATE.LOGGED_IN;
     }
 

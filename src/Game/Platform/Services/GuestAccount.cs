@@ -11,8 +11,7 @@ public sealed class GuestAccount : ISignInService
 
     public string LastProvider => Preferences.GetText(ProviderKey);
 
-    /// <summary>The service is open as soon as the game's own server answers.</summary>
-    public void Initialize(string language, Action<LaunchResult> done) => LocalServer.Join(joined => done(new(joined ? 200 : 500)));
+    public void Initialize(string language, Action<LaunchResult> done) => done(new(200));
 
     public void SignIn(string provider, Action<SignInResult> done)
     {
