@@ -12,14 +12,19 @@ static class Beginning
     /// <summary>Starts the program, without a window, at the title.</summary>
     public static Headless Start(TestServer test, ISignInService service)
     {
-        (ServerAddresses.Current, GamebaseManager.Service) = (test.Server.Addresses, service);
+        test.Announce();
+        GamebaseManager.Service = service;
         GameContent.Open();
-        GameConfig.GetInstance().GameVersion = App.Version;
+        (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, service.LastProvider.Length == 0);
         GameDataManager.GetInstance().Load(TestServer.Tables);
         var game = GameContent.Start("Login");
+        UserDataManager.GetInstance().HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         return game;
     }
+
+    /// <summary>Lets the game find the test's server where it looks for its own.</summary>
+    public static void Announce(this TestServer test) => DataFolder.Write($"server/{LocalServer.AddressFile}", Json.Write(test.Server.Addresses));
 
     /// <summary>Goes from the title to the choice of a name and a hero.</summary>
     public static void SignIn(this Headless game)

@@ -27,15 +27,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         L10N.ReloadLang(reloadDefault: true);
     }
 
-    public StartTests(TestServer test)
-    {
-        _test = test;
-        Announce();
-        GameDataManager.GetInstance().Load(TestServer.Tables);
-        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
-        UserDataManager.GetInstance().HasAccountLoggedIn = false;
-        (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, true);
-    }
+    public StartTests(TestServer test) => _test = test;
 
     public void Dispose()
     {
@@ -43,13 +35,19 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         ServerAddresses.Current = _before;
     }
 
-    /// <summary>Lets the game find the test's server where it looks for its own.</summary>
-    void Announce() => DataFolder.Write($"server/{LocalServer.AddressFile}", Json.Write(_test.Server.Addresses));
+    void Begin(FakeSignIn service) => _game = Beginning.Start(_test, service);
 
-    void Begin(FakeSignIn service)
+    /// <summary>Goes to the choice of a name and a hero, or, for whoever has a city, into it.</summary>
+    void SignIn(string player)
     {
-        GamebaseManager.Service = service;
-        _game = GameContent.Start("Login");
+        Begin(new(player));
+        _game.SignIn();
+    }
+
+    void ReachTheCity(string player)
+    {
+        SignIn(player);
+        _game.TakeOffice(player);
     }
 
     void ReachTheStartPanel(string player)
@@ -60,21 +58,9 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("StartPanel"));
     }
 
-    void ReachTheCity(string player)
-    {
-        ReachTheStartPanel(player);
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
-        _game.Tap("Hero3");
-        Write(player);
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
-        _game.Tap("Confirm");
-        _game.Tap("Okbtn");
-        _game.Await(() => _game.IsShown("VMCity"));
-    }
-
     void Write(string name)
     {
+        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
         _game.Tap("Field");
         _game.Type(name);
     }
@@ -93,8 +79,6 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Assert.Equal(("Marcia", 400), (UserDataManager.GetInstance().Player.GetNickName(), UserDataManager.GetInstance().Hero.GetAllHero()[0].EHeroID));
         _game.Dispose();
 
-        UserDataManager.GetInstance().HasAccountLoggedIn = false;
-        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         Begin(new("Marcia") { LastProvider = "guest" });
         _game.Await(() => _game.IsShown("StartPanel"));
         Assert.Equal("Marcia", _game.TextOf("Player"));
@@ -148,9 +132,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     [InlineData("f U c K er", "UI_CREATEID_Message7")]
     public void A_name_that_cannot_be_is_refused_where_it_is_written(string name, string reason)
     {
-        ReachTheStartPanel("Newcomer");
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
+        SignIn("Newcomer");
         Write(name);
         _game.PressKey(Key.Enter);
         Assert.Equal(reason, _game.TextOf("Error"));
@@ -162,10 +144,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     {
         ReachTheCity("Orsin");
         _game.Dispose();
-        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
-        ReachTheStartPanel("Another");
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("CreateNicknamePopup"));
+        SignIn("Another");
         Write("Orsin");
         Hears("ERROR_320013_2");
     }
@@ -191,7 +170,6 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     {
         ReachTheCity("Timon");
         _game.Dispose();
-        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         ReachTheStartPanel("Timon");
         _game.Find<UI.VStartPanel>("StartPanel").OnResult(
             AWSLambdaLogin.CmdType.ChannelSelect, new AWSLambdaLogin.ChannelSelectResponse { result = AWSLambdaLogin.Result.ChannelFull });
@@ -208,7 +186,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     {
         ReachTheCity("Ilva");
         await _test.RestartAsync();
-        Announce();
+        _test.Announce();
         _game.Await(() => Scene.Name == "Login");
         Hears("ERROR_OUT_OF_LINE");
         _game.Await(() => _game.IsShown("StartPanel"));
