@@ -17,22 +17,29 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     ];
 
     readonly ServerAddresses _before = ServerAddresses.Current;
+    readonly string _folder = DataFolder.Path;
     readonly TestServer _test;
     Headless _game = null!;
 
-    static StartTests()
+    readonly Pack _texts = Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_en.txt", string.Join('\n', Texts.Select(key => $"{key}|{key}")))))!;
+
+    public StartTests(TestServer test)
     {
+        _test = test;
+        DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-start-").FullName;
         GameContent.Open();
-        Assets.Add(Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_en.txt", string.Join('\n', Texts.Select(key => $"{key}|{key}")))))!);
+        Assets.Add(_texts);
         L10N.ReloadLang(reloadDefault: true);
     }
-
-    public StartTests(TestServer test) => _test = test;
 
     public void Dispose()
     {
         _game.Dispose();
+        Assets.Replace([_texts], []);
+        L10N.ReloadLang(reloadDefault: true);
         ServerAddresses.Current = _before;
+        Directory.Delete(DataFolder.Path, recursive: true);
+        DataFolder.Path = _folder;
     }
 
     void Begin(FakeSignIn service) => _game = Beginning.Start(_test, service);
