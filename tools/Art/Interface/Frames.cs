@@ -180,7 +180,7 @@ public static class Frames
         // Places and factions
         .. Coloured("Label_LocalName_{0:D2}", [Iron.Tone(-.5f), .. Countries], Strip, first: 0),
         .. Coloured("label_pageFaction_{0:D2}", [Iron.Tone(-.5f), .. Countries], (name, colour) => new(name, Soft(colour), Tones.Bronze, Radius: 10), first: 0),
-        .. Coloured("Panel_QueueInfo_list_{0:D2}", [OliveShade, AegeanDeep, TerracottaShade, UmberLight], (name, colour) => new(name, Soft(colour), Radius: 10)),
+        .. Coloured("Panel_QueueInfo_list_{0:D2}", [OliveShade, AegeanDeep, Umber, UmberLight], (name, colour) => new(name, Soft(colour), Radius: 10)),
         // Shop
         .. Shop("small_01", Olive), .. Shop("small_02", Grades[3]), .. Shop("small_winter", Aegean),
         new("Shop_button_tall_up_01", Paper, Of(Olive), Radius: 12, Lift: 4), new("Shop_button_tall_up_02", Paper, Of(Grades[3]), Radius: 12, Lift: 4),

@@ -22,7 +22,7 @@ public static class Built
         ["VBtnRaid"] = () => Page("VPartyMainLogic"),
         ["VBtnMail"] = () => Page("VMailTab"),
         ["VBtnQuest"] = () => Page("VMissionTap"),
-        ["VBtnChest"] = () => Popup("VMLargePopup"),
+        ["VBtnChest"] = () => Page("ItemStoragePanel"),
         ["VBtnHelp"] = () => Popup("VHelpPopup"),
         ["VBtnSetting"] = () => Popup("VOptionPopup"),
         ["VBtnCommunity"] = () => Config.CommunityURL.Length > 0,

@@ -3,11 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>The ways to the city, its region and the world.</summary>
 public sealed class VUIBottomLeft : Component
 {
-    protected override void OnCreated()
-    {
-        Object.OnAnyClick(OnClickEvent);
-        Built.HideOthers(Object);
-    }
+    protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
+
+    protected override void OnFirstFrame() => Built.HideOthers(Object);
 
     void OnClickEvent(SceneObject go)
     {

@@ -46,10 +46,11 @@ public sealed class VUIBottomRight : Component
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
         Object.OnAnyClick(OnClickEvent);
-        Built.HideOthers(Object);
         WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent += OnReceivePortOpenEvent;
         OnReceivePortOpenEvent(User.Player._worldFlg);
     }
+
+    protected override void OnFirstFrame() => Built.HideOthers(Object);
 
     protected override void OnFrame()
     {

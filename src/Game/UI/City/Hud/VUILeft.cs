@@ -89,15 +89,19 @@ public sealed class VUILeft : Component, IBackableUI
             ["VBtnSetting"] = PopupEventDispatcher.GetInstance().OpenOptionPopClickAction,
         };
         Object.OnAnyClick(OnClickEvent);
-        Built.HideOthers(Object);
-        if (GameDataManager.GetInstance().isRoulette == 0)
-            Object.FindBelow("VBtnRoulette")?.SetActive(false);
-        FitGround();
         OnNotificationsChange(0);
         UpdateButtonAvailablity();
         Unfold(false);
         NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent += OnNotificationsChange;
         NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent += OnNewPurchase;
+    }
+
+    protected override void OnFirstFrame()
+    {
+        Built.HideOthers(Object);
+        if (GameDataManager.GetInstance().isRoulette == 0)
+            Object.FindBelow("VBtnRoulette")?.SetActive(false);
+        FitGround();
     }
 
     protected override void OnDestroyed()

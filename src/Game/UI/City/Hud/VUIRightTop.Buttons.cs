@@ -102,7 +102,6 @@ public sealed partial class VUIRightTop
             button.OnClick(OnButtonClick);
         foreach (var label in _tips.Keys)
             label.OnPress(OnPressTip);
-        Built.HideOthers(_gridButtons.Object);
         ShowButton(_btnLimitPackage, false);
         foreach (var place in _btnEvents)
             place.SetActive(true);

@@ -39,6 +39,7 @@ public sealed partial class VUIRightTop : Component
 
     protected override void OnFirstFrame()
     {
+        Built.HideOthers(_gridButtons.Object);
         InitUserData();
         UpdateEventIcons();
         UpdatePassInfo();
