@@ -30,7 +30,8 @@ sealed class TextLayout
     /// <param name="font">Null where no font could be loaded; the text then takes its room, but shows nothing.</param>
     /// <param name="wrap">The widest line; 0 wraps nothing.</param>
     /// <param name="limit">The most lines; 0 is without limit.</param>
-    public void Set(string text, Font? font, float wrap, int limit)
+    /// <param name="evenly">Makes the lines of a paragraph about as long as each other.</param>
+    public void Set(string text, Font? font, float wrap, int limit, bool evenly = false)
     {
         _glyphs.Clear();
         _widths.Clear();
@@ -45,7 +46,7 @@ sealed class TextLayout
             var length = letters[start..].IndexOf('\n');
             var end = length < 0 ? letters.Length : start + length;
             Shape(letters, start, end, font);
-            BreakIntoLines(letters, start, end, markup, wrap, limit);
+            BreakIntoLines(letters, start, end, markup, wrap, limit, evenly);
             start = end + 1;
         }
     }
@@ -107,12 +108,14 @@ sealed class TextLayout
                 positions[i].XAdvance / units, positions[i].XOffset / units, positions[i].YOffset / units));
     }
 
-    void BreakIntoLines(ReadOnlySpan<char> letters, int start, int end, Markup markup, float wrap, int limit)
+    void BreakIntoLines(ReadOnlySpan<char> letters, int start, int end, Markup markup, float wrap, int limit, bool evenly)
     {
         if (wrap > 0 && WidthOf(letters, 0, Row.Count) > wrap)
             FindBreaks(letters[start..end]);
         else
             wrap = 0;
+        if (wrap > 0 && evenly)
+            wrap = NarrowestFor(letters, start, wrap);
         var first = 0;
         do
         {
@@ -128,6 +131,35 @@ sealed class TextLayout
         if (_breaks.Length < paragraph.Length)
             _breaks = new bool[paragraph.Length * 2];
         LineBreaks.Find(paragraph, _breaks);
+    }
+
+    /// <summary>The smallest width that needs no more lines, so that no short word is left alone on the last one.</summary>
+    static float NarrowestFor(ReadOnlySpan<char> letters, int paragraph, float wrap)
+    {
+        const int Steps = 8;
+        var lines = CountLines(letters, paragraph, wrap);
+        if (lines == int.MaxValue)
+            return wrap;
+        var low = WidthOf(letters, 0, Row.Count) / lines;
+        for (var step = 0; step < Steps; step++)
+        {
+            var middle = (low + wrap) / 2;
+            if (CountLines(letters, paragraph, middle) > lines)
+                low = middle;
+            else
+                wrap = middle;
+        }
+        return wrap;
+    }
+
+    /// <summary>A width that would cut a word counts as too small.</summary>
+    static int CountLines(ReadOnlySpan<char> letters, int paragraph, float wrap)
+    {
+        var lines = 1;
+        for (var next = EndOfLine(letters, 0, paragraph, wrap); next < Row.Count; next = EndOfLine(letters, next, paragraph, wrap), lines++)
+            if (!_breaks[Row[next].Letter - paragraph])
+                return int.MaxValue;
+        return lines;
     }
 
     /// <summary>The first glyph of the next line: at the last allowed break, or inside a word that fills the line alone.</summary>

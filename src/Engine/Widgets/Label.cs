@@ -22,7 +22,7 @@ public class Label : Widget
 
     string _text = "";
     TextLayout? _layout;
-    (int FontVersion, Font? FontInUse, float WrapInFontSizes, int MostLines) _layoutRequest;
+    (int FontVersion, Font? FontInUse, float WrapInFontSizes, int MostLines, bool IsCentred) _layoutRequest;
     float _size, _letterSize;
     long _drawnIn = -2;
     float _wrap, _heightLimit, _lineSpacing = 1, _outline;
@@ -160,15 +160,17 @@ public class Label : Widget
     {
         get
         {
-            var request = (Engine.Font.Version, FontInUse, WrapInFontSizes, MostLines);
+            var request = (Engine.Font.Version, FontInUse, WrapInFontSizes, MostLines, IsCentred);
             if (_layout is not null && request == _layoutRequest)
                 return _layout;
             _layoutRequest = request;
             _layout ??= new TextLayout();
-            _layout.Set(Text, request.FontInUse, request.WrapInFontSizes, request.MostLines);
+            _layout.Set(Text, request.FontInUse, request.WrapInFontSizes, request.MostLines, request.IsCentred);
             return _layout;
         }
     }
+
+    bool IsCentred => Alignment == TextAlignment.Center || (Alignment == TextAlignment.Pivot && (int)Pivot % 3 == 1);
 
     float WrapInFontSizes => Wrap > 0 && Object.Scale.X != 0 ? Wrap / MathF.Abs(Object.Scale.X * FontSize) : 0;
 

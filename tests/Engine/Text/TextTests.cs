@@ -91,6 +91,20 @@ public sealed class TextTests : IDisposable
         Assert.True(_label.RelativeSize.X < _label.Wrap / 40 - 0.1f);
     }
 
+    [Theory]
+    [InlineData("For two days no guild will take you", " in.", 0.7f)]
+    [InlineData("Immeasurable", " joy", 1)]
+    public void Centred_lines_are_equally_long_but_cut_no_word(string first, string rest, float most)
+    {
+        var wrap = WidthOf(first) + 0.05f;
+        (_label.Text, _label.Wrap) = (first + rest, wrap * 40);
+
+        Assert.Equal(2, _label.LineCount);
+        Assert.True(_label.RelativeSize.X <= wrap * most);
+        _label.Alignment = TextAlignment.Left;
+        Assert.Equal(wrap, _label.RelativeSize.X, 0.06f);
+    }
+
     [Fact]
     public void Limits_cut_lines_off()
     {
