@@ -5,15 +5,17 @@ namespace Tamberlow.Engine;
 /// <summary>The connection to a Linux desktop, which may be missing or break.</summary>
 static unsafe partial class Display
 {
-    /// <summary>Tried first, because the window library does not survive the attempt.</summary>
+    /// <summary>
+    /// Tried first, because the window library does not survive the attempt. The connection stays open: a virtual screen
+    /// starts anew when its last one closes, and may refuse the window meanwhile.
+    /// </summary>
     public static bool Exists()
     {
         if (!OperatingSystem.IsLinux())
             return true;
         try
         {
-            var display = XOpenDisplay(0);
-            return display != 0 && XCloseDisplay(display) == 0;
+            return XOpenDisplay(0) != 0;
         }
         catch (DllNotFoundException)
         {
@@ -43,10 +45,6 @@ static unsafe partial class Display
     [LibraryImport(Library)]
     [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport(Library)]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
-    private static partial int XCloseDisplay(nint display);
 
     [LibraryImport(Library)]
     [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
