@@ -21,6 +21,13 @@ public sealed class Samples : Component
     {
         GameDataManager.GetInstance().Load(new TableSource(file => Assets.Load<TextAsset>($"Data/assetbundle/data/{file}")?.Text));
         UserDataManager.GetInstance().Reset();
+        GameDataManager.GetInstance().ChannelInfo =
+        [
+            new() { Idx = 1, sortIdx = 1, ChannelName = "Tamberlow", recommended = 1 }, new() { Idx = 2, sortIdx = 2, ChannelName = "Lythene", recommended = 1 },
+            new() { Idx = 3, sortIdx = 3, ChannelName = "Kelos", Status = 1 }, new() { Idx = 4, sortIdx = 4, ChannelName = "Myrra", Status = 3 },
+        ];
+        UserDataManager.GetInstance().UserChannel = [new() { ChannelId = 1, NickName = "Livia" }];
+        UserDataManager.GetInstance().SelectChannel = 1;
         var player = UserDataManager.GetInstance().Player;
         player._player.Level = 24;
         player.UpdateCoin(845_200);

@@ -14,7 +14,7 @@ public sealed class VAssetBundleLoading : Component
     {
         var packs = AssetBundleManager.Instance;
         _sliderProgress.Value = packs.GetProgress();
-        _lbProgress.Text = string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0: .00%}", _sliderProgress.Value) + Aside(packs.progressDesc);
+        _lbProgress.Text = $"{_sliderProgress.Value * 100:0} %" + Aside(packs.progressDesc);
         _sliderStatus.Value = singleStatusStep * (_sliderProgress.Value + (int)packs.status);
         _lbStatus.Text = L10N.GetLang($"ASSETLOADING_STATUS_{packs.status}") + Aside(packs.statusDesc);
     }
