@@ -15,11 +15,10 @@ public sealed partial class VMController
         if (TutorialChecker.CheckStartAny())
             return;
         var settings = GameConfig.GetInstance();
-        if (settings.LastUpdatedVersion != App.Version)
-        {
-            settings.LastUpdatedVersion = App.Version;
+        var known = settings.LastUpdatedVersion;
+        settings.LastUpdatedVersion = App.Version;
+        if (known != App.Version && known.Length > 0) // to a newcomer everything is new
             ShowUpdateNoticePopup();
-        }
         if (settings.IsBuildingUpgraded)
         {
             settings.IsBuildingUpgraded = false;

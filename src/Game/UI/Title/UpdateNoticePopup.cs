@@ -11,7 +11,7 @@ public sealed class UpdateNoticePopup : BasePopup
     }
 
     public SceneObject btnX = null!, btnNext = null!, btnPrev = null!;
-    public Label lbPage = null!;
+    public Label lbPage = null!, lbNews = null!;
     public WorldSprite BG = null!;
     public LangBGListPair[] BGConfig = [];
 
@@ -63,6 +63,7 @@ public sealed class UpdateNoticePopup : BasePopup
         if (picture is not null)
             BG.Picture = Assets.Load<Picture>(picture);
         lbPage.Text = $"{idxSprite + 1} / {PageCount}";
+        lbNews.Text = L10N.GetLang($"UI_UPDATE_{idxSprite + 1}");
     }
 
     string? PictureFor(LanguageType language) => Array.Find(BGConfig, list => list.lang == language)?.BG.ElementAtOrDefault(idxSprite);
