@@ -59,7 +59,7 @@ public static class WidgetArea
     /// <summary>A widget's area in its own object's space.</summary>
     public static Rect Of(Widget widget)
     {
-        var size = widget.RelativeSize;
+        var size = widget.SizeWithSpacing;
         var (column, row) = ((int)widget.Pivot % 3, (int)widget.Pivot / 3);
         return new Rect(-size.X * column / 2, -size.Y * (2 - row) / 2, size.X, size.Y);
     }

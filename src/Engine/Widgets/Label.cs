@@ -123,6 +123,8 @@ public class Label : Widget
     /// <summary>The width of the widest line and the number of lines, in font sizes.</summary>
     public override Vector2 RelativeSize => new Vector2(Layout.Width, Layout.Lines) * FontSize;
 
+    internal override Vector2 SizeWithSpacing => RelativeSize + new Vector2(0, Math.Max(Layout.Lines - 1, 0) * (LineSpacing - 1) * FontSize);
+
     /// <summary>The same as if neither a wrap width nor a limit were set.</summary>
     public Vector2 UnwrappedSize
     {

@@ -57,4 +57,7 @@ public abstract class Widget : Drawable
 
     /// <summary>The printed size in units of the object's scale: 1 by 1 for a sprite, the measured text for a label.</summary>
     public virtual Vector2 RelativeSize => Vector2.One;
+
+    /// <summary>The same with the room between lines.</summary>
+    internal virtual Vector2 SizeWithSpacing => RelativeSize;
 }

@@ -54,6 +54,7 @@ public sealed class TextTests : IDisposable
         _label.LineSpacing = 1.5f;
         _label.Text = text;
         Assert.Equal(lines, _label.RelativeSize.Y);
+        Assert.Equal(lines == 0 ? 0 : 1 + (lines - 1) * 1.5f, WidgetArea.Of(_label).Height);
     }
 
     [Theory]

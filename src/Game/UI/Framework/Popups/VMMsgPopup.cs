@@ -98,6 +98,7 @@ public class VMMsgPopup : BasePopup
     {
         _lbMsg.Text = text;
         _dragPanel.Enabled = _clippingPanel.ClipRange.W < _lbMsg.Height();
+        _dragPanel.VerticalBar?.Object.SetActive(_dragPanel.Enabled);
         _dragPanel.SetRelativePosition(0, _dragPanel.Enabled ? 0 : 0.5f);
     }
 

@@ -10,7 +10,7 @@ static class WidgetMeasures
     /// <summary>The width of a text as if it did not wrap.</summary>
     public static float TextWidth(this Label label) => label.UnwrappedSize.X * label.Object.Scale.X;
 
-    public static float Height(this Widget widget) => widget.RelativeSize.Y * widget.Object.Scale.Y;
+    public static float Height(this Widget widget) => WidgetArea.Of(widget).Height * widget.Object.Scale.Y;
 
     /// <summary>Where a widget's place lies in its width: 0 at the left edge, 1 at the right one.</summary>
     public static float Share(this Pivot pivot) => (int)pivot % 3 * 0.5f;
