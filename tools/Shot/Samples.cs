@@ -50,6 +50,7 @@ public sealed class Samples : Component
         for (var i = 0; i < levels.Count; i++)
             levels[i] = i == 0 ? 24 : 11 + i % 7;
         user.Tax._tax.DayReceiveTaxCount = 7;
+        user.buildingUiNotification = ["UI_GENERAL_COLLECT"];
         player.UpdateMaxCoin(1_000_000);
         player.UpdateMaxFood(100_000);
         user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 5_050));

@@ -144,6 +144,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, User.countWhisperNotChecked);
     }
 
+    [Fact]
+    public void A_chat_in_a_corner_hears_its_own_channels()
+    {
+        GameContent.AddTemplate("Test/GuildChat", """<Include Template="UI/Parts/Chat" Channels="4" />""");
+        Say(3, "the roof");
+        _game.Show("Test/GuildChat");
+        _game.RunFrame();
+        Say(1, "wine for sale");
+        Say(3, "still leaks");
+        var lines = _game.TextOf("Log");
+        Assert.Contains("the roof", lines, StringComparison.Ordinal);
+        Assert.Contains("still leaks", lines, StringComparison.Ordinal);
+        Assert.DoesNotContain("wine", lines, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("", "ERROR_100012")]
     [InlineData("100", null)]

@@ -46,6 +46,7 @@ public sealed class BtnQuestHUD : Component
     {
         CompleteFx.SetActive(false);
         Collider.Object.OnClick(OnClickEvent);
+        Collider.Enabled = Built.Has("VBtnQuest");
     }
 
     string Describe(VoGdQuest quest)

@@ -86,7 +86,7 @@ public sealed partial class VUIRightTop
             [_btnAttendance] = OpenAttendance,
             [_btnRoulette] = () => VMController.GetInstance()?.ShowRoulettePopup(),
             [_btnPortwar] = OpenPortWar,
-            [_btnUpdateNotice] = () => { },
+            [_btnUpdateNotice] = () => VMController.GetInstance()?.ShowUpdateNoticePopup(),
         };
         _tips = new()
         {

@@ -1,0 +1,49 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class CityNewsTests : IDisposable
+{
+    static readonly UserDataManager User = UserDataManager.GetInstance();
+
+    readonly Headless _game = GameContent.Start("city");
+
+    public CityNewsTests()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.RunFrame();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_new_level_shows_its_buildings_and_the_way_to_them()
+    {
+        User.Player._player.Level = 2;
+        Assert.True(VMController.GetInstance()!.CheckNewFeaturePopup());
+        _game.RunFrame();
+        Assert.Equal((true, true), (_game.IsShown("NewFeaturePopup/HorizontalGroup/One"), _game.IsShown("NewFeaturePopup/HorizontalGroup/Two")));
+
+        _game.Tap("NewFeaturePopup/HorizontalGroup/Two/Go");
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, 8_000, 900, false, true)]
+    [InlineData(2, 1, 0, 0, 900, true, false)]
+    [InlineData(2, 1, 500, 8_000, 1700, true, true)]
+    public void The_summary_is_as_wide_as_there_is_to_tell(int won, int lost, int coins, int food, float width, bool battles, bool news)
+    {
+        VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { winCount = won, loseCount = lost, coinLost = coins, farmFood = food });
+        _game.RunFrame();
+        Assert.Equal(width, _game.Find<VSummaryPopup>("VSummaryPopup").bgSprite.Object.Scale.X);
+        Assert.Equal((battles, coins > 0, news), (_game.IsShown("VSummaryPopup/Battles"), _game.IsShown("VSummaryPopup/Battles/Taken"), _game.IsShown("VSummaryPopup/News")));
+        _game.Tap("Button_close");
+        Assert.False(_game.IsShown("VSummaryPopup"));
+    }
+}
