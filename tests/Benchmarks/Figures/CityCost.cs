@@ -19,14 +19,16 @@ sealed class CityCost : IFigure
             Stage.Frame();
         Stage.Settle();
 
-        var least = long.MaxValue;
-        for (var i = 0; i < 100; i++)
+        // Once a second the countdowns are written anew, which is no steady frame.
+        var bytes = new long[99];
+        for (var i = 0; i < bytes.Length; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             Stage.Frame();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
-        Figure.Print("city_bytes_per_frame", least);
+        Array.Sort(bytes);
+        Figure.Print("city_bytes_per_frame", bytes[bytes.Length / 2]);
         Figure.Print("city_draw_calls", GameWindow.DrawCalls);
         Figure.PrintMilliseconds("city_update_ms", Update, 300);
     }

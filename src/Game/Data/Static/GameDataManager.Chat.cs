@@ -96,7 +96,8 @@ public sealed partial class GameDataManager
 
     static string FactionColor(string faction) => int.TryParse(faction, CultureInfo.InvariantCulture, out var number) ? ColorOf($"Faction{number}") : "";
 
-    static string ColorOf(string look) => (ColorTemplateConfig.Instance.Get(look)?.Color ?? Color.White).ToHex();
+    /// <summary>Looks are made for paper; the chat stands on a dark ground.</summary>
+    static string ColorOf(string look) => Color.Lerp(ColorTemplateConfig.Instance.Get(look)?.Color ?? Color.White, Color.White, 0.5f).ToHex();
 
     static string TimeOf(string milliseconds) =>
         GameTime.ConvertJavaMiliSecondToDateTimeUTC(long.Parse(milliseconds, CultureInfo.InvariantCulture)).ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture);

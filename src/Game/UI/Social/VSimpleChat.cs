@@ -34,11 +34,7 @@ public sealed class VSimpleChat : Component
         NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent += OnScReceiveChatMsgEvent;
     }
 
-    protected override void OnFirstFrame()
-    {
-        chatList.Show(IsShown);
-        L10N.SetLang(Object, false);
-    }
+    protected override void OnFirstFrame() => chatList.Show(IsShown);
 
     protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent -= OnScReceiveChatMsgEvent;
 
