@@ -41,24 +41,10 @@ public partial class DragListTab
         CallLater(nameof(TriggerReposition), time);
     }
 
-    public void TriggerToPosition(float target)
-    {
-        _targetY = target;
-        TriggerReposition();
-    }
-
     public void StopDragging()
     {
         _drag.Stop();
         _drag.Enabled = false;
-    }
-
-    public void SetDragEnable(bool enable)
-    {
-        if (enable)
-            _drag.Enabled = true;
-        else
-            StopDragging();
     }
 
     public void ResetScroll() => _drag.UpdateScrollBars();
@@ -66,9 +52,6 @@ public partial class DragListTab
     public void ResetPositionInternal() => _drag.ResetPosition();
 
     public void SetDragFinishedEvent(Action finEvent) => _drag.DragFinished += finEvent;
-
-    /// <summary>Removes all listeners, the list's own included.</summary>
-    public void ClearDragFinishedEvent() => _drag.DragFinished = null;
 
     public void FocusToFirstItem() => FocusTo(_baseDragButtonsList.FirstOrDefault(), _baseDragButtonsList);
 

@@ -86,13 +86,9 @@ public class MultiButtonsDragPanel : Component
             button.Object.Destroy();
     }
 
-    public void RemoveLastButton() => RemoveButton(addedButtons[^1], delete: true);
-
     public void Clear() => addedButtons.Clear();
 
     public BaseDragButton? GetButton(int idx) => idx >= 0 && idx < addedButtons.Count ? addedButtons[idx] : null;
-
-    public BaseDragButton GetFirstButton() => addedButtons[0];
 
     public BaseDragButton? GetFirstButtonAvailable() => addedButtons.Find(button => button.IsEmpty);
 

@@ -16,7 +16,6 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     public SceneObject _btnX = null!;
 
     float _bgSizeDefault, _closeInset;
-    bool _opened;
 
     public OnClickOK? CallBackFunc1 { get; set; }
     public OnClickOK? CallBackFunc2 { get; set; }
@@ -29,19 +28,6 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
         _btnOption1.Object.Parent!.SetActive(false);
         _btnOption2.Object.Parent!.SetActive(false);
         _btnOptionAd.Object.SetActive(false);
-        _opened = true;
-    }
-
-    public override void ClosePopup(bool ondestroy)
-    {
-        _opened = false;
-        base.ClosePopup(ondestroy);
-    }
-
-    public void UnhidePopup()
-    {
-        if (_opened)
-            OpenPopup();
     }
 
     public void SetTitle(string text) => _lbTitle.Text = text.Length == 0 ? L10N.GetLang("UI_GENERAL_NOTIFICATION", true).ToUpperInvariant() : text;

@@ -27,8 +27,6 @@ public sealed class VBtnLargePopup : Component
 
     public void SetNotification(bool active) => notificiationObj?.SetActive(active);
 
-    public void SetBtnDisabled() => SetAvailable(false);
-
     public void SetAvailable(bool available)
     {
         SetButtonActive(available);

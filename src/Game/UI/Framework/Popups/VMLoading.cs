@@ -21,8 +21,6 @@ public sealed class VMLoading : Component
     double _openedWhileInactive = -1;
     Routine? _dotsTask;
 
-    public bool IsLoading() => !_closed;
-
     /// <summary>One more request began. The text is that of the first; empty means the usual one.</summary>
     public void OpenLoading(string? overrideString)
     {

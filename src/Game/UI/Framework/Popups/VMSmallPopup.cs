@@ -71,9 +71,3 @@ public sealed class VMSmallPopup : Component
         popup.Object.SetParent(holder);
     }
 }
-
-/// <summary>Marks a button that stands for a tab of the full-size popup.</summary>
-public sealed class VBtnSmallPopup : Component
-{
-    public int LinkLargePopIndex;
-}

@@ -30,12 +30,13 @@ public class DragablePanel : Component, IOnClickEventHandler
 
     protected bool _isPanelDrag;
 
-    SceneObject _target = null!;
     Vector2 _visibleSize, _reachableSize, _zoomedSize, _range, _middle;
     float _zoomStep, _stepDelay, _untilNextStep, _fingerDistance;
     double _lastTap = double.NegativeInfinity;
     bool _pinches;
     long _dragEnd;
+
+    SceneObject Target => zoomTarget ?? Object;
 
     public virtual void OnClickEvent(SceneObject go) => _isPanelDrag = false;
 
@@ -65,41 +66,36 @@ public class DragablePanel : Component, IOnClickEventHandler
     public void SetZoomOnPos(Vector2? Pos = null, float? ZoomScale = null)
     {
         var scale = ZoomScale ?? Math.Clamp(_defaultZoomScale, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
-        SetZoom(new Vector3(scale, scale, _target.Scale.Z));
-        ScrollToPos(new Vector3(Pos ?? _defaultPos, _target.Position.Z));
+        SetZoom(new Vector3(scale, scale, Target.Scale.Z));
+        ScrollToPos(new Vector3(Pos ?? _defaultPos, Target.Position.Z));
     }
 
     public virtual void SetZoom(Vector3 newZoom)
     {
-        _target.Scale = newZoom;
+        Target.Scale = newZoom;
         CalcZoomRange();
     }
 
     public void CalcZoomRange()
     {
-        _zoomedSize = _reachableSize * _target.Scale.X;
+        _zoomedSize = _reachableSize * Target.Scale.X;
         _range = Vector2.Max((_zoomedSize - _visibleSize) / 2, Vector2.Zero);
     }
 
     /// <summary>Puts the map where asked, as far as it still fills the view.</summary>
     public virtual void ScrollToPos(Vector3 newPos) =>
-        _target.Position = newPos with { X = Math.Clamp(newPos.X, -_range.X, _range.X), Y = Math.Clamp(newPos.Y, -_range.Y, _range.Y) };
+        Target.Position = newPos with { X = Math.Clamp(newPos.X, -_range.X, _range.X), Y = Math.Clamp(newPos.Y, -_range.Y, _range.Y) };
 
     public bool Scroll(Vector2 delta)
     {
         if (_pinches)
             return false;
-        ScrollToPos(_target.Position + new Vector3(delta * _scrollSpeedRatio, 0));
+        ScrollToPos(Target.Position + new Vector3(delta * _scrollSpeedRatio, 0));
         return true;
     }
 
-    public void ZoomIn(Vector2 PointRatio) => Zoom(_zoomStep, PointRatio);
-
-    public void ZoomOut(Vector2 PointRatio) => Zoom(-_zoomStep, PointRatio);
-
     protected override void OnFirstFrame()
     {
-        _target = zoomTarget ?? Object;
         _visibleSize = new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight) * (Camera.Main?.OrthographicSize ?? 1);
         _reachableSize = MapSize() * _maxPosRatio;
         if (_CalcZoomOutToFit)
@@ -140,8 +136,8 @@ public class DragablePanel : Component, IOnClickEventHandler
             _lastTap = Clock.RealNow;
             return;
         }
-        var point = _target.ToLocal(Camera.Main!.ToWorld(Input.Position));
-        SetZoomOnPos(new Vector2(-point.X, -point.Y), _target.Scale.X == _maxZoomOutScale ? _maxZoomInScale : _maxZoomOutScale);
+        var point = Target.ToLocal(Camera.Main!.ToWorld(Input.Position));
+        SetZoomOnPos(new Vector2(-point.X, -point.Y), Target.Scale.X == _maxZoomOutScale ? _maxZoomInScale : _maxZoomOutScale);
     }
 
     void Pinch(IReadOnlyList<Touch> touches)
@@ -168,22 +164,22 @@ public class DragablePanel : Component, IOnClickEventHandler
     }
 
     /// <summary>The point of the map in the middle of the view, as a share of its size.</summary>
-    Vector2 Middle() => -new Vector2(_target.Position.X, _target.Position.Y) / _zoomedSize;
+    Vector2 Middle() => -new Vector2(Target.Position.X, Target.Position.Y) / _zoomedSize;
 
     void Zoom(float step, Vector2 middle)
     {
-        var scale = Math.Clamp(_target.Scale.X + step, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
-        SetZoom(new Vector3(scale, scale, _target.Scale.Z));
-        ScrollToPos(new Vector3(-middle * _zoomedSize, _target.Position.Z));
+        var scale = Math.Clamp(Target.Scale.X + step, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
+        SetZoom(new Vector3(scale, scale, Target.Scale.Z));
+        ScrollToPos(new Vector3(-middle * _zoomedSize, Target.Position.Z));
     }
 
     /// <summary>Zooms so that the point below the mouse stays below it.</summary>
     void ZoomAt(Pinch wheel)
     {
         var point = Camera.Main!.ToWorld(wheel.Center);
-        var onMap = _target.ToLocal(point);
+        var onMap = Target.ToLocal(point);
         Zoom(wheel.Amount * _zoomStep * WheelZoom, Middle());
-        var now = _target.ToLocal(point);
-        Scroll(new Vector2(now.X - onMap.X, now.Y - onMap.Y) * _target.Scale.X);
+        var now = Target.ToLocal(point);
+        Scroll(new Vector2(now.X - onMap.X, now.Y - onMap.Y) * Target.Scale.X);
     }
 }

@@ -38,8 +38,6 @@ public static class PointerExtensions
 
     public static void RemoveListeners(this SceneObject? target) => target?.Get<PointerListener>()?.RemoveAll();
 
-    public static void RemoveAllListeners(this SceneObject root) => root.ForEachCollider(RemoveListeners);
-
     static void ForEachCollider(this SceneObject root, Action<SceneObject> action)
     {
         foreach (var collider in root.GetAllBelow<BoxCollider>(includeInactive: true))

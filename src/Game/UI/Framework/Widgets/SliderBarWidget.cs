@@ -37,8 +37,6 @@ public sealed class SliderBarWidget : Component
 
     public void SetSlider(float share) => _sliderCooltime.Value = share;
 
-    public float GetSlider() => _sliderCooltime.Value;
-
     public void SetDoubleSlider(float share) => _sliderDouble?.Value = share;
 
     public void SetSliderMinimum(float share) => _sliderCooltime.Lowest = share;

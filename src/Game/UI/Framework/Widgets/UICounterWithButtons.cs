@@ -34,8 +34,6 @@ public sealed class UICounterWithButtons : Component
 
     public void SetInitialValue(int value) => _initialValue = value;
 
-    public bool IsAbleToMove() => count < _limit || count > 0;
-
     public void SetCount(int value)
     {
         count = Math.Min(Math.Max(value, _initialValue), _limit);
