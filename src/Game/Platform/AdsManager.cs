@@ -6,13 +6,13 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
     const int MaxInitializeAttempt = 5, MaxLoadingAttempt = 5, MaxDisplayAttempt = 3;
     const int NothingToShow = 204, DisplayFailed = -4205;
 
-    /// <summary>After this time the player has been told that nothing came.</summary>
+    /// <summary>After this time the overlay tells the player that nothing came.</summary>
     const double LongestWait = 15;
 
     sealed class AdStatus
     {
         public int loadingAttempt, displayAttempt;
-        public bool isLoaded, isLoading, noMoreAds;
+        public bool isLoaded, isLoading, isShown, noMoreAds;
         public IAdsRewardHandler? handler;
         public double askedAt;
     }
@@ -33,7 +33,7 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
             caller.OnWatchFailed("Ads not ready. try later", false);
             return false;
         }
-        (ad.handler, ad.askedAt) = (caller, Clock.Now);
+        ad.handler = caller;
         if (ad.isLoaded)
         {
             Show(adUnitId, ad);
@@ -41,6 +41,12 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
         }
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         LoadReward(adUnitId, ad);
+        var asked = ad.askedAt = Clock.Now;
+        After(LongestWait, () =>
+        {
+            if (ad.askedAt == asked && !ad.isShown)
+                Release(ad)?.OnWatchFailed("Ads not ready. try later", false);
+        });
         return false;
     }
 
@@ -85,10 +91,9 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
             Fail(ad, "No more ads at this point. try later", NothingToShow);
             return;
         }
-        ad.loadingAttempt = 0;
         if (ad.isLoading)
             return;
-        (ad.isLoaded, ad.isLoading) = (false, true);
+        (ad.loadingAttempt, ad.isLoaded, ad.isLoading) = (0, false, true);
         Service.Load(unit, error => OnLoaded(unit, ad, error));
     }
 
@@ -103,24 +108,21 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
         ad.noMoreAds |= error == NothingToShow;
         if (error != 0)
             Fail(ad, ad.noMoreAds ? "No more ads at this point. try later" : "Ads not ready. try later", error);
-        else if (ad.handler is null)
-            return;
-        else if (Clock.Now - ad.askedAt < LongestWait)
+        else if (ad.handler is not null)
             Show(unit, ad);
-        else
-            Release(ad)?.OnWatchFailed("Ads not ready. try later", false);
     }
 
     void Show(string unit, AdStatus ad)
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         FirebaseManager.Instance.SetCustomData("ShowingAds", "True");
-        ad.isLoaded = false;
+        (ad.isLoaded, ad.isShown) = (false, true);
         Service.Show(unit, happened => OnShown(unit, ad, happened));
     }
 
     void OnShown(string unit, AdStatus ad, AdEvent happened)
     {
+        ad.isShown = happened is AdEvent.Displayed or AdEvent.Rewarded;
         if (happened == AdEvent.Failed)
         {
             if (++ad.displayAttempt < MaxDisplayAttempt)

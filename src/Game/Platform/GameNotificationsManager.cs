@@ -94,7 +94,7 @@ public sealed class GameNotificationsManager : ThirdPartyManagerBase<GameNotific
         _pending.Add(notification);
     }
 
-    void OnFocus(bool focus)
+    public void OnFocus(bool focus)
     {
         _isInForeground = focus;
         if (focus)
