@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -25,11 +26,12 @@ public static class GameWindow
     {
         if (!Display.Exists())
             return Fail();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        EndWithoutGraphics();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
         Raylib.InitWindow(Screen.DesignWidth * 2 / 3, Screen.DesignHeight * 2 / 3, title);
         if (!Raylib.IsWindowReady())
             return Fail();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Display.WatchLoss();
         GraphicsCard.Describe();
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -47,6 +49,27 @@ public static class GameWindow
     {
         Log.Error("Tamberlow needs a screen: no window could be opened.");
         return false;
+    }
+
+    /// <summary>The window library only warns when the driver can open no window for it, and then crashes for want of one.</summary>
+    static unsafe void EndWithoutGraphics()
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Hear);
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        static void Hear(int level, sbyte* text, sbyte* values)
+        {
+            const string NoInterface = "Error: 65542", OldVersion = "Error: 65543", NoFormat = "Error: 65545";
+            var message = Logging.GetLogMessage((nint)text, (nint)values);
+            if (!message.Contains(NoInterface) && !message.Contains(OldVersion) && !message.Contains(NoFormat))
+            {
+                Log.Warning(message);
+                return;
+            }
+            Log.Error($"Tamberlow needs OpenGL 3.3, which a newer driver for the graphics card may bring. {message}");
+            Environment.Exit(1);
+        }
     }
 
     static void FitToMonitor()
