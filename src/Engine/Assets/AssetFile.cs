@@ -19,7 +19,26 @@ public sealed class AssetFile
     internal FontFace? Face { get; set; }
 
     public byte[] Bytes => _pack.Read(Path);
-    public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
+
+    /// <summary>The same for what is read only when it is used: null, with a line in the log, when the file is damaged.</summary>
+    internal byte[]? WholeBytes
+    {
+        get
+        {
+            try
+            {
+                return Bytes;
+            }
+            catch (Exception error) when (error is IOException or InvalidDataException)
+            {
+                Log.Error($"{Path} cannot be used: {error.Message}");
+                return null;
+            }
+        }
+    }
+    public string Text => Decode(Bytes);
+
+    internal static string Decode(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     /// <summary>Another file by its name in the same folder or, with a leading "/", by its whole path in any open pack.</summary>
     internal AssetFile? Beside(string name)

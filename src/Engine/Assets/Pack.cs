@@ -68,7 +68,10 @@ public sealed class Pack
 
     public bool Has<T>(string path) where T : class => Find(path, typeof(T)) is not null;
 
-    /// <summary>Loads an asset by its path, the same object each time; null when there is none of that kind.</summary>
+    /// <summary>
+    /// Loads an asset by its path, the same object each time; null when there is none of that kind. A damaged file is told
+    /// once and then as good as missing.
+    /// </summary>
     public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
     public object? Load(Type type, string path)
@@ -78,10 +81,17 @@ public sealed class Pack
         var key = (file.Path, type);
         if (_loaded.TryGetValue(key, out var known))
             return known;
-        var asset = AssetKind.For(type)!.Read(file, type);
-        if (!type.IsInstanceOfType(asset))
+        try
+        {
+            var asset = AssetKind.For(type)!.Read(file, type);
+            return type.IsInstanceOfType(asset) ? _loaded[key] = asset : null;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or FormatException)
+        {
+            Log.Error($"{file.Path} in {Name} cannot be read: {error.Message}");
+            _namesakes[WithoutExtension(file.Path)].Remove(file);
             return null;
-        return _loaded[key] = asset;
+        }
     }
 
     public Loading<T> LoadLater<T>(string path) where T : class

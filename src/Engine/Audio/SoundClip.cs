@@ -15,7 +15,7 @@ public sealed class SoundClip : IUnloadable
     /// <summary>The length in seconds.</summary>
     public float Length => field > 0 ? field : field = ReadLength(Data);
 
-    internal byte[] Data => _data ??= _file.Bytes;
+    internal byte[] Data => _data ??= _file.WholeBytes ?? [];
 
     public void Load() => _ = Data;
 

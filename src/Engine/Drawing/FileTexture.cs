@@ -88,7 +88,7 @@ sealed class FileTexture : Texture, IUnloadable
 
     Vector2 ReadSize()
     {
-        using var data = SKData.CreateCopy(_file.Bytes);
+        using var data = SKData.CreateCopy(_file.WholeBytes ?? []);
         using var codec = SKCodec.Create(data);
         return codec is null ? default : new Vector2(codec.Info.Width, codec.Info.Height);
     }

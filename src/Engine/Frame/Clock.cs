@@ -5,8 +5,8 @@ namespace Tamberlow.Engine;
 /// </summary>
 public static class Clock
 {
-    static TimeProvider _source = TimeProvider.System;
-    static long _start = TimeProvider.System.GetTimestamp();
+    static TimeProvider _source = new SystemTime();
+    static long _start = _source.GetTimestamp();
 
     public static TimeProvider Source
     {

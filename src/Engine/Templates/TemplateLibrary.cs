@@ -21,7 +21,7 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
     int _reading;
 
     /// <summary>The running game's templates.</summary>
-    public static TemplateLibrary Main { get; set; } = new(static path => Assets.File($"{Folder}{path}.prefab")?.Text, Assets.Load);
+    public static TemplateLibrary Main { get; set; } = new(ReadFromPacks, Assets.Load);
 
     /// <summary>Told of every fault. What is wrong is left out, the rest of the template works.</summary>
     public event Action<TemplateProblem>? ProblemFound;
@@ -43,6 +43,9 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
         ReadWhatWaited();
         return template;
     }
+
+    static string? ReadFromPacks(string path) =>
+        Assets.File($"{Folder}{path}.prefab")?.WholeBytes is { } bytes ? AssetFile.Decode(bytes) : null;
 
     void ReadWhatWaited()
     {
@@ -73,19 +76,7 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
         _styles = null;
     }
 
-    /// <summary>An asset that cannot be read is as good as missing.</summary>
-    internal object? FindAsset(Type type, string path)
-    {
-        try
-        {
-            return findAsset?.Invoke(type, path);
-        }
-        catch (Exception error) when (error is FormatException or IOException or InvalidDataException)
-        {
-            Log.Error($"The {type.Name} {path} cannot be read: {error.Message}");
-            return null;
-        }
-    }
+    internal object? FindAsset(Type type, string path) => findAsset?.Invoke(type, path);
 
     /// <summary>Builds a template's tree anew, with the values that an including one gives to its parameters.</summary>
     internal TemplateNode? Expand(string path, Dictionary<string, string> arguments, int depth)

@@ -38,7 +38,7 @@ sealed class FontFace
         return _outlines.GetGlyphPath(glyph) ?? new SKPath();
     }
 
-    byte[] Bytes => _bytes ??= _file.Bytes;
+    byte[] Bytes => _bytes ??= _file.WholeBytes ?? [];
 
     HarfBuzzSharp.Font MakeShaper()
     {

@@ -68,15 +68,19 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void A_damaged_file_is_noticed()
+    public void A_damaged_file_is_noticed_and_then_as_good_as_missing()
     {
-        var bytes = Zip(("A/whole.txt", "whole"), ("A/broken.txt", "broken"));
-        bytes[bytes.AsSpan().IndexOf("broken"u8) + "broken.txt".Length] ^= 1;
+        var bytes = Zip(("A/whole.txt", "whole"), ("A/broken.txt", "broken"), ("A/wrong.mat", "no material"), ("A/sound.qoa", "qoaf, once"));
+        foreach (var (name, content) in new[] { ("broken.txt", "broken"u8.ToArray()), ("sound.qoa", "qoaf"u8.ToArray()) })
+            bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(name)) + name.Length + content.Length - 1] ^= 1;
         var pack = Pack.Open(bytes)!;
 
         Assert.Equal("whole", pack.Load<TextAsset>("A/whole")?.Text);
         Assert.Contains("broken.txt", pack.FindFault(), StringComparison.Ordinal);
-        Assert.Throws<InvalidDataException>(() => pack.Load<TextAsset>("A/broken"));
+        Assert.Null(pack.Load<TextAsset>("A/broken"));
+        Assert.False(pack.Has<TextAsset>("A/broken"));
+        Assert.Null(pack.Load<Material>("A/wrong"));
+        Assert.Equal(0, pack.Load<SoundClip>("A/sound")!.Length);
     }
 
     [Fact]
