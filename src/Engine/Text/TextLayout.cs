@@ -14,11 +14,15 @@ sealed class TextLayout
 
     readonly List<PlacedGlyph> _glyphs = [];
     readonly List<float> _widths = [];
+    readonly List<int> _starts = [];
 
     /// <summary>One glyph of a paragraph before it is broken into lines.</summary>
     readonly record struct Cluster(FontFace Face, ushort Glyph, int Letter, float Advance, float X, float Y);
 
     public float WidthOfLine(int line) => _widths[line];
+
+    /// <summary>The line's first letter, markup not counted.</summary>
+    public int StartOfLine(int line) => _starts[line];
     public ReadOnlySpan<PlacedGlyph> Glyphs => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_glyphs);
 
     public int Lines => _widths.Count;
@@ -35,6 +39,7 @@ sealed class TextLayout
     {
         _glyphs.Clear();
         _widths.Clear();
+        _starts.Clear();
         Width = 0;
         if (text.Length == 0)
             return;
@@ -120,6 +125,7 @@ sealed class TextLayout
         do
         {
             var next = wrap == 0 ? Row.Count : EndOfLine(letters, first, start, wrap);
+            _starts.Add(first < Row.Count ? Row[first].Letter : start);
             AddLine(letters, first, next, markup);
             first = next;
         }

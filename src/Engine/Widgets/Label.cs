@@ -188,27 +188,38 @@ public class Label : Widget
         }
     }
 
-    /// <summary>Where the cursor stands behind a text that the label begins with, from its object in units of its scale.</summary>
+    /// <summary>
+    /// Where the cursor stands behind a text without markup that the label begins with, from its object in units of its
+    /// scale.
+    /// </summary>
     internal Vector2 CursorAfter(string start)
     {
-        var (line, x) = EndOf(start);
+        var line = LineAfter(start);
         var (column, row) = ((int)Pivot % 3, (int)Pivot / 3);
-        var lines = Math.Max(Layout.Lines, line + 1);
-        var width = line < Layout.Lines ? Layout.WidthOfLine(line) : 0;
+        var (width, first) = line < Layout.Lines ? (Layout.WidthOfLine(line), Layout.StartOfLine(line)) : default;
         var aligned = Alignment == TextAlignment.Pivot ? column : (int)Alignment - 1;
         var left = -Layout.Width * column / 2 + (Layout.Width - width) * aligned / 2;
-        var top = (1 + (lines - 1) * LineSpacing) * row / 2;
-        return new Vector2(left + x, top - 0.5f - line * LineSpacing) * FontSize;
+        var top = (1 + (Math.Max(Layout.Lines, 1) - 1) * LineSpacing) * row / 2;
+        return new Vector2(left + WidthOf(start[first..]), top - 0.5f - line * LineSpacing) * FontSize;
     }
 
-    /// <summary>The line on which a text ends and its length there; blanks at the end count too.</summary>
-    internal (int Line, float Width) EndOf(string text)
+    /// <summary>The line on which the letter behind such a text stands.</summary>
+    internal int LineAfter(string start)
+    {
+        var line = Math.Max(0, Layout.Lines - 1);
+        while (line > 0 && Layout.StartOfLine(line) > start.Length)
+            line--;
+        return line;
+    }
+
+    /// <summary>The length of a text on a line of its own, in font sizes; blanks at its end count too.</summary>
+    internal float WidthOf(string text)
     {
         const string Mark = "|";
         Scratch.Set(Mark, FontInUse, 0, 0);
         var mark = Scratch.Width;
-        Scratch.Set(text + Mark, FontInUse, WrapInFontSizes, 0);
-        return (Scratch.Lines - 1, Scratch.WidthOfLine(Scratch.Lines - 1) - mark);
+        Scratch.Set(text + Mark, FontInUse, 0, 0);
+        return Scratch.Width - mark;
     }
 
     /// <summary>Guessed from the number of letters, so that a long list need not measure what lies outside its window.</summary>

@@ -167,6 +167,45 @@ public sealed class DemoTests : IDisposable
         Assert.Equal(-190, _game.Find("Caret").Position.X, 1);
     }
 
+    [Fact]
+    public void A_selection_over_several_lines_is_marked_line_by_line()
+    {
+        Start(60);
+        var field = _game.Find<InputField>("Field");
+        (field.IsMultiline, field.CharacterLimit, field.Display!.Wrap) = (true, 0, 10 * 0.5f * 30);
+        field.Text = "one\n\nfour fiveandsix";
+        _game.Tap("Field");
+        SceneObject[] Marks() => [.. field.Object.Children.Where(child => child.ActiveSelf && child.Name.StartsWith("Marked", StringComparison.Ordinal))];
+        Assert.Equal([3 * 15, 0, 5 * 15, 10 * 15], Marks().Select(mark => (int)MathF.Round(mark.Scale.X)));
+        Assert.Equal([45, 15, -15, -45], Marks().Select(mark => (int)MathF.Round(mark.Position.Y)));
+
+        _game.PressKey(Key.Home);
+        for (var i = 0; i < "one\n\nfour f".Length; i++)
+            _game.PressKey(Key.Right);
+        Assert.Equal((-190 + 15, -45), ((int)_game.Find("Caret").Position.X, (int)_game.Find("Caret").Position.Y));
+        Assert.Empty(Marks());
+    }
+
+    [Fact]
+    public void Tab_goes_to_the_next_field_that_can_be_pressed()
+    {
+        Start(60);
+        var first = _game.Find("Field");
+        SceneObject[] others = [.. Enumerable.Range(0, 3).Select(_ => first.Copy(first.Parent))];
+        for (var i = 0; i < others.Length; i++)
+            others[i].Position += new Vector3(0, -100 * (i + 1), 0);
+        others[0].Get<InputField>()!.Enabled = false;
+        new SceneObject("cover", first.Parent) { Position = others[1].Position + new Vector3(0, 0, -1) }.Add<BoxCollider>().Size = new(500, 60, 0);
+
+        _game.Tap(first);
+        _game.PressKey(Key.Tab);
+        Assert.Equal(others[2], InputField.Focused!.Object);
+        _game.PressKey(Key.Tab);
+        Assert.Equal(first, InputField.Focused.Object);
+        _game.PressKey(Key.Tab, KeyModifiers.Shift);
+        Assert.Equal(others[2], InputField.Focused.Object);
+    }
+
     [Theory, InlineData(15), InlineData(60), InlineData(240)]
     public void A_list_scrolls_in_its_window_and_springs_back(int framesPerSecond)
     {

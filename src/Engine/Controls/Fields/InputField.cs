@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Tamberlow.Engine;
@@ -21,7 +22,7 @@ public class InputField : Control
 
     public Color PlaceholderColor = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>A thin upright sprite that marks the cursor, and one that lies behind selected text.</summary>
+    /// <summary>A thin upright sprite that marks the cursor, and one that lies behind selected text, copied for each further line.</summary>
     public Sprite? Caret, Highlight;
 
     /// <summary>Whether Enter starts a new line instead of submitting.</summary>
@@ -35,11 +36,12 @@ public class InputField : Control
     public Action<bool>? FocusChanged;
 
     readonly TextEditor _editor = new();
+    readonly List<SceneObject> _marks = [];
     Color? _textColor;
     double _shownSince;
 
-    /// <summary>The first letter that is shown.</summary>
-    int _first;
+    /// <summary>The letters that are shown.</summary>
+    int _first, _end;
 
     /// <summary>The field that gets what the player types.</summary>
     public static InputField? Focused { get; private set; }
@@ -132,6 +134,9 @@ public class InputField : Control
             case Key.Escape:
                 Unfocus();
                 break;
+            case Key.Tab:
+                FocusNext(select ? -1 : 1);
+                break;
             case Key.Enter when IsMultiline && !control:
                 Type("\n");
                 break;
@@ -161,6 +166,19 @@ public class InputField : Control
                 break;
         }
     }
+
+    /// <summary>Gives the focus to the next field, in the order of the tree, that the player could press as well.</summary>
+    void FocusNext(int step)
+    {
+        var top = Object;
+        while (top.Parent is not null)
+            top = top.Parent;
+        var fields = top.GetAllBelow<InputField>().FindAll(field => field == this || field.CanBePressed);
+        fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count].Focus();
+    }
+
+    bool CanBePressed => Enabled && Object.Get<BoxCollider>() is { } collider && Camera.Main is { } camera
+        && camera.Pick(camera.ToScreen(Object.ToWorld(collider.Center))) == collider;
 
     public void Submit()
     {
@@ -214,14 +232,29 @@ public class InputField : Control
         var isEmpty = Text.Length == 0 && !IsFocused;
         Display.Text = isEmpty ? Placeholder : Label.Literal(VisibleText());
         Display.Color = isEmpty ? PlaceholderColor : _textColor.Value;
-        Highlight?.Object.SetActive(IsFocused && Selection.Length > 0);
         Caret?.Object.SetActive(IsFocused);
-        if (!IsFocused)
-            return;
-        if (Caret is not null)
+        if (IsFocused && Caret is not null)
             Cover(Caret.Object, _editor.Cursor, _editor.Cursor);
-        if (Highlight is not null && Selection.Length > 0)
-            Cover(Highlight.Object, _editor.SelectionStart, _editor.SelectionEnd);
+        if (Highlight is not null)
+            MarkSelection(Highlight.Object);
+    }
+
+    void MarkSelection(SceneObject highlight)
+    {
+        if (_marks.Count == 0)
+            _marks.Add(highlight);
+        var (used, end) = (0, IsFocused ? Math.Min(_editor.SelectionEnd, _end) : 0);
+        for (var from = Math.Max(_editor.SelectionStart, _first); from < end; used++)
+        {
+            var (start, line) = (from, LineOf(from));
+            while (from < end && LineOf(from) == line)
+                from++;
+            if (used == _marks.Count)
+                _marks.Add(highlight.Copy(highlight.Parent));
+            Cover(_marks[used], start, from);
+        }
+        for (var i = 0; i < _marks.Count; i++)
+            _marks[i].SetActive(i < used);
     }
 
     protected internal override void OnFrame()
@@ -235,25 +268,34 @@ public class InputField : Control
     {
         var room = IsMultiline ? 0 : Room;
         if (room <= 0)
+        {
+            (_first, _end) = (0, Text.Length);
             return Text;
+        }
         _first = IsFocused ? Math.Min(_first, _editor.Cursor) : 0;
         while (_first < _editor.Cursor && IsFocused && WidthOf(_first, _editor.Cursor) > room)
-            _first++;
-        var end = Text.Length;
-        while (end > _first && WidthOf(_first, end) > room)
-            end--;
-        return Text[_first..end];
+            _first = After(_first);
+        _end = _first;
+        while (_end < Text.Length && WidthOf(_first, After(_end)) <= room)
+            _end = After(_end);
+        return Text[_first.._end];
     }
+
+    int After(int letter) => letter + StringInfo.GetNextTextElementLength(Text, letter);
 
     /// <summary>The room for the text in font sizes; 0 when nothing tells it.</summary>
     float Room => Display!.Wrap > 0 ? Display.Wrap / Display.Object.Scale.X
         : Object.Get<BoxCollider>() is { } collider ? collider.Size.X * Object.Scale.X / Display.Object.Scale.X - 2 * Margin
         : 0;
 
-    float WidthOf(int start, int end) => Display!.EndOf(Label.Literal(Text[start..end])).Width;
+    float WidthOf(int start, int end) => Display!.WidthOf(Label.Literal(Text[start..end].TrimEnd('\n')));
+
+    int LineOf(int position) => Display!.LineAfter(TextBefore(position));
 
     /// <summary>The place of the cursor before a letter, in the label's own space.</summary>
-    Vector2 PlaceOf(int position) => Display!.CursorAfter(Label.Literal(Text[Math.Min(_first, position)..position]));
+    Vector2 PlaceOf(int position) => Display!.CursorAfter(TextBefore(position));
+
+    string TextBefore(int position) => Label.Literal(Text[Math.Min(_first, position)..position]);
 
     /// <summary>The position nearest to a point, on the nearest line.</summary>
     int PositionAt(Vector2 point)
@@ -269,14 +311,13 @@ public class InputField : Control
         return nearest;
     }
 
-    /// <summary>Puts a sprite over the letters between two positions; between equal ones it keeps its width.</summary>
+    /// <summary>Puts a sprite over the letters between two positions of a line; between equal ones it keeps its width.</summary>
     void Cover(SceneObject sprite, int start, int end)
     {
-        var label = Display!.Object;
-        var (from, to) = (PlaceOf(start), PlaceOf(end));
-        var place = sprite.Parent!.ToLocal(label.ToWorld(new Vector3((from + to) / 2, 0)));
+        var (label, width) = (Display!.Object, WidthOf(start, end));
+        var place = sprite.Parent!.ToLocal(label.ToWorld(new Vector3(PlaceOf(start) + new Vector2(width / 2, 0), 0)));
         sprite.Position = sprite.Position with { X = place.X, Y = place.Y };
         if (start != end)
-            sprite.Scale = new Vector3(MathF.Abs(to.X - from.X) * label.Scale.X, (MathF.Abs(to.Y - from.Y) + 1) * label.Scale.Y, 1);
+            sprite.Scale = new Vector3(width * label.Scale.X, label.Scale.Y, 1);
     }
 }
