@@ -161,12 +161,32 @@ public sealed class PackUpdateTests : IDisposable
     [InlineData("words,../../art\nw2,a1\n")]
     [InlineData("words\n..\n")]
     [InlineData("words,art\nw2\n")]
+    [InlineData("words,art\n")]
     [InlineData("")]
     public void A_release_with_a_bad_list_is_refused(string table)
     {
         _source.Files["versions.zip"] = Release(table);
         Update();
         Assert.Equal(("old", false), (Said, AssetBundleManager.Instance.IsFullyLoaded));
+    }
+
+    [Fact]
+    public void A_release_can_ask_twice_for_a_pack_and_change_the_way_to_log_in()
+    {
+        const string Release = "words,art\nw2,a1\nw2,a1\n";
+        _source.Files["versions.zip"] = SmallPack.Of((Table, Release), ("Data/assetbundle/version/connectionVersion.txt", "LS,CS,LS_OVERWRITE\n1,7,\n"));
+        var old = (Config.LoginServerVersion, Config.ChannelServerVersion);
+        try
+        {
+            Update();
+            Agree();
+            Assert.Equal("versions.crc versions.zip w2/words.zip", string.Join(' ', _source.Fetched));
+            Assert.Equal((1, 7), (Config.LoginServerVersion, Config.ChannelServerVersion));
+        }
+        finally
+        {
+            (Config.LoginServerVersion, Config.ChannelServerVersion) = old;
+        }
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public static class PackStore
     /// </summary>
     public static void Install(string stamp, byte[] table)
     {
-        Tidy([.. InstalledRelease() ?? [], .. PackVersion.ReadRelease(table) ?? []]);
+        Tidy([.. InstalledRelease()?.Packs ?? [], .. PackVersion.ReadRelease(table) ?? []]);
         foreach (var version in DataFolder.Folders(Downloads))
             foreach (var file in DataFolder.Files($"{Downloads}/{version}"))
                 DataFolder.Move($"{Downloads}/{version}/{file}", $"{Store}/{version}/{file}");
@@ -65,11 +65,11 @@ public static class PackStore
 
     static (string, IReadOnlyList<Pack>)? OpenInstalled()
     {
-        if (InstalledRelease() is not { } release)
+        if (InstalledRelease() is not var (own, release))
             return null;
         var packs = Array.ConvertAll(release, OpenPack).OfType<Pack>().ToArray();
         if (packs.Length == release.Length)
-            return (DataFolder.ReadText($"{Store}/{StampFile}") ?? "", packs);
+            return (DataFolder.ReadText($"{Store}/{StampFile}") ?? "", [own, .. packs]);
         Log.Warning("The downloaded release is not complete any more; the packs that came with the game take its place.");
         return null;
     }
@@ -104,7 +104,9 @@ public static class PackStore
         return null;
     }
 
-    static PackVersion[]? InstalledRelease() => DataFolder.Read($"{Store}/{TableFile}") is { } table ? PackVersion.ReadRelease(table) : null;
+    /// <summary>The release's own pack, which can also tell how to log in, and the packs that it asks for.</summary>
+    static (Pack Own, PackVersion[] Packs)? InstalledRelease() =>
+        DataFolder.Read($"{Store}/{TableFile}") is { } table && PackVersion.ReadRelease(table) is { } packs ? (Pack.Open(table, TableFile)!, packs) : null;
 
     /// <summary>What was downloaded for another program is older than the packs of this one.</summary>
     static void LeaveOldProgram(string program)

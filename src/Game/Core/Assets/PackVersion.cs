@@ -9,15 +9,16 @@ public sealed record PackVersion(string Pack, string Version, string BackwardCom
     public string[] Versions => BackwardCompatibleVersion.Length > 0 ? [Version, BackwardCompatibleVersion] : [Version];
 
     /// <summary>
-    /// Reads a release's table: a column for each pack and its versions below. Null when the table is damaged or names what
-    /// cannot be a file.
+    /// Reads a release's table: a column for each pack and its versions below. Null when the table is damaged, names no pack
+    /// or names what cannot be a file.
     /// </summary>
     public static PackVersion[]? ReadRelease(byte[] versionPack)
     {
         try
         {
-            if (Engine.Pack.Open(versionPack, "versions")?.Load<TextAsset>(TablePath) is { } table)
-                return [.. ReadTable(new CSVReader(table.Text)).OrderByDescending(pack => pack.Version, StringComparer.Ordinal)];
+            if (Engine.Pack.Open(versionPack, "versions")?.Load<TextAsset>(TablePath) is { } table
+                && ReadTable(new CSVReader(table.Text)).Distinct().ToArray() is { Length: > 0 } packs)
+                return [.. packs.OrderByDescending(pack => pack.Version, StringComparer.Ordinal)];
             Log.Error("The release has no list of its packs.");
         }
         catch (Exception error) when (error is FormatException or InvalidDataException)
