@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Numerics;
-using Raylib_cs;
 using SkiaSharp;
 
 namespace Tamberlow.Engine;
@@ -15,6 +14,7 @@ sealed class FileTexture : Texture, IUnloadable
     readonly AssetFile _file;
     Vector2? _size;
     bool _isAsked;
+    TextureUpload? _upload;
 
     FileTexture(AssetFile file) => _file = file;
 
@@ -50,19 +50,32 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>Grows when a picture came or went, so that what was drawn without or with it is drawn again.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>Hands finished pictures to the graphics card, a few in a frame.</summary>
+    /// <summary>Hands decoded pictures to the graphics card, as much of them as a frame has time for.</summary>
     public static void TakeDecoded()
     {
         const double LongestMilliseconds = 4;
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < LongestMilliseconds && Decoded.TryDequeue(out var next))
-        {
-            Interlocked.Decrement(ref _underWay);
-            using var picture = next.Picture;
-            if (picture is null)
-                continue;
-            next.Texture.Upload(picture);
-        }
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < LongestMilliseconds && Decoded.TryPeek(out var next))
+            if (next.Picture is not { } picture || next.Texture.TakePart(picture))
+            {
+                Decoded.TryDequeue(out _);
+                Interlocked.Decrement(ref _underWay);
+                next.Picture?.Dispose();
+            }
+    }
+
+    /// <summary>True once the whole picture is there.</summary>
+    bool TakePart(PixelData picture)
+    {
+        _upload ??= new TextureUpload(picture);
+        _upload.SendPart();
+        if (!_upload.IsDone)
+            return false;
+        Drop();
+        Take(_upload.Id, picture.Width, picture.Height, hasMipmaps: true);
+        _upload = null;
+        Version++;
+        return true;
     }
 
     PixelData? Decode()
@@ -76,14 +89,6 @@ sealed class FileTexture : Texture, IUnloadable
             Log.Error($"{_file.Path} cannot be shown: {error.Message}");
             return null;
         }
-    }
-
-    unsafe void Upload(PixelData picture)
-    {
-        Drop();
-        var id = Rlgl.LoadTexture(picture.Start, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, picture.Levels);
-        Take(id, picture.Width, picture.Height, hasMipmaps: true);
-        Version++;
     }
 
     Vector2 ReadSize()

@@ -13,7 +13,7 @@ sealed unsafe class PixelData : IDisposable
         Levels = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
         var pixels = 0L;
         for (var level = 0; level < Levels; level++)
-            pixels += (long)Half(width, level) * Half(height, level);
+            pixels += (long)WidthOf(level) * HeightOf(level);
         Start = (uint*)NativeMemory.Alloc((nuint)pixels, sizeof(uint));
     }
 
@@ -21,6 +21,10 @@ sealed unsafe class PixelData : IDisposable
     public int Height { get; }
     public int Levels { get; }
     public uint* Start { get; }
+
+    public int WidthOf(int level) => Math.Max(1, Width >> level);
+
+    public int HeightOf(int level) => Math.Max(1, Height >> level);
 
     public static PixelData Decode(byte[] file)
     {
@@ -44,7 +48,7 @@ sealed unsafe class PixelData : IDisposable
         var from = Start;
         for (var level = 1; level < Levels; level++)
         {
-            var (width, height) = (Half(Width, level - 1), Half(Height, level - 1));
+            var (width, height) = (WidthOf(level - 1), HeightOf(level - 1));
             Halve(from, width, height, from + (long)width * height);
             from += (long)width * height;
         }
@@ -64,6 +68,4 @@ sealed unsafe class PixelData : IDisposable
 
     /// <summary>The mean of all four parts of two colours at once.</summary>
     static uint Mean(uint a, uint b) => (a & b) + (((a ^ b) & 0xFEFEFEFE) >> 1);
-
-    static int Half(int size, int times) => Math.Max(1, size >> times);
 }

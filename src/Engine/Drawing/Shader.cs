@@ -75,8 +75,8 @@ sealed unsafe class Shader
     public Shader()
     {
         _id = Load(VertexCode, FragmentCode
-            .Replace("VERSION", Driver.IsSoftware ? "#version 400" : "#version 330", StringComparison.Ordinal)
-            .Replace("READ", Driver.IsSoftware ? "return texture(pages[page], uv, Sharper);" : Choice(), StringComparison.Ordinal));
+            .Replace("VERSION", GraphicsCard.IsSoftware ? "#version 400" : "#version 330", StringComparison.Ordinal)
+            .Replace("READ", GraphicsCard.IsSoftware ? "return texture(pages[page], uv, Sharper);" : Choice(), StringComparison.Ordinal));
         (_screen, _pageSizes, _clips) = (Find("screen"), Find("pageSizes"), Find("clips"));
         var units = stackalloc int[MostPages];
         for (var page = 0; page < MostPages; page++)

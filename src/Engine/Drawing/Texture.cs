@@ -25,7 +25,7 @@ abstract class Texture
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, !hasMipmaps ? Rlgl.TEXTURE_FILTER_LINEAR
-            : Driver.IsSoftware ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST
+            : GraphicsCard.IsSoftware ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST
             : Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         (Id, Size) = (id, new Vector2(width, height));
     }

@@ -38,7 +38,6 @@ public static class GameWindow
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Clipboard.Read = Raylib.GetClipboardText_;
         Clipboard.Write = Raylib.SetClipboardText;
-        Driver.Ask();
         Renderer = new Renderer();
         if (!hidden)
             FitToMonitor();
