@@ -52,16 +52,6 @@ public static class Assets
     public static Loading<T> LoadLater<T>(string path) where T : class =>
         Packs.Find(pack => pack.Has<T>(path))?.LoadLater<T>(path) ?? Loading<T>.Nothing;
 
-    /// <summary>Has pictures and whole atlases decoded beside the game, so that they are there when they are first drawn.</summary>
-    public static void Prepare(params ReadOnlySpan<string> paths)
-    {
-        foreach (var path in paths)
-        {
-            Load<Atlas>(path)?.Prepare();
-            _ = Load<Picture>(path)?.Texture.IsReady;
-        }
-    }
-
     public static bool Has<T>(string path) where T : class => Packs.Exists(pack => pack.Has<T>(path));
 
     /// <summary>Begins to decode a picture, or all those of an atlas, so that it is there when it is first drawn. False when there is none.</summary>

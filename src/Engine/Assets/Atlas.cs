@@ -40,13 +40,6 @@ public sealed class Atlas : IUnloadable
 
     internal FileTexture[] Textures => Replacement?.Textures ?? [.. _pictures.Values.Select(picture => picture.Texture).Distinct()];
 
-    internal void Prepare()
-    {
-        Replacement?.Prepare();
-        foreach (var picture in _pictures.Values)
-            _ = picture.Texture.IsReady;
-    }
-
     void IUnloadable.Unload()
     {
         foreach (var picture in _pictures.Values)

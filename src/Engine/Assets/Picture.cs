@@ -14,6 +14,9 @@ public sealed class Picture : IUnloadable
     /// <summary>The size in design units.</summary>
     public Vector2 Size => new Vector2(Area.Z, Area.W) / Scale;
 
+    /// <summary>Whether it can be drawn now; if not, asking has it decoded beside the game.</summary>
+    public bool IsReady => Texture.IsReady;
+
     internal FileTexture Texture { get; }
 
     /// <summary>Left, top, width and height in pixels of the texture.</summary>

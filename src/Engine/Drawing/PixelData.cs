@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -54,6 +55,8 @@ sealed unsafe class PixelData : IDisposable
         }
     }
 
+    /// <summary>Runs over millions of pixels before the runtime would find it worth its while.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(uint* from, int width, int height, uint* to)
     {
         var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));

@@ -14,9 +14,11 @@ sealed unsafe class GlyphPage : Texture
     public GlyphPage(int size)
     {
         _size = size;
-        var empty = new byte[size * size * 2];
-        fixed (byte* pixels = empty)
-            Take(Rlgl.LoadTexture(pixels, size, size, PixelFormat.UncompressedGrayAlpha, 1), size, size, hasMipmaps: false);
+        const int Strip = 64;
+        Take(Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayAlpha, 1), size, size, hasMipmaps: false);
+        fixed (byte* empty = new byte[size * Strip * 2])
+            for (var top = 0; top < size; top += Strip)
+                Rlgl.UpdateTexture(Id, 0, top, size, Strip, PixelFormat.UncompressedGrayAlpha, empty);
     }
 
     public void Empty() => _rows.Clear();

@@ -1,0 +1,35 @@
+namespace Tamberlow.Core;
+
+/// <summary>The way from the start of the program to its first picture.</summary>
+public static class GameStart
+{
+    const string FirstScene = "Login", Title = "atlas/MapObject/title";
+
+    /// <summary>Whether the title's landscape shows; what stands before it may still be on its way.</summary>
+    public static bool HasPicture => Engine.Scene.Name == FirstScene && Assets.Load<Picture>(Title) is { IsReady: true };
+
+    /// <summary>Opens the window and, meanwhile, reads what the first picture needs. False, with a line in the log, when either is impossible.</summary>
+    /// <param name="hidden">For tools that only look at the picture.</param>
+    public static bool Open(bool hidden = false)
+    {
+        var content = Task.Run(ReadContent);
+        var hasWindow = GameWindow.Open("Tamberlow", hidden);
+        if (!content.GetAwaiter().GetResult() || !hasWindow)
+            return false;
+        Engine.Scene.Load(FirstScene);
+        return true;
+    }
+
+    static bool ReadContent()
+    {
+        if (!PackStore.Open())
+        {
+            Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
+            return false;
+        }
+        _ = Assets.Load<Picture>(Title)?.IsReady;
+        L10N.ReloadLang();
+        TemplateLibrary.Main.Find($"Scenes/{FirstScene}");
+        return true;
+    }
+}
