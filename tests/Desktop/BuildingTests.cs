@@ -1,0 +1,126 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>What the windows of the buildings let a player of level 12 do, and what they say to the rest.</summary>
+public sealed class BuildingTests : IClassFixture<CityGame>
+{
+    const int Level = 12;
+
+    static readonly UserDataManager User = UserDataManager.GetInstance();
+
+    readonly Headless _game;
+    readonly List<string> _requests;
+
+    public BuildingTests(CityGame city)
+    {
+        (_game, _requests) = (city.Enter(), city.Requests);
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+        VMController.GetInstance()!.ClosePopups();
+        VMController.GetInstance()!.GoVmMsgPopup.ClosePopup(false);
+        User.Player._player.Level = Level;
+        for (var building = 0; building < User.Building._building.ListBuildingLevel.Count; building++)
+            User.Building._building.ListBuildingLevel[building] = building == 0 ? Level : Level - 1;
+        User.Player.UpdateMaxDevelopBuildingCount(2);
+        User.Player.UpdateCurDevelopBuildingCount(0);
+        User.Player.UpdateCoin(100_000);
+        User.Player.UpdatePoint(50);
+        User.WaittingTime._listwaittingtime.Clear();
+        _requests.Clear();
+    }
+
+    void Open(BuildingIdx building, string tab = "")
+    {
+        VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
+        _game.Run(0.1);
+    }
+
+    [Fact]
+    public void Tabs_that_share_a_page_keep_it_and_Escape_closes_the_window()
+    {
+        Open(BuildingIdx.Lab, "UI_MENU_TECH");
+        var (list, section) = (_game.Find<VTechTap>("Pages"), _game.Find<TechUpgradeTab>("Pages"));
+        _game.Tap("Tab0");
+        _game.Run(0.1);
+        Assert.Equal(("UI_MENU_FORM", list, section), (VMLargePopup.Instance!._curTabName, _game.Find<VTechTap>("Pages"), _game.Find<TechUpgradeTab>("Pages")));
+        Open(BuildingIdx.Barracks);
+        Assert.True(list.IsDestroyed);
+        _game.Back();
+        Assert.Equal((false, 13, "UI_MENU_Draft"), (_game.IsShown("VMLargePopup"), VMLargePopup.Instance!._lastBuildingIndex, VMLargePopup.Instance._lastTabName));
+    }
+
+    [Theory]
+    [InlineData(BuildingIdx.Bank, 0, 0, 100_000, "Building.UPGRADE")]
+    [InlineData(BuildingIdx.Bank, 1, 0, 100_000, "ERROR_370004")] // as high as the city hall
+    [InlineData(BuildingIdx.Bank, 0, 0, 0, "ERROR_110001")]
+    [InlineData(BuildingIdx.Bank, 0, 2, 100_000, "UI_BUILDING_UPGRADE_CD")] // no builders left: one of them can be hurried
+    [InlineData(BuildingIdx.Cityhall, 0, 0, 100_000, "Building.UPGRADE")]
+    public void An_upgrade_begins_or_the_player_hears_what_stands_in_the_way(BuildingIdx building, int higher, int atWork, int coins, string outcome)
+    {
+        User.Building._building.ListBuildingLevel[(int)building - 1] += higher;
+        User.Player.UpdateCurDevelopBuildingCount(atWork);
+        if (atWork > 0)
+            User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.Lab, 7, 90));
+        User.Player.UpdateCoin(coins);
+        Open(building);
+        VMLargePopup.Instance!.UpgradeBuilding((int)building);
+        _game.RunFrame();
+        Assert.Contains(outcome, _game.IsShown("VMMsgPopup") ? _game.TextOf("VMMsgPopup") : string.Join(' ', _requests), StringComparison.Ordinal);
+    }
+
+    /// <summary>Speed-up items are used first; one gold is always added.</summary>
+    [Theory]
+    [InlineData(59, 0, "1")]
+    [InlineData(1_200, 0, "6")]
+    [InlineData(1_200, 2, "2, 4")]
+    [InlineData(1_200, 9, "6")]
+    public void Finishing_early_costs_items_and_gold(int seconds, int items, string prices)
+    {
+        if (items > 0)
+            User.Item.AddItem(new VoUdItem { OwnerItemID = 5, EItemID = 1005, EItemTypeID = (int)ItemType.NormalItem, Count = items });
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.Bank, 7, seconds));
+        Open(BuildingIdx.Bank);
+        _game.Tap("UpgradeBtn");
+        _game.RunFrame();
+        Assert.Equal(prices, string.Join(", ", _game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Select(price => price.IconHelper.Text)));
+        _game.Tap("Answers/Okbtn");
+        Assert.Contains("WaittingTime.INIT", _requests);
+    }
+
+    /// <summary>At level 11 a hundred soldiers eat what the table says; food is paid whole.</summary>
+    [Theory]
+    [InlineData(0, 1_000, 0, false)]
+    [InlineData(100_000, 0, 0, false)]
+    [InlineData(100_000, 1_000, 1_000, true)]
+    public void Recruits_need_food_and_room(int food, int room, int soldiers, bool canRecruit)
+    {
+        User.Player.UpdateFood(food);
+        User.Player.UpdateMaxSoldierCount(2_000);
+        User.Player._player.SoldierCount = 2_000 - room;
+        Open(BuildingIdx.Barracks);
+        var page = _game.Find<RecruitPopup>("Pages");
+        Assert.Equal((CommonUtil.ConvNumToStr(soldiers), canRecruit), (page._lbSoldierGain.Text, page._btnRecruit.Selected));
+        _game.Tap(page._btnRecruit.Object);
+        Assert.Equal(canRecruit, _requests.Contains("Building.BUY"));
+        Assert.True(_game.IsShown("VMLargePopup"));
+    }
+
+    [Fact]
+    public void A_visitor_waits_for_an_answer_and_both_answers_show_their_price()
+    {
+        Open(BuildingIdx.Cityhall);
+        User.Tax.UpdateETaxEventID(11);
+        NetworkEventDispatcher.GetInstance().TaxEventResultAction();
+        _game.Run(0.1);
+        var visit = GameDataManager.GetInstance().GetTaxEventData(11)!;
+        TaxEventPopup.GetEventRewardType(visit.ETaxEventRequitalTypeA1, visit.ValueA1, out _, out var first);
+        Assert.Contains(first, _game.TextOf("TaxEventPopup/First"), StringComparison.Ordinal);
+        _game.Tap("TaxEventRadioBtn2");
+        Assert.Contains("Player.CHOICETAXEVENT", _requests);
+        Assert.False(_game.IsShown("TaxEventPopup"));
+    }
+}
