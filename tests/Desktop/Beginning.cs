@@ -16,8 +16,7 @@ static class Beginning
         GamebaseManager.Service = service;
         GameContent.Open();
         (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, service.LastProvider.Length == 0);
-        GameDataManager.GetInstance().Load(TestServer.Tables);
-        var game = GameContent.Start("Login");
+        var game = GameContent.Start("Login", TestServer.Tables);
         UserDataManager.GetInstance().HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         return game;

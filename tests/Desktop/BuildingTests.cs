@@ -6,10 +6,10 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>What the windows of the buildings let a player of level 12 do, and what they say to the rest.</summary>
+/// <summary>What the windows of the buildings let a player of level 9 do, and what they say to the rest.</summary>
 public sealed class BuildingTests : IClassFixture<CityGame>
 {
-    const int Level = 12;
+    const int Level = 9;
 
     static readonly UserDataManager User = UserDataManager.GetInstance();
 
@@ -19,9 +19,6 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     public BuildingTests(CityGame city)
     {
         (_game, _requests) = (city.Enter(), city.Requests);
-        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
-        VMController.GetInstance()!.ClosePopups();
-        VMController.GetInstance()!.GoVmMsgPopup.ClosePopup(false);
         User.Player._player.Level = Level;
         for (var building = 0; building < User.Building._building.ListBuildingLevel.Count; building++)
             User.Building._building.ListBuildingLevel[building] = building == 0 ? Level : Level - 1;
@@ -30,13 +27,14 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         User.Player.UpdateCoin(100_000);
         User.Player.UpdatePoint(50);
         User.WaittingTime._listwaittingtime.Clear();
-        _requests.Clear();
+        User.Item.Reset();
     }
 
     void Open(BuildingIdx building, string tab = "")
     {
         VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
         _game.Run(0.1);
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
     }
 
     [Fact]
@@ -59,6 +57,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     [InlineData(BuildingIdx.Bank, 0, 0, 0, "ERROR_110001")]
     [InlineData(BuildingIdx.Bank, 0, 2, 100_000, "UI_BUILDING_UPGRADE_CD")] // no builders left: one of them can be hurried
     [InlineData(BuildingIdx.Cityhall, 0, 0, 100_000, "Building.UPGRADE")]
+    [InlineData(BuildingIdx.Cityhall, 1, 0, 100_000, "ERROR_370003")] // as high as this city allows
     public void An_upgrade_begins_or_the_player_hears_what_stands_in_the_way(BuildingIdx building, int higher, int atWork, int coins, string outcome)
     {
         User.Building._building.ListBuildingLevel[(int)building - 1] += higher;
@@ -75,9 +74,9 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     /// <summary>Speed-up items are used first; one gold is always added.</summary>
     [Theory]
     [InlineData(59, 0, "1")]
-    [InlineData(1_200, 0, "6")]
-    [InlineData(1_200, 2, "2, 4")]
-    [InlineData(1_200, 9, "6")]
+    [InlineData(1_230, 0, "6")]
+    [InlineData(1_230, 2, "2, 4")]
+    [InlineData(1_230, 9, "6")]
     public void Finishing_early_costs_items_and_gold(int seconds, int items, string prices)
     {
         if (items > 0)
@@ -91,7 +90,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Contains("WaittingTime.INIT", _requests);
     }
 
-    /// <summary>At level 11 a hundred soldiers eat what the table says; food is paid whole.</summary>
+    /// <summary>At level 8 a hundred soldiers eat what the table says; food is paid whole.</summary>
     [Theory]
     [InlineData(0, 1_000, 0, false)]
     [InlineData(100_000, 0, 0, false)]

@@ -1,6 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.UI;
 
 namespace Tamberlow.Desktop.Tests;
@@ -8,11 +9,10 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>A player who stands in the city, for tests that try its windows one after the other.</summary>
 public sealed class CityGame : IAsyncLifetime
 {
-    /// <summary>Texts that say their own keys.</summary>
-    static readonly string[] Keys = ["ERROR_110001", "ERROR_370004", "UI_BUILDING_UPGRADE_CD"];
-
     readonly TestServer _server = new();
     readonly ServerAddresses _before = ServerAddresses.Current;
+    KeyTexts? _texts;
+    bool _isAnswered;
     Headless? _game;
 
     /// <summary>The commands that the server was sent.</summary>
@@ -20,20 +20,15 @@ public sealed class CityGame : IAsyncLifetime
 
     public Task InitializeAsync() => _server.InitializeAsync();
 
-    /// <summary>Enters the city, once.</summary>
+    /// <summary>The city as a player finds it in the morning: nothing is open, and no answer of the server is under way.</summary>
     public Headless Enter()
     {
-        if (_game is not null)
-            return _game;
-        _game = Beginning.Start(_server, new FakeSignIn("Marcia"));
-        _game.SignIn();
-        _game.TakeOffice("Marcia");
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        _game.Await(() => _game.IsShown("TutorialPopup"));
-        _game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
-        Assets.Add(Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_en.txt", string.Join('\n', Keys.Select(key => $"{key}|{key}")))))!);
-        L10N.ReloadLang(reloadDefault: true);
-        Log.Written += Remember;
+        _game ??= Begin();
+        _isAnswered = false;
+        SMSendManager.RequestNotificationUpdate();
+        _game.Await(() => _isAnswered); // and so is all that was asked before
+        VMController.GetInstance()!.ForceCloseAllBackableUI();
+        Requests.Clear();
         return _game;
     }
 
@@ -41,12 +36,27 @@ public sealed class CityGame : IAsyncLifetime
     {
         Log.Written -= Remember;
         _game?.Dispose();
+        _texts?.Dispose();
         ServerAddresses.Current = _before;
         return _server.DisposeAsync();
     }
 
+    Headless Begin()
+    {
+        var game = Beginning.Start(_server, new FakeSignIn("Marcia"));
+        game.SignIn();
+        game.TakeOffice("Marcia");
+        game.Await(() => game.IsShown("TutorialPopup"));
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
+        _texts = new("ERROR_110001", "ERROR_370003", "ERROR_370004", "UI_BUILDING_UPGRADE_CD");
+        Log.Written += Remember;
+        return game;
+    }
+
     void Remember(LogLevel level, string line)
     {
+        _isAnswered |= line == "Cmd = PLAYER_NOTI_INFO";
         if (line.StartsWith("RequestMessage", StringComparison.Ordinal))
             Requests.Add(line.Split(' ')[^1]);
     }

@@ -9,34 +9,26 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>From the title into the city, as players go, and what they meet on the way. Every text reads as its own key.</summary>
 public sealed class StartTests : IClassFixture<TestServer>, IDisposable
 {
-    static readonly string[] Texts =
-    [
+    readonly KeyTexts _texts = new(
         "ERROR_LOGIN_FAILED", "ERROR_LOGIN_MAX_ATTEMPT", "ERROR_LOGIN_BAN", "ERROR_320013_2", "ERROR_320013_6", "ERR_SERVER_NOTOPEN", "ERR_SERVER_NOTOPEN1",
         "ERROR_APP_VERSION", "ERROR_OUT_OF_LINE", "MSG_ERROR_NETWORK_ERROR", "MSG_ERROR_SERVICECLOSED", "MSG_ERROR_NEEDUPDATE", "UI_MSG_TESTBUILD",
-        "MSG_ERROR_UNREGISTERED_APP", "MSG_ERROR_LOGIN_SERVERERROR", "UI_CREATEID_Message4", "UI_CREATEID_Message5", "UI_CREATEID_Message7", "UI_CREATEID_Message8",
-    ];
+        "MSG_ERROR_UNREGISTERED_APP", "MSG_ERROR_LOGIN_SERVERERROR", "UI_CREATEID_Message4", "UI_CREATEID_Message5", "UI_CREATEID_Message7", "UI_CREATEID_Message8");
 
     readonly ServerAddresses _before = ServerAddresses.Current;
     readonly string _folder = DataFolder.Path;
     readonly TestServer _test;
     Headless _game = null!;
 
-    readonly Pack _texts = Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_en.txt", string.Join('\n', Texts.Select(key => $"{key}|{key}")))))!;
-
     public StartTests(TestServer test)
     {
         _test = test;
         DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-start-").FullName;
-        GameContent.Open();
-        Assets.Add(_texts);
-        L10N.ReloadLang(reloadDefault: true);
     }
 
     public void Dispose()
     {
         _game.Dispose();
-        Assets.Replace([_texts], []);
-        L10N.ReloadLang(reloadDefault: true);
+        _texts.Dispose();
         ServerAddresses.Current = _before;
         Directory.Delete(DataFolder.Path, recursive: true);
         DataFolder.Path = _folder;

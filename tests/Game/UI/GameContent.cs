@@ -18,11 +18,12 @@ static class GameContent
     static readonly TableSource Tables = TableSource.Folder(Path.Combine(Folder, "Data", "Tables"));
 
     /// <summary>Starts a scene of the game, or an empty one, without a window.</summary>
-    public static Headless Start(string? scene = null)
+    public static Headless Start(string? scene = null, TableSource? tables = null)
     {
         Open();
-        if (GameDataManager.GetInstance().Tables != Tables)
-            GameDataManager.GetInstance().Load(Tables);
+        tables ??= Tables;
+        if (GameDataManager.GetInstance().Tables != tables)
+            GameDataManager.GetInstance().Load(tables);
         UserDataManager.GetInstance().Reset();
         return new Headless(scene);
     }
