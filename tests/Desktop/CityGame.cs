@@ -10,7 +10,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class CityGame : IAsyncLifetime
 {
     readonly TestServer _server = new();
-    readonly ServerAddresses _before = ServerAddresses.Current;
+    readonly OwnComputer _computer = new();
     KeyTexts? _texts;
     bool _isAnswered;
     Headless? _game;
@@ -37,7 +37,7 @@ public sealed class CityGame : IAsyncLifetime
         Log.Written -= Remember;
         _game?.Dispose();
         _texts?.Dispose();
-        ServerAddresses.Current = _before;
+        _computer.Dispose();
         return _server.DisposeAsync();
     }
 

@@ -11,12 +11,12 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
 {
     const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13, LargerTroops = 1;
 
-    readonly ServerAddresses _before = ServerAddresses.Current;
+    readonly OwnComputer _computer = new();
     Headless _game = null!;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public void Dispose() => ServerAddresses.Current = _before;
+    public void Dispose() => _computer.Dispose();
 
     [Fact]
     public async Task From_the_first_taxes_to_the_first_research_and_all_is_there_the_next_day()

@@ -14,24 +14,17 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         "ERROR_APP_VERSION", "ERROR_OUT_OF_LINE", "MSG_ERROR_NETWORK_ERROR", "MSG_ERROR_SERVICECLOSED", "MSG_ERROR_NEEDUPDATE", "UI_MSG_TESTBUILD",
         "MSG_ERROR_UNREGISTERED_APP", "MSG_ERROR_LOGIN_SERVERERROR", "UI_CREATEID_Message4", "UI_CREATEID_Message5", "UI_CREATEID_Message7", "UI_CREATEID_Message8");
 
-    readonly ServerAddresses _before = ServerAddresses.Current;
-    readonly string _folder = DataFolder.Path;
+    readonly OwnComputer _computer = new();
     readonly TestServer _test;
     Headless _game = null!;
 
-    public StartTests(TestServer test)
-    {
-        _test = test;
-        DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-start-").FullName;
-    }
+    public StartTests(TestServer test) => _test = test;
 
     public void Dispose()
     {
         _game.Dispose();
         _texts.Dispose();
-        ServerAddresses.Current = _before;
-        Directory.Delete(DataFolder.Path, recursive: true);
-        DataFolder.Path = _folder;
+        _computer.Dispose();
     }
 
     void Begin(FakeSignIn service) => _game = Beginning.Start(_test, service);

@@ -1,0 +1,20 @@
+using Tamberlow.Core;
+using Tamberlow.Engine;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A computer on which nobody has played yet: an empty data folder, and no other server than the test's.</summary>
+sealed class OwnComputer : IDisposable
+{
+    readonly ServerAddresses _server = ServerAddresses.Current;
+    readonly string _folder = DataFolder.Path;
+
+    public OwnComputer() => DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-start-").FullName;
+
+    public void Dispose()
+    {
+        ServerAddresses.Current = _server;
+        Directory.Delete(DataFolder.Path, recursive: true);
+        DataFolder.Path = _folder;
+    }
+}
