@@ -23,6 +23,8 @@ public class ClipPlayer : Component, IMotion
             Play();
     }
 
+    protected override void OnHidden() => Stop();
+
     /// <summary>Plays the clip from its start.</summary>
     public void Play()
     {
@@ -40,8 +42,8 @@ public class ClipPlayer : Component, IMotion
 
     bool IMotion.Advance(float seconds)
     {
-        if (!IsShown)
-            IsPlaying = false;
+        if (IsPlaying && !Enabled)
+            return true;
         while (IsPlaying && _run is { HasEnded: false } run && run.UntilNext is var until && until <= seconds)
         {
             run.Pass(Math.Max(0, until));

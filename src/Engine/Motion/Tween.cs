@@ -46,7 +46,7 @@ public abstract class Tween : Component, IMotion
     public static T Begin<T>(SceneObject target, float duration) where T : Tween, new()
     {
         var tween = target.Get<T>() ?? target.Add<T>();
-        (tween.Duration, tween.Delay, tween.Loops, tween.Updated, tween.Finished) = (duration, 0, 1, null, null);
+        (tween.Duration, tween.Delay, tween.Loops, tween.Updated, tween.Finished, tween.Receiver) = (duration, 0, 1, null, null, null);
         tween.Restart();
         return tween;
     }
@@ -94,6 +94,8 @@ public abstract class Tween : Component, IMotion
     {
         if (!IsPlaying)
             return false;
+        if (!Enabled)
+            return true;
         _passed += seconds;
         if (_passed < Delay)
             return true;

@@ -100,8 +100,23 @@ public sealed partial class SceneObject
 
     public Quaternion WorldRotation
     {
-        get => Parent is null ? _rotation : Parent.WorldRotation * _rotation;
-        set => Rotation = Parent is null ? value : Quaternion.Inverse(Parent.WorldRotation) * value;
+        get
+        {
+            var rotation = _rotation;
+            for (var above = Parent; above is not null; above = above.Parent)
+                rotation = above._rotation * Mirror(rotation, above._scale);
+            return rotation;
+        }
+        set => Rotation = Parent?.ToLocal(value) ?? value;
+    }
+
+    Quaternion ToLocal(Quaternion world) => Mirror(Quaternion.Inverse(_rotation) * (Parent?.ToLocal(world) ?? world), _scale);
+
+    /// <summary>In a mirror, everything turns the other way round.</summary>
+    static Quaternion Mirror(Quaternion rotation, Vector3 scale)
+    {
+        var (x, y, z) = (scale.X < 0 ? -1 : 1, scale.Y < 0 ? -1 : 1, scale.Z < 0 ? -1 : 1);
+        return new Quaternion(rotation.X * y * z, rotation.Y * x * z, rotation.Z * x * y, rotation.W);
     }
 
     public Vector3 WorldScale

@@ -9,7 +9,7 @@ sealed class ObjectCopier
     static readonly ConcurrentDictionary<Type, Member[]> Copied = new();
     static readonly ConcurrentDictionary<Type, bool> Leading = new();
 
-    readonly Dictionary<object, object> _twins = [];
+    readonly Dictionary<object, object> _twins = new(ReferenceEqualityComparer.Instance);
 
     public static SceneObject Copy(SceneObject original)
     {

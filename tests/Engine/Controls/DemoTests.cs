@@ -281,6 +281,9 @@ public sealed class DemoTests : IDisposable
         Start(60);
         _game.Wheel(_game.Find("Plain"), 2);
         Assert.Equal((2f, _game.Find("Plain")), (Input.Pinch!.Value.Amount, Input.Pinch.Value.Target!));
+        _game.Find<ScrollView>("List").Enabled = false;
+        _game.Wheel(_game.Find("Row2/Face"), 1);
+        Assert.Equal("Face", Input.Pinch!.Value.Target!.Name);
         _game.RunFrame();
         Assert.Null(Input.Pinch);
     }
@@ -297,5 +300,40 @@ public sealed class DemoTests : IDisposable
         row.Find("Column/Cell1")!.Scale = new Vector3(90, 30, 1);
         _game.RunFrame();
         Assert.Equal(10 + 60 + 5 + 90 + 10, group.Size.X);
+
+        _game.Root.SetActive(false);
+        row.Find("Column/Cell1")!.Scale = new Vector3(40, 30, 1);
+        Layout.Rebuild(row);
+        Assert.Equal(10 + 60 + 5 + 40 + 10, group.Size.X);
+    }
+
+    /// <summary>What a picture of 60 by 80 takes up once it has wishes.</summary>
+    [Theory]
+    [InlineData(0, 0, 60)]
+    [InlineData(100, 0, 100)]
+    [InlineData(30, 90, 90)]
+    public void A_wish_gives_a_widget_more_room_but_never_less_than_it_prints(float least, float preferred, float width)
+    {
+        Start(60);
+        var row = _game.Find("Row");
+        var element = row.Find("Two")!.Add<LayoutElement>();
+        (element.MinWidth, element.PreferredWidth) = (least, preferred);
+        _game.RunFrame();
+        Assert.Equal(10 + 100 + 5 + width + 5 + 30 + 10, row.Get<LayoutGroup>()!.Size.X);
+    }
+
+    [Fact]
+    public void A_list_follows_the_pointer_though_the_row_below_it_goes_away()
+    {
+        Start(60);
+        var (list, face) = (_game.Find<ScrollView>("List"), _game.Find("Row2/Face"));
+        var point = Camera.Main!.ToScreen(face.WorldPosition);
+        _game.Press(face);
+        Input.Move(point + new Vector2(0, 100));
+        _game.RunFrame();
+        face.Destroy();
+        Input.Move(point + new Vector2(0, 250));
+        _game.RunFrame();
+        Assert.Equal(250, list.Object.Position.Y, 2);
     }
 }

@@ -125,6 +125,20 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Equal((x, y, scale), (MathF.Round(child.Position.X, 3), MathF.Round(child.Position.Y, 3), MathF.Round(child.Scale.X, 3)));
     }
 
+    [Fact]
+    public void Below_a_mirrored_and_turned_parent_a_place_on_the_screen_can_be_kept()
+    {
+        var mirrored = new SceneObject("mirrored", _game.Root) { Scale = new Vector3(-2, 2, 1), Angles = new Vector3(0, 0, 20) };
+        var child = new SceneObject("child", mirrored) { Position = new Vector3(10, 5, 0), Angles = new Vector3(0, 0, 30) };
+        var corner = new Vector3(3, 4, 0);
+        var before = child.ToWorld(corner);
+        child.SetParent(_game.Root, Placement.World);
+        Assert.True((child.ToWorld(corner) - before).Length() < 1e-5f);
+        child.SetParent(mirrored, Placement.World);
+        Assert.True((child.ToWorld(corner) - before).Length() < 1e-5f);
+        Assert.Equal(30, child.Angles.Z, 2);
+    }
+
     [Theory]
     [InlineData(0, 0, 270)]
     [InlineData(0, 180, 0)]

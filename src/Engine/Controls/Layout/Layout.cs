@@ -77,24 +77,30 @@ public static class Layout
             element ??= component is LayoutElement { Enabled: true } wish ? wish : null;
             area ??= component is LayoutArea { Enabled: true } and not LayoutElement ? (LayoutArea)component : null;
         }
-        if (element is not null)
-            return Grant(child, element, area);
-        var scale = new Vector2(MathF.Abs(child.Scale.X), MathF.Abs(child.Scale.Y));
-        if (area is not null)
-            return new LayoutItem(child, area.Size * scale, area.Pivot);
-        if (widget is null)
-            return null;
-        var printed = WidgetArea.Of(widget);
-        var size = new Vector2(printed.Width, printed.Height);
-        return new LayoutItem(child, size * scale, new Vector2((int)widget.Pivot % 3 / 2f, (2 - (int)widget.Pivot / 3) / 2f));
+        var own = area is not null ? new LayoutItem(child, area.Size * ScaleOf(child), area.Pivot) : Printed(child, widget);
+        return element is null ? own : Grant(child, element, area, own);
     }
 
-    static LayoutItem Grant(SceneObject child, LayoutElement element, LayoutArea? area)
+    static LayoutItem? Printed(SceneObject child, Widget? widget)
     {
-        var content = area is LayoutGroup group ? group.ContentSize : default;
+        if (widget is null)
+            return null;
+        var area = WidgetArea.Of(widget);
+        return new LayoutItem(child, new Vector2(area.Width, area.Height) * ScaleOf(child), new Vector2((int)widget.Pivot % 3 / 2f, (2 - (int)widget.Pivot / 3) / 2f));
+    }
+
+    static Vector2 ScaleOf(SceneObject child) => new(MathF.Abs(child.Scale.X), MathF.Abs(child.Scale.Y));
+
+    /// <summary>Gives a child the room that it asks for, but no less than its content or its printed size needs.</summary>
+    static LayoutItem Grant(SceneObject child, LayoutElement element, LayoutArea? area, LayoutItem? own)
+    {
+        var content = area is null ? own?.Size ?? default : area is LayoutGroup group ? group.ContentSize : default;
         element.Size = Vector2.Max(new Vector2(element.MinWidth, element.MinHeight), Vector2.Max(new Vector2(element.PreferredWidth, element.PreferredHeight), content));
-        if (area is not null)
+        if (area is not null && area.Size != element.Size)
+        {
             area.Size = element.Size;
-        return new LayoutItem(child, element.Size, element.Pivot);
+            (area as LayoutGroup)?.Arrange();
+        }
+        return new LayoutItem(child, element.Size, area is null && own is { } printed ? printed.Pivot : element.Pivot);
     }
 }

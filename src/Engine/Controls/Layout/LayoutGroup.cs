@@ -46,7 +46,7 @@ public abstract class LayoutGroup : LayoutArea
     public void Rebuild()
     {
         foreach (var child in Object.Children)
-            if (child.ActiveInHierarchy)
+            if (child.ActiveSelf)
                 Layout.Rebuild(child);
         Arrange(force: true);
     }
@@ -96,6 +96,7 @@ public abstract class LayoutGroup : LayoutArea
         {
             hash.Add(item.Object);
             hash.Add(item.Size);
+            hash.Add(item.Pivot);
         }
         return new LayoutKey(hash.ToHashCode(), content, Size, Pivot, Padding, Spacing, Alignment);
     }

@@ -118,7 +118,7 @@ public static class Input
     static void Turn(float steps, Vector2 at)
     {
         var target = Camera.Main?.Pick(at)?.Object;
-        if (target?.GetAbove<ScrollView>() is { } view)
+        if (target is not null && ScrollView.UsableAbove(target) is { } view)
             view.Wheel(steps);
         else
             Pinch = new Pinch((Pinch?.Amount ?? 0) + steps, at, target);

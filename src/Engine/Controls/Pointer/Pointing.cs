@@ -48,13 +48,14 @@ static class Pointing
         if (!hold.IsDrag && way.Length() <= DragThreshold)
             return;
         hold.Last = at;
-        if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target || way == default)
+        if (way == default)
             return;
-        if (!hold.IsDrag)
+        var target = hold.Target is { IsDestroyed: false, ActiveInHierarchy: true } pressed ? pressed : null;
+        if (!hold.IsDrag && target is not null)
             BeginDrag(hold, target);
-        if (hold.Scrolls is { } view)
-            view.Drag(way);
-        else
+        if (hold.Scrolls is not null)
+            hold.Scrolls.OrNull()?.Drag(way);
+        else if (target is not null)
         {
             Tell(target, control => control.OnDrag(way));
             target.Get<PointerListener>()?.Drag(way);

@@ -121,7 +121,7 @@ public class ScrollView : Component
 
     internal void Drag(Vector2 way)
     {
-        if (!IsDragging)
+        if (!IsDragging || !IsShown)
             return;
         var local = Object.Parent?.DirectionToLocal(new Vector3(way * Screen.RootScale, 0)) ?? new Vector3(way, 0);
         var step = new Vector2(local.X, local.Y) * DragFactor;
@@ -158,8 +158,6 @@ public class ScrollView : Component
 
     internal void Wheel(float steps)
     {
-        if (!Enabled)
-            return;
         Measure();
         var running = Spring is { Enabled: true } spring ? spring.Target - Object.Position : default;
         var way = new Vector2(running.X, running.Y) + (DragFactor.Y != 0 ? new Vector2(0, -steps * WheelStep) : new Vector2(steps * WheelStep, 0));

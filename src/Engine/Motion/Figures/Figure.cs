@@ -29,6 +29,9 @@ public class Figure : Component
 
     protected override void OnCreated()
     {
+        var isCopyOfLiving = Object.Find(Body) is not null;
+        if (isCopyOfLiving)
+            return;
         if (Book is not { } book || !book.Figures.TryGetValue(Unit, out var data))
         {
             Log.Warning($"{Object.Path} has no figure {Unit} to show.");
