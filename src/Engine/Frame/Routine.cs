@@ -12,7 +12,7 @@ public sealed class Routine : IWait
     public Component? Owner { get; }
 
     /// <summary>The name of the method that the task runs, for the log.</summary>
-    public string Name => _steps.GetType().Name is var type && type.IndexOf('>') is > 1 and var end ? type[1..end] : type;
+    public string Name => _steps.GetType().Name is var type && type.IndexOf('>') is > 1 and var end ? type[..end].TrimStart('<') : type;
 
     public bool IsOver { get; private set; }
 

@@ -1,9 +1,16 @@
-using System.Globalization;
-
 namespace Tamberlow.Engine;
 
 /// <summary>A point of a curve with the slopes at which the curve comes to it and leaves it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float In = 0, float Out = 0);
+
+/// <summary>What the two ends of a cubic arc and the slopes there count for at a share of the way.</summary>
+readonly struct Hermite(float share)
+{
+    public float From => (2 * share - 3) * share * share + 1;
+    public float To => 1 - From;
+    public float Leaving => (share - 1) * (share - 1) * share;
+    public float Coming => (share - 1) * share * share;
+}
 
 /// <summary>A value over time through keys, on cubic Hermite arcs. Before its first and after its last key it stands still.</summary>
 public sealed class Curve(params CurveKey[] keys)
@@ -50,14 +57,8 @@ public sealed class Curve(params CurveKey[] keys)
     static float Between(CurveKey from, CurveKey to, float time)
     {
         var length = to.Time - from.Time;
-        return Hermite(from.Value, from.Out * length, to.Value, to.In * length, (time - from.Time) / length);
-    }
-
-    /// <summary>The arc from one value to another at a share of the way; slopes are per whole way.</summary>
-    internal static float Hermite(float from, float leaving, float to, float coming, float share)
-    {
-        var (square, cube) = (share * share, share * share * share);
-        return from * (2 * cube - 3 * square + 1) + leaving * (cube - 2 * square + share) + to * (3 * square - 2 * cube) + coming * (cube - square);
+        var arc = new Hermite((time - from.Time) / length);
+        return from.Value * arc.From + to.Value * arc.To + (from.Out * arc.Leaving + to.In * arc.Coming) * length;
     }
 
     /// <summary>Reads the name of a curve, or its keys: "0 0, 0.5 1.2, 1 1" with time, value and, if wanted, both slopes.</summary>
@@ -67,7 +68,7 @@ public sealed class Curve(params CurveKey[] keys)
             return known;
         var keys = new List<CurveKey>();
         foreach (var part in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
-            switch (Numbers(part))
+            switch (FieldText.Numbers(part))
             {
                 case [var time, var value]:
                     keys.Add(new CurveKey(time, value));
@@ -79,13 +80,5 @@ public sealed class Curve(params CurveKey[] keys)
                     return null;
             }
         return new Curve([.. keys]);
-    }
-
-    static float[] Numbers(string text)
-    {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return Array.TrueForAll(words, word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _))
-            ? Array.ConvertAll(words, word => float.Parse(word, CultureInfo.InvariantCulture))
-            : [];
     }
 }

@@ -35,9 +35,8 @@ sealed class Track(string path, string field, TrackKey[] keys)
         var share = (time - from.At) / length;
         if (to.Curve is not null)
             return from.Numbers + (to.Numbers - from.Numbers) * to.Curve.At(share);
-        var (square, cube) = (share * share, share * share * share);
-        return from.Numbers * (2 * cube - 3 * square + 1) + from.Out * (length * (cube - 2 * square + share))
-            + to.Numbers * (3 * square - 2 * cube) + to.In * (length * (cube - square));
+        var arc = new Hermite(share);
+        return from.Numbers * arc.From + to.Numbers * arc.To + (from.Out * arc.Leaving + to.In * arc.Coming) * length;
     }
 
     int IndexAfter(float time)

@@ -33,7 +33,6 @@ public static class Device
 
     public static string Model => $"{RuntimeInformation.OSArchitecture} desktop";
     public static string System => RuntimeInformation.OSDescription;
-    public static int Processors => Environment.ProcessorCount;
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 

@@ -22,7 +22,6 @@ public sealed class HttpRequest : IWait
 
     public string Url { get; }
     public bool IsOver { get; private set; }
-    public bool IsAborted { get; private set; }
 
     /// <summary>Whether the server answered with a status from 200 to 299 and the whole answer arrived.</summary>
     public bool Succeeded { get; private set; }
@@ -48,7 +47,7 @@ public sealed class HttpRequest : IWait
     {
         if (IsOver)
             return;
-        IsOver = IsAborted = true;
+        IsOver = true;
         Error = "Aborted.";
         _abort.Cancel();
     }

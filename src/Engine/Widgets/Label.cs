@@ -146,9 +146,12 @@ public class Label : Widget
     public static string Literal(string text)
     {
         const char NoBreak = '\u2060';
-        if (!text.Contains('['))
+        var endsColor = EndsColor(text);
+        if (!endsColor && !text.Contains('['))
             return text;
         var literal = new StringBuilder(text.Length + 8);
+        if (endsColor)
+            literal.Append(NoBreak);
         foreach (var letter in text)
         {
             literal.Append(letter);
@@ -156,6 +159,14 @@ public class Label : Widget
                 literal.Append(NoBreak);
         }
         return literal.ToString();
+    }
+
+    /// <summary>Whether a bracket before the text would make a colour of it, as in "[" + name + "]".</summary>
+    static bool EndsColor(string text)
+    {
+        var end = text.IndexOf(']');
+        var inside = end < 0 ? text : text.AsSpan(0, end);
+        return inside is "-" || (inside.Length == 6 && Color.TryParse(inside, out _));
     }
 
     internal TextLayout Layout

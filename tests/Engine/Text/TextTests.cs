@@ -42,6 +42,7 @@ public sealed class TextTests : IDisposable
         var name = "[FF0000]Nero[-]";
         var bare = WidthOf("Nero");
         Assert.True(WidthOf(Label.Literal(name)) > bare * 2);
+        Assert.True(WidthOf($"[{Label.Literal("FACADE")}]") > bare);
     }
 
     [Theory]
