@@ -6,7 +6,14 @@ public static class Scene
     internal static readonly List<SceneObject> RootList = [];
     static string? _next;
 
+    static Action? _whenShown;
+
     public static string Name { get; private set; } = "";
+
+    /// <summary>How many scenes there have been, and when this one began.</summary>
+    internal static int Number { get; private set; }
+
+    internal static double Began { get; private set; }
 
     public static IReadOnlyList<SceneObject> Roots => RootList;
 
@@ -24,6 +31,16 @@ public static class Scene
     /// <summary>Changes the scene between this frame and the next: everything goes but what survives scenes.</summary>
     public static void Load(string name) => _next = name;
 
+    /// <summary>Does something once the next scene is seen. Until all its pictures are there, the last view of this one stays.</summary>
+    public static void WhenShown(Action action) => _whenShown += action;
+
+    internal static void TellShown()
+    {
+        var waiting = _whenShown;
+        _whenShown = null;
+        waiting?.Invoke();
+    }
+
     internal static void SwitchIfAsked()
     {
         if (_next is not { } next)
@@ -33,7 +50,7 @@ public static class Scene
             if (!root.SurvivesScenes)
                 root.Destroy();
         Removals.FinishAll();
-        Name = next;
+        (Name, Number, Began) = (next, Number + 1, Clock.RealNow);
         try
         {
             Builder(next);

@@ -96,7 +96,18 @@ public sealed class VMStartController : VMControllerBase
         network.LoadingOpenEvent -= OnOpenLoadingEvent;
         network.LoadingCloseEvent -= OnCloseLoadingEvent;
         UIEventDispatcher.GetInstance().ChangeScreenEvent -= OnChangeScreenEvent;
-        Assets.Unload(spriteBackgroundWorld.Picture);
+        FreeBackground();
+    }
+
+    /// <summary>The title's picture is seen until the city is there, and again after a change of language.</summary>
+    void FreeBackground()
+    {
+        var (title, picture) = (Scene.Name, spriteBackgroundWorld.Picture);
+        Scene.WhenShown(() =>
+        {
+            if (Scene.Name != title)
+                Assets.Unload(picture);
+        });
     }
 
     protected override void OnFirstFrame() => StartTask(OffIntro());
