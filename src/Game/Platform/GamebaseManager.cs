@@ -107,7 +107,7 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     /// <summary>Lets the service know which of its messages the player wants.</summary>
     public void UpdateNotification() => Service.RegisterPush(GameConfig.PushNotificationAll && GameConfig.PushEvent, true, true, LogPush);
 
-    public static void LogPush(int error) => Log.Info(error == 0 ? "RegisterPush succeeded." : $"RegisterPush failed. error is {error}");
+    public static void LogPush(int error) => Log.Debug(error == 0 ? "RegisterPush succeeded." : $"RegisterPush failed. error is {error}");
 
     protected override void StartService(Action? onSuccess, Action? onFail) => Service.Initialize(Language(), launch =>
     {

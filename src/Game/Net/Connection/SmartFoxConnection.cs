@@ -70,7 +70,7 @@ public sealed class SmartFoxConnection : Component
             return;
         if (overlay)
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
-        Log.Info($"{(overlay ? nameof(RequestMessage) : nameof(RequestMessageWithoutLoading))} : Cmd = {protocol}");
+        Log.Debug($"{(overlay ? nameof(RequestMessage) : nameof(RequestMessageWithoutLoading))} : Cmd = {protocol}");
         PingDelay = Clock.RealNow;
         smartFox!.Send(protocol, data);
     }

@@ -70,7 +70,7 @@ public sealed partial class SMReceiveManager
         Switch(16, ref Config.MoreGameFlag);
 
         if (on.Length > 16)
-            Log.Info("MoreGameFlag: " + Config.MoreGameFlag);
+            Log.Debug("MoreGameFlag: " + Config.MoreGameFlag);
 
         void Switch(int index, ref bool value) => value = index < on.Length ? on[index] : value;
     }

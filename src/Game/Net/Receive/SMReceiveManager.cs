@@ -82,7 +82,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     public void OnExtensionResponse(NetMessage evt)
     {
         cmd = evt.Name;
-        Log.Info("Cmd = " + cmd);
+        Log.Debug("Cmd = " + cmd);
         var keepLoading = false;
         try
         {
