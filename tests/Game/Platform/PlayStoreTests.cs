@@ -1,6 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.Platform;
 
 namespace Tamberlow.Game.Tests.Platform;
@@ -50,5 +51,27 @@ public sealed class PlayStoreTests : IDisposable
 
         NetworkEventDispatcher.GetInstance().ScShopItemPurchaseAction("purse");
         store.GetReceipts((_, kept) => Assert.Empty(kept));
+    }
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(5, 0)]
+    [InlineData(4, 1)]
+    [InlineData(6, 1)]
+    [InlineData(7, 0)]
+    [InlineData(8, 1)]
+    [InlineData(9, 1)]
+    [InlineData(10, 1)]
+    [InlineData(12, 0)]
+    public void Nobody_pays_for_what_still_lasts(int type, int receipts)
+    {
+        var player = UserDataManager.GetInstance().Player;
+        (player.korvantPass, player.p2ePass, player.LoginBonusType1, player.LoginBonusType2) = (true, false, 1, 0);
+        (player.TimeAdFreePackExpire, player.TimeRaidPackExpire) = (SmallGame.Today.AddDays(-1).ToUnixTimeMilliseconds(), Clock.UtcNow.AddDays(1));
+        var product = GameDataManager.GetInstance().Shop.GetItem("purse")!;
+        product.type = type;
+        Agrees = true;
+        NetSendShop.CsBuyWithCash(product);
+        new PlayStore().GetReceipts((_, kept) => Assert.Equal(receipts, kept.Count));
     }
 }
