@@ -21,8 +21,8 @@ public sealed partial class RecruitPopup
         var canRecruit = _maxRecruitable > 0;
         _sliderSoldier.Enabled = canRecruit;
         _sliderSoldier.Value = canRecruit ? 1 : 0;
-        foreach (var sprite in _sliderSoldier.Object.GetAllBelow<Sprite>())
-            sprite.colorConfig = ColorTemplateConfig.Instance.Get(canRecruit ? "None" : "Disable");
+        foreach (var part in new[] { _sliderSoldier.Fill, _sliderSoldier.Thumb?.Get<Sprite>() })
+            part?.colorConfig = ColorTemplateConfig.Instance.Get(canRecruit ? "None" : "Disable");
         UpdateRecruitValue(_sliderSoldier.Value);
 
         var drafts = Tables.GetWorldConfig().DailyFreeDraftCount - User.Player.ConscriptionFreeCount();
