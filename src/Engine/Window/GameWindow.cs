@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -107,6 +108,7 @@ public static class GameWindow
             WindowInput.Report();
             var now = Clock.RealNow;
             Loop.Advance(now - last);
+            TellStandstill(Clock.RealNow - now);
             Speaker.Update();
             last = now;
         }
@@ -133,6 +135,14 @@ public static class GameWindow
         Renderer.Draw(Screen.Width, Screen.Height);
         QuickClicks.Collect();
         Raylib.EndDrawing();
+    }
+
+    /// <summary>The picture should never stand still for so long that a player sees it.</summary>
+    static void TellStandstill(double seconds)
+    {
+        const double Noticeable = 0.25;
+        if (seconds > Noticeable)
+            Log.Info(string.Create(CultureInfo.InvariantCulture, $"Frame {Clock.Frame} of {Scene.Name} took {seconds:0.00} seconds."));
     }
 
     static void TellSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
