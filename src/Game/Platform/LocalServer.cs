@@ -17,6 +17,8 @@ public static class LocalServer
     /// <summary>A request that stays open as long as this game runs: it keeps the server alive.</summary>
     static HttpResponseMessage? _stay;
 
+    static Task<bool>? _joining;
+
     static string Folder => DataFolder.Resolve("server");
 
     /// <summary>
@@ -26,22 +28,28 @@ public static class LocalServer
     /// <param name="done">Told, on the main thread, whether there is a server.</param>
     public static void Join(Action<bool> done)
     {
-        if (new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
-            Task.Run(Join).ContinueWith(joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
-        else
+        if (!new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
+        {
             done(Device.IsOnline);
+            return;
+        }
+        if (_joining is not { IsCompleted: false })
+            _joining = Task.Run(Join);
+        _joining.ContinueWith(joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
     }
 
     static bool Join()
     {
+        Process? server = null;
         var nextStart = TimeSpan.Zero;
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
         {
             if (TryJoin())
                 return true;
-            if (waited.Elapsed < nextStart)
+            if (waited.Elapsed < nextStart || server is { HasExited: false })
                 continue;
-            if (!Start())
+            server = Start();
+            if (server is null)
                 return false;
             nextStart = waited.Elapsed + Patience / 10; // it gives way to a server that another game has started meanwhile
         }
@@ -70,15 +78,12 @@ public static class LocalServer
         }
     }
 
-    static bool Start()
+    static Process? Start()
     {
         var name = OperatingSystem.IsWindows() ? "Tamberlow.Server.exe" : "Tamberlow.Server";
         if (App.FindFolder("server") is { } place && Path.Combine(place, name) is var program && File.Exists(program))
-        {
-            using var server = Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
-            return server is not null;
-        }
+            return Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
         Log.Error($"The game's server is missing: there is no {name} in a folder server beside the game.");
-        return false;
+        return null;
     }
 }
