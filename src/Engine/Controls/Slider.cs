@@ -8,6 +8,9 @@ public class Slider : Control
     /// <summary>The part that grows with the value. A filled sprite is filled, any other widget gets its full size as a share.</summary>
     public Widget? Fill;
 
+    /// <summary>The length of a stretched fill at the value 1; 0 takes the one that it has at first.</summary>
+    public float FullSize;
+
     /// <summary>Moves along the bar with the value.</summary>
     public SceneObject? Thumb;
 
@@ -24,7 +27,7 @@ public class Slider : Control
 
     public Action<float>? Changed;
 
-    float _value, _fullSize;
+    float _value;
 
     public float Value
     {
@@ -79,9 +82,9 @@ public class Slider : Control
 
     void Stretch(SceneObject fill)
     {
-        if (_fullSize == 0)
-            _fullSize = IsVertical ? fill.Scale.Y : fill.Scale.X;
-        fill.Scale = IsVertical ? fill.Scale with { Y = _fullSize * _value } : fill.Scale with { X = _fullSize * _value };
+        if (FullSize == 0)
+            FullSize = IsVertical ? fill.Scale.Y : fill.Scale.X;
+        fill.Scale = IsVertical ? fill.Scale with { Y = FullSize * _value } : fill.Scale with { X = FullSize * _value };
     }
 
     void MoveThumb(SceneObject thumb, BoxCollider collider)

@@ -133,15 +133,15 @@ public abstract class Component : ILiving
     }
 
     /// <summary>Runs a callback whose error must end only itself.</summary>
-    internal void Guard(Action callback)
+    internal void Guard(Action? callback)
     {
         try
         {
-            callback();
+            callback?.Invoke();
         }
         catch (Exception error)
         {
-            Log.Error($"{GetType().Name}.{callback.Method.Name} of {Object.Path}: {error}");
+            Log.Error($"{GetType().Name}.{callback!.Method.Name} of {Object.Path}: {error}");
         }
     }
 }

@@ -12,9 +12,8 @@ public static class Browser
             Log.Warning($"Not a web page that can be opened: {address}");
             return false;
         }
-        if (!OperatingSystem.IsWindows())
-            return SystemProgram.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", uri.AbsoluteUri);
-        using var browser = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
-        return true;
+        return OperatingSystem.IsWindows()
+            ? SystemProgram.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })
+            : SystemProgram.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", uri.AbsoluteUri);
     }
 }

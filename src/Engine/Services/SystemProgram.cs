@@ -10,11 +10,11 @@ static class SystemProgram
 
     public static bool Start(ProcessStartInfo program)
     {
-        program.RedirectStandardOutput = program.RedirectStandardError = true;
+        program.RedirectStandardOutput = program.RedirectStandardError = !program.UseShellExecute;
         try
         {
             using var started = Process.Start(program);
-            return started is not null;
+            return true;
         }
         catch (Exception error) when (error is Win32Exception or IOException)
         {

@@ -56,7 +56,14 @@ public static class Input
         while (Reports.TryPeek(out var report) && !MustWait(report))
         {
             Reports.Dequeue();
-            Apply(report);
+            try
+            {
+                Apply(report);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"What the player did was not carried out ({report.Kind}): {error}");
+            }
         }
         Pointing.Hover(MousePosition);
     }

@@ -116,7 +116,7 @@ public class ScrollView : Component
         Measure();
         IsDragging = true;
         _speed = _frameWay = default;
-        DragStarted?.Invoke();
+        Guard(DragStarted);
     }
 
     internal void Drag(Vector2 way)
@@ -153,7 +153,7 @@ public class ScrollView : Component
         IsDragging = false;
         var way = Clock.Frame - _trackedFrame > FramesToStandStill ? default : _speed * ThrowSeconds;
         Settle(way + Overhang(way), atOnce: false);
-        DragFinished?.Invoke();
+        Guard(DragFinished);
     }
 
     internal void Wheel(float steps)
@@ -191,7 +191,7 @@ public class ScrollView : Component
         spring.Finished = OnSpringFinished;
     }
 
-    void OnSpringFinished() => SpringFinished?.Invoke();
+    void OnSpringFinished() => Guard(SpringFinished);
 
     void MoveTo(Vector3 place)
     {
