@@ -13,12 +13,15 @@ sealed unsafe class Canvas
     /// <summary>Indices have 16 bits.</summary>
     const int ChunkSize = 65536;
 
+    /// <summary>Counts the calls of all canvases, for textures and panels remember the last one that used them.</summary>
+    static int _callNumber;
+
     readonly Shader _shader = new();
     readonly List<Chunk> _chunks = [];
     readonly List<Call> _calls = [];
     Chunk _chunk = null!;
     Call _call = null!;
-    int _chunkCount, _callCount, _callNumber;
+    int _chunkCount, _callCount;
 
     /// <summary>A buffer on the card and what goes into it.</summary>
     sealed class Chunk

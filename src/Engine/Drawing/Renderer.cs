@@ -2,61 +2,34 @@ using Raylib_cs;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Draws the running scene. Only what changed is built anew; an unchanged picture is not even sent again.</summary>
+/// <summary>Draws the running scene as its cameras see it, one after the other.</summary>
 sealed class Renderer
 {
-    /// <summary>In seconds; then a new scene appears even without some of its pictures.</summary>
-    const double LongestWait = 4;
+    readonly List<CameraPicture> _pictures = [];
 
-    readonly DrawList _list = new();
-    readonly Canvas _canvas = new();
-    int _textures = -1, _scene;
-    (float Near, float Far) _depths;
-
-    public int DrawCalls => _canvas.DrawCalls;
+    public int DrawCalls { get; private set; }
 
     public void Draw(int width, int height)
     {
         var ground = Camera.Main?.Background ?? Color.Black;
         Rlgl.ClearColor((byte)(ground.R * 255), (byte)(ground.G * 255), (byte)(ground.B * 255), 255);
         Rlgl.ClearScreenBuffers();
-        if (Camera.Main is not { } camera)
-            return;
-        Update(camera);
-        var area = _list.View.Area;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
-        _canvas.Draw(width, height);
-        Rlgl.DisableScissorTest();
+        DrawCalls = 0;
+        for (var i = 0; i < Camera.All.Count; i++)
+            DrawCalls += PictureOf(i).Draw(Camera.All[i], width, height);
     }
 
-    public void Update(Camera camera)
+    /// <summary>Brings everything up to date without drawing it.</summary>
+    public void Update()
     {
-        FileTexture.TakeDecoded();
-        var depths = (camera.Near, camera.Far);
-        if (!_list.Update(camera) && _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number)
-            return;
-        var isNew = _scene != Scene.Number;
-        if (isNew && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait)
-            return;
-        _scene = Scene.Number;
-        (_textures, _depths) = (FileTexture.Version, depths);
-        _canvas.Begin();
-        foreach (var drawable in _list.Drawables)
-            if (_list.View.Shows(drawable.Object.WorldPosition.Z))
-                _canvas.Add(drawable.Quads, drawable.Panel);
-        _canvas.End();
-        if (isNew)
-            Scene.TellShown();
+        for (var i = 0; i < Camera.All.Count; i++)
+            PictureOf(i).Update(Camera.All[i]);
     }
 
-    /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it stays.</summary>
-    bool IsComplete()
+    CameraPicture PictureOf(int camera)
     {
-        var complete = true;
-        foreach (var drawable in _list.Drawables)
-            foreach (ref var run in drawable.Quads.Runs)
-                complete &= run.Texture.IsReady;
-        return complete || !FileTexture.AreUnderWay;
+        if (camera == _pictures.Count)
+            _pictures.Add(new CameraPicture());
+        return _pictures[camera];
     }
 }

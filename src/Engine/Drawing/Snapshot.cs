@@ -10,11 +10,7 @@ public static unsafe class Snapshot
     public static bool IsIncomplete => FileTexture.AreUnderWay;
 
     /// <summary>Asks for everything that the picture will need.</summary>
-    public static void Prepare()
-    {
-        if (Camera.Main is { } camera)
-            GameWindow.Renderer.Update(camera);
-    }
+    public static void Prepare() => GameWindow.Renderer.Update();
 
     /// <summary>Draws the scene into the hidden window, as a frame of the game would.</summary>
     public static void Draw() => GameWindow.Renderer.Draw(Screen.Width, Screen.Height);

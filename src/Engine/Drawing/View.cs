@@ -5,6 +5,9 @@ namespace Tamberlow.Engine;
 /// <summary>Where the world lies in the picture.</summary>
 sealed class View
 {
+    /// <summary>No two views share a version, so that drawables notice for whom they were drawn last.</summary>
+    static int _lastVersion;
+
     float _near, _far;
     int _fonts, _atlases, _glyphs;
 
@@ -34,7 +37,7 @@ sealed class View
             return;
         (Scale, Origin, Area) = (scale, origin, area);
         (_fonts, _atlases, _glyphs) = versions;
-        Version++;
+        Version = ++_lastVersion;
     }
 
     /// <summary>Where an object's own axes lead in the picture.</summary>

@@ -22,7 +22,7 @@ public class Camera : Component
     /// <summary>What is seen where nothing stands.</summary>
     public Color Background = Color.Black;
 
-    /// <summary>The active cameras in drawing order; the first one shows the interface.</summary>
+    /// <summary>The active cameras in drawing order; the first one shows the interface and takes what the pointer does.</summary>
     public static IReadOnlyList<Camera> All => Cameras;
 
     /// <summary>The interface's camera.</summary>
