@@ -7,7 +7,7 @@ if (App.FindFolder("packs") is not { } packs || !Assets.Open(packs))
     return 1;
 }
 var folder = Directory.CreateDirectory(args.FirstOrDefault(arg => arg[0] != '-') ?? DataFolder.Resolve("server")).FullName;
-using var world = ServerFolder.Claim(folder);
+using var world = await ServerFolder.ClaimAsync(folder);
 if (world is null)
 {
     Log.Info($"Another server has {folder} already.");

@@ -13,6 +13,11 @@ static class Beginning
     public static Headless Start(TestServer test, ISignInService service)
     {
         test.Announce();
+        return Start(service);
+    }
+
+    public static Headless Start(ISignInService service)
+    {
         GamebaseManager.Service = service;
         GameContent.Open();
         (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, service.LastProvider.Length == 0);

@@ -187,4 +187,21 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Tap("Start");
         _game.Await(() => _game.IsShown("VMCity"));
     }
+
+    [Fact]
+    public async Task After_the_end_of_its_server_the_title_signs_in_anew()
+    {
+        ReachTheCity("Nonius");
+        _game.Dispose();
+        ReachTheStartPanel("Nonius");
+        await _test.RestartAsync();
+        _test.Announce();
+        _game.Tap("Start");
+        Hears("MSG_ERROR_NETWORK_ERROR");
+        _game.Await(() => _game.IsShown("StartPanel"));
+        _game.Run(seconds: 0.1);
+        _game.Tap("Okbtn");
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
+    }
 }

@@ -19,7 +19,17 @@ public static class LocalServer
 
     static Task<bool>? _joining;
 
-    static string Folder => DataFolder.Resolve("server");
+    static string Folder { get => field ?? DataFolder.Resolve("server"); set; } = null!;
+
+    /// <summary>
+    /// Gives one of several players on this computer settings and an account of their own, with the same server. To be
+    /// called before anything is read from the data folder.
+    /// </summary>
+    public static void PlayAs(string player)
+    {
+        Folder = DataFolder.Resolve("server");
+        DataFolder.Path = DataFolder.Resolve($"players/{player}");
+    }
 
     /// <summary>
     /// Finds the running server or starts one, beside the game, and lets the game use it. Whoever has entered another
@@ -38,23 +48,53 @@ public static class LocalServer
         _joining.ContinueWith(joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
     }
 
+    /// <summary>Does the same for a game whose server no longer answers.</summary>
+    public static void Rejoin(Action<bool> done)
+    {
+        if (_stay is null)
+            done(false);
+        else
+            Join(done);
+    }
+
+    /// <summary>A lock that others on this computer respect, until it is disposed or the program ends; null when somebody has it.</summary>
+    public static IDisposable? TryLock(string path)
+    {
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Of many games that begin together one starts the server, and the others wait for it.</summary>
     static bool Join()
     {
+        Directory.CreateDirectory(Folder);
+        IDisposable? turn = null;
         Process? server = null;
-        var nextStart = TimeSpan.Zero;
-        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience; Thread.Sleep(50))
+        try
         {
-            if (TryJoin())
-                return true;
-            if (waited.Elapsed < nextStart || server is { HasExited: false })
-                continue;
-            server = Start();
-            if (server is null)
-                return false;
-            nextStart = waited.Elapsed + Patience / 10; // it gives way to a server that another game has started meanwhile
+            for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience && server is not { HasExited: true }; Thread.Sleep(50))
+            {
+                if (TryJoin())
+                    return true;
+                if (turn is null)
+                    turn = TryLock(Path.Combine(Folder, "start.lock")); // whoever had it may have started one: look again first
+                else if (server is null && (server = Start()) is null)
+                    return false;
+            }
+            Log.Error("The game's server does not answer.");
+            return false;
         }
-        Log.Error("The game's server does not answer.");
-        return false;
+        finally
+        {
+            turn?.Dispose();
+            server?.Dispose();
+        }
     }
 
     static bool TryJoin()
@@ -66,11 +106,12 @@ public static class LocalServer
         {
             var addresses = ServerAddresses.Read(path);
             using var request = new HttpRequestMessage(HttpMethod.Get, $"{addresses.AssetServer}/stay");
-            var before = _stay;
-            _stay = Client.Send(request, HttpCompletionOption.ResponseHeadersRead);
-            before?.Dispose();
+            var stay = Client.Send(request, HttpCompletionOption.ResponseHeadersRead);
+            if (!stay.IsSuccessStatusCode)
+                return false; // about to end
+            Interlocked.Exchange(ref _stay, stay)?.Dispose();
             ServerAddresses.Current = addresses;
-            return _stay.IsSuccessStatusCode;
+            return true;
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException or InvalidDataException)
         {

@@ -8,14 +8,20 @@ sealed class Guests(bool endsUnused, IHostApplicationLifetime server)
 {
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(10), FirstGrace = TimeSpan.FromMinutes(1);
 
+    readonly Lock _door = new();
     int _count;
+    bool _isClosed;
 
     /// <summary>Ends the server if nobody comes at all.</summary>
     public void Expect() => _ = EndUnusedAsync(FirstGrace);
 
     public async Task StayAsync(HttpContext context)
     {
-        Interlocked.Increment(ref _count);
+        if (!TryEnter())
+        {
+            context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+            return;
+        }
         using var leaving = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, server.ApplicationStopping);
         try
         {
@@ -26,14 +32,28 @@ sealed class Guests(bool endsUnused, IHostApplicationLifetime server)
         {
             // The game or the server has ended.
         }
-        Interlocked.Decrement(ref _count);
+        lock (_door)
+            _count--;
         _ = EndUnusedAsync(Grace);
+    }
+
+    /// <summary>Nobody comes in once the server has decided to end.</summary>
+    bool TryEnter()
+    {
+        lock (_door)
+        {
+            if (!_isClosed)
+                _count++;
+            return !_isClosed;
+        }
     }
 
     async Task EndUnusedAsync(TimeSpan grace)
     {
         await Task.Delay(grace);
-        if (endsUnused && Volatile.Read(ref _count) == 0)
+        lock (_door)
+            _isClosed = endsUnused && _count == 0;
+        if (_isClosed)
             server.StopApplication();
     }
 }

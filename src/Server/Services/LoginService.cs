@@ -46,6 +46,11 @@ public sealed class LoginService(GameServer server)
         {
             return null;
         }
+        catch (Exception error)
+        {
+            Log.Error($"A sign-in failed: {error}");
+            throw;
+        }
     }
 
     readonly record struct Request(int game, CmdType cmd, JsonElement payload);

@@ -1,19 +1,19 @@
+using System.Diagnostics;
+
 namespace Tamberlow.Server;
 
 /// <summary>The folder of a world: one server at a time has it, and games read there where it listens.</summary>
 static class ServerFolder
 {
-    /// <summary>Keeps other servers off until it is disposed; null when one has the folder already.</summary>
-    public static IDisposable? Claim(string folder)
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
+    /// <summary>Keeps other servers off until it is disposed. One that is about to end is waited for; null when it stays.</summary>
+    public static async Task<IDisposable?> ClaimAsync(string folder)
     {
-        try
-        {
-            return new FileStream(Path.Combine(folder, "world.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException)
-        {
-            return null;
-        }
+        IDisposable? claim;
+        for (var waited = Stopwatch.StartNew(); (claim = LocalServer.TryLock(Path.Combine(folder, "world.lock"))) is null && waited.Elapsed < Patience;)
+            await Task.Delay(50);
+        return claim;
     }
 
     public static void Announce(string folder, ServerAddresses addresses)

@@ -70,10 +70,18 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         var request = Http.Post(
             Config.LoginServerName, Json.Write(new RequestJson(1, command.cmdType, command)), headers: headers, idleTimeout: Patience);
         yield return request;
+        if (!request.Succeeded)
+        {
+            bool? isServerThere = null;
+            LocalServer.Rejoin(joined => isServerThere = joined);
+            yield return Wait.Until(() => isServerThere is not null);
+        }
         var response = request.Succeeded ? Read<T>(request.Text) : null;
         if (response?.result == Result.InvalidLoginToken)
             ShowRefusal(Result.InvalidLoginToken);
         callback?.OnResult(command.cmdType, response);
+        if (iLoginState == LOGIN_STATE.LOGGED_IN && tokenServer != Config.LoginServerName)
+            GameDataManager.GetInstance().ScreenChange = (int)ScType.Login; // another server has taken the place of the one that knew the player
     }
 
     static T? Read<T>(string answer) where T : BaseResponse

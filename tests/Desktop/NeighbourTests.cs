@@ -1,0 +1,70 @@
+using System.Diagnostics;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Platform;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Two players on one computer, each in a program of its own.</summary>
+public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
+{
+    const double SecondsBetweenGreetings = 5;
+
+    [Fact]
+    public void Two_players_of_one_computer_meet_in_the_chat()
+    {
+        var (folder, addresses) = (DataFolder.Path, ServerAddresses.Current);
+        DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-neighbours-").FullName;
+        test.Announce();
+        using var neighbour = Process.Start(Path.Combine(AppContext.BaseDirectory, "Tamberlow.Desktop.Tests"), [DataFolder.Path, "Valens", "Marcia"]);
+        try
+        {
+            Meet("Marcia", "Valens");
+            Assert.True(neighbour.WaitForExit(TimeSpan.FromSeconds(30)));
+            Assert.Equal(0, neighbour.ExitCode);
+        }
+        finally
+        {
+            neighbour.Kill();
+            neighbour.WaitForExit();
+            Directory.Delete(DataFolder.Path, recursive: true);
+            (DataFolder.Path, ServerAddresses.Current) = (folder, addresses);
+        }
+    }
+
+    /// <summary>The neighbour's program: a data folder, who plays, and whom to look for.</summary>
+    static void Main(string[] args)
+    {
+        DataFolder.Path = args[0];
+        LocalServer.PlayAs(args[1]);
+        Meet(args[1], args[2]);
+    }
+
+    /// <summary>Goes into the city and greets until the other one has, and once more, so that both have heard it.</summary>
+    static void Meet(string name, string other)
+    {
+        using var game = Beginning.Start(new GuestAccount());
+        game.SignIn();
+        game.TakeOffice(name);
+        var sinceGreeting = Stopwatch.StartNew();
+        Greet(name);
+        game.Await(() =>
+        {
+            if (sinceGreeting.Elapsed.TotalSeconds > SecondsBetweenGreetings)
+            {
+                Greet(name);
+                sinceGreeting.Restart();
+            }
+            return HasHeard(other);
+        }, realSeconds: 60);
+        UserDataManager.GetInstance().ChatMsgList.Clear();
+        Greet(name);
+        game.Await(() => HasHeard(name));
+    }
+
+    static void Greet(string name) =>
+        Net.SMSendManager.GetInstance().SendChatting.CsSendMsg(new() { ChatMsg = ["Good evening"], ChatType = 1, SendNick = name, IsSystem = VoUdChatMsg.PlayerMessage });
+
+    static bool HasHeard(string name) => UserDataManager.GetInstance().ChatMsgList.Any(message => message.SendNick == name);
+}
