@@ -99,7 +99,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var bought = await game.AskAsync("CONSCRIPTION_BUY", "Building.BUY", new() { { "C1", 200 } });
         var led = bought.GetObject("C2").GetArray("HP2").GetObject(0).GetInt("H2");
         Assert.Equal(200, bought.GetObject("C2").GetInt("HP1") + led);
-        Assert.Equal((795, 1), (bought.GetInt("C1"), bought.GetObject("C2").GetInt("HP3")));
+        var price = (int)MathF.Ceiling(2 * Data.GameDataManager.GetInstance().GetConsumeFood(1)); // the table tells that of a hundred
+        Assert.Equal((1000 - price, 1), (bought.GetInt("C1"), bought.GetObject("C2").GetInt("HP3")));
 
         Assert.Equal(1, (await game.AskAsync("CONSCRIPTION_FREE", "Building.FREE")).GetInt("C1"));
         await game.BeRefusedAsync("Building.FREE");
