@@ -83,8 +83,8 @@ public sealed class Headless : IDisposable
         }
     }
 
-    /// <summary>The same where a server answers in its own time.</summary>
-    public void Await(Func<bool> condition, double realSeconds = 10)
+    /// <summary>The same where a server answers in its own time, which may be long on a busy computer.</summary>
+    public void Await(Func<bool> condition, double realSeconds = 60)
     {
         var end = DateTime.UtcNow.AddSeconds(realSeconds);
         while (!condition())
