@@ -141,6 +141,16 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Hears("ERROR_320013_2");
     }
 
+    [Fact]
+    public void Whoever_signs_out_stands_before_the_ways_to_sign_in()
+    {
+        ReachTheStartPanel("Passer-by");
+        _game.Tap(_game.Find("Logout").FindBelow("Button")!);
+        _game.Await(() => _game.IsShown("LoginPanel"));
+        _game.Tap("Guest");
+        _game.Await(() => _game.IsShown("StartPanel"));
+    }
+
     [Theory]
     [InlineData(1, "ERR_SERVER_NOTOPEN")]
     [InlineData(3, "ERR_SERVER_NOTOPEN1")]
