@@ -67,13 +67,20 @@ sealed class BareGame(ServerAddresses server, string account, string key = "a se
         (Channel, Character) = (list["C"]![0]!.AsObject(), list["U"]!.AsArray() is [{ } first, ..] ? first.AsObject() : []);
     }
 
-    /// <summary>Connects and logs into the zone. Null when the server lets the game in, or else its reason.</summary>
-    public async Task<string?> ConnectAsync(string? sessionKey = null, string? channelKey = null, int wrongBy = 0)
+    /// <summary>Connects and greets, no more.</summary>
+    public async Task OpenAsync()
     {
+        _connection?.Dispose();
         _connection = new();
         await _connection.ConnectAsync((string)Channel["Ip"]!, (int)Channel["Port"]!);
         _messages = new(_connection.GetStream());
         await _messages.GreetAsync();
+    }
+
+    /// <summary>Connects and logs into the zone. Null when the server lets the game in, or else its reason.</summary>
+    public async Task<string?> ConnectAsync(string? sessionKey = null, string? channelKey = null, int wrongBy = 0)
+    {
+        await OpenAsync();
         await _messages.WriteAsync(new(MessageKind.Login, (string)Channel["ZoneName"]!, new()
         {
             { "user", account }, { "password", sessionKey ?? (string)Character["sKey"]! },

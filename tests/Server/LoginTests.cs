@@ -31,6 +31,34 @@ public sealed class LoginTests(TestServer test) : IClassFixture<TestServer>
     public async Task Nothing_is_answered_without_a_token(int command, int result) =>
         Assert.Equal(result, (int)(await NewGame("Nobody").PostAsync(command, new { cidx = 1, uid = 1, htype = 1, nick = "Nobody" }))["result"]!);
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("[1]")]
+    [InlineData("""{"game":1,"cmd":1}""")]
+    [InlineData("""{"game":1,"cmd":1,"payload":[]}""")]
+    [InlineData("""{"game":1,"cmd":99,"payload":{}}""")]
+    [InlineData("""{"game":1,"cmd":1,"payload":{"gb_id":{},"key":7}}""")]
+    [InlineData("""{"game":1,"cmd":1,"payload":{"gb_id":"\ud800","key":"k"}}""")]
+    public async Task What_is_no_request_is_refused_with_a_reason(string body)
+    {
+        using var http = new HttpClient();
+        using var answer = await http.PostAsync(test.Server.Addresses.LoginServer, new StringContent(body));
+        Assert.Equal(System.Net.HttpStatusCode.BadRequest, answer.StatusCode);
+        Assert.NotEmpty(await answer.Content.ReadAsStringAsync());
+    }
+
+    [Fact]
+    public async Task A_command_before_the_login_ends_the_connection()
+    {
+        await using var game = await SignInAsync("Hasto");
+        await game.OpenAsync();
+        await game.SendAsync("Player.HOME");
+        await Assert.ThrowsAsync<IOException>(() => game.HearAsync("PLAYER_HOME"));
+        await game.ConnectAsync();
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Player.HOME"));
+    }
+
     [Fact]
     public async Task A_character_has_a_name_of_its_own_and_is_the_only_one()
     {
@@ -40,6 +68,7 @@ public sealed class LoginTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(NoCharacter, (int)(await second.PostAsync(3, new { cidx = 1, uid = 0 }))["result"]!);
         Assert.Equal(Taken, await second.CreateAsync("sabra"));
         Assert.Equal(Taken, await second.CreateAsync("x"));
+        Assert.Equal(Taken, await second.CreateAsync("Sab\nra"));
         Assert.Equal(Taken, await second.CreateAsync(null));
         Assert.Equal(Success, await second.CreateAsync("Perrin"));
         Assert.Equal(ChannelWrong, await second.CreateAsync("Perrin II"));

@@ -28,7 +28,14 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         { "Research.UPGRADE", Refusal.General, new() { { "R1", 1 } } },
         { "Quest.REQUITAL", Refusal.General, new() { { "Q1", 2 } } },
         { "Player.MESSAGE", "ERROR_50007", new() { { "P1", new string('x', 200) } } },
+        { "Player.TUTORIAL", Refusal.General, new() { { "P1", 40 }, { "P2", false } } },
+        { "Player.PUBLIC_OPINION", Refusal.General, new() { { "1", int.MaxValue } } },
+        { "Player.BUYMC", Refusal.General, new() { { "P1", int.MaxValue }, { "P2", false } } },
         { "Chattting.SENDMSG", Refusal.General, Chat("I am the law", kind: 0) }, // a game master's notice
+        { "Chattting.SENDMSG", Refusal.General, Chat("The server ends", kind: 301) }, // news
+        { "Chattting.SENDMSG", Refusal.General, Chat("no item", kind: 600) }, // other games would fail to show it
+        { "Chattting.SENDMSG", Refusal.General, Chat(new string('x', 1000)) },
+        { "Chattting.SENDMSG", Refusal.General, Chat("Psst", channel: 0) },
     };
 
     static NetObject Chat(string text, int channel = 1, int kind = -1) => new()
@@ -152,7 +159,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
 
         for (var i = 1; i < 5; i++)
             await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat($"{i}"));
-        Assert.Equal("ERROR_20003", await speaker.BeRefusedAsync("Chattting.SENDMSG", Chat("and on and on")));
+        for (var i = 0; i < 2; i++) // a refusal does not make the server forget
+            Assert.Equal("ERROR_20003", await speaker.BeRefusedAsync("Chattting.SENDMSG", Chat("and on and on")));
     }
 
     [Fact]

@@ -1,4 +1,4 @@
-using System.Text.Json.Serialization;
+using System.Globalization;
 
 namespace Tamberlow.Server;
 
@@ -8,7 +8,7 @@ public sealed class Chat : Feature
     public const int All = 1;
 
     const int Nation = 2, Guild = 3, Whisper = 4;
-    const int RaidInvitation = 301, MostParts = 20, LongestPart = 200;
+    const int MostParts = 20, LongestPart = 200;
 
     public override Commands Commands => new() { { "Chattting.SENDMSG", "CHATMSG", Send } };
 
@@ -16,7 +16,7 @@ public sealed class Chat : Feature
     {
         var (world, player, channel, kind) = (turn.World, turn.Player, turn.Int("cht02"), turn.Int("cht05"));
         var parts = turn.Data.GetTexts("cht01");
-        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(player, kind))
+        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(player, kind) || (kind == VoUdChatMsg.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, channel);
         if (kind == VoUdChatMsg.PlayerMessage && Tables.CheckHasPWords(parts[0]))
@@ -33,8 +33,14 @@ public sealed class Chat : Feature
         { "cht01", parts }, { "cht02", channel }, { "cht03", from }, { "cht05", kind },
     };
 
+    /// <summary>All other kinds are news, which a game shows as the server's own words.</summary>
     static bool MaySend(Player player, int kind) =>
-        kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast or RaidInvitation || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster);
+        kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster);
+
+    /// <summary>An item is shown by its row and other numbers, which every listener's game reads.</summary>
+    static bool IsItem(string[] parts) =>
+        int.TryParse(parts[0], CultureInfo.InvariantCulture, out var row) && Tables.GetPartItemData(row) is not null
+            && parts.All(part => double.TryParse(part, CultureInfo.InvariantCulture, out _));
 
     static IEnumerable<Player> Listeners(Turn turn, int channel)
     {
@@ -58,13 +64,16 @@ public sealed class Chat : Feature
         player.Said.RemoveAll(said => said.Channel == channel && now - said.Time > limit.chatRange * 1000);
         if (player.Said.Count(said => said.Channel == channel) >= limit.chatCount)
             throw new Refusal("ERROR_20003");
-        player.Said.Add((channel, now));
+        player.Said.Add(new(channel, now));
     }
 }
 
 public sealed partial class Player
 {
-    /// <summary>The last messages: channel, and server time.</summary>
-    [JsonIgnore]
-    public List<(int Channel, long Time)> Said { get; } = [];
+    /// <summary>The last messages. They are kept like all else: a refusal would forget them otherwise.</summary>
+    public List<Saying> Said { get; set; } = [];
 }
+
+/// <param name="Channel">where it was said</param>
+/// <param name="Time">server time in milliseconds</param>
+public sealed record Saying(int Channel, long Time);

@@ -9,8 +9,11 @@ public sealed class Settings : Feature
     {
         { "Player.MESSAGE", "PLAYER_MESSAGE", turn => new() { { "P1", turn.Player.Message = turn.Text("P1", LongestMessage) } } },
         { "Player.OPTION", "OPTION", turn => new() { { "P1", turn.Player.PushOptions = turn.Int("P1") } } },
-        { "Player.TUTORIAL", "PLAYER_TUTORIAL", turn => new() { { "P1", turn.Player.Tutorials |= 1 << turn.Int("P1") } } },
+        { "Player.TUTORIAL", "PLAYER_TUTORIAL", Learn },
     };
+
+    static NetObject Learn(Turn turn) =>
+        turn.Int("P1") is >= 0 and < 32 and var step ? new() { { "P1", turn.Player.Tutorials |= 1 << step } } : throw new Refusal();
 }
 
 public sealed partial class Player

@@ -20,37 +20,37 @@ public sealed class LoginService(GameServer server)
     public async Task<IResult> AnswerAsync(HttpContext context)
     {
         using var reader = new StreamReader(context.Request.Body);
-        var answer = await Answer(await reader.ReadToEndAsync(), context.Request.Headers["token"].ToString());
-        return answer is null ? Results.BadRequest() : Results.Text(Json.Write(answer), "application/json");
-    }
-
-    /// <summary>Null for what is no request.</summary>
-    async Task<object?> Answer(string body, string token)
-    {
+        var body = await reader.ReadToEndAsync();
         try
         {
-            var request = Json.Read<Request>(body);
-            var payload = request.payload.GetRawText();
-            return request.cmd switch
-            {
-                CmdType.Login => await SignIn(Json.Read<LoginCmd>(payload)),
-                CmdType.ChannelInfo => await For(token, ListChannels),
-                CmdType.ChannelSelect => await For(token, Select),
-                CmdType.CheckNickname => await For(token, _ => new BaseResponse { result = Check(Json.Read<CheckNicknameCmd>(payload).nick) }),
-                CmdType.CreateNickname => await For(token, account => Create(account, Json.Read<CreateNicknameCmd>(payload))),
-                CmdType.CheckReviewVersion => new CheckReviewVersionResponse { result = Result.Success },
-                _ => null,
-            };
+            return Results.Text(Json.Write(await Answer(Json.Read<Request>(body), context.Request.Headers["token"].ToString())), "application/json");
         }
-        catch (Exception error) when (error is FormatException or InvalidOperationException)
+        catch (FormatException error)
         {
-            return null;
+            return Results.BadRequest(error.Message);
         }
         catch (Exception error)
         {
             Log.Error($"A sign-in failed: {error}");
             throw;
         }
+    }
+
+    async Task<object> Answer(Request request, string token)
+    {
+        if (request.payload.ValueKind != JsonValueKind.Object)
+            throw new FormatException("The payload is missing.");
+        var payload = request.payload.GetRawText();
+        return request.cmd switch
+        {
+            CmdType.Login => await SignIn(Json.Read<LoginCmd>(payload)),
+            CmdType.ChannelInfo => await For(token, ListChannels),
+            CmdType.ChannelSelect => await For(token, Select),
+            CmdType.CheckNickname => await For(token, _ => new BaseResponse { result = Check(Json.Read<CheckNicknameCmd>(payload).nick) }),
+            CmdType.CreateNickname => await For(token, account => Create(account, Json.Read<CreateNicknameCmd>(payload))),
+            CmdType.CheckReviewVersion => new CheckReviewVersionResponse { result = Result.Success },
+            _ => throw new FormatException("There is no such command."),
+        };
     }
 
     readonly record struct Request(int game, CmdType cmd, JsonElement payload);
@@ -108,7 +108,7 @@ public sealed class LoginService(GameServer server)
     Result Check(string? name)
     {
         var shortened = name ??= "";
-        var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim();
+        var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !name.Any(char.IsControl);
         return fits && !server.Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
     }
 

@@ -5,12 +5,12 @@ namespace Tamberlow.Server;
 /// <summary>One game's connection, from the greeting to the last reply.</summary>
 public sealed class Session(Stream connection, GameServer server)
 {
-    const int LargestRequest = 64 * 1024, MostUnsent = 10_000;
+    const int LargestRequest = 64 * 1024, MostUnsent = 1000;
 
     /// <summary>Why a game is not let in, as the game shows it behind its text.</summary>
     const int WrongChannel = 1001, OtherTables = 1002, WrongKey = 1004;
 
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3), Farewell = TimeSpan.FromSeconds(5);
 
     readonly MessageStream _messages = new(connection, LargestRequest);
     readonly Channel<NetMessage> _outgoing = Channel.CreateBounded<NetMessage>(MostUnsent);
@@ -30,12 +30,13 @@ public sealed class Session(Stream connection, GameServer server)
             _end.Cancel();
     }
 
-    /// <summary>Ends the connection behind a last message.</summary>
+    /// <summary>Ends the connection behind a last message, whether the game reads it or not.</summary>
     public void Close(NetMessage last)
     {
         Send(last);
         _isClosing = true;
         _outgoing.Writer.TryComplete();
+        _end.CancelAfter(Farewell);
     }
 
     /// <summary>Serves the game until it leaves, or the server ends.</summary>
@@ -87,6 +88,8 @@ public sealed class Session(Stream connection, GameServer server)
 
     void Take(NetMessage message)
     {
+        if (_isClosing)
+            return; // somebody else plays here now, or nobody was let in
         server.Clockwork.CatchUp();
         if (message.Kind == MessageKind.Login && _keyDigest.Length == 0)
             LogIn(message);
