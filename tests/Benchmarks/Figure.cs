@@ -12,21 +12,20 @@ static class Figure
     public static void PrintMilliseconds(string name, Action run, int runs = 1000) => Print(name, Milliseconds(run, runs));
 
     /// <summary>
-    /// The quickest tenth of many runs, after enough of them for the compiler to settle: what other programs do
-    /// meanwhile hardly shows in it.
+    /// The quickest tenth of many runs, or another share of them, after enough for the compiler to settle: what other
+    /// programs do meanwhile hardly shows in it.
     /// </summary>
-    public static double Milliseconds(Action run, int runs = 1000, Action? before = null)
+    public static double Milliseconds(Action run, int runs = 1000, double share = 0.1)
     {
         var times = new double[runs];
         for (var i = -runs; i < runs; i++)
         {
-            before?.Invoke();
             var start = Stopwatch.GetTimestamp();
             run();
             if (i >= 0)
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
         Array.Sort(times);
-        return times[runs / 10];
+        return times[(int)(runs * share)];
     }
 }

@@ -1,12 +1,31 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Tamberlow.Benchmarks;
 
+/// <summary>Lets sprites be handed over to nobody, so that only the work before that is measured.</summary>
 static unsafe class Graphics
 {
-    static readonly delegate* unmanaged<void> WaitForAll = (delegate* unmanaged<void>)NativeLibrary.GetExport(
-        NativeLibrary.Load(OperatingSystem.IsWindows() ? "opengl32.dll" : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL" : "libGL.so.1"), "glFinish");
+    /// <summary>Our own window library keeps the driver's functions in exported variables.</summary>
+    public static void HearNoMore()
+    {
+        var library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
+        *(nint*)NativeLibrary.GetExport(library, "glad_glDrawElements") = (nint)(delegate* unmanaged[Cdecl]<uint, int, uint, nint, void>)&Draw;
+        *(nint*)NativeLibrary.GetExport(library, "glad_glBufferSubData") = (nint)(delegate* unmanaged[Cdecl]<uint, nint, nint, nint, void>)&Send;
+    }
 
-    /// <summary>Waits until everything handed over so far is drawn, so that the next hand-over meets an idle card.</summary>
-    public static void Finish() => WaitForAll();
+    /// <summary>The yardstick keeps them in delegates, and sends its corners with the draw call.</summary>
+    public static void HearNoMore(Assembly yardstick)
+    {
+        var draw = yardstick.GetType("MonoGame.OpenGL.GL", throwOnError: true)!.GetField("DrawElements", BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!;
+        draw.SetValue(null, Marshal.GetDelegateForFunctionPointer((nint)(delegate* unmanaged[Cdecl]<uint, int, uint, nint, void>)&Draw, draw.FieldType));
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Draw(uint mode, int count, uint type, nint indices) { }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Send(uint target, nint offset, nint size, nint data) { }
 }

@@ -17,8 +17,9 @@ sealed class SpriteBatchGame : Game
     {
         var game = new SpriteBatchGame();
         game.RunOneFrame();
+        Graphics.HearNoMore(typeof(GraphicsDevice).Assembly);
         var frame = 0;
-        return Figure.Milliseconds(() => game.Submit(frame++), SpriteSpeed.Frames, Graphics.Finish);
+        return Figure.Milliseconds(() => game.Submit(frame++), SpriteSpeed.Frames, SpriteSpeed.Median);
     }
 
     protected override void LoadContent()

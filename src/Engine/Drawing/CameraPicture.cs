@@ -32,7 +32,7 @@ sealed class CameraPicture
         if (!_list.Update(camera) && _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number)
             return;
         var isNew = _scene != Scene.Number;
-        if (isNew && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait)
+        if (isNew && Scene.Number > 1 && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait)
             return;
         _scene = Scene.Number;
         (_textures, _depths) = (FileTexture.Version, depths);
@@ -45,7 +45,7 @@ sealed class CameraPicture
             Scene.TellShown();
     }
 
-    /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it stays.</summary>
+    /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it, if any, stays.</summary>
     bool IsComplete()
     {
         var complete = true;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 using Raylib_cs;
 
 namespace Tamberlow.Engine;
@@ -55,10 +56,10 @@ sealed unsafe class Canvas
             return;
         foreach (ref var run in quads.Runs)
             if (run.Texture.IsReady)
-                Add(quads.Vertices[run.Start..run.End], run.Texture, panel);
+                Add(quads.Vertices[run.Start..run.End], quads.Origin, run.Texture, panel);
     }
 
-    void Add(Span<Vertex> corners, Texture texture, PanelView panel)
+    void Add(Span<Vertex> corners, Vector2 origin, Texture texture, PanelView panel)
     {
         while (corners.Length > 0)
         {
@@ -72,11 +73,26 @@ sealed unsafe class Canvas
             if (part[0].Page != page || part[0].Clip != clip || part[^1].Page != page || part[^1].Clip != clip)
                 foreach (ref var corner in part)
                     (corner.Page, corner.Clip) = (page, clip);
-            part.CopyTo(_chunk.Vertices.AsSpan(_chunk.Count));
+            Copy(part, _chunk.Vertices.AsSpan(_chunk.Count), origin);
             _chunk.Count += count;
             _call.End = _chunk.Count;
             corners = corners[count..];
         }
+    }
+
+    /// <summary>A corner is one vector of eight parts, of which the first two are its place.</summary>
+    static void Copy(ReadOnlySpan<Vertex> from, Span<Vertex> to, Vector2 origin)
+    {
+        if (origin == Vector2.Zero)
+        {
+            from.CopyTo(to);
+            return;
+        }
+        var (way, isPlace) = (Vector256.Create(origin.X, origin.Y, 0, 0, 0, 0, 0, 0), Vector256.Create(-1, -1, 0, 0, 0, 0, 0, 0).AsSingle());
+        var corners = MemoryMarshal.Cast<Vertex, Vector256<float>>(from);
+        var moved = MemoryMarshal.Cast<Vertex, Vector256<float>>(to);
+        for (var i = 0; i < corners.Length; i++)
+            moved[i] = Vector256.ConditionalSelect(isPlace, corners[i] + way, corners[i]);
     }
 
     /// <summary>Sends the new picture to the card.</summary>

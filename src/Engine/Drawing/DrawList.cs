@@ -3,10 +3,13 @@ namespace Tamberlow.Engine;
 /// <summary>Everything that the running scene shows, from the farthest to the nearest.</summary>
 sealed class DrawList
 {
+    /// <summary>The list for which all was drawn last; another one's camera may see it elsewhere.</summary>
+    static DrawList? _latest;
+
     readonly List<Panel> _panels = [];
     Drawable[] _drawables = [];
     long[] _keys = [];
-    int _count, _hierarchy = -1, _view = -1;
+    int _count, _hierarchy = -1, _view = -1, _changes = -1;
 
     public View View { get; } = new();
 
@@ -25,6 +28,9 @@ sealed class DrawList
         }
         foreach (var panel in _panels)
             panel.View.Update(panel, View);
+        if (!changed && _latest == this && _changes == Drawable.Changes)
+            return false;
+        (_latest, _changes) = (this, Drawable.Changes);
         return Refresh() | changed;
     }
 

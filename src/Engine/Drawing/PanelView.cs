@@ -24,5 +24,6 @@ sealed class PanelView
             return;
         (Alpha, Clip) = (alpha, clip);
         Version++;
+        Drawable.Changes++;
     }
 }

@@ -16,6 +16,9 @@ sealed class QuadList
     Run[] _runs = [];
     int _count, _runCount;
 
+    /// <summary>Where the corners count from; the whole drawing moves with it.</summary>
+    public Vector2 Origin { get; set; }
+
     public Span<Run> Runs => _runs.AsSpan(0, _runCount);
 
     public Span<Vertex> Vertices => _vertices.AsSpan(0, _count);

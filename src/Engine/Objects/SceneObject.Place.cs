@@ -88,6 +88,7 @@ public sealed partial class SceneObject
             return;
         _moved = true;
         MoveVersion++;
+        Drawable.Changes++;
         foreach (var child in _children)
             child.MarkMoved();
     }

@@ -1,10 +1,17 @@
+using System.Numerics;
+
 namespace Tamberlow.Engine;
 
 /// <summary>Something with a place in the picture. What is nearer, and at equal depth the later one, is drawn on top.</summary>
 public abstract class Drawable : Component
 {
     int _move = -1, _view, _panelVersion, _look;
-    bool _changed = true;
+    bool _changed = true, _isSeen;
+    Vector2 _x, _y;
+    Rect _area;
+
+    /// <summary>Grows with every change that any of them may have to follow.</summary>
+    internal static int Changes { get; set; }
 
     internal QuadList Quads { get; } = new();
 
@@ -16,6 +23,9 @@ public abstract class Drawable : Component
     /// <summary>Grows with changes that come from elsewhere, such as a shared material.</summary>
     internal virtual int LookVersion => 0;
 
+    /// <summary>Whether it looks the same wherever it stands; what is printed on whole pixels does not.</summary>
+    internal virtual bool MovesFreely => false;
+
     /// <summary>A rectangle in the object's own space that surely holds all it draws, found without much work.</summary>
     internal abstract Rect Bounds { get; }
 
@@ -26,13 +36,31 @@ public abstract class Drawable : Component
     {
         if (!_changed && _move == Object.MoveVersion && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion)
             return false;
+        var hasOnlyMoved = !_changed && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;
         (_changed, _move, _view, _panelVersion, _look) = (false, Object.MoveVersion, view.Version, Panel.Version, LookVersion);
-        Quads.Clear();
         var axes = view.AxesOf(Object);
-        var area = axes.Around(Bounds);
-        if (Panel.Alpha > 0 && Panel.Clip.Touches(area) && ClipArea.Of(view.Area).Touches(area))
-            Draw(Quads, axes, Panel.Alpha);
+        if (hasOnlyMoved && MovesFreely && axes.X == _x && axes.Y == _y && IsSeen(view, axes.Origin) == _isSeen)
+            Quads.Origin = axes.Origin;
+        else
+            Redraw(view, axes);
         return true;
+    }
+
+    void Redraw(View view, in Axes axes)
+    {
+        (_x, _y) = (axes.X, axes.Y);
+        _area = (axes with { Origin = Vector2.Zero }).Around(Bounds);
+        _isSeen = IsSeen(view, axes.Origin);
+        Quads.Clear();
+        Quads.Origin = MovesFreely ? axes.Origin : Vector2.Zero;
+        if (_isSeen)
+            Draw(Quads, axes with { Origin = axes.Origin - Quads.Origin }, Panel.Alpha);
+    }
+
+    bool IsSeen(View view, Vector2 origin)
+    {
+        var area = _area with { X = _area.X + origin.X, Y = _area.Y + origin.Y };
+        return Panel.Alpha > 0 && Panel.Clip.Touches(area) && ClipArea.Of(view.Area).Touches(area);
     }
 
     internal void ChangePanel(PanelView panel) => (Panel, _changed) = (panel, true);
@@ -46,5 +74,9 @@ public abstract class Drawable : Component
         MarkChanged();
     }
 
-    protected virtual void MarkChanged() => _changed = true;
+    protected virtual void MarkChanged()
+    {
+        _changed = true;
+        Changes++;
+    }
 }

@@ -60,6 +60,7 @@ public sealed class Material
             return;
         field = value;
         Version++;
+        Drawable.Changes++;
     }
 
     sealed record Content

@@ -103,6 +103,8 @@ public class Sprite : Widget
         Object.Position = new Vector3(left - area.X * width, bottom - area.Y * height, Object.Position.Z);
     }
 
+    internal override bool MovesFreely => !Snap;
+
     internal override Rect Bounds => WidgetArea.Of(this);
 
     internal override void Draw(QuadList quads, in Axes axes, float alpha)

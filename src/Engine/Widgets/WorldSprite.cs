@@ -53,6 +53,8 @@ public class WorldSprite : Drawable
 
     internal override bool ObeysPanels => false;
 
+    internal override bool MovesFreely => true;
+
     internal override int LookVersion => Material?.Version ?? 0;
 
     internal override Rect Bounds

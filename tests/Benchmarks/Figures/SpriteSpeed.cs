@@ -6,10 +6,12 @@ namespace Tamberlow.Benchmarks.Figures;
 /// <summary>
 /// Submits 10,000 small sprites beside the sprite batch that C# games commonly use. That one is told of every sprite
 /// in every frame; ours keeps them on the graphics card until they change, so standing and moving ones are measured.
+/// What the card's driver does with them is left out on both sides, for here it is a program that draws.
 /// </summary>
 sealed class SpriteSpeed : IFigure
 {
-    public const int Count = 10_000, Size = 12, Frames = 60;
+    public const int Count = 10_000, Size = 12, Frames = 500;
+    public const double Median = 0.5;
 
     /// <summary>Where a sprite stands in a frame, in pixels.</summary>
     public static Vector2 Place(int sprite, int frame)
@@ -26,7 +28,8 @@ sealed class SpriteSpeed : IFigure
         for (var i = 0; i < Count; i++)
             sprites[i] = Make();
         Stage.Settle();
-        var standing = Figure.Milliseconds(Snapshot.Draw, Frames, Graphics.Finish);
+        Graphics.HearNoMore();
+        var standing = Figure.Milliseconds(Snapshot.Draw, Frames, Median);
         var frame = 0;
         var moving = Figure.Milliseconds(() =>
         {
@@ -34,12 +37,12 @@ sealed class SpriteSpeed : IFigure
             for (var i = 0; i < Count; i++)
                 sprites[i].Position = new Vector3(Place(i, frame) * Screen.RootScale - Vector2.One, 0);
             Snapshot.Draw();
-        }, Frames, Graphics.Finish);
-        Figure.Print("sprites_vs_monogame", theirs / standing);
-        Figure.Print("moving_sprites_vs_monogame", theirs / moving);
+        }, Frames, Median);
+        Figure.Print("sprites_vs_monogame", theirs / moving);
+        Figure.Print("standing_sprites_vs_monogame", theirs / standing);
         Figure.Print("monogame_sprites_ms", theirs);
-        Figure.Print("sprites_ms", standing);
-        Figure.Print("moving_sprites_ms", moving);
+        Figure.Print("sprites_ms", moving);
+        Figure.Print("standing_sprites_ms", standing);
     }
 
     static SceneObject Make()
