@@ -19,7 +19,7 @@ sealed class TrackTarget
 
     static readonly Dictionary<string, Action<SceneObject, object?>> Jumping = new()
     {
-        ["spriteName"] = static (target, value) => SpriteNames.Show(target, (string)value!),
+        ["spriteName"] = static (target, value) => ShowSprite(target, (string)value!),
         ["active"] = static (target, value) => target.SetActive((bool)value!),
     };
 
@@ -110,6 +110,14 @@ sealed class TrackTarget
             _member.Set(_component!, key.Value);
         else if (Jumping.TryGetValue(_track.Field, out var jump))
             jump(_target, key.Value);
+    }
+
+    static void ShowSprite(SceneObject target, string name)
+    {
+        if (target.Get<Sprite>() is { } sprite)
+            sprite.SpriteName = name;
+        else if (target.Get<WorldSprite>() is { } world)
+            world.Picture = Assets.Load<Picture>(name);
     }
 
     static bool IsCalled(Component component, string name)

@@ -5,7 +5,6 @@ public static class Scene
 {
     internal static readonly List<SceneObject> RootList = [];
     static string? _next;
-
     static Action? _whenShown;
 
     public static string Name { get; private set; } = "";
@@ -31,7 +30,7 @@ public static class Scene
     /// <summary>Changes the scene between this frame and the next: everything goes but what survives scenes.</summary>
     public static void Load(string name) => _next = name;
 
-    /// <summary>Does something once the next scene is seen. Until all its pictures are there, the last view of this one stays.</summary>
+    /// <summary>Does something once the next scene is seen. Until all its pictures are there, the last view of this one stays; without a window it is seen at once.</summary>
     public static void WhenShown(Action action) => _whenShown += action;
 
     internal static void TellShown()
@@ -46,10 +45,7 @@ public static class Scene
         if (_next is not { } next)
             return;
         _next = null;
-        foreach (var root in RootList.ToArray())
-            if (!root.SurvivesScenes)
-                root.Destroy();
-        Removals.FinishAll();
+        Empty(survivorsToo: false);
         (Name, Number, Began) = (next, Number + 1, Clock.RealNow);
         try
         {
@@ -59,15 +55,23 @@ public static class Scene
         {
             Log.Error($"The scene {next} did not begin as it should: {error}");
         }
+        if (!GameWindow.IsOpen)
+            TellShown();
     }
 
     /// <summary>Destroys everything, also what survives scenes.</summary>
     internal static void Clear()
     {
+        Empty(survivorsToo: true);
+        (Name, _next, _whenShown) = ("", null, null);
+    }
+
+    static void Empty(bool survivorsToo)
+    {
         foreach (var root in RootList.ToArray())
-            root.Destroy();
+            if (survivorsToo || !root.SurvivesScenes)
+                root.Destroy();
         Removals.FinishAll();
-        (Name, _next) = ("", null);
     }
 
     /// <summary>The first object of the scene with a name, or at a path from a root; inactive ones included.</summary>
