@@ -30,6 +30,9 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
 
     internal TemplateStyles Styles => _styles ??= new TemplateStyles(this, ReadFile(StylesPath));
 
+    /// <summary>Whether there is a template; it is not read yet.</summary>
+    public bool Has(string path) => ReadFile(KeyOf(path)) is not null;
+
     /// <summary>A template by the path that the game uses, with or without "Prefabs/" and extension; null without one.</summary>
     public Template? Find(string path)
     {

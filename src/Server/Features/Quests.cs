@@ -5,6 +5,9 @@ public sealed class Quests : Feature
 {
     const int Daily = 2, ExperienceBook = 1006;
 
+    /// <summary>What a player can do in this version.</summary>
+    static readonly HashSet<Deed> Possible = [.. Enum.GetValues<Deed>().Where(deed => UI.Built.Quest((int)deed))];
+
     enum Status { Open = 1, Claimed = 2 }
 
     public override Commands Commands => new()
@@ -71,8 +74,8 @@ public sealed class Quests : Feature
     static bool IsClaimed(Player player, VoGdQuest quest) => (IsDaily(quest) ? player.Today.Quests : player.Quests).Contains(quest.idx);
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
-    static bool IsReached(Player player, VoGdQuest quest) =>
-        IsDaily(quest) ? player.Level >= quest.Level : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID);
+    static bool IsReached(Player player, VoGdQuest quest) => Possible.Contains((Deed)quest.EQuestGroupID)
+        && (IsDaily(quest) ? player.Level >= quest.Level : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
 
     static int Progress(Player player, VoGdQuest quest)
     {

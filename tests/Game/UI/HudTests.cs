@@ -96,7 +96,7 @@ public sealed class HudTests : IDisposable
         User.Quest._quest._questList.Clear();
         for (var i = 0; i < main + daily; i++)
         {
-            var row = new VoGdQuest { idx = i, EQuestTypeID = 2, EQuestGroupID = 3, TargetCount = 10, connectedMainQuest = i < main ? new VoGdMainQuest() : null };
+            var row = new VoGdQuest { idx = i, EQuestTypeID = 2, EQuestGroupID = 4, TargetCount = 10, connectedMainQuest = i < main ? new VoGdMainQuest() : null };
             User.Quest._quest._questList.Add(new VoUdQuestObject(row, 0, VoUdQuestObject.Open, false));
         }
         ShowHud();
@@ -107,6 +107,26 @@ public sealed class HudTests : IDisposable
         var shown = summary.QuestBtns.Where(button => button.Object.ActiveInHierarchy).Select(button => button.Quest!.eobj.GetEQuestTypeID()).ToList();
         Assert.Equal((shownMain, shownDaily), (shown.Count(kind => kind == 0), shown.Count(kind => kind == 2)));
         Assert.Equal(main + daily > 2, summary.Toggle.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Quests_ask_only_for_what_can_be_done_and_lead_to_it()
+    {
+        const int Daily = 2, StageBattle = 3, Taxes = 4;
+        var quests = User.Quest._quest._questList;
+        quests.Clear();
+        foreach (var group in (int[])[StageBattle, Taxes])
+            quests.Add(new(new VoGdQuest { idx = group, EQuestTypeID = Daily, EQuestGroupID = group, TargetCount = 10 }, 0, VoUdQuestObject.Open, false));
+        ShowHud();
+        var shown = _game.Find<QuestSummaryHUD>("Quests").QuestBtns.Where(button => button.Object.ActiveInHierarchy).ToList();
+        Assert.Equal([Taxes], shown.Select(button => button.Quest!.eobj.EQuestGroupID));
+
+        var opened = (0, "");
+        void Open(int building, string tab) => opened = (building, tab);
+        CityEventDispatcher.GetInstance().BClickEvent += Open;
+        _game.Tap("Quest1");
+        CityEventDispatcher.GetInstance().BClickEvent -= Open;
+        Assert.Equal(((int)Enums.BuildingIdx.Cityhall, ""), opened);
     }
 
     [Fact]

@@ -33,6 +33,30 @@ public static class Built
         ["VBtnUpdateNotice"] = () => Popup("UpdateNoticePopup"),
     };
 
+    /// <summary>Where quests are done, by their groups. The others are done at the building that they name, or in the city hall.</summary>
+    static readonly Dictionary<int, string> QuestPlaces = new()
+    {
+        [3] = "Battle/VMBattleMap", [5] = "BarrackTab", [6] = "VRecruimentTab", [7] = "VTrainingTab", [8] = "VTechTap",
+        [9] = "ItemListPanel", [10] = "EquipmentEnhanceTab", [11] = "MarketTab", [12] = "TradeTab", [13] = "VDispatchTab", [14] = "Area/VMResourceProductMap",
+        [15] = "VPromotionTab", [16] = "VGuildJoinTab", [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap", [20] = "Battle/VMBattleMap",
+        [21] = "VPublicBathTab", [22] = "world/VMWorld", [23] = "VPartyMainLogic", [24] = "world/VMWorld", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
+    };
+
+    /// <summary>Whether a quest can be done, by its group. The server gives no others.</summary>
+    public static bool Quest(int group) => !QuestPlaces.TryGetValue(group, out var place) || Page(place) || Screen(place);
+
+    /// <summary>The building, and its tab, in which a quest is done.</summary>
+    public static (VoUiBuilding? Building, string Tab) PlaceOf(VoGdQuest quest)
+    {
+        var tables = GameDataManager.GetInstance();
+        if (!QuestPlaces.TryGetValue(quest.EQuestGroupID, out var page))
+            return (tables.GetIdxToBuildingData(Math.Max(quest.TargetID, (int)BuildingIdx.Cityhall)), "");
+        var building = tables.GetBuildingUiList().Find(building => building.tabInfo.Exists(HasPage));
+        return (building, building?.tabInfo.Find(HasPage)?.Name ?? "");
+
+        bool HasPage(TabInfo tab) => tab.TapNames.Contains(page);
+    }
+
     /// <summary>A screen of the main scene.</summary>
     public static bool Screen(string template) => Prefabs.Exists($"Prefabs/{template}.prefab");
 

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>Copies of templates, by the paths that the game uses.</summary>
 public static class Prefabs
 {
-    public static bool Exists(string path) => TemplateLibrary.Main.Find(path) is not null;
+    public static bool Exists(string path) => TemplateLibrary.Main.Has(path);
 
     public static SceneObject Create(string path, SceneObject? parent) => Find(path).Instantiate(parent);
 

@@ -18,6 +18,8 @@ public sealed class BtnQuestHUD : Component
 
     public VoUdQuestObject? Quest => questObj;
 
+    static bool HasPage => Built.Has("VBtnQuest");
+
     /// <summary>In percent; more than was asked for counts too.</summary>
     public static float ProgressOf(VoUdQuestObject quest) => quest.eobj.TargetCount == 0 ? 0 : quest.count * 100f / quest.eobj.TargetCount;
 
@@ -30,14 +32,20 @@ public sealed class BtnQuestHUD : Component
             Daily => $"[EFB8F4][{L10N.GetLang("UI_QUEST_TYPE_DAILY")}][-]",
             _ => "",
         };
-        QuestTitle.Text = $"{kind} {Describe(quest.eobj)}";
         var progress = ProgressOf(quest);
+        QuestTitle.Text = $"{kind} {(progress >= 100 && !HasPage ? L10N.GetLang("UI_QUEST_DONE") : Describe(quest.eobj))}";
         CompleteFx.SetActive(progress >= 100);
         QuestProgress.Text = progress >= 100 ? "[FFEF75]100%[-]" : progress.ToString("N0", CultureInfo.InvariantCulture) + "%";
     }
 
     public void OnClickEvent(SceneObject go)
     {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (!HasPage && questObj is { } quest)
+        {
+            ServeHere(quest);
+            return;
+        }
         UserDataManager.GetInstance().Quest._questToFocus = questObj;
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
     }
@@ -46,7 +54,30 @@ public sealed class BtnQuestHUD : Component
     {
         CompleteFx.SetActive(false);
         Collider.Object.OnClick(OnClickEvent);
-        Collider.Enabled = Built.Has("VBtnQuest");
+    }
+
+    /// <summary>Without a page of quests the reward is taken here, and an open quest leads to where it is done.</summary>
+    static void ServeHere(VoUdQuestObject quest)
+    {
+        var requests = SMSendManager.GetInstance().SendQuest;
+        if (ProgressOf(quest) < 100)
+            ShowPlace(quest.eobj);
+        else if (quest.eobj.GetEQuestTypeID() == Daily)
+            requests.CsDailyQuestRequital(quest.eobj.idx);
+        else
+            requests.CsQuestReceiveRequital(quest.eobj.idx);
+    }
+
+    static void ShowPlace(VoGdQuest quest)
+    {
+        var (building, tab) = Built.PlaceOf(quest);
+        if (building is null)
+            return;
+        if (UserDataManager.GetInstance().Building.GetBuildingLevel(building.idx) > 0)
+            CityEventDispatcher.GetInstance().BuildingClickAction(building.idx, tab);
+        else
+            Notice.ShowText(CommonUtil.ConvTagMsg(
+                L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(building.Name), GameDataManager.GetInstance().GetBuilding(building.idx)!.ProductLevel));
     }
 
     string Describe(VoGdQuest quest)

@@ -61,13 +61,17 @@ public sealed class QuestSummaryHUD : Component
 
     /// <summary>Running quests, those that are nearly done first.</summary>
     static IEnumerable<VoUdQuestObject> Sort(List<VoUdQuestObject> quests) => quests
-        .Where(quest => quest.progressStatus == VoUdQuestObject.Open && !quest.isClaimed)
+        .Where(quest => quest.progressStatus == VoUdQuestObject.Open && !quest.isClaimed && Built.Quest(quest.eobj.EQuestGroupID))
         .OrderByDescending(quest => (int)BtnQuestHUD.ProgressOf(quest))
         .ThenBy(quest => quest.eobj.UIOrder)
         .ThenBy(quest => quest.eobj.idx == LastDailyQuest)
         .ThenBy(quest => quest.count < quest.eobj.TargetCount);
 
     static bool ArePrerequisitesMet(DaoUdQuest store, VoUdQuestObject quest) =>
-        quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(before =>
-            before < 0 || GameDataManager.GetInstance().GetMainQuest(before) is not { } main || store.GetQuest(main.targetQuestIdx)?.isClaimed == true) != false;
+        quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(before => IsOver(store, before)) != false;
+
+    /// <summary>A quest that cannot be done yet is passed over; what stands before it counts in its place.</summary>
+    static bool IsOver(DaoUdQuest store, int mainQuest) =>
+        mainQuest < 0 || GameDataManager.GetInstance().GetMainQuest(mainQuest) is not { } main || (store.GetQuest(main.targetQuestIdx) is { } quest
+            && (quest.isClaimed || (!Built.Quest(quest.eobj.EQuestGroupID) && ArePrerequisitesMet(store, quest))));
 }

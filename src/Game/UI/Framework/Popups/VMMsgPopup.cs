@@ -110,7 +110,7 @@ public class VMMsgPopup : BasePopup
         if (text?.Length != 0)
             _lbTitle.Text = text ?? "";
         else if (_buttonType is 0 or 1)
-            _lbTitle.Text = L10N.GetLang(_buttonType == 0 ? "UI_GENERAL_NOTIFICATION" : "UI_GENERAL_BTN_CONFIRM", true).ToUpperInvariant();
+            _lbTitle.Text = L10N.GetLang(_buttonType == 0 ? "UI_GENERAL_NOTIFICATION" : "UI_GENERAL_QUESTION", true).ToUpperInvariant();
     }
 
     public void SetButtonType(int type)
