@@ -61,8 +61,6 @@ public sealed class NewFeaturePopup : BasePopup
 
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
-    protected override void OnShown() => L10N.SetLang(Object, false);
-
     void OnBlock(SceneObject go, FeatureInfo block, VoGdLevelLimit? entry)
     {
         if (go == block.btnCheck.Object)

@@ -42,8 +42,6 @@ public sealed class VSummaryPopup : BasePopup
 
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
-    protected override void OnShown() => L10N.SetLang(Object, false);
-
     void ShowBattles(SummaryPopupInfo info)
     {
         lbWinCount.Text = info.winCount.ToString(CultureInfo.InvariantCulture);

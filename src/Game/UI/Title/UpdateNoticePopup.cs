@@ -33,6 +33,7 @@ public sealed class UpdateNoticePopup : BasePopup
 
     protected override void OnShown()
     {
+        base.OnShown();
         idxSprite = 0;
         SetBG();
     }
