@@ -34,6 +34,19 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Enums.TabIdx.Mail_SYSTEM, true)]
+    [InlineData(Enums.TabIdx.MissionTap, false)]
+    public void A_replay_hides_the_mail_it_comes_from_until_its_end(Enums.TabIdx page, bool isMail)
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+        var window = VMFullsizePopup.Instance!.Object;
+        MailEventDispatcher.GetInstance().OnReplayMailAction(false);
+        Assert.Equal(!isMail, window.ActiveSelf);
+        MailEventDispatcher.GetInstance().OnReplayMailAction(true);
+        Assert.True(window.ActiveSelf);
+    }
+
+    [Theory]
     [InlineData(0, 0, 0, 8_000, 900, false, true)]
     [InlineData(2, 1, 0, 0, 900, true, false)]
     [InlineData(2, 1, 500, 8_000, 1700, true, true)]

@@ -37,6 +37,8 @@ public sealed partial class VMController
         screens.OnShowLoadChangeScene += OnChangeScene;
         ColonyEventDispatcher.GetInstance().OnReciveColonyInfor += OnReciveColonyInforData;
         EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin += OnReceiveEventBattleJoin;
+        MailEventDispatcher.GetInstance().OnReplayMail += OnChangeFullscreenPopupMail;
+        ArenaEventDispatcher.GetInstance().OnColosseumBattle += OnChangeFullscreenPopup;
     }
 
     void RemoveEvent()
@@ -67,6 +69,8 @@ public sealed partial class VMController
         screens.OnShowLoadChangeScene -= OnChangeScene;
         ColonyEventDispatcher.GetInstance().OnReciveColonyInfor -= OnReciveColonyInforData;
         EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin -= OnReceiveEventBattleJoin;
+        MailEventDispatcher.GetInstance().OnReplayMail -= OnChangeFullscreenPopupMail;
+        ArenaEventDispatcher.GetInstance().OnColosseumBattle -= OnChangeFullscreenPopup;
     }
 
     void OnSPopOpenEvent(object? selectedInfo) => GoVmSmallPopup?.OpenSmallPopup(selectedInfo);
@@ -75,7 +79,20 @@ public sealed partial class VMController
 
     void OnMsgPopCloseEvent() => GoVmMsgPopup.ClosePopup(false);
 
-    void OnLargePopOpenEvent(int idx) => GoVMFullScreenPopup?.OpenLargePopup(idx);
+    void OnLargePopOpenEvent(int idx)
+    {
+        GoVmMainUI?.CloseAllSubPanels();
+        GoVMFullScreenPopup?.OpenLargePopup(idx);
+    }
+
+    /// <summary>A battle hides the page from which it was started, and brings it back at its end.</summary>
+    void OnChangeFullscreenPopup(bool scActive) => GoVMFullScreenPopup?.Object.SetActive(scActive);
+
+    void OnChangeFullscreenPopupMail(bool scActive)
+    {
+        if (scActive || GoVMFullScreenPopup?.IsOpen(TabGroup.Mail) == true)
+            OnChangeFullscreenPopup(scActive);
+    }
 
     void OnLargePopCloseEvent() => VMLargePopup.Instance?.ClosePopup(false);
 
