@@ -55,6 +55,8 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
         Engine.Log.Written += Remember;
         AnalyticsEvent.Sent += Count;
         App.Paused += TakePause;
+        App.Focused += TakeFocus;
+        App.Quitting += TakeEnd;
         SetCustomData("SystemLanguage", ((LanguageType)Device.Language).ToString());
         SetCustomData("GameLanguage", ((LanguageType)GameConfig.GetInstance().LType).ToString());
         SetCustomData("Version", Config.GetFullVersion());
@@ -69,6 +71,8 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
         Engine.Log.Written -= Remember;
         AnalyticsEvent.Sent -= Count;
         App.Paused -= TakePause;
+        App.Focused -= TakeFocus;
+        App.Quitting -= TakeEnd;
     }
 
     static void Count(string name, string? parameterName, object? value) =>
@@ -90,6 +94,10 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
             _totalPaused += App.LastStandstill;
         SetCustomData("Paused", paused ? "1" : "0");
     }
+
+    void TakeFocus(bool focus) => SetCustomData("Focused", focus ? "1" : "0");
+
+    void TakeEnd() => SetCustomData("Quitting", "1");
 
     /// <summary>Lines are written by any thread.</summary>
     void Remember(LogLevel level, string line)

@@ -10,9 +10,6 @@ public abstract class ThirdPartyManagerBase<T> : Component where T : ThirdPartyM
     /// <summary>The service is ready to be used.</summary>
     public bool bInitialized { get; protected set; }
 
-    /// <summary>The player is asked something that the start of the game waits for.</summary>
-    public bool isDialogueOpen { get; protected set; }
-
     /// <summary>Starts the service; once it runs, there is nothing left to do but to say so.</summary>
     public virtual void Initialize(Action? onSuccess, Action? onFail)
     {

@@ -121,6 +121,7 @@ public sealed class VMStartController : VMControllerBase
         yield return Wait.Until(() => isServerThere is not null);
         if (isServerThere == false)
         {
+            network.LoadingCloseAction(false); // else its own message would in time replace this one
             ErrorPopup("Unable to connect with the server.\nCheck your internet connection and try again.", "Connection error", true);
             yield break;
         }
