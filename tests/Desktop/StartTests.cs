@@ -142,6 +142,32 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     }
 
     [Fact]
+    public void Whoever_thinks_again_about_the_hero_keeps_the_name()
+    {
+        SignIn("Doubter");
+        Write("Doubter");
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Tap("Confirm");
+        _game.Tap("CancelBtn");
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        Assert.Equal("Doubter", UserDataManager.GetInstance().LoginUserNickName);
+    }
+
+    [Fact]
+    public void Without_a_choice_the_channel_of_the_first_city_is_taken()
+    {
+        ReachTheStartPanel("Settler");
+        var user = UserDataManager.GetInstance();
+        GameDataManager.GetInstance().ChannelInfo = [new() { Idx = 3, sortIdx = 2 }, new() { Idx = 4, sortIdx = 5 }];
+        (user.UserChannel, user.SelectChannel) = ([new() { ChannelId = 4, NickName = "Settler" }, new() { ChannelId = 3, NickName = "Settler" }], 0);
+        _game.Tap("Change");
+        _game.Await(() => _game.IsShown("ServerSelectPopup"));
+        _game.Run(seconds: 0.1);
+        _game.Tap("Confirm");
+        Assert.Equal(4, user.SelectChannel);
+    }
+
+    [Fact]
     public void Whoever_signs_out_stands_before_the_ways_to_sign_in()
     {
         ReachTheStartPanel("Passer-by");

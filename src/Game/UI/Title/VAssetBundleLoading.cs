@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.UI;
 
 /// <summary>Shows how far the game's content is loaded: the step at work, and all steps together.</summary>
@@ -14,7 +16,7 @@ public sealed class VAssetBundleLoading : Component
     {
         var packs = AssetBundleManager.Instance;
         _sliderProgress.Value = packs.GetProgress();
-        _lbProgress.Text = $"{_sliderProgress.Value * 100:0} %" + Aside(packs.progressDesc);
+        _lbProgress.Text = string.Create(CultureInfo.InvariantCulture, $"{_sliderProgress.Value: .00%}") + Aside(packs.progressDesc);
         _sliderStatus.Value = singleStatusStep * (_sliderProgress.Value + (int)packs.status);
         _lbStatus.Text = L10N.GetLang($"ASSETLOADING_STATUS_{packs.status}") + Aside(packs.statusDesc);
     }

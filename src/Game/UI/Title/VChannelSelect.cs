@@ -54,10 +54,15 @@ public sealed class VChannelSelect : Component, IOnClickEventHandler, IBackableU
             channel.NickName = User.GetCharacterName(channel.Idx);
         var sorted = channels.OrderBy(channel => channel.NickName.Length == 0).ThenBy(channel => channel.recommended < 1).ThenBy(channel => channel.sortIdx).ToList();
         if (User.SelectChannel == 0)
-            User.SelectChannel = (sorted.Find(channel => channel.GetRefusal(channel.NickName.Length > 0) is null) ?? sorted.FirstOrDefault())?.Idx ?? 0;
+            User.SelectChannel = FirstChoice(sorted)?.Idx ?? 0;
         lastSelectedChannel = User.SelectChannel;
         _serverDragList.CreateTab(sorted, "ServerBtn", "btnServer", this);
     }
+
+    /// <summary>Where the player had the first city, else the first channel that lets newcomers in.</summary>
+    static VoGdChannelInfo? FirstChoice(List<VoGdChannelInfo> sorted) =>
+        User.UserChannel?.Select(character => sorted.Find(channel => channel.Idx == character.ChannelId)).FirstOrDefault(channel => channel is not null)
+        ?? sorted.Find(channel => channel.GetRefusal(false) is null) ?? sorted.FirstOrDefault();
 
     void Highlight()
     {

@@ -65,6 +65,8 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
 
     static void RegisterPush()
     {
+        if (!GameNotificationsManager.Instance.IsEnable)
+            return;
         var wanted = GameConfig.PushEvent;
         GamebaseManager.Service.RegisterPush(wanted, wanted, wanted, GamebaseManager.LogPush);
     }
