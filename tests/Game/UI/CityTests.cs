@@ -12,7 +12,15 @@ public sealed class CityTests : IDisposable
     const int Title = 900;
     static readonly UserDataManager User = UserDataManager.GetInstance();
 
-    readonly Headless _game = GameContent.Start();
+    static readonly TableSource Content = TableSource.Folder(Path.Combine(GameContent.Folder, "Data", "Tables"));
+    static readonly TableSource Tables = new(file => file switch
+    {
+        "espendtable.csv" => "idx,ForcedTaxGold\n0,5",
+        "esavelimit.csv" => "idx,Level,MaxCoin\n1,1,1000",
+        _ => Content.Text(file) is { Length: > 0 } text ? text : null,
+    });
+
+    readonly Headless _game = GameContent.Start(tables: Tables);
 
     public void Dispose() => _game.Dispose();
 
@@ -82,6 +90,20 @@ public sealed class CityTests : IDisposable
         Assert.Equal(first is null ? "" : "2h 5m", _game.TextOf("FarmBtn1"));
 
         string? Sign(string slot) => _game.Find(slot).GetBelow<Sprite>()?.SpriteName;
+    }
+
+    [Theory]
+    [InlineData(100, "1 / 2")]
+    [InlineData(int.MaxValue, "2 / 2")]
+    public void An_advertisement_brings_taxes_unless_the_bank_is_full(int coins, string left)
+    {
+        User.Player.TimeAdFreePackExpire = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Bank - 1] = 1;
+        User.Player.UpdateCoin(coins);
+        _game.Show("Popup/LargePopup/VTaxTab");
+        _game.RunFrame();
+        _game.Tap("WatchBtn");
+        Assert.Equal(left, _game.TextOf("WatchBtn/Left"));
     }
 
     [Fact]

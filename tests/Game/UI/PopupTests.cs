@@ -225,6 +225,17 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void The_free_offer_is_an_advertisement_that_a_pass_spares_the_player()
+    {
+        UserDataManager.GetInstance().Player.TimeAdFreePackExpire = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+        var given = 0;
+        VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, () => given++, 5);
+        _game.Run(0.1);
+        _game.Tap("Offers/Watch");
+        Assert.Equal((1, 1), (given, UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND)));
+    }
+
+    [Fact]
     public void An_information_page_keeps_the_selected_item_when_another_takes_over()
     {
         var (first, second) = (new SceneObject("First", _game.Root).Add<InfoPage>(), new SceneObject("Second", _game.Root).Add<InfoPage>());

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 // What a battle needs: soldiers, heroes, a rested army and marching orders.
 public sealed partial class Check
 {
-    const int BattleSpeedUpItem = 1001;
+    const int BattleSpeedUpItem = 1001, OrdersByAdvertisement = 5;
 
     /// <summary>What the first argument of a battle says when gold is to force it.</summary>
     const int Forced = -1, ForcedBoss = -3;
@@ -32,16 +32,18 @@ public sealed partial class Check
         return false;
     }
 
-    /// <summary>Offers one marching order, and as many as are missing. Each costs more than the last.</summary>
+    /// <summary>Offers one marching order, as many as are missing, and some for an advertisement. Each costs more than the last.</summary>
     public void BuyMC()
     {
         var bought = User.Player.GetMCBuyCount();
         var missing = User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
         var title = $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}";
         var (first, all) = (PriceOfOrders(bought, 1), PriceOfOrders(bought, missing));
+        var advertised = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND);
+        var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
             title, () => AskForOrders(title, 1, first), () => AskForOrders(title, missing, all), first, all, missing, AllResourceType.MilitaryCommand,
-            null, 0);
+            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(OrdersByAdvertisement, true), free);
     }
 
     public bool IsCheckCanDoBattle(bool checkSoldiers)

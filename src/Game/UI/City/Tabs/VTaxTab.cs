@@ -3,17 +3,20 @@ using System.Globalization;
 namespace Tamberlow.UI;
 
 /// <summary>The city hall's page of taxes: what the citizens pay, how often, and what makes them pay more.</summary>
-public sealed partial class VTaxTab : BaseTab
+public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 {
     /// <summary>The hour at which the citizens pay again.</summary>
     const int ResetHour = 5;
     const string Badge = "UI_GENERAL_COLLECT";
 
-    public Label _lbTaxRemainCount = null!, _lbTaxCashRemainCount = null!, _lbTaxCashTaxAmount = null!;
+    public Label _lbTaxRemainCount = null!, _lbTaxWatchAdCount = null!, _lbTaxCashRemainCount = null!, _lbTaxCashTaxAmount = null!;
     public Label _lbTaxCashTaxRateGem1 = null!, _lbTaxCashTaxRateGem2 = null!;
     public GeneralResourceCounter _lbTaxDailyTaxAmount = null!, _lbTaxDailyTaxRateGold = null!;
     public GeneralResourceCounter _lbTaxDailyTaxRateGem1 = null!, _lbTaxDailyTaxRateGem2 = null!;
     public UILabelButton btnTaxReceive = null!, btnTaxForceReceive = null!;
+
+    /// <summary>One more collection for an advertisement.</summary>
+    public WatchAdsButton btnTaxWatchAd = null!;
     public TaxEventPopup _taxEventPopup = null!;
 
     VoGdVIP _gdVip = null!;
@@ -29,7 +32,13 @@ public sealed partial class VTaxTab : BaseTab
         SetSystemLabels();
     }
 
-    public void SetTaxReceiveBtn() => btnTaxReceive.isEnabled = User.Tax.GetDayReceiveTaxCount() > 0;
+    public void SetTaxReceiveBtn()
+    {
+        btnTaxReceive.isEnabled = User.Tax.GetDayReceiveTaxCount() > 0;
+        var most = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.TAX_RECEIVE)?.DailyMax ?? 0;
+        _lbTaxWatchAdCount.Text = $"{most - User.AdCount.GetCount((int)AD_REWARD_ID.TAX_RECEIVE)} / {most}";
+        btnTaxWatchAd.UpdateAd();
+    }
 
     public void SetSystemLabels()
     {
@@ -68,6 +77,14 @@ public sealed partial class VTaxTab : BaseTab
             OpenCityInfo(go);
     }
 
+    public void OnReward(AdReward reward)
+    {
+        SetTaxReceiveBtn();
+        Send.RequestTaxReceive(true);
+    }
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         var building = (BuildingIdx)buildingIndex;
@@ -94,6 +111,7 @@ public sealed partial class VTaxTab : BaseTab
         events.ScWaittingTimeInitEvent += Refresh;
         Send.RequestOccupationInfo();
         Send.RequestPromotionInfo();
+        btnTaxWatchAd.ChangeAd(AD_REWARD_ID.TAX_RECEIVE, null, PostCondition);
     }
 
     protected override void OnDestroyed()
@@ -123,9 +141,9 @@ public sealed partial class VTaxTab : BaseTab
 
     void Collect()
     {
-        if (IsBankFull())
-            Notice.Show("ERROR_140006");
-        else if (User.Tax.GetDayReceiveTaxCount() < 1)
+        if (!PostCondition())
+            return;
+        if (User.Tax.GetDayReceiveTaxCount() < 1)
         {
             var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIPS_TAX_GET_OVER_GL"), CommonUtil.SecondsToStringDHM(wait, true)));
@@ -148,8 +166,14 @@ public sealed partial class VTaxTab : BaseTab
             Send.SendTax.CsForcedTaxReceive();
     }
 
-    static bool IsBankFull() =>
-        Tables.GetSaveLimitData(User.Building.GetBuildingLevel(BuildingIdx.Bank)) is { } bank && User.Player.GetCoin() >= bank.MaxCoin;
+    /// <summary>Taxes are not collected into a full bank.</summary>
+    static bool PostCondition()
+    {
+        if (Tables.GetSaveLimitData(User.Building.GetBuildingLevel(BuildingIdx.Bank)) is not { } bank || User.Player.GetCoin() < bank.MaxCoin)
+            return true;
+        Notice.Show("ERROR_140006");
+        return false;
+    }
 
     static string Chance(string what, float percent) =>
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_LEVY_GOLD_GEM_RATE", true), what, CommonUtil.ConvNumToStr(percent, 2));

@@ -48,6 +48,7 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     {
         CallBackFuncAd = adCallback;
         _btnOptionAd.Object.SetActive(true);
+        _btnOptionAd.Object.Get<WatchAdsButton>()?.UpdateAd();
         _rewardTemplateAd.Set((int)rewardType, count, checkSufficient: false);
     }
 
