@@ -38,11 +38,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     public bool IsOpen(int idx, string tapName) => IsOpen(idx) && _curTabName == tapName;
 
-    /// <summary>Opens a building from anywhere in the game, in the city. Without a name it is the building's first tab.</summary>
+    /// <summary>Opens a building over any screen of the game. Without a name it is the building's first tab.</summary>
     public void OpenLargePopup(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
         VMMainUI.Instance?.CloseAllSubPanels();
-        Tables.ScreenChange = (int)ScType.City;
         OpenTap(idx, tapName, savePreviousPopup, menuName);
     }
 
