@@ -65,6 +65,11 @@ public sealed class VTechTap : BaseTab
     {
         NetworkEventDispatcher.GetInstance().ScResearchInfoEvent += ScResearchEvent;
         NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent += ScResearchEvent;
+    }
+
+    /// <summary>By now it is known which researches are shown.</summary>
+    protected override void OnFirstFrame()
+    {
         if (Tables.isResearchLoadComp)
             ScResearchEvent();
         else
