@@ -72,7 +72,7 @@ public class MailItemButton : BaseDragButton
                 break;
             case AllResourceType.OnlyStringDefined:
                 HidePicture();
-                _lbItemName.Text = $"{ResourceInfo.additionalInfo}";
+                _lbItemName.Text = GetTypeName(ResourceInfo.resourceType, ResourceInfo.additionalInfo, ResourceInfo.count);
                 break;
             case AllResourceType.NonEnumDefinedItemResource:
                 ShowItem(AllResourceType.NormalItem, ResourceInfo.ItemId);
