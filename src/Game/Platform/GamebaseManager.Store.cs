@@ -5,7 +5,7 @@ namespace Tamberlow.Platform;
 // What the store sells, and what was paid there and not yet handed out by the game server.
 public sealed partial class GamebaseManager
 {
-    const int MaxAttempt = 2, PaymentLimit = 4007;
+    const int MaxAttempt = 2, PaymentLimit = 4007, NoReceipts = -1;
     const float SecondsToRetry = 3;
 
     /// <summary>Errors after which the list of products may be out of date.</summary>
@@ -81,7 +81,7 @@ public sealed partial class GamebaseManager
         else if (error == 0)
             Store.Purchase(purchase.ProductId, Payload, result => FinishPurchase(result, purchase.OnCancelOrFail));
         else
-            FinishPurchase(error, purchase.OnCancelOrFail);
+            FinishPurchase(NoReceipts, purchase.OnCancelOrFail);
     });
 
     void FinishPurchase(int error, Action<bool> onCancelOrFail)
