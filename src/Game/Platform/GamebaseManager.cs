@@ -44,6 +44,8 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     public void LoggedInGameServer()
     {
         (_pending, isLoggedInGameServer) = (null, true);
+        var user = UserDataManager.GetInstance();
+        Service.SetGameUserData(user.Player.GetLevel(), $"{user.SelectChannel}", user.Player.GetNickName());
         UpdatePendingPurchaseList();
     }
 
@@ -63,18 +65,12 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
         });
     }
 
-    /// <summary>The player wants the account to be deleted; the game server is asked next, under the overlay.</summary>
-    public void TryDeleteAccount(Action? onSuccess, Action? onFail)
+    /// <summary>The player wants the account to be deleted; the game server is to be asked next, under the overlay of that request.</summary>
+    public void TryDeleteAccount(Action? onSuccess, Action? onFail) => Ask(Service.BeginWithdrawal, error =>
     {
-        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
-        Service.BeginWithdrawal(error =>
-        {
-            _isDeletionAsked = error == 0;
-            (error == 0 ? onSuccess : onFail)?.Invoke();
-            if (error != 0)
-                NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
-        });
-    }
+        _isDeletionAsked = error == 0;
+        (error == 0 ? onSuccess : onFail)?.Invoke();
+    });
 
     /// <summary>Deletes the account, if the player has asked for it: no server can do so by itself.</summary>
     public void DeleteAccount(Action? onSuccess, Action? onFail)
@@ -108,6 +104,16 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     public void UpdateNotification() => Service.RegisterPush(GameConfig.PushNotificationAll && GameConfig.PushEvent, true, true, LogPush);
 
     public static void LogPush(int error) => Log.Debug(error == 0 ? "RegisterPush succeeded." : $"RegisterPush failed. error is {error}");
+
+    protected override void OnCreated() => NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent += OnUserLevelEvent;
+
+    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent -= OnUserLevelEvent;
+
+    void OnUserLevelEvent(int level)
+    {
+        if (isLoggedInGameServer)
+            Service.TraceLevelUp(level, new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds());
+    }
 
     protected override void StartService(Action? onSuccess, Action? onFail) => Service.Initialize(Language(), launch =>
     {

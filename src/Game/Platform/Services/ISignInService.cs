@@ -23,6 +23,12 @@ public interface ISignInService
 
     /// <summary>Asks for messages of the game's operators, those that advertise, and those at night.</summary>
     void RegisterPush(bool push, bool advertising, bool atNight, Action<int> done);
+
+    /// <summary>Hears who plays on which channel; for services that keep statistics.</summary>
+    void SetGameUserData(int level, string channelId, string characterId) { }
+
+    /// <summary>Hears of each new level; the time is milliseconds since 1970, UTC.</summary>
+    void TraceLevelUp(int level, long time) { }
 }
 
 /// <summary>Whether the service lets the game start: a status, or an error. An old version is told where a new one is.</summary>
