@@ -7,19 +7,11 @@ public sealed class Building : Component
     public SceneObject? notificiationObj;
     public HelperLabelWithIcon_Building? nameLevel;
 
-    SceneObject? _tile;
-
     public void SetNotification(bool shown) => notificiationObj?.SetActive(shown);
 
     public void SetLevel(string level) => nameLevel?.SetupBuildingText(level);
 
-    public void BuildingComplete() => _tile?.SetActive(true);
-
-    protected override void OnCreated()
-    {
-        _tile = Object.Find("BuildingTile");
-        SetNotification(false);
-    }
+    protected override void OnCreated() => SetNotification(false);
 }
 
 /// <summary>The plate of a building: its level and its name, on a ground that grows with them.</summary>

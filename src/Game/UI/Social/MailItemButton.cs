@@ -8,7 +8,6 @@ public class MailItemButton : BaseDragButton
     static Atlas? _heroAtlas, _resourceAtlas, _itemAtlas;
 
     public Label _lbItemName = null!;
-    public Sprite? _spItemFrame;
     public Sprite _spItemBackground = null!;
 
     /// <summary>The round frame of resources and heroes, and the square one of items and jewels.</summary>
@@ -104,8 +103,6 @@ public class MailItemButton : BaseDragButton
         ShowPicture(type == AllResourceType.Hero ? HeroAtlas : isItem ? ItemAtlas : ResourceAtlas, type, itemIndex, isItem);
         _lbItemName.Text = GetTypeName(type, itemIndex, number);
     }
-
-    public void SetFrameActive(bool active) => _spItemFrame?.Object.SetActive(active);
 
     public void SetGrayscale(bool setGrayScale)
     {

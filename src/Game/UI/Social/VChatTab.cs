@@ -75,8 +75,6 @@ public sealed class VChatTab : Component, IBackableUI
     public void SetOverFullscreenUI(bool flag, float zvalue) =>
         Object.Position = Object.Position with { Z = flag ? Object.Position.Z + zvalue : _depth };
 
-    public void AddZOrder(float add) => Object.Position = Object.Position with { Z = Object.Position.Z + add };
-
     /// <summary>Shows the messages of the chosen channels anew.</summary>
     public void SetChatType()
     {

@@ -20,35 +20,14 @@ public sealed class VMMainUI : Component
     VUIRightTop _goTopRight = null!;
     SceneObject _goBottomRight = null!;
 
-    static readonly Dictionary<WaittingTimeType, string> TimeLabels = new()
-    {
-        [WaittingTimeType.Tax] = "UI_LEFTMSG_LEVY_COOLING",
-        [WaittingTimeType.Trade] = "UI_LEFTMSG_CARAVAN_CAN",
-        [WaittingTimeType.Technical] = "UI_LEFTMSG_TECH_COOLING",
-        [WaittingTimeType.Training] = "ERROR_110308",
-        [WaittingTimeType.Strength] = "UI_LEFTMSG_WEAPONUP_COOLING",
-        [WaittingTimeType.Build] = "UI_LEFTMSG_BUILDING_COOLING",
-        [WaittingTimeType.Battle] = "UI_TIPS_MAIN_BATTLE_CD",
-    };
-
     public static VMMainUI? Instance => _instance.OrNull();
 
-    public static void SetTimeLabel(Label lb, int type)
-    {
-        if (TimeLabels.TryGetValue((WaittingTimeType)type, out var key))
-            lb.Text = L10N.GetLang(key);
-    }
-
-    public void CloseAllSubPanels() => CloseFloatingUI();
-
-    public void CloseFloatingUI()
+    public void CloseAllSubPanels()
     {
         _uIChatTab.Close(minimize: true);
         _uIWaitingTimePanel.Close();
         _uILeftPanel.Close();
     }
-
-    public void CloseLeftPanel() => _uILeftPanel.Close();
 
     /// <summary>Lifts the chat over full-screen popups, or puts it back.</summary>
     public void SetChatOnTop(bool flag) => _uIChatTab.SetOverFullscreenUI(flag, ChatLift);
@@ -61,7 +40,7 @@ public sealed class VMMainUI : Component
 
     public void OnScreenChangeEvent(int val)
     {
-        CloseFloatingUI();
+        CloseAllSubPanels();
         var screen = (ScType)val;
         if (screen is ScType.Local or ScType.World or ScType.Battle)
             SMSendManager.RequestNotificationUpdate();
