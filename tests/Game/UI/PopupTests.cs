@@ -2,6 +2,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
+using Tamberlow.Platform;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 
@@ -52,6 +53,13 @@ public sealed class PopupTests : IDisposable
               <Object Name="A" /><Object Name="B" />
             </Object>
             """);
+    }
+
+    /// <summary>The guide would stand before the popups.</summary>
+    public PopupTests()
+    {
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
     }
 
     public void Dispose() => _game.Dispose();
@@ -225,13 +233,18 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void The_free_offer_is_an_advertisement_that_a_pass_spares_the_player()
+    public void The_free_offer_is_an_advertisement_to_be_watched()
     {
-        UserDataManager.GetInstance().Player.TimeAdFreePackExpire = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+        AdsManager.Service = new HouseAds();
+        AdsManager.Instance.Initialize(null, null);
         var given = 0;
         VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, () => given++, 5);
         _game.Run(0.1);
         _game.Tap("Offers/Watch");
+        _game.Run(3);
+        Assert.Equal(0, given);
+        _game.Run(4);
+        _game.Tap("HouseAdPopup(Clone)/CloseBtn");
         Assert.Equal((1, 1), (given, UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND)));
     }
 
