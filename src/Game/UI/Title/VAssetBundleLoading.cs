@@ -16,7 +16,7 @@ public sealed class VAssetBundleLoading : Component
     {
         var packs = AssetBundleManager.Instance;
         _sliderProgress.Value = packs.GetProgress();
-        _lbProgress.Text = string.Create(CultureInfo.InvariantCulture, $"{_sliderProgress.Value: .00%}") + Aside(packs.progressDesc);
+        _lbProgress.Text = string.Create(CultureInfo.InvariantCulture, $"{_sliderProgress.Value: 0.00%}") + Aside(packs.progressDesc);
         _sliderStatus.Value = singleStatusStep * (_sliderProgress.Value + (int)packs.status);
         _lbStatus.Text = L10N.GetLang($"ASSETLOADING_STATUS_{packs.status}") + Aside(packs.statusDesc);
     }
