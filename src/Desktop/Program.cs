@@ -2,13 +2,17 @@ using Tamberlow.Core;
 using Tamberlow.Engine;
 using Tamberlow.Platform;
 
-if (args is ["--player", { Length: > 0 } player])
-    LocalServer.PlayAs(player);
-else if (args.Length > 0)
-{
-    Log.Error("Tamberlow [--player NAME]");
-    return 1;
-}
+var options = new Queue<string>(args);
+while (options.TryDequeue(out var option))
+    if (option == "--verbose")
+        Log.IsVerbose = true;
+    else if (option == "--player" && options.TryDequeue(out var player) && player.Length > 0)
+        LocalServer.PlayAs(player);
+    else
+    {
+        Log.Error("Tamberlow [--player NAME] [--verbose]");
+        return 1;
+    }
 if (!GameStart.Open())
     return 1;
 GameWindow.Run();

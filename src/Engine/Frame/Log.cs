@@ -2,7 +2,7 @@ namespace Tamberlow.Engine;
 
 public enum LogLevel
 {
-    /// <summary>What the game is doing, step by step: kept for crash reports, not written to the console.</summary>
+    /// <summary>What the game is doing, step by step: kept for crash reports; the console shows it on request.</summary>
     Debug,
     Info,
     Warning,
@@ -14,14 +14,20 @@ public static class Log
 {
     public static event Action<LogLevel, string>? Written;
 
-    public static void Debug(string line) => Written?.Invoke(LogLevel.Debug, line);
+    /// <summary>Whether the console shows every step.</summary>
+    public static bool IsVerbose { get; set; }
+
+    public static void Debug(string line) => Write(LogLevel.Debug, line);
     public static void Info(string line) => Write(LogLevel.Info, line);
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line) => Write(LogLevel.Error, line);
 
     static void Write(LogLevel level, string line)
     {
-        (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(level == LogLevel.Info ? line : $"{level}: {line}");
+        if (level > LogLevel.Info)
+            Console.Error.WriteLine($"{level}: {line}");
+        else if (level == LogLevel.Info || IsVerbose)
+            Console.WriteLine(line);
         Written?.Invoke(level, line);
     }
 }
