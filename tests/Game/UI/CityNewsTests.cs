@@ -34,6 +34,12 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, "UI_GENERAL_COLLECT", 0, true)]
+    [InlineData(0, "NOWHERE", 999, false)]
+    public void Only_what_is_there_is_announced(int building, string feature, int page, bool isThere) =>
+        Assert.Equal(isThere, Built.Feature(new() { BuildingID = building, FeatureID = feature, LargePopupID = page }));
+
+    [Theory]
     [InlineData(Enums.TabIdx.Mail_SYSTEM, true)]
     [InlineData(Enums.TabIdx.MissionTap, false)]
     public void A_replay_hides_the_mail_it_comes_from_until_its_end(Enums.TabIdx page, bool isMail)

@@ -45,6 +45,13 @@ public static class Built
     /// <summary>Whether a quest can be done, by its group. The server gives no others.</summary>
     public static bool Quest(int group) => !QuestPlaces.TryGetValue(group, out var place) || Page(place) || Screen(place);
 
+    /// <summary>Whether what a level brings is there: a building's tab, a page, or else something out in the world.</summary>
+    public static bool Feature(VoGdLevelLimit feature) =>
+        feature.BuildingID > 0 ? GameDataManager.GetInstance().GetIdxToBuildingData(feature.BuildingID) is { } building
+            && (building.tabInfo.Find(tab => tab.Name == feature.FeatureID)?.TapNames ?? building.tabInfo[0].TapNames).TrueForAll(Page)
+        : feature.LargePopupID > 0 ? Page(feature.LargePopupID)
+        : Screen("world/VMWorld");
+
     /// <summary>The building, and its tab, in which a quest is done.</summary>
     public static (VoUiBuilding? Building, string Tab) PlaceOf(VoGdQuest quest)
     {
