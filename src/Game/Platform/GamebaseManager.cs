@@ -168,7 +168,7 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     void Forget()
     {
         StopAllTasks();
-        (isLoggedInGamebase, isLoggedInGameServer, GBProductAcquired) = (false, false, false);
+        isLoggedInGamebase = isLoggedInGameServer = GBProductAcquired = _isBuying = false;
         UserDataManager.GetInstance().SelectChannel = 0;
     }
 }

@@ -25,7 +25,6 @@ public sealed class UpdateNoticePopup : BasePopup
 
     protected override void OnCreated()
     {
-        L10N.SetLang(Object, true);
         btnX.OnClick(_ => VMControllerBase.GetInstance()?.ForceCloseUpto<UpdateNoticePopup>());
         btnNext.OnClick(_ => Turn(1));
         btnPrev.OnClick(_ => Turn(-1));
