@@ -30,12 +30,13 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
             FollowTheGuide();
             Assert.Equal((2, 9), (Level(CityHall), User.Tax.GetDayReceiveTaxCount()));
 
+            var gold = User.Player.GetPoint();
             for (var level = 3; level <= 6; level++)
                 Upgrade(CityHall, level);
             Upgrade(House, 2);
             for (var level = 2; level <= 6; level++)
                 Upgrade(Laboratory, level);
-            Assert.True(User.Player.GetPoint() < 300);
+            Assert.True(User.Player.GetPoint() < gold);
             Recruit();
             Research();
             evening = Everything();
