@@ -1,6 +1,5 @@
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using Tamberlow.Benchmarks.Figures;
 
 namespace Tamberlow.Benchmarks;
 
@@ -10,32 +9,30 @@ sealed class SpriteBatchGame : Game
     SpriteBatch _batch = null!;
     Texture2D _picture = null!;
 
-    SpriteBatchGame() => _ = new GraphicsDeviceManager(this) { PreferredBackBufferWidth = 1600, PreferredBackBufferHeight = 845 };
+    SpriteBatchGame() => _ = new GraphicsDeviceManager(this) { PreferredBackBufferWidth = Swarm.Width, PreferredBackBufferHeight = Swarm.Height };
 
-    /// <summary>Milliseconds in which all sprites are submitted. The window stays open: closing it can hang where the processor draws.</summary>
-    public static double Measure()
+    /// <summary>The window stays open: closing it can hang where the processor draws.</summary>
+    public static SpriteBatchGame Open()
     {
         var game = new SpriteBatchGame();
         game.RunOneFrame();
-        Graphics.HearNoMore(typeof(GraphicsDevice).Assembly);
-        var frame = 0;
-        return Figure.Milliseconds(() => game.Submit(frame++), SpriteSpeed.Frames, SpriteSpeed.Median);
+        return game;
     }
 
     protected override void LoadContent()
     {
         _batch = new SpriteBatch(GraphicsDevice);
-        _picture = new Texture2D(GraphicsDevice, 64, 64);
-        _picture.SetData(Enumerable.Repeat(Color.White, 64 * 64).ToArray());
+        _picture = new Texture2D(GraphicsDevice, WhiteSquare.Side, WhiteSquare.Side);
+        _picture.SetData(Enumerable.Repeat(Color.White, WhiteSquare.Side * WhiteSquare.Side).ToArray());
     }
 
-    void Submit(int frame)
+    public void Submit(int frame)
     {
         _batch.Begin();
-        for (var i = 0; i < SpriteSpeed.Count; i++)
+        for (var i = 0; i < Swarm.Count; i++)
         {
-            var place = SpriteSpeed.Place(i, frame);
-            _batch.Draw(_picture, new Rectangle((int)place.X, (int)place.Y, SpriteSpeed.Size, SpriteSpeed.Size), Color.White);
+            var place = Swarm.Place(i, frame);
+            _batch.Draw(_picture, new Rectangle((int)place.X, (int)place.Y, Swarm.Size, Swarm.Size), Color.White);
         }
         _batch.End();
     }

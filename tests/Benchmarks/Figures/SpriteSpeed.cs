@@ -1,56 +1,66 @@
+using System.Diagnostics;
 using System.Numerics;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>
-/// Submits 10,000 small sprites beside the sprite batch that C# games commonly use. That one is told of every sprite
-/// in every frame; ours keeps them on the graphics card until they change, so standing and moving ones are measured.
-/// What the card's driver does with them is left out on both sides, for here it is a program that draws.
+/// Hands 10,000 small sprites, each elsewhere in every frame, to the canvas that draws all widgets, and in turn to the
+/// sprite batch that C# games commonly use: the time until the driver has taken them.
 /// </summary>
 sealed class SpriteSpeed : IFigure
 {
-    public const int Count = 10_000, Size = 12, Frames = 500;
-    public const double Median = 0.5;
+    const int Frames = 300, WarmUp = 100;
 
-    /// <summary>Where a sprite stands in a frame, in pixels.</summary>
-    public static Vector2 Place(int sprite, int frame)
-    {
-        const int Columns = 125;
-        return new Vector2(sprite % Columns * Size + frame % 8, sprite / Columns * Size + frame % 5);
-    }
+    readonly QuadList _quads = new();
+    Canvas _canvas = null!;
+    WhiteSquare _picture = null!;
 
     public void Measure()
     {
-        var theirs = SpriteBatchGame.Measure();
-        Stage.Open();
-        var sprites = new SceneObject[Count];
-        for (var i = 0; i < Count; i++)
-            sprites[i] = Make();
-        Stage.Settle();
-        Graphics.HearNoMore();
-        var standing = Figure.Milliseconds(Snapshot.Draw, Frames, Median);
-        var frame = 0;
-        var moving = Figure.Milliseconds(() =>
+        var yardstick = SpriteBatchGame.Open();
+        var theirTurn = new DrawingTurn();
+        if (!GameWindow.Open("Tamberlow", hidden: true))
+            throw new InvalidOperationException("This figure needs a screen.");
+        var ourTurn = new DrawingTurn();
+        (_canvas, _picture) = (new Canvas(), new WhiteSquare());
+        var (ours, theirs) = (new List<double>(), new List<double>());
+        for (var frame = 0; frame < WarmUp + Frames; frame++)
         {
-            frame++;
-            for (var i = 0; i < Count; i++)
-                sprites[i].Position = new Vector3(Place(i, frame) * Screen.RootScale - Vector2.One, 0);
-            Snapshot.Draw();
-        }, Frames, Median);
-        Figure.Print("sprites_vs_monogame", theirs / moving);
-        Figure.Print("standing_sprites_vs_monogame", theirs / standing);
-        Figure.Print("monogame_sprites_ms", theirs);
-        Figure.Print("sprites_ms", moving);
-        Figure.Print("standing_sprites_ms", standing);
+            theirs.Add(Milliseconds(theirTurn, yardstick.Submit, frame));
+            ours.Add(Milliseconds(ourTurn, Submit, frame));
+        }
+        var (theirMedian, ourMedian) = (Median(theirs), Median(ours));
+        Figure.Print("sprites_vs_monogame", theirMedian / ourMedian);
+        Figure.Print("monogame_sprites_ms", theirMedian);
+        Figure.Print("sprites_ms", ourMedian);
     }
 
-    static SceneObject Make()
+    static double Milliseconds(DrawingTurn turn, Action<int> submit, int frame)
     {
-        var place = new SceneObject("Sprite");
-        var sprite = place.Add<WorldSprite>();
-        sprite.Picture = Stage.AnyPicture;
-        sprite.Size = new Vector2(Size) * Screen.RootScale;
-        return place;
+        turn.Begin();
+        var start = Stopwatch.GetTimestamp();
+        submit(frame);
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        DrawingTurn.End();
+        return time;
+    }
+
+    static double Median(List<double> times) => times.Skip(WarmUp).Order().ElementAt(Frames / 2);
+
+    void Submit(int frame)
+    {
+        var (tone, end) = (new Tone(Color.White), new Vector2(WhiteSquare.Side));
+        _quads.Clear();
+        for (var i = 0; i < Swarm.Count; i++)
+        {
+            var low = Swarm.Place(i, frame);
+            var high = low + new Vector2(Swarm.Size);
+            _quads.Add(_picture, tone, new(low, new(0, end.Y)), new(new(high.X, low.Y), end), new(high, new(end.X, 0)), new(new(low.X, high.Y), Vector2.Zero));
+        }
+        _canvas.Begin();
+        _canvas.Add(_quads, PanelView.Outermost);
+        _canvas.End();
+        _canvas.Draw(Swarm.Width, Swarm.Height);
     }
 }
