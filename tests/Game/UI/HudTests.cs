@@ -224,6 +224,7 @@ public sealed class HudTests : IDisposable
     [Theory]
     [InlineData(1, -1, "Marcus", "[red] hi", "[FFFFFF][All] Marcus: [\u2060red] hi")]
     [InlineData(4, -1, "Marcus", "hi", "[A3ACFF][Marcus]: hi")]
+    [InlineData(1, 0, "", "[FF0000]Fire![-]", "[FFC257][City clerk] [FF0000]Fire![-]")]
     [InlineData(5, 999, "", "hi", "[FFC257][City clerk] ")]
     [InlineData(5, 30, "", "no number", "[FFC257][City clerk] ")]
     public void Chat_lines_wear_the_colour_of_their_channel(int channel, int kind, string sender, string text, string line)

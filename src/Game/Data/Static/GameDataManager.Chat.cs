@@ -12,7 +12,6 @@ public sealed partial class GameDataManager
     /// <summary>The server's news by their kind; what is not listed is told by the system's name alone.</summary>
     static readonly Dictionary<int, ChatNews> News = new()
     {
-        [0] = (_, parts) => parts[0],
         [3] = (_, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_NEEDSOLDIER", parts),
         [5] = (_, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_KORVANTANNOUNCEMENT", parts),
         [7] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND", NameOf(tables.GetHarbor(Number(parts[0]))?.Name), TimeOf(parts[1])),
@@ -57,8 +56,11 @@ public sealed partial class GameDataManager
     string DescribeNews(VoUdChatMsg data)
     {
         var sender = $"{SystemColor}[{L10N.GetLang("UI_MAIL_SENDER_SYSTEM")}] ";
+        var text = data.ChatMsg.FirstOrDefault();
+        if (data.IsSystem == VoUdChatMsg.GameMasterNotice)
+            return sender + text;
         if (data is { IsSystem: 700, ChatType: 1 })
-            return sender + L10N.GetLang(data.ChatMsg.FirstOrDefault());
+            return sender + L10N.GetLang(text);
         try
         {
             return News.TryGetValue(data.IsSystem, out var describe) ? sender + describe(this, [.. data.ChatMsg.Select(Label.Literal)]) : sender;
