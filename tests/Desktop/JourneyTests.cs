@@ -62,9 +62,11 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
     void FollowTheGuide()
     {
         _game.Await(() => _game.IsShown("TutorialPopup"));
-        Settle();
-        _game.Await(() => User.Tax.GetDayReceiveTaxCount() == 9);
-        Settle();
+        _game.Await(() =>
+        {
+            Settle();
+            return User.Tax.GetDayReceiveTaxCount() == 9;
+        });
     }
 
     void Open(int building, string tab = "")
