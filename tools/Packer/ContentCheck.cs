@@ -13,9 +13,8 @@ public sealed partial class ContentCheck
 
     readonly string content;
 
-    /// <summary>What breaks the game, and what only leaves a gap in it: a missing text shows its key or nothing.</summary>
-    readonly List<string> faults = [], gaps = [];
-    readonly HashSet<string> sprites = [], sounds = [], texts = [];
+    readonly List<string> faults = [];
+    readonly HashSet<string> sprites = [], sounds = [], texts = [], templates = [];
 
     ContentCheck(string content) => this.content = content;
 
@@ -39,7 +38,7 @@ public sealed partial class ContentCheck
         {
             Assets.CloseAll();
         }
-        return [.. check.faults.Concat(check.gaps).Distinct()];
+        return [.. check.faults.Distinct()];
     }
 
     void CollectNames(string packs)
@@ -62,6 +61,7 @@ public sealed partial class ContentCheck
         foreach (var file in Files("Prefabs").Where(file => Path.GetFileName(file) != "Styles.xml"))
         {
             library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null));
+            templates.Add(Path.GetFileNameWithoutExtension(file));
             CheckKeys(file);
         }
         foreach (var file in Files(ModelScreens))
@@ -100,7 +100,7 @@ public sealed partial class ContentCheck
             if (cell.Kind == typeof(SpriteAttribute) && !sprites.Contains(cell.Name))
                 faults.Add($"{cell.File}({cell.Line}): error: {cell.Column}: there is no sprite {cell.Name}");
             else if (cell.Kind == typeof(TextAttribute) && !texts.Contains(cell.Name))
-                gaps.Add($"{cell.File}({cell.Line}): {cell.Column}: there is no text {cell.Name}");
+                faults.Add($"{cell.File}({cell.Line}): error: {cell.Column}: there is no text {cell.Name}");
     }
 
     /// <summary>Whole names between quotation marks; those that code puts together are its own affair.</summary>
@@ -111,9 +111,9 @@ public sealed partial class ContentCheck
             foreach (var (line, text) in File.ReadLines(file).Index())
                 foreach (Match name in Literal().Matches(text))
                     if (name.Groups["sprite"] is { Success: true } sprite && !sprites.Contains(sprite.Value))
-                        NoteGap(file, line + 1, $"there is no sprite {sprite.Value}");
-                    else if (name.Groups["text"] is { Success: true } key && !texts.Contains(key.Value))
-                        NoteGap(file, line + 1, $"there is no text {key.Value}");
+                        Report(file, line + 1, $"there is no sprite {sprite.Value}");
+                    else if (name.Groups["text"] is { Success: true } key && !texts.Contains(key.Value) && !templates.Contains(key.Value))
+                        Report(file, line + 1, $"there is no text {key.Value}");
     }
 
     /// <summary>To the reader these are texts like any other.</summary>
@@ -139,7 +139,7 @@ public sealed partial class ContentCheck
             foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes())
                 if (Key().IsMatch(attribute.Value) && !texts.Contains(attribute.Value) && !sprites.Contains(attribute.Value)
                     && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
-                    NoteGap(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
+                    Report(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
         }
         catch (XmlException)
         {
@@ -161,8 +161,6 @@ public sealed partial class ContentCheck
         Directory.Exists(Path.Combine(content, folder)) ? Directory.GetFiles(Path.Combine(content, folder), pattern, SearchOption.AllDirectories) : [];
 
     void Report(string file, int line, string message) => faults.Add($"{Place(file, line)}: error: {message}");
-
-    void NoteGap(string file, int line, string message) => gaps.Add($"{Place(file, line)}: {message}");
 
     string Place(string file, int line) => $"{Path.GetRelativePath(Path.Combine(content, ".."), file)}({line})";
 }
