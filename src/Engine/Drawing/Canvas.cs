@@ -17,6 +17,9 @@ sealed unsafe class Canvas
     /// <summary>Counts the calls of all canvases, for textures and panels remember the last one that used them.</summary>
     static int _callNumber;
 
+    /// <summary>The way around every quad, the same for all buffers.</summary>
+    static uint _indices;
+
     readonly Shader _shader = new();
     readonly List<Chunk> _chunks = [];
     readonly List<Call> _calls = [];
@@ -24,12 +27,15 @@ sealed unsafe class Canvas
     Call _call = null!;
     int _chunkCount, _callCount;
 
-    /// <summary>A buffer on the card and what goes into it.</summary>
+    /// <summary>
+    /// Corners and the buffers on the card that get them in turn, so that no new picture waits for the card to be done
+    /// with the last one.
+    /// </summary>
     sealed class Chunk
     {
         public readonly Vertex[] Vertices = GC.AllocateArray<Vertex>(ChunkSize, pinned: true);
-        public int Count;
-        public uint Array, Buffer;
+        public readonly (uint Array, uint Corners)[] Buffers = [MakeBuffer(), MakeBuffer(), MakeBuffer()];
+        public int Count, Turn;
     }
 
     /// <summary>What one draw call needs.</summary>
@@ -102,13 +108,11 @@ sealed unsafe class Canvas
             Send(_chunks[i]);
     }
 
-    /// <summary>In parts that a driver takes along without waiting for what it still draws.</summary>
     static void Send(Chunk chunk)
     {
-        const int Part = 240;
+        chunk.Turn = (chunk.Turn + 1) % chunk.Buffers.Length;
         fixed (Vertex* corners = chunk.Vertices)
-            for (var start = 0; start < chunk.Count; start += Part)
-                Rlgl.UpdateVertexBuffer(chunk.Buffer, corners + start, Math.Min(Part, chunk.Count - start) * Vertex.Size, start * Vertex.Size);
+            Rlgl.UpdateVertexBuffer(chunk.Buffers[chunk.Turn].Corners, corners, chunk.Count * Vertex.Size, 0);
     }
 
     public void Draw(int width, int height)
@@ -138,7 +142,7 @@ sealed unsafe class Canvas
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (call.Pages[page].Size.X, call.Pages[page].Size.Y);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);
-        Rlgl.EnableVertexArray(call.Chunk.Array);
+        Rlgl.EnableVertexArray(call.Chunk.Buffers[call.Chunk.Turn].Array);
         Rlgl.DrawVertexArrayElements(call.Start / 4 * 6, (call.End - call.Start) / 4 * 6, null);
     }
 
@@ -190,18 +194,18 @@ sealed unsafe class Canvas
     void StartChunk()
     {
         if (_chunkCount == _chunks.Count)
-            _chunks.Add(MakeChunk());
+            _chunks.Add(new Chunk());
         _chunk = _chunks[_chunkCount++];
         _chunk.Count = 0;
         StartCall();
     }
 
-    static Chunk MakeChunk()
+    static (uint Array, uint Corners) MakeBuffer()
     {
         const int Float = 0x1406, Byte = 0x1401, SignedByte = 0x1400;
-        var chunk = new Chunk { Array = Rlgl.LoadVertexArray() };
-        Rlgl.EnableVertexArray(chunk.Array);
-        chunk.Buffer = Rlgl.LoadVertexBuffer(null, ChunkSize * Vertex.Size, true);
+        var array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        var corners = Rlgl.LoadVertexBuffer(null, ChunkSize * Vertex.Size, true);
         ReadOnlySpan<(int Parts, int Type, bool Shares, int Offset)> attributes =
         [
             (2, Float, false, 0), (2, Float, false, 8), (4, Byte, true, 16), (3, SignedByte, true, 20), (4, Byte, true, 24), (2, Byte, false, 28),
@@ -211,13 +215,20 @@ sealed unsafe class Canvas
             Rlgl.SetVertexAttribute((uint)i, attributes[i].Parts, attributes[i].Type, attributes[i].Shares, Vertex.Size, attributes[i].Offset);
             Rlgl.EnableVertexAttribute((uint)i);
         }
+        if (_indices == 0)
+            _indices = MakeIndices();
+        Rlgl.EnableVertexBufferElement(_indices);
+        Rlgl.DisableVertexArray();
+        return (array, corners);
+    }
+
+    static uint MakeIndices()
+    {
         var indices = new ushort[ChunkSize / 4 * 6];
         ReadOnlySpan<ushort> quad = [0, 1, 2, 0, 2, 3];
         for (var i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / 6 * 4 + quad[i % 6]);
         fixed (ushort* first = indices)
-            _ = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
-        Rlgl.DisableVertexArray();
-        return chunk;
+            return Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
     }
 }
