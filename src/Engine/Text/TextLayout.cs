@@ -51,7 +51,7 @@ sealed class TextLayout
             var length = letters[start..].IndexOf('\n');
             var end = length < 0 ? letters.Length : start + length;
             Shape(letters, start, end, font);
-            BreakIntoLines(letters, start, end, markup, wrap, limit, evenly);
+            BreakIntoLines(letters, start, end, markup, font, wrap, limit, evenly);
             start = end + 1;
         }
     }
@@ -113,23 +113,41 @@ sealed class TextLayout
                 positions[i].XAdvance / units, positions[i].XOffset / units, positions[i].YOffset / units));
     }
 
-    void BreakIntoLines(ReadOnlySpan<char> letters, int start, int end, Markup markup, float wrap, int limit, bool evenly)
+    void BreakIntoLines(ReadOnlySpan<char> letters, int start, int end, Markup markup, Font? font, float wrap, int limit, bool evenly)
     {
         if (wrap > 0 && WidthOf(letters, 0, Row.Count) > wrap)
             FindBreaks(letters[start..end]);
         else
             wrap = 0;
-        if (wrap > 0 && evenly)
+        if (wrap > 0 && evenly && (limit == 0 || CountLines(letters, start, wrap) <= limit))
             wrap = NarrowestFor(letters, start, wrap);
         var first = 0;
         do
         {
             var next = wrap == 0 ? Row.Count : EndOfLine(letters, first, start, wrap);
+            if (next < Row.Count && _widths.Count + 1 == limit)
+                next = EndWithDots(letters, first, next, font, wrap);
             _starts.Add(first < Row.Count ? Row[first].Letter : start);
             AddLine(letters, first, next, markup);
             first = next;
         }
         while (first < Row.Count && (limit == 0 || _widths.Count < limit));
+    }
+
+    /// <summary>Shows on the last line that there was more to say.</summary>
+    static int EndWithDots(ReadOnlySpan<char> letters, int first, int end, Font? font, float wrap)
+    {
+        const string Dots = "…";
+        Row.RemoveRange(end, Row.Count - end);
+        if ((font?.FaceFor(Dots[0]) ?? font?.MainFace) is not { } face)
+            return end;
+        ShapePart(Dots, 0, Dots.Length, face, font!.Features);
+        var dots = Row[end];
+        while (end > first + 1 && (WidthOf(letters, first, end) + dots.Advance > wrap || char.IsWhiteSpace(letters[Row[end - 1].Letter]) || Row[end].Letter == Row[end - 1].Letter))
+            end--;
+        Row.RemoveRange(end, Row.Count - end);
+        Row.Add(dots with { Letter = Row[end - 1].Letter });
+        return Row.Count;
     }
 
     static void FindBreaks(ReadOnlySpan<char> paragraph)

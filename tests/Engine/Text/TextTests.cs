@@ -118,6 +118,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(4, _label.UnwrappedSize.Y);
     }
 
+    [Theory]
+    [InlineData("The sun", " rises over the harbour")]
+    [InlineData("ท่าเรือ", "เปิดแปดโมงเช้า")]
+    public void A_line_that_is_cut_ends_with_dots(string first, string rest)
+    {
+        var width = WidthOf(first + "…");
+        (_label.Text, _label.LineLimit, _label.Wrap) = (first + rest, 1, (width + 0.05f) * 40);
+        Assert.Equal((1, width), (_label.LineCount, _label.RelativeSize.X));
+    }
+
     [Fact]
     public void A_font_put_behind_another_changes_all_its_labels()
     {

@@ -26,12 +26,36 @@ public sealed class CityNewsTests : IDisposable
         User.Player._player.Level = 2;
         Assert.True(VMController.GetInstance()!.CheckNewFeaturePopup());
         _game.RunFrame();
-        Assert.Equal((true, true), (_game.IsShown("NewFeaturePopup/HorizontalGroup/One"), _game.IsShown("NewFeaturePopup/HorizontalGroup/Two")));
+        Assert.Equal((true, false), (_game.IsShown("NewFeaturePopup/HorizontalGroup/One"), _game.IsShown("NewFeaturePopup/HorizontalGroup/Two")));
 
-        _game.Tap("NewFeaturePopup/HorizontalGroup/Two/Go");
+        _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
         Assert.False(_game.IsShown("NewFeaturePopup"));
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
     }
+
+    [Fact]
+    public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
+    {
+        User.Player._player.Level = 2;
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Storehouse, "");
+        GameConfig.GetInstance().IsBuildingUpgraded = true;
+        for (var frame = 0; frame < 5; frame++)
+            _game.RunFrame();
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+
+        VMLargePopup.Instance!.CloseLargePopup();
+        _game.RunFrame();
+        _game.RunFrame();
+        Assert.True(_game.IsShown("NewFeaturePopup"));
+        Assert.False(GameConfig.GetInstance().IsBuildingUpgraded);
+    }
+
+    [Theory]
+    [InlineData(Enums.BuildingIdx.Storehouse, true)]
+    [InlineData(Enums.BuildingIdx.Armory, false)]
+    public void A_building_without_its_own_pages_is_not_announced(Enums.BuildingIdx building, bool isAnnounced) =>
+        Assert.Equal(isAnnounced, Built.Building((int)building));
 
     [Theory]
     [InlineData(1, "UI_GENERAL_COLLECT", 0, true)]

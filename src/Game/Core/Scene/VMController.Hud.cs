@@ -11,7 +11,8 @@ public sealed partial class VMController
     public bool CheckNewFeaturePopup()
     {
         var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
-        var (buildings, features) = (tables.GetImportantBuildingUnlocked(level), tables.GetFeaturesUnlocked(level).FindAll(Built.Feature));
+        var buildings = tables.GetImportantBuildingUnlocked(level).FindAll(building => Built.Building(building.Idx));
+        var features = tables.GetFeaturesUnlocked(level).FindAll(Built.Feature);
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;
         if (tables.CurrentScreen != (int)ScType.City)

@@ -19,10 +19,16 @@ public sealed partial class VMController
         settings.LastUpdatedVersion = App.Version;
         if (known != App.Version && known.Length > 0) // to a newcomer everything is new
             ShowUpdateNoticePopup();
-        if (settings.IsBuildingUpgraded)
-        {
-            settings.IsBuildingUpgraded = false;
-            CheckNewFeaturePopup();
-        }
+        TellKeptNews();
+    }
+
+    /// <summary>Tells what a new level has opened as soon as neither the guide nor a building's window is in the way.</summary>
+    public void TellKeptNews()
+    {
+        var settings = GameConfig.GetInstance();
+        if (!settings.IsBuildingUpgraded || Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null)
+            return;
+        settings.IsBuildingUpgraded = false;
+        CheckNewFeaturePopup();
     }
 }

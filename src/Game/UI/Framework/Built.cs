@@ -47,10 +47,14 @@ public static class Built
 
     /// <summary>Whether what a level brings is there: a building's tab, a page, or else something out in the world.</summary>
     public static bool Feature(VoGdLevelLimit feature) =>
-        feature.BuildingID > 0 ? GameDataManager.GetInstance().GetIdxToBuildingData(feature.BuildingID) is { } building
-            && (building.tabInfo.Find(tab => tab.Name == feature.FeatureID)?.TapNames ?? building.tabInfo[0].TapNames).TrueForAll(Page)
+        feature.BuildingID > 0 ? Building(feature.BuildingID, feature.FeatureID)
         : feature.LargePopupID > 0 ? Page(feature.LargePopupID)
         : Screen("world/VMWorld");
+
+    /// <summary>Whether there is something to do in a building: at the tab of that name, or else at its first one.</summary>
+    public static bool Building(int idx, string tabName = "") =>
+        GameDataManager.GetInstance().GetIdxToBuildingData(idx) is { } building
+        && (building.tabInfo.Find(tab => tab.Name == tabName) ?? building.tabInfo[0]).TapNames.TrueForAll(Page);
 
     /// <summary>The building, and its tab, in which a quest is done.</summary>
     public static (VoUiBuilding? Building, string Tab) PlaceOf(VoGdQuest quest)

@@ -74,6 +74,7 @@ public static class TutorialChecker
     {
         yield return delay == 0 ? Wait.EndOfFrame : Wait.Seconds(delay);
         _pending = null;
-        CheckStartAny();
+        if (!CheckStartAny())
+            VMController.GetInstance()?.TellKeptNews();
     }
 }

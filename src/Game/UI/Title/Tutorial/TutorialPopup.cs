@@ -76,6 +76,8 @@ public sealed partial class TutorialPopup : BasePopup
         ClosePopup(false);
         if (isComplete && tutorial.checkNextOnComplete)
             TutorialChecker.CheckAll(0);
+        else
+            VMController.GetInstance()?.TellKeptNews();
     }
 
     /// <summary>The control that the guide wants to show is not there: better no guide than one who talks of something else.</summary>
