@@ -68,9 +68,6 @@ public sealed partial class VMLargePopup
         TutorialChecker.CheckAll(0);
     }
 
-    /// <summary>A tab comes by itself with the templates of its pages.</summary>
-    static bool IsBuilt(TabInfo tab) => tab.TapNames.TrueForAll(Built.Page);
-
     TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
 
     void ChooseTab(TabInfo tab)

@@ -53,7 +53,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         {
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
             Object.SetActive(true);
-            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(IsBuilt);
+            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
         }
         var tab = FindTab(tapName) ?? FindTab(row.DefaultTapName) ?? _configDatas.FirstOrDefault();
         AddVLargePopupButton(idx, tab?.Name ?? "");

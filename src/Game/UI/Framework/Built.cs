@@ -51,10 +51,16 @@ public static class Built
         : feature.LargePopupID > 0 ? Page(feature.LargePopupID)
         : Screen("world/VMWorld");
 
-    /// <summary>Whether there is something to do in a building: at the tab of that name, or else at its first one.</summary>
-    public static bool Building(int idx, string tabName = "") =>
-        GameDataManager.GetInstance().GetIdxToBuildingData(idx) is { } building
-        && (building.tabInfo.Find(tab => tab.Name == tabName) ?? building.tabInfo[0]).TapNames.TrueForAll(Page);
+    /// <summary>Whether the tab of that name is there, or else whether one can do in a building more than read about it.</summary>
+    public static bool Building(int idx, string tabName = "")
+    {
+        var tabs = GameDataManager.GetInstance().GetIdxToBuildingData(idx)?.tabInfo ?? [];
+        return tabs.Find(tab => tab.Name == tabName) is { } named ? Tab(named)
+            : tabs.TrueForAll(Tab) || tabs.Exists(tab => Tab(tab) && !tab.TapNames.Contains(nameof(SimpleBuildingInfoTab)));
+    }
+
+    /// <summary>A building's tab comes by itself with the templates of its pages.</summary>
+    public static bool Tab(TabInfo tab) => tab.TapNames.TrueForAll(Page);
 
     /// <summary>The building, and its tab, in which a quest is done.</summary>
     public static (VoUiBuilding? Building, string Tab) PlaceOf(VoGdQuest quest)

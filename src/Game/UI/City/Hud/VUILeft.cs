@@ -56,16 +56,18 @@ public sealed class VUILeft : Component, IBackableUI
 
     public void OnNotificationsChange(int flag)
     {
-        var guild = HasFaction && (flag & Guild) != 0;
-        _goNewAlarmMail.SetActive((flag & Mail) != 0);
+        var (mail, guild, quest) = (IsNew(Mail, "VBtnMail"), HasFaction && IsNew(Guild, "VBtnKorvant"), IsNew(DailyQuest, "VBtnQuest"));
+        _goNewAlarmMail.SetActive(mail);
         _goNewAlarmKorvant.SetActive(guild);
-        _goNewDailyQuest.SetActive((flag & DailyQuest) != 0);
-        _goNewAlarm.SetActive((flag & (Mail | DailyQuest)) != 0 || guild);
+        _goNewDailyQuest.SetActive(quest);
+        _goNewAlarm.SetActive(mail || guild || quest);
+
+        bool IsNew(int news, string entry) => (flag & news) != 0 && Built.Has(entry);
     }
 
     public void OnNewPurchase(string pid)
     {
-        if (pid.Length == 0)
+        if (pid.Length == 0 || !Built.Has("VBtnMail"))
             return;
         _goNewAlarmMail.SetActive(true);
         _goNewAlarm.SetActive(true);
