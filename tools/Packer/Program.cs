@@ -23,7 +23,7 @@ try
         Console.Error.WriteLine(fault);
     if (faults.Count > MostShown)
         Console.Error.WriteLine($"… and {faults.Count - MostShown:N0} more, see packs/faults.txt");
-    return faults.Any(fault => fault.Contains(": error: ", StringComparison.Ordinal)) ? 1 : 0;
+    return faults.Count > 0 ? 1 : 0;
 }
 catch (Exception error) when (error is IOException or InvalidOperationException or ArgumentException)
 {
