@@ -10,7 +10,7 @@ namespace Tamberlow.Benchmarks.Figures;
 /// </summary>
 sealed class SpriteSpeed : IFigure
 {
-    const int Frames = 300, WarmUp = 100;
+    const int Frames = 100, WarmUp = 40;
 
     readonly QuadList _quads = new();
     Canvas _canvas = null!;
