@@ -3,7 +3,7 @@ namespace Tamberlow.Tables;
 /// <summary>A treasure box or package that is no region's chest: up to five things, each "kind:id:count" or nothing.</summary>
 public sealed class BoxPlan
 {
-    public int idx, icon, grade, price;
+    public int idx, grade, price;
     [Column("thing{0}")] public string[] thing = new string[5];
 }
 
@@ -27,13 +27,13 @@ public static class Boxes
 
         var chests = regions.Select(region => new VoGdTreasureBoxItem
         {
-            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_{86 + Math.Min(region.idx / 2, 4):D4}", EItemTypeID = 3, IsReiteration = 1,
+            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_030{region.idx}", EItemTypeID = 3, IsReiteration = 1,
             PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
             GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Hourglasses(region)], MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1],
         }).ToArray();
         var packages = plans.Select(plan => new VoGdTreasureBoxItem
         {
-            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_{plan.icon:D4}", EItemTypeID = 3, IsReiteration = 1,
+            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_032{plan.idx % 10}", EItemTypeID = 3, IsReiteration = 1,
             PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
             MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1], Package = [1, 1, 1, 1, 1],
         }).ToArray();

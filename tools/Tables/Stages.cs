@@ -134,7 +134,7 @@ public static class Stages
         DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Boxes.Region(region.idx), 1013, 1006],
         ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
         FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
-        imageName = $"Unit_{region.M:D3}", title = $"RAID_{region.idx}_NAME",
+        imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
         AAwakeningRate = 1, AAwakeningCount = 2, AMaxAwakeningCount = 10, BAwakeningRate = 1, BAwakeningCount = 4, BMaxAwakeningCount = 20,
         CAwakeningRate = 1, CAwakeningCount = 8, CMaxAwakeningCount = 40,
     };

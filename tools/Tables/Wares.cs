@@ -6,10 +6,10 @@ public sealed class SmithyPlan
     public int idx, wearLevel;
 }
 
-/// <summary>A piece of equipment: its place on the hero, its first icon, and the strengths it gives.</summary>
+/// <summary>A piece of equipment: its place on the hero, and the strengths it gives.</summary>
 public sealed class PiecePlan
 {
-    public int idx, part, icon, main, sub;
+    public int idx, part, main, sub;
     /// <summary>How much of a full weapon's strength it gives.</summary>
     public float share;
 }
@@ -17,7 +17,7 @@ public sealed class PiecePlan
 /// <summary>Equipment, its enhancement, and gems.</summary>
 public static class Wares
 {
-    const int Grades = 7, Icons = 5, FirstGem = 4001, GemLevels = 8;
+    const int Grades = 7, FirstGem = 4001, GemLevels = 8;
 
     /// <summary>What a full piece gives for each level that it asks of its wearer, and for each level of enhancement.</summary>
     const double Strength = 0.9, Enhancement = 1;
@@ -25,9 +25,8 @@ public static class Wares
     /// <summary>How many soldiers count as much as a point of attack.</summary>
     const int SoldiersAPoint = 4;
 
-    /// <summary>What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with its colour of icons.</summary>
-    static readonly (int Stat, int Icon, double Share)[] Gems =
-        [(1, 96, 1), (2, 104, 1), (3, 96, 1), (4, 104, 1), (5, 96, 1), (6, 104, 1), (7, 112, SoldiersAPoint), (15, 112, 0.2), (16, 112, 0.2), (17, 112, 0.2)];
+    /// <summary>What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with a stone of its own.</summary>
+    static readonly (int Stat, double Share)[] Gems = [(1, 1), (2, 1), (3, 1), (4, 1), (5, 1), (6, 1), (7, SoldiersAPoint), (15, 0.2), (16, 0.2), (17, 0.2)];
 
     static readonly Curve GemStrength = new((1, 5), (8, 200));
 
@@ -68,7 +67,7 @@ public static class Wares
         return new()
         {
             idx = Piece(smithy.idx, piece.idx, grade), Name = $"ITEM_{smithy.idx}{piece.idx:D2}_NAME", EItemTypeID = 2, IsReinforcement = 1,
-            EPartsTypeID = piece.part, EGradeID = grade, WearLevel = smithy.wearLevel, ImageName = $"Item_{piece.icon + Math.Min(grade, Icons - 1):D4}",
+            EPartsTypeID = piece.part, EGradeID = grade, WearLevel = smithy.wearLevel, ImageName = $"Item_{Piece(smithy.idx, piece.idx, grade)}",
             MainEItemStatTypeID = piece.main, MainInitialStat = Stat(piece.main, 1), MainDefaultStat = Gain(piece.main),
             SubEItemStatTypeID = piece.sub, SubInitialStat = Stat(piece.sub, 0.4), SubDefaultStat = piece.sub > 7 ? 0 : 1,
             Price = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.1 * (1 + grade)), ESetItemID = grade >= 4 ? smithy.idx : 0,
@@ -80,11 +79,11 @@ public static class Wares
 
     static VoGdJewelry Gem(int gem, int level)
     {
-        var (stat, icon, share) = Gems[gem];
+        var (stat, share) = Gems[gem];
         return new()
         {
             idx = FirstGem + gem * GemLevels + level - 1, Name = $"GEM_{stat:D2}_NAME", Level = level, EItemStatTypeID = stat,
-            StatValue = (int)Math.Ceiling(GemStrength[level] * share), IconName = $"Item_{icon + level - 1:D4}",
+            StatValue = (int)Math.Ceiling(GemStrength[level] * share), IconName = $"Item_02{gem}{level}",
         };
     }
 }

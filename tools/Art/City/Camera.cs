@@ -13,6 +13,9 @@ public static class Camera
     /// <summary>Half the width of a one-pace square on the screen.</summary>
     public const float Pace = 32;
 
+    /// <summary>Pixels round a model in which the last of its shadow fades.</summary>
+    private const int Fringe = 12;
+
     public static readonly float Rise = Pace * MathF.Sqrt(1.5f);
     public static readonly Vector3 Viewer = Vector3.Normalize(new Vector3(1, 1, MathF.Sqrt(2 / 3f)));
 
@@ -31,6 +34,9 @@ public static class Camera
         return new Vector3(cos * MathF.Sqrt(1 - height * height), sin * MathF.Sqrt(1 - height * height), height);
     })];
 
+    /// <summary>Neighbouring pixels look from different spots, in a small pattern that packs well.</summary>
+    private static readonly int[][] Order = [[0, 8, 2, 10], [12, 4, 14, 6], [3, 11, 1, 9], [15, 7, 13, 5]];
+
     private static readonly Vector2[] Scatter = [.. Enumerable.Range(0, 64).Select(i =>
         new Vector2(MathF.Cos(i * 0.0982f), MathF.Sin(i * 0.0982f)) * MathF.Sqrt(Noise.Hash(i, 7)))];
 
@@ -46,7 +52,7 @@ public static class Camera
         var seen = model.Facets.SelectMany(facet => (Corner[])[facet.A, facet.B, facet.C]).Select(corner => corner.At)
             .SelectMany(at => (Vector2[])[Screen(at), Screen(at - Sun * (MathF.Max(at.Z, 0) / Sun.Z))]).ToArray();
         var (low, high) = (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
-        return new SKRectI((int)low.X - 12, (int)low.Y - 4, (int)high.X + 12, (int)high.Y + 10);
+        return new SKRectI((int)low.X - Fringe, (int)low.Y - 4, (int)high.X + Fringe, (int)high.Y + Fringe);
     }
 
     /// <summary>Takes one picture for every look. The looks share their shape, so light and shadow are found only once.</summary>
@@ -61,6 +67,7 @@ public static class Camera
         var sun = new Light(Sun, facets, detail);
         var sky = Sky.AsParallel().AsOrdered().Select(from => new Light(from, facets, detail / 4f)).ToArray();
 
+        var isFloating = looks.All(look => look.Floor is null);
         var pictures = looks.Select(_ => new SKBitmap(new SKImageInfo(frame.Width, frame.Height, SKColorType.Rgba8888, SKAlphaType.Premul)))
             .ToArray();
         Parallel.For(0, frame.Height, y =>
@@ -69,15 +76,28 @@ public static class Camera
             for (var x = 0; x < frame.Width; x++)
             {
                 sums.Clear();
-                for (var i = 0; i < samples * samples; i++)
+                // Where nothing but a shadow can fall, the samples of the diagonal tell enough.
+                var (step, count) = isFloating && IsBare(x, y) ? (samples + 1, samples) : (1, samples * samples);
+                for (var i = 0; i < samples * samples; i += step)
                 {
-                    var grain = (i * 5 % (samples * samples) + Noise.Hash(x, y)) / (samples * samples);
+                    var grain = (i * 5 % (samples * samples) + Order[y & 3][x & 3] / 16f) / (samples * samples);
                     Expose(x * samples + i % samples, y * samples + i / samples, grain, sums);
                 }
-                for (var i = 0; i < sums.Length; i++) Pixels(pictures[i])[y * frame.Width + x] = Pack(sums[i] / (samples * samples));
+                for (var i = 0; i < sums.Length; i++)
+                {
+                    var colour = sums[i] / count;
+                    Pixels(pictures[i])[y * frame.Width + x] = Pack(looks[i].Floor is null ? Thrift.Coarse(colour) : colour);
+                }
             }
         });
         return pictures;
+
+        bool IsBare(int x, int y)
+        {
+            for (var row = 0; row < samples; row++)
+                if (film.Index.AsSpan((y * samples + row) * film.Width + x * samples, samples).ContainsAnyExcept(-1)) return false;
+            return true;
+        }
 
         void Expose(int x, int y, float grain, Span<Vector4> sums)
         {
@@ -95,8 +115,9 @@ public static class Camera
             var light = Lit(normal, Reach(at, normal, grain), Open(at, normal, grain));
             for (var i = 0; i < looks.Length; i++)
             {
-                var colour = looks[i].Model.Facets[index].Paint(uv);
-                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal)) * Frost;
+                var paint = looks[i].Model.Facets[index].Paint;
+                var colour = paint(uv);
+                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal) * (Stuff.FreeOfSnow.Contains(paint) ? 0.2f : 1)) * Frost;
                 sums[i] += new Vector4(Vector3.Min(colour * light, Vector3.One), 1);
             }
         }
@@ -106,7 +127,7 @@ public static class Camera
             var at = OnGround(pixel + corner);
             var (reach, open) = (Reach(at, Vector3.UnitZ, grain), Open(at, Vector3.UnitZ, grain));
             var light = Lit(Vector3.UnitZ, reach, open);
-            var shade = 0.42f * (1 - reach) + 0.5f * MathF.Max(0, 0.8f - open);
+            var shade = (0.42f * (1 - reach) + 0.5f * MathF.Max(0, 0.8f - open)) * MathF.Min(1, Margin(pixel) / Fringe);
             for (var i = 0; i < looks.Length; i++)
             {
                 var floor = looks[i].Floor is { } picture ? Pixels(picture)[(int)pixel.Y * frame.Width + (int)pixel.X] : 0;
@@ -114,6 +135,8 @@ public static class Camera
                 sums[i] += floor == 0 ? new Vector4(Shadow * shade, shade) : new Vector4(Vector3.Min(colour, Vector3.One), 1);
             }
         }
+
+        float Margin(Vector2 pixel) => MathF.Min(MathF.Min(pixel.X, pixel.Y), MathF.Min(frame.Width - pixel.X, frame.Height - pixel.Y));
 
         float Reach(Vector3 at, Vector3 normal, float grain)
         {
@@ -133,7 +156,7 @@ public static class Camera
                 whole += weight;
                 if (weight > 0 && sky[i].Reaches(spot)) seen += weight;
             }
-            return seen / whole;
+            return whole > 0 ? seen / whole : 0;
         }
     }
 
@@ -166,7 +189,7 @@ public static class Camera
 
     private static Vector3 Unpack(uint colour) => new Vector3(colour & 255, colour >> 8 & 255, colour >> 16 & 255) / 255;
 
-    private static uint Pack(Vector4 colour)
+    public static uint Pack(Vector4 colour)
     {
         colour = Vector4.Clamp(colour, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
         return (uint)colour.X | (uint)colour.Y << 8 | (uint)colour.Z << 16 | (uint)colour.W << 24;

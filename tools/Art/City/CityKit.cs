@@ -1,9 +1,10 @@
 using System.Numerics;
 using SkiaSharp;
+using Tamberlow.Art.City.Buildings;
 
 namespace Tamberlow.Art.City;
 
-/// <summary>Draws the city: ground, buildings, slots, people, weather, and the plan that puts them together.</summary>
+/// <summary>Draws the city: ground, plots, buildings as they rise, people, weather, and the plan that puts them together.</summary>
 public static class CityKit
 {
     private static readonly SKRectI Map = SKRectI.Create(-Plan.MapWidth / 2, -1080, Plan.MapWidth, Plan.MapHeight);
@@ -14,20 +15,35 @@ public static class CityKit
     {
         var sprites = Jobs().AsParallel().WithExecutionMode(ParallelExecutionMode.ForceParallelism).SelectMany(job => job()).ToArray();
         var grounds = sprites.Where(IsGround).ToArray();
-        var winter = sprites.Where(sprite => sprite.Name.EndsWith("_snow", StringComparison.Ordinal)).ToArray();
         var kinds = sprites.Where(sprite => HouseKinds.ContainsKey(sprite.Name)).Select(sprite => sprite with { Name = HouseKinds[sprite.Name] });
+        Sprite[][] shelves = [.. sprites.Except(grounds).Concat(kinds).GroupBy(Shelf).OrderBy(shelf => shelf.Key, StringComparer.Ordinal)
+            .Select(shelf => shelf.ToArray())];
         Parallel.Invoke(
             () => Parallel.ForEach(grounds, ground => pack.AddPicture($"atlas/MapObject/{ground.Name}", ground.Picture)),
-            () => pack.AddAtlas("atlas/City", [.. sprites.Except(grounds).Except(winter), .. kinds], winter));
+            () => Atlas.Write(pack, "atlas/City", 1, shelves),
+            () => Atlas.Write(pack, "atlas/City_LowEnd", 0.5f, [.. shelves.Select(shelf => shelf.AsParallel().Select(Halve).ToArray())]));
         pack.AddJson("Data/city.json", Describe());
     }
 
     /// <summary>What the list of houses shows for small, middling and large ones.</summary>
     private static readonly Dictionary<string, string> HouseKinds = new()
     {
-        ["building_House2"] = "building_house02", ["building_House5"] = "building_house01", ["building_House7"] = "building_house03",
+        ["building_House2_humble"] = "building_house02", ["building_House5_grown"] = "building_house01", ["building_House7"] = "building_house03",
     };
 
+    /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow.</summary>
+    private static string Shelf(Sprite sprite)
+    {
+        bool Is(string start) => sprite.Name.StartsWith(start, StringComparison.Ordinal);
+        if (Is("plot_") && char.IsDigit(sprite.Name[^1])) return sprite.Name[^3..];
+        var growth = Enum.GetValues<Growth>()
+            .MaxBy(growth => sprite.Name.Contains(Catalogue.Suffix(growth), StringComparison.Ordinal) ? Catalogue.Suffix(growth).Length : -1);
+        var snow = sprite.Name.EndsWith("_snow", StringComparison.Ordinal) ? " in snow" : "";
+        return (Is("building_") || Is("forum") ? $"{growth}" : "Always") + snow;
+    }
+
+    /// <summary>Soft light keeps all its tones.</summary>
+    private static Sprite Halve(Sprite sprite) => Effects.IsLight(sprite.Name) ? sprite.Half() : sprite.Half().Coarse();
 
     private static bool IsGround(Sprite sprite) => sprite.Name.StartsWith("Map_", StringComparison.Ordinal);
 
@@ -35,8 +51,15 @@ public static class CityKit
     {
         yield return () => Scene(Map, "Map_CityBase_0", Country.Build, season => new Land(season).Paint(Map));
         yield return () => Scene(Cliff, "Map_CityBase_Terrain_cliff_0", Country.Rocks, season => new Land(season).PaintSea(Cliff, Map.Bottom));
-        foreach (var (name, build) in Buildings.All) yield return () => Still($"building_{name}", build);
-        foreach (var (name, build) in Slots.All) yield return () => Still(name, build);
+        foreach (var (name, build) in Catalogue.All) yield return () => Still($"building_{name}", build);
+        foreach (var growth in Enum.GetValues<Growth>())
+            yield return () => Still("forum" + Catalogue.Suffix(growth), at => Buildings.Forum.Build(at, growth));
+        foreach (var (name, build) in Slots.All.Concat(Scaffold.All)) yield return () => Still(name, build);
+        foreach (var (name, build) in Commons.All)
+        {
+            yield return () => Common(name, build, Season.All[..^1]);
+            yield return () => Common(name, build, Season.All[^1..]);
+        }
         foreach (var kind in Enum.GetValues<TreeKind>())
             yield return () => Looks([.. Season.All.Select(season =>
                 ($"tree_{kind}_0{season.Number}", new Look(Built(at => Country.Plant(at, season, kind, 1)), Snow: season.Snow)))]);
@@ -62,6 +85,10 @@ public static class CityKit
         var model = Built(build);
         return Looks((name, new Look(model)), ($"{name}_snow", new Look(model, Snow: true)));
     }
+
+    /// <summary>In winter the neighbours have other things to do, so that only the green seasons share their shape.</summary>
+    private static IEnumerable<Sprite> Common(string name, Action<Model, Season> build, Season[] seasons) =>
+        Looks([.. seasons.Select(season => ($"plot_{name}_0{season.Number}", new Look(Built(at => build(at, season)), Snow: season.Snow)))]);
 
     private static IEnumerable<Sprite> Looks(params (string Name, Look Look)[] looks)
     {
@@ -91,6 +118,7 @@ public static class CityKit
             map = Box(Map),
             cliff = Box(Cliff),
             buildings = Plan.Plots.Select(plot => Place(plot, $"building_{plot.Name}")),
+            commons = Plan.Commons.ToDictionary(common => common.Key, common => $"plot_{common.Value}"),
             forum = Place(Plan.Forum, "forum"),
             slots = Plan.Slots.Select(slot => Place(slot, slot.Name.StartsWith("Farm", StringComparison.Ordinal) ? "obj_signFarm" : "obj_signMine")),
             chimneys = Plan.Chimneys.Select(chimney => new { building = chimney.Building, mouth = Screen(chimney.Mouth) }),

@@ -5,7 +5,7 @@ using static Tamberlow.Art.City.Stuff;
 
 namespace Tamberlow.Art.City;
 
-/// <summary>Everything that stands on the land and never changes: wall, aqueduct, groves, crags, boats and empty plots.</summary>
+/// <summary>Everything that stands on the land and never changes: wall, aqueduct, groves, crags and boats.</summary>
 public static class Country
 {
     /// <summary>The line on which the aqueduct runs behind the city.</summary>
@@ -17,7 +17,6 @@ public static class Country
         Ramparts(land);
         Shrubs(land, season);
         Aqueduct(land.At(0, Channel));
-        foreach (var plot in Plan.Plots) Pegs(land.At(plot.X, plot.Y), plot);
         foreach (var plot in Plan.Plots.Where(plot => plot.Name.StartsWith("House", StringComparison.Ordinal))) Hedges(land.At(plot.X, plot.Y), season);
         foreach (var (index, field) in Land.Fields.Index()) Rows(land.At(field.X, field.Y), field, season.Crop(index), index);
         Groves(land, season);
@@ -95,21 +94,6 @@ public static class Country
         }
         at.At(-22.9f, 0, 4.2f).Box(Water, 48.2f, 0.4f, 0.1f);
         at.At(2.2f, 0).Tower(Sand, 2.2f, 4.4f);
-    }
-
-    /// <summary>Corner pegs, string and the first stones; low enough to vanish under any building.</summary>
-    private static void Pegs(Model at, Plot plot)
-    {
-        var (w, d) = (plot.Width / 2 - 1.1f, plot.Depth / 2 - 1.1f);
-        Vector3[] corners = [new(-w, -d, 0), new(w, -d, 0), new(w, d, 0), new(-w, d, 0)];
-        for (var i = 0; i < 4; i++)
-        {
-            var up = new Vector3(0, 0, 0.42f);
-            at.Pole(Wood, corners[i], corners[i] + up, 0.07f).Pole(Linen, corners[i] + up * 0.8f, corners[(i + 1) % 4] + up * 0.8f, 0.02f);
-        }
-        for (var i = 0; i < 5; i++)
-            at.At(w * 0.45f + i % 2 * 0.75f - 0.4f, -d * 0.1f + i / 2 % 2 * 0.5f, i == 4 ? 0.3f : 0, 0.1f * i).Box(White, 0.66f, 0.4f, 0.3f);
-        at.At(-w * 0.4f, d * 0.5f).Box(Wood, 1.5f, 0.3f, 0.14f).At(0.1f, 0.1f, 0.14f, 0.1f).Box(Wood, 1.4f, 0.25f, 0.12f);
     }
 
     /// <summary>The green border of a quarter of houses, open in the middle of each side, with flowers before it.</summary>

@@ -133,21 +133,8 @@ public sealed class Land(Season season)
         {
             var quarter = new Plot(plot.X, plot.Y, Plan.Quarter - Plan.Street, Plan.Quarter - Plan.Street);
             if (plot.Name != "Harbor") Fill(canvas, quarter, plot == Plan.Forum ? MarbleShade.Mix(Iron, 0.06f) : lawn, 0.25f);
-            if (plot == Plan.Forum) Mosaic(canvas, plot); else Ground(canvas, plot);
+            if (plot == Plan.Forum) Mosaic(canvas, plot);
         }
-        foreach (var slot in Plan.Slots) Fill(canvas, slot, Sandstone.Tone(0.12f), 1.2f);
-    }
-
-    /// <summary>An empty plot: levelled sand inside a kerb, the rooms already drawn with a stick.</summary>
-    private static void Ground(SKCanvas canvas, Plot plot)
-    {
-        Fill(canvas, plot, MarbleShade.Tone(-0.02f));
-        Fill(canvas, plot with { Width = plot.Width - 0.5f, Depth = plot.Depth - 0.5f }, Sandstone.Tone(0.14f));
-        using var line = Brush(Sandstone.Tone(-0.16f), 0.1f);
-        var (w, d) = (plot.Width / 2 - 1.1f, plot.Depth / 2 - 1.1f);
-        canvas.DrawRect(plot.X - w, plot.Y - d, w * 2, d * 2, line);
-        canvas.DrawLine(plot.X - w, plot.Y + d * 0.2f, plot.X + w, plot.Y + d * 0.2f, line);
-        canvas.DrawLine(plot.X + w * 0.1f, plot.Y - d, plot.X + w * 0.1f, plot.Y + d * 0.2f, line);
     }
 
     private static void Mosaic(SKCanvas canvas, Plot square)

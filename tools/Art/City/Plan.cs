@@ -47,11 +47,20 @@ public static class Plan
         new(-2, 36, 8, 6, "FarmBtn1"), new(12, 36, 8, 6, "FarmBtn2"), new(-35, 3, 7, 6, "MineBtn1"), new(-35, -9, 7, 6, "MineBtn2"),
     ];
 
-    /// <summary>Chimneys and kilns that smoke, from the middle of their plot.</summary>
+    /// <summary>What lies on a building's plot before it is built.</summary>
+    public static readonly IReadOnlyDictionary<string, string> Commons = new Dictionary<string, string>
+    {
+        ["Temple"] = "Olives", ["Lab"] = "Pond", ["Opera"] = "Shade", ["House10"] = "Orchard", ["House9"] = "Vines",
+        ["TrainingSchool3"] = "Horses", ["House8"] = "Beds", ["Bank"] = "Washing", ["Market"] = "Stalls", ["Storehouse"] = "Goats",
+        ["TrainingSchool1"] = "Ball", ["Armory"] = "Olives", ["Trading"] = "Camp", ["House6"] = "Hives",
+        ["House5"] = "Orchard", ["House7"] = "Washing", ["Pottery"] = "Pond",
+        ["TrainingSchool2"] = "Goats", ["House4"] = "Vines", ["House3"] = "Shade", ["House2"] = "Orchard", ["Harbor"] = "Nets",
+    };
+
+    /// <summary>Chimneys and kilns that smoke, from the middle of their plot, at the splendid look.</summary>
     public static readonly (string Building, Vector3 Mouth)[] Chimneys =
     [
         ("Armory", new(-2.2f, -2.3f, 5.2f)), ("Pottery", new(-1.5f, -1.3f, 3.6f)),
-        ("House3", new(-1.5f, -1.9f, 4.1f)), ("House4", new(-1.9f, 1.5f, 1.2f)),
     ];
 
     /// <summary>The middle lines of the streets between the quarters, the same along both directions.</summary>

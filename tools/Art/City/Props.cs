@@ -68,6 +68,49 @@ public static class Props
         return at;
     }
 
+    /// <summary>A bed of flowers, as long as the place is wide.</summary>
+    public static Model Flowers(this Model at, float length, SKColor blossom)
+    {
+        at.Box(Paints.Leaves(Palette.OliveShade), length, 0.56f, 0.16f);
+        var count = (int)(length / 0.3f);
+        for (var i = 0; i < count * 2; i++)
+            at.At(length * ((i / 2 + 0.5f) / count - 0.5f), i % 2 * 0.26f - 0.13f, 0.08f)
+                .Ball(Paints.Leaves(i % 5 == 0 ? Palette.Marble : blossom.Tone(0.2f * (i % 3 - 1))), 0.14f, 0.26f, 7);
+        return at;
+    }
+
+    public static Model Bench(this Model at)
+    {
+        foreach (var x in Both(0.45f)) at.At(x, 0).Box(White, 0.16f, 0.34f, 0.28f);
+        return at.At(0, 0, 0.28f).Box(White, 1.25f, 0.42f, 0.1f);
+    }
+
+    /// <summary>Posts and two rails along x.</summary>
+    public static Model Fence(this Model at, float length)
+    {
+        var count = (int)(length / 0.75f) + 1;
+        for (var i = 0; i < count; i++)
+            at.Pole(Wood, new(length * (i / (count - 1f) - 0.5f), 0, 0), new(length * (i / (count - 1f) - 0.5f), 0, 0.68f), 0.06f);
+        foreach (var height in (ReadOnlySpan<float>)[0.3f, 0.56f])
+            at.Pole(Wood, new(-length / 2, 0, height), new(length / 2, 0, height), 0.04f);
+        return at;
+    }
+
+    public static Model Well(this Model at)
+    {
+        at.Lathe(Rough, 14, new(0.62f, 0), new(0.62f, 0.55f), new(0.46f, 0.55f), new(0.46f, 0.3f)).At(0, 0, 0.3f)
+            .Lathe(Water, 14, new(0.47f, 0), new(0, 0.01f));
+        foreach (var x in Both(0.55f)) at.Pole(Wood, new(x, 0, 0.4f), new(x, 0, 1.7f), 0.07f);
+        return at.Pole(Wood, new(-0.55f, 0, 1.35f), new(0.55f, 0, 1.35f), 0.06f).At(0, 0, 1.65f).Hip(1.2f, 0.9f, 0.5f);
+    }
+
+    /// <summary>A column that carries a golden figure.</summary>
+    public static Model Pillar(this Model at, float height)
+    {
+        at.Box(White, 0.8f, 0.8f, 0.3f).At(0, 0, 0.3f).Column(height, 0.2f);
+        return at.At(0, 0, height + 0.3f).Figure(new(Gold, Gold, Gold, Arm: 2.4f), 0);
+    }
+
     public static Model Statue(this Model at, Paint? metal = null, float scale = 1)
     {
         var paint = metal ?? Brass;

@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
+using Tamberlow.Art.Figures.Beasts;
 using Tamberlow.Art.Figures.Portraits;
 using Tamberlow.Art.Figures.Soldiers;
 
 namespace Tamberlow.Art.Figures;
 
-/// <summary>Portraits of heroes and units, the soldiers' parts with the book that moves them, missiles and blows.</summary>
+/// <summary>Portraits of heroes and units, the parts of soldiers and beasts with the book that moves them, missiles and blows.</summary>
 public static class FiguresKit
 {
     static readonly SKRectI Face = SKRectI.Create(92, 58, 456, 456);
@@ -19,6 +20,7 @@ public static class FiguresKit
         [
             .. Heroes.All.Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
             .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(soldier) is var (face, full) ? (soldier.Sprite, face, full) : default),
+            .. Menagerie.All.Select<Beast, Func<(string, SKImage, SKImage)>>(beast => () => UnitPortraits.Paint(beast) is var (face, full) ? (beast.Sprite, face, full) : default),
         ];
         Parallel.ForEach(Partitioner.Create(sitters, loadBalance: true), sitter =>
         {
@@ -29,8 +31,8 @@ public static class FiguresKit
         });
         Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
             [.. Figures(portraits.ToDictionary(portrait => portrait.Full.Name, portrait => portrait.Full))]);
-        pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()]);
-        pack.AddJson("Data/figures.json", Barracks.Muster(Army.All));
+        pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()], [.. Menagerie.All.AsParallel().AsOrdered().SelectMany(BeastPainter.Paint)]);
+        pack.AddJson("Data/figures.json", Menagerie.Join(Barracks.Muster(Army.All)));
         pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }
 

@@ -124,7 +124,8 @@ public static class Frames
         new("Panel_popupMessage", Paper, Tones.Bronze, 160, 160, 18, 4, Key: 4.5f),
         new("Panel_tooltip", Lacquer, Tones.Bronze, 96, 96, 12, 2),
         new("Label_popupTitle", Soft(Oxblood), Tones.Bronze, 240, 80, 6, 4, Handles: true),
-        new("Label_popupTitle_02", Soft(AegeanDeep), Tones.Bronze, 240, 80, 6, 4, Handles: true),
+        .. Coloured("Label_popupTitle_{0:D2}", [Iron.Tone(-.5f), Oxblood, AegeanDeep, OliveShade.Tone(-.2f)],
+            (name, colour) => new(name, Soft(colour), Tones.Bronze, 240, 80, 6, 4, Handles: true), first: 0),
         // Surfaces inside windows
         new("Panel_parchment", Paper, Of(Sandstone), Radius: 12, RimWidth: 2),
         new("Panel_marble", Stone, Of(MarbleShade), Radius: 12, RimWidth: 2),
@@ -157,7 +158,7 @@ public static class Frames
         Button("general_white", Marble), Button("general_white_Active", Wheat.Tone(.35f)) with { Rim = Tones.Gold, RimWidth = 5 },
         Button("general_empty", Umber) with { Fill = null, Lift = 0 },
         Button("TextButton", UmberLight), Button("TextButton_02", AegeanDeep), Button("TextButtonGold", Wheat),
-        Button("TextButton_inactive", Iron.Tone(-.35f)), Button("TextButton_02_inactive", Iron.Tone(-.35f)),
+        Button("TextButton_inactive", UmberLight.Tone(-.3f)), Button("TextButton_02_inactive", AegeanDeep.Tone(-.3f)),
         Button("TextButton_lowR", UmberLight) with { Radius = 8 }, Button("TextButtonGold_lowR", Wheat) with { Radius = 8 },
         Button("TextButton_inactive_lowR", Iron.Tone(-.35f)) with { Radius = 8 },
         Button("TextButton_inactive", Iron.Tone(-.35f)) with { Name = "img_UI_botten_03" },

@@ -1,4 +1,8 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
+using Tamberlow.Art.Maps.Battles;
+using Tamberlow.Art.Maps.Rooms;
+using Tamberlow.Art.Maps.Stages;
 
 namespace Tamberlow.Art.Maps;
 
@@ -12,47 +16,73 @@ public static class MapsKit
         Hills = 30, Peaks = 60, Woods = 0.12f, Details = [Flora.Shrub, Parcel(Palette.Wheat), Parcel(Palette.Olive), Parcel(Palette.Sandstone)],
     };
 
+    /// <summary>Where players live: the plain with more trees and a field here and there.</summary>
+    private static readonly Region Countryside = Plain with { Woods = 0.24f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
+
     private static readonly Region Winter = Region.Named("snow") with { Hills = Plain.Hills, Peaks = Plain.Peaks, Woods = Plain.Woods };
+
+    /// <summary>The ten places of a colony stand in three fixed rows, 2.2 times as wide as the game counts them.</summary>
+    private static readonly SKPoint[][] Camps =
+    [
+        .. new[] { (-207, new[] { -260, -10, 240 }), (-48, [-374, -124, 126, 376]), (118, [-260, -10, 240]) }
+            .Select(row => row.Item2.Select(x => new SKPoint(1221 + x * 2.2f, 590 - row.Item1 * 2.2f)).ToArray()),
+    ];
+
+    /// <summary>Below the places of a region lies the bar that leads through its pages.</summary>
+    private const float Bar = 0.135f;
 
     private static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
-        Map("area", Plain, 41, [4, 4, 4], 125),
-        Map("area_winter", Winter, 41, [4, 4, 4], 125),
-        Map("farms", Farmland, 42, [5, 6, 5], 92),
-        Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92),
-        Map("colony", Region.Named("coast"), 44, [3, 3, 3], 130),
+        Map("area", Countryside, 41, [4, 4, 4], 125, Bar),
+        Map("area_winter", Winter, 41, [4, 4, 4], 125, Bar),
+        Map("farms", Farmland, 42, [5, 6, 5], 92, Bar),
+        Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar),
+        ("colony", Region.Named("forest") with { Woods = 0.8f }, new Layout(44, 0.86f, Camps), 118),
         .. Region.All.Select((region, i) => Map($"stage_{region.Name}", region, i + 3, [4, 4, 4], 62)),
     ];
 
-    private static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing) =>
-        (name, region, new Layout(seed, places, region.Span), clearing);
+    private static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f) =>
+        (name, region, new Layout(seed, places, region.Span, foot), clearing);
 
     public static void Build(Pack pack)
     {
-        var world = new WorldMap();
+        var (world, island) = (new WorldMap(), new IslandMap());
         (string Name, Func<SKBitmap> Paint)[] pictures =
         [
-            ("world", world.Paint), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
-            ("battle_arena", Arena.Paint), ("battle_harbour", Quay.Paint),
-            .. Region.All.Select((region, i) => ($"battle_{region.Name}", new Func<SKBitmap>(() => BattleField.Paint(region, i + 11)))),
+            ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
+            ("battle_arena", () => Arena.Paint()), ("battle_arena_night", () => Arena.Paint(Hour.Torchlight)), ("battle_harbour", () => Quay.Paint()),
+            .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
+            .. Each(Region.All, (region, i) => ($"battle_{region.Name}", () => BattleField.Paint(region, i + 11))),
+            .. Each(Stronghold.All, (seat, i) => ($"battle_{seat.Region}_lord", () => seat.Paint(i + 31))),
+            .. Each(Lair.All, (seat, i) => ($"battle_{seat.Region}_lair", () => seat.Paint(i + 41))),
+            .. Each(Region.All, (region, i) => ($"stage_{region.Name}_1", () => new Ground(region, i + 60).Paint())),
+            .. Each(Region.All, (region, i) => ($"stage_{region.Name}_2", () => new Ground(region, i + 80, StageMap.Ford(i)).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),
         ];
+        var vistas = new ConcurrentBag<Sprite>();
         Parallel.ForEach(pictures, new ParallelOptions { MaxDegreeOfParallelism = 4 }, picture =>
         {
             using var painted = picture.Paint();
             pack.AddPicture($"atlas/MapObject/{picture.Name}", SKImage.FromBitmap(painted));
+            foreach (var vista in Vista.All.Where(vista => vista.Picture == picture.Name)) vistas.Add(vista.Cut(painted));
         });
+        pack.AddAtlas("atlas/View", [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Room.All()]);
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
-        pack.AddJson("Data/maps.json", Describe(world));
+        Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());
+        pack.AddJson("Data/maps.json", Describe(world, island));
+        pack.AddJson("Data/stages.json", Enumerable.Range(1, Scenery.Cities.Length).ToDictionary(city => city, StageMap.Of));
     }
+
+    private static IEnumerable<(string, Func<SKBitmap>)> Each<T>(T[] kinds, Func<T, int, (string, Func<SKBitmap>)> picture) => kinds.Select(picture);
 
     private static Growth Parcel(SKColor crop) => (brush, foot, size, seed) =>
         Buildings.Field(new(brush, foot, size * 0.9f), crop.Mix(Palette.Olive, Noise.Hash(seed, 1) * 0.4f).Mix(Palette.Sandstone, 0.2f));
 
     /// <summary>Where cities, harbours and stages lie, in pixels of their map from its top left corner.</summary>
-    private static object Describe(WorldMap world) => new
+    private static object Describe(WorldMap world, IslandMap island) => new
     {
         world = new { cities = world.Cities, harbours = world.Harbours.Select(port => new { port.Id, port.Name, port.X, port.Y }) },
+        colonies = island.Places.Select((place, i) => new { id = i + 1, x = (int)place.X, y = (int)place.Y }),
         places = Charts.ToDictionary(chart => chart.Name, chart => chart.Layout.Places.Select(place =>
             new { x = (int)place.X, y = (int)place.Y, scale = MathF.Round(chart.Layout.ScaleAt(place), 2) })),
     };

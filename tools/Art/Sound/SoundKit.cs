@@ -10,10 +10,14 @@ public static class SoundKit
         IEnumerable<(string Path, Func<Recording> Record)> clips =
         [
             .. Music.Pieces.Select(piece => ($"music/{piece.Name}", (Func<Recording>)(() => Performance.Play(piece)))),
-            .. Effects.Interface.Select(clip => ($"interface/{clip.Key}", (Func<Recording>)(() => Effects.Play(clip.Value, Room.Chamber)))),
-            .. Effects.Combat.Select(clip => ($"combat/{clip.Key}", (Func<Recording>)(() => Effects.Play(clip.Value, Room.Courtyard)))),
+            .. Clips("interface", InterfaceEffects.All, Room.Chamber),
+            .. Clips("combat", WeaponEffects.All, Room.Courtyard),
+            .. Clips("combat", BattleEffects.All, Room.Courtyard),
         ];
         Parallel.ForEach(Partitioner.Create(clips, EnumerablePartitionerOptions.NoBuffering), clip =>
             pack.Add($"AudioFx/{clip.Path}.qoa", Qoa.Encode(clip.Record())));
     }
+
+    static IEnumerable<(string Path, Func<Recording> Record)> Clips(string folder, Dictionary<string, Cue[]> effects, Room room) =>
+        effects.Select(effect => ($"{folder}/{effect.Key}", (Func<Recording>)(() => Effects.Play(effect.Value, room))));
 }

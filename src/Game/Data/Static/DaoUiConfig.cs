@@ -33,6 +33,9 @@ public sealed class VoUiLargePopup : TabInfo
 /// <summary>How a building's popup is laid out.</summary>
 public sealed class VoUiBuilding
 {
+    /// <summary>The levels from which buildings show their looks, and what each look adds to the picture's name.</summary>
+    static readonly (int Level, string Suffix)[] Looks = [(0, "_humble"), (5, "_grown"), (12, ""), (25, "_glorious")];
+
     public int idx, Btn1_LpopIdx, Btn2_LpopIdx, Btn3_LpopIdx;
     public string Name = "", ImgName = "", ObjName = "", Description = "", Btn1 = "", Btn2 = "", Btn3 = "", Btn4 = "", BtnOther = "";
     public string? DefaultTapName;
@@ -40,6 +43,12 @@ public sealed class VoUiBuilding
     public List<TabInfo> tabInfo { get; } = [];
 
     public List<TabInfo> GetValidTabs(int level) => tabInfo.FindAll(tab => tab.Level <= level);
+
+    /// <summary>0 to 3.</summary>
+    public static int GetLook(int level) => Array.FindLastIndex(Looks, look => look.Level <= level);
+
+    /// <summary>The name of a picture that rises with a level.</summary>
+    public static string GetPicture(string name, int level) => name + Looks[GetLook(level)].Suffix;
 }
 
 public sealed class DaoUiConfig

@@ -6,10 +6,32 @@ public sealed class Building : Component
     /// <summary>Tells that something new waits inside.</summary>
     public SceneObject? notificiationObj;
     public HelperLabelWithIcon_Building? nameLevel;
+    public SeasonPicture? picture, scaffold;
+    public SceneObject? smoke;
+
+    /// <summary>Where smoke leaves each look's chimney.</summary>
+    public float[] smokeHeights = [];
 
     public void SetNotification(bool shown) => notificiationObj?.SetActive(shown);
 
-    public void SetLevel(string level) => nameLevel?.SetupBuildingText(level);
+    public void SetLevel(int level, VoUiBuilding row)
+    {
+        nameLevel?.SetupBuildingText($"{level}");
+        picture?.Change(VoUiBuilding.GetPicture(row.ImgName, level));
+        if (smokeHeights.Length > 0)
+            smoke?.MoveTo(y: smokeHeights[VoUiBuilding.GetLook(level)]);
+    }
+
+    /// <summary>Surrounds the building with scaffolding that grows in three steps as the work goes on; without work, with nothing.</summary>
+    public void SetWork(int remaining, int whole)
+    {
+        scaffold?.Object.SetActive(remaining > 0);
+        if (remaining <= 0)
+            return;
+        var kind = Object.Name.StartsWith("House", StringComparison.Ordinal) ? "House" : "Hall";
+        var step = Math.Clamp(3 - remaining * 3 / Math.Max(whole, 1), 1, 3);
+        scaffold?.Change($"work_{kind}_{step}");
+    }
 
     protected override void OnCreated() => SetNotification(false);
 }

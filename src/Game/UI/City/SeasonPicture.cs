@@ -6,9 +6,18 @@ public sealed class SeasonPicture : Component
     static Atlas? _atlas;
 
     string? _name;
+    int _season = (int)SeasonIdx.Spring;
+
+    /// <summary>Shows another picture from now on.</summary>
+    public void Change(string name)
+    {
+        _name = name;
+        Show(_season);
+    }
 
     public void Show(int season)
     {
+        _season = season;
         var sprite = Object.Get<WorldSprite>()!;
         _atlas ??= Assets.Load<Atlas>("atlas/City");
         if ((_name ??= sprite.Picture?.Name) is not { } name || _atlas is null)

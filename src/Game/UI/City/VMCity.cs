@@ -15,6 +15,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     /// <summary>Groups with a child for each season.</summary>
     public SceneObject[] SeasonEffect = [];
     public WorldSprite BGCliff = null!;
+    public SeasonPicture? forum;
     public ResourceBtn[] _btnFarm = [], _btnMine = [];
     public PerspectiveData[] perspectiveSprites = [];
 
@@ -23,6 +24,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     public NPCData[] CityNpcs = [];
 
     List<Building> _buildingBtns = [];
+    List<Plot> _plots = [];
     string _farmTip = "", _mineTip = "";
     double _lastCountdown;
 
@@ -52,8 +54,12 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             if (Tables.GetObjNameToBuildingData(building.Object.Name) is not { } row || !existing.Exists(built => built.Idx == row.idx))
                 continue;
             building.Object.SetActive(true);
-            building.SetLevel($"{User.Building.GetBuildingLevel(row.idx)}");
+            building.SetLevel(User.Building.GetBuildingLevel(row.idx), row);
         }
+        foreach (var plot in _plots)
+            plot.Show(User.Player.GetLevel());
+        forum?.Change(VoUiBuilding.GetPicture("forum", User.Player.GetLevel()));
+        ShowWork();
     }
 
     public void LevelUpBuilding(int idx)
@@ -63,12 +69,20 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             if (_buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { } grown)
                 return;
             var level = User.Building.GetBuildingLevel(idx);
-            grown.SetLevel($"{level}");
+            grown.SetLevel(level, row);
             PlayBuildingEffect(grown.Object);
             if (idx == (int)BuildingIdx.Cityhall)
                 OnCityGrown(level);
         }
         TutorialChecker.CheckAll(0);
+    }
+
+    /// <summary>Puts scaffolding round the buildings that are being raised.</summary>
+    void ShowWork()
+    {
+        foreach (var building in _buildingBtns)
+            if (Tables.GetObjNameToBuildingData(building.Object.Name) is { idx: var idx })
+                building.SetWork(BuildingWork.Running(idx)?.RemainTime ?? 0, BuildingWork.Seconds(idx));
     }
 
     public void PlayBuildingEffect(SceneObject go)
@@ -143,6 +157,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         foreach (var decoration in perspectiveSprites)
             decoration.OriginalPos = decoration.sprite.Object.Position;
         _buildingBtns = Object.GetAllBelow<Building>(includeInactive: true);
+        _plots = Object.GetAllBelow<Plot>(includeInactive: true);
         L10N.SetLang(Object, false);
         (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
         ListenToPointer();
@@ -176,6 +191,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             return;
         _lastCountdown = Clock.RealNow;
         RefreshCountdowns();
+        ShowWork();
     }
 
     protected override void OnDestroyed()

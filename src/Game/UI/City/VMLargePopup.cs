@@ -93,7 +93,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (Tables.GetIdxToBuildingData(idx) is not { } row)
             return;
         buildingInfo = row;
-        _sprBuildingImg.ShowWithin(row.ImgName, PictureSize);
+        _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(idx)), PictureSize);
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(idx)}";
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(idx), checkSufficient: true);

@@ -94,6 +94,13 @@ public class GameDataManagerTests
         Assert.Equal(2, school.GetValidTabs(5).Count);
         Assert.Equal(["c"], layout.GetButtonGroupData(1, 0).Select(page => page.Name));
     }
+
+    [Theory]
+    [InlineData(1, "forum_humble")]
+    [InlineData(5, "forum_grown")]
+    [InlineData(24, "forum")]
+    [InlineData(100, "forum_glorious")]
+    public void A_picture_rises_with_its_level(int level, string picture) => Assert.Equal(picture, VoUiBuilding.GetPicture("forum", level));
 }
 
 [Collection(RunningGame.Name)]

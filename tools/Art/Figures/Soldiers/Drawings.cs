@@ -469,12 +469,17 @@ public static class Drawings
     static Shape Read(string line)
     {
         var words = line.Split(' ', 3);
-        var (outline, relief) = (words[2], float.Parse(words[1], CultureInfo.InvariantCulture));
-        if (!outline.StartsWith('~')) return new(Enum.Parse<Dye>(words[0]), relief, SKPath.ParseSvgPathData(outline));
+        return new(Enum.Parse<Dye>(words[0]), float.Parse(words[1], CultureInfo.InvariantCulture), Trace(words[2]));
+    }
+
+    /// <summary>An outline as it is written, or the edge of a ~stroke along it.</summary>
+    public static SKPath Trace(string outline)
+    {
+        if (!outline.StartsWith('~')) return SKPath.ParseSvgPathData(outline);
 
         var stroke = outline.Split(' ', 2);
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeWidth = float.Parse(stroke[0][1..], CultureInfo.InvariantCulture) };
         using var centre = SKPath.ParseSvgPathData(stroke[1]);
-        return new(Enum.Parse<Dye>(words[0]), relief, pen.GetFillPath(centre)!);
+        return pen.GetFillPath(centre)!;
     }
 }

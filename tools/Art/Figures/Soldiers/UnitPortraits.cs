@@ -1,8 +1,9 @@
 using SkiaSharp;
+using Tamberlow.Art.Figures.Beasts;
 
 namespace Tamberlow.Art.Figures.Soldiers;
 
-/// <summary>Portraits of soldier kinds, cut from their figures.</summary>
+/// <summary>Portraits of soldier kinds and beasts, cut from their figures.</summary>
 public static class UnitPortraits
 {
     const int Square = 256, Width = 640, Height = 800;
@@ -11,8 +12,16 @@ public static class UnitPortraits
     public static (SKImage Face, SKImage Full) Paint(Soldier soldier)
     {
         var whole = Barracks.Extent(soldier);
+        return Paint(soldier.Id, Backdrops[soldier.Tier - 1], whole, Bust(soldier, whole), canvas => Barracks.Draw(canvas, soldier));
+    }
+
+    public static (SKImage Face, SKImage Full) Paint(Beast beast) =>
+        Paint(beast.Id, beast.Backdrop, BeastPainter.Extent(beast), beast.Face, canvas => BeastPainter.Draw(canvas, beast));
+
+    static (SKImage Face, SKImage Full) Paint(int id, SKColor backdrop, SKRect whole, SKRect bust, Action<SKCanvas> draw)
+    {
         return (
-            Framing.Framed(Square, Backdrops[soldier.Tier - 1], soldier.Id, canvas => Fit(canvas, Bust(soldier, whole), SKRect.Create(12, 12, Square - 24, Square - 12))),
+            Framing.Framed(Square, backdrop, id, canvas => Fit(canvas, bust, SKRect.Create(12, 12, Square - 24, Square - 12))),
             Picture.Draw(Width, Height, canvas => Fit(canvas, whole, SKRect.Create(20, 30, Width - 40, Height - 50))));
 
         void Fit(SKCanvas canvas, SKRect part, SKRect place)
@@ -20,7 +29,7 @@ public static class UnitPortraits
             var zoom = Math.Min(place.Width / part.Width, place.Height / part.Height);
             canvas.Translate(place.MidX - part.MidX * zoom, place.Bottom - part.Bottom * zoom);
             canvas.Scale(zoom);
-            Barracks.Draw(canvas, soldier);
+            draw(canvas);
         }
     }
 

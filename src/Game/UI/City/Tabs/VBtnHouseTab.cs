@@ -26,7 +26,7 @@ public sealed class VBtnHouseTab : ListButton<int>
     {
         if (GameDataManager.GetInstance().GetIdxToBuildingData(House) is not { } row)
             return;
-        _buildingImg.ShowWithin(row.ImgName, PictureSize);
+        _buildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, UserDataManager.GetInstance().Building.GetBuildingLevel(House)), PictureSize);
         _buildingName.Text = L10N.GetLang(row.Name, true);
         _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
         _buildingCost.Set((int)AllResourceType.Coin, BuildingWork.Price(House), checkSufficient: true);

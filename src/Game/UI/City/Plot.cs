@@ -1,0 +1,20 @@
+namespace Tamberlow.UI;
+
+/// <summary>The place of a building before it stands: common land, and cleared when only one level is missing.</summary>
+public sealed class Plot : Component
+{
+    /// <summary>The building's object name.</summary>
+    public string building = "";
+
+    /// <summary>What the neighbours make of the place.</summary>
+    public string common = "";
+
+    public void Show(int playerLevel)
+    {
+        var tables = GameDataManager.GetInstance();
+        if (tables.GetObjNameToBuildingData(building) is not { } row || tables.GetBuilding(row.idx) is not { ProductLevel: var from })
+            return;
+        Object.SetActive(playerLevel < from);
+        Object.Get<SeasonPicture>()!.Change(playerLevel == from - 1 ? "plot_Free" : common);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tamberlow.Art.Interface.Items;
+
+/// <summary>A solid of one material in the space between -1 and 1; x points right, y up and z towards the viewer.</summary>
+public sealed record Part(Func<Vector3, float> Shape, Func<Vector3, Stuff> Stuff)
+{
+    /// <summary>The corners of a box that holds the solid.</summary>
+    public (Vector3 Low, Vector3 High) Bounds { get; } = Probe(Shape, Probe(Shape, (new(-1.5f), new(1.5f))));
+
+    /// <summary>Divides a box into cells and keeps those that the solid may reach.</summary>
+    static (Vector3 Low, Vector3 High) Probe(Func<Vector3, float> shape, (Vector3 Low, Vector3 High) box)
+    {
+        const int cells = 12;
+        var cell = (box.High - box.Low) / cells;
+        var (reach, low, high) = (cell.Length() * .55f, box.High, box.Low);
+        for (var i = 0; i < cells * cells * cells; i++)
+        {
+            var middle = box.Low + (new Vector3(i % cells, i / cells % cells, i / (cells * cells)) + new Vector3(.5f)) * cell;
+            if (shape(middle) < reach)
+                (low, high) = (Vector3.Min(low, middle - cell / 2), Vector3.Max(high, middle + cell / 2));
+        }
+        return low.X > high.X ? box : (low, high);
+    }
+}
+
+/// <summary>An item in the making. Tools that are turned, moved or sized add to the same work.</summary>
+public sealed class Sculpture
+{
+    readonly Matrix4x4 toModel;
+
+    public List<Part> Parts { get; }
+
+    public Sculpture() : this([], Matrix4x4.Identity) { }
+
+    Sculpture(List<Part> parts, Matrix4x4 toModel) => (Parts, this.toModel) = (parts, toModel);
+
+    public void Add(Stuff stuff, Func<Vector3, float> shape) => Add(_ => stuff, shape);
+
+    public void Add(Func<Vector3, Stuff> stuff, Func<Vector3, float> shape)
+    {
+        var size = 1 / new Vector3(toModel.M11, toModel.M12, toModel.M13).Length();
+        Parts.Add(new(p => shape(Vector3.Transform(p, toModel)) * size, p => stuff(Vector3.Transform(p, toModel))));
+    }
+
+    /// <summary>Degrees: nods towards the viewer, looks to the right, leans to the left.</summary>
+    public Sculpture Turned(float nod, float look, float lean) => With(Matrix4x4.CreateRotationZ(float.DegreesToRadians(lean))
+        * Matrix4x4.CreateRotationY(float.DegreesToRadians(look)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(nod)));
+
+    public Sculpture Moved(float x, float y, float z = 0) => With(Matrix4x4.CreateTranslation(x, y, z));
+
+    public Sculpture Sized(float size) => With(Matrix4x4.CreateScale(size));
+
+    Sculpture With(Matrix4x4 place) => Matrix4x4.Invert(place, out var back) ? new(Parts, toModel * back) : throw new ArgumentException("Nothing can be that flat");
+}

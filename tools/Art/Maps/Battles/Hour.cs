@@ -1,0 +1,117 @@
+using SkiaSharp;
+
+namespace Tamberlow.Art.Maps.Battles;
+
+/// <summary>A time of day or a weather: what it makes of a country's sky, the light it lays over everything, and what falls or drifts.</summary>
+public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cover, SKColor Light, Action<Brush> Air, SKPoint? Moon = null)
+{
+    public static readonly Hour
+        Dusk = new(Palette.Aegean.Mix(Palette.Grades[3], 0.35f), Palette.BronzeLight.Mix(Palette.Terracotta, 0.28f), Palette.Terracotta.Mix(Palette.Marble, 0.5f), 0.56f, Palette.BronzeLight.Tone(0.55f), Sunset),
+        Mist = new(Palette.Sky, Palette.Marble.Mix(Palette.Sky, 0.5f), Palette.Marble, 0.4f, Palette.Sky.Tone(0.5f), Fog),
+        Noon = new(Palette.AegeanLight.Mix(Palette.Aegean, 0.3f), Palette.Parchment, Palette.Marble, 0.26f, Palette.Marble.Tone(0.5f), Glare),
+        Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f), Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), Downpour),
+        Snowfall = new(Palette.Iron.Mix(Palette.Aegean, 0.25f), Palette.Sky.Mix(Palette.Iron, 0.3f), Palette.Iron.Mix(Palette.Marble, 0.4f), 0.84f, Palette.Sky.Mix(Palette.Iron, 0.35f).Tone(0.15f), Flakes),
+        Night = new(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.Aegean.Mix(Palette.Sky, 0.4f), Palette.AegeanLight.Mix(Palette.Iron, 0.5f), 0.42f, Palette.Sky.Mix(Palette.AegeanDeep, 0.25f).Mix(Palette.Grades[3], 0.15f), _ => { }, new(520, 196)),
+        Polar = Night with { Aurora = true, Moon = new(1840, 96) },
+        Torchlight = Night with { Air = Torches, Moon = new(700, 44) },
+        Sandstorm = new(Palette.Bronze.Mix(Palette.Sandstone, 0.5f), Palette.Wheat.Mix(Palette.Sandstone, 0.6f), Palette.Sandstone.Mix(Palette.Bronze, 0.3f), 0.8f, Palette.BronzeLight.Tone(0.2f), Dust),
+        Ashfall = new(Palette.Umber.Mix(Palette.Oxblood, 0.3f), Palette.Terracotta.Mix(Palette.Oxblood, 0.25f), Palette.UmberLight.Mix(Palette.Oxblood, 0.3f), 0.75f, Palette.Terracotta.Tone(0.66f), Embers);
+
+    public bool Aurora { get; init; }
+
+    public Climate Over(Climate climate)
+    {
+        SKColor Under(SKColor ground) => this == Snowfall ? ground.Mix(Brush.Fallen, 0.7f) : ground;
+        return climate with { Ground = Under(climate.Ground), Meadow = Under(climate.Meadow), Shore = Under(climate.Shore), Zenith = Zenith, Haze = Haze, Cloud = Cloud, Cover = Cover };
+    }
+
+    /// <summary>Stars, the moon and the lights of the north stand behind everything that rises into the sky.</summary>
+    public void Shine(Scene scene)
+    {
+        if (Moon is not { } moon) return;
+        scene.Glaze(canvas =>
+        {
+            using var sky = scene.Sky();
+            canvas.ClipPath(sky, antialias: true);
+            var brush = new Brush(canvas);
+            for (var star = 0; star < 260; star++)
+            {
+                var size = 1 + MathF.Pow(Noise.Hash(star, 3), 5) * 2.6f;
+                brush.Fill(Shapes.Oval(Noise.Hash(star, 1) * BattleField.View.Width, Noise.Hash(star, 2) * 380, size, size), Palette.Marble, 0.8f);
+            }
+            if (Aurora) Curtains(brush);
+            brush.Soft(moon, 620, 620, Palette.Sky, 0.5f);
+            brush.Fill(Shapes.Oval(moon.X, moon.Y, 46, 46), Palette.Marble.Tone(0.6f));
+            brush.Fill(Shapes.Blob(moon.X + 10, moon.Y + 8, 22, 17, 4), Palette.MarbleShade, 0.5f);
+        });
+    }
+
+    private static void Curtains(Brush brush)
+    {
+        for (var fold = 0; fold < 110; fold++)
+        {
+            var (x, height) = (fold * 23f, 170 + Noise.Rolling(fold / 4f, 3, 5, 2) * 260);
+            var hem = 210 + MathF.Sin(x / 230) * 60 + MathF.Sin(x / 71) * 16;
+            brush.Soft(new(x, hem - height / 2), 54, height * 1.2f, Palette.AegeanLight.Mix(Palette.Olive, 0.35f).Tone(0.35f), 0.5f);
+        }
+    }
+
+    /// <summary>Lays the light of the hour over a finished field, then what drifts before it.</summary>
+    public void Fall(SKCanvas canvas)
+    {
+        canvas.DrawColor(Light, SKBlendMode.Multiply);
+        var brush = new Brush(canvas);
+        if (Moon is { } moon) brush.Soft(moon, 240, 240, Palette.Marble, 0.5f);
+        Air(brush);
+    }
+
+    private static void Torches(Brush brush) => brush.Soft(new(1221, 520), 3000, 1150, Palette.BronzeLight.Mix(Palette.Terracotta, 0.25f), 0.34f);
+
+    private static void Sunset(Brush brush) => brush.Soft(new(240, 330), 2600, 900, Palette.BronzeLight, 0.42f);
+
+    private static void Glare(Brush brush)
+    {
+        brush.Soft(new(900, 40), 1900, 700, Palette.Marble, 0.55f);
+        brush.Soft(new(900, 40), 300, 300, Palette.Marble.Tone(0.8f));
+    }
+
+    private static void Fog(Brush brush)
+    {
+        for (var bank = 0; bank < 26; bank++)
+            brush.Soft(new(Noise.Hash(bank, 1) * 2442, 330 + Noise.Hash(bank, 2) * 260), 1300 + Noise.Hash(bank, 3) * 1300, 130 + Noise.Hash(bank, 4) * 150, Palette.Marble.Mix(Palette.Sky, 0.3f), 0.2f);
+    }
+
+    private static void Dust(Brush brush)
+    {
+        for (var gust = 0; gust < 34; gust++)
+            brush.Soft(new(Noise.Hash(gust, 1) * 2442, 120 + Noise.Hash(gust, 2) * 900), 1000 + Noise.Hash(gust, 3) * 1200, 40 + Noise.Hash(gust, 4) * 90, Palette.Wheat.Mix(Palette.Sandstone, 0.6f), 0.26f);
+    }
+
+    private static void Downpour(Brush brush)
+    {
+        for (var drop = 0; drop < 420; drop++)
+        {
+            var (x, y, length) = (Noise.Hash(drop, 1) * 2600, Noise.Hash(drop, 2) * 1290, 40 + Noise.Hash(drop, 3) * 70);
+            brush.Line(Shapes.Polygon(new(x, y), new(x - length * 0.26f, y + length)), Palette.Sky, 2.2f, 0.3f);
+        }
+    }
+
+    private static void Flakes(Brush brush)
+    {
+        for (var flake = 0; flake < 520; flake++)
+        {
+            var size = 2 + MathF.Pow(Noise.Hash(flake, 3), 3) * 7;
+            brush.Fill(Shapes.Oval(Noise.Hash(flake, 1) * 2442, Noise.Hash(flake, 2) * 1290, size, size), Palette.Marble.Tone(0.8f), 0.8f);
+        }
+    }
+
+    private static void Embers(Brush brush)
+    {
+        for (var spark = 0; spark < 150; spark++)
+        {
+            var (at, size) = (new SKPoint(Noise.Hash(spark, 1) * 2442, Noise.Hash(spark, 2) * 1100), 2 + Noise.Hash(spark, 3) * 3);
+            brush.Soft(at, size * 9, size * 9, Palette.Terracotta, 0.5f);
+            brush.Fill(Shapes.Oval(at.X, at.Y, size, size), Palette.Wheat);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using SkiaSharp;
+
+namespace Tamberlow.Art.Maps.Battles;
+
+/// <summary>A battle field before the seat of a lord or of a beast, at an hour of its own.</summary>
+/// <param name="Build">sets it up on a site a good way behind the armies</param>
+/// <param name="Size">the site's unit in the units of the land</param>
+public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build, float Size = 7.4f)
+{
+    private const float Depth = 185;
+
+    public SKBitmap Paint(int seed)
+    {
+        var (country, lights) = (Maps.Region.Named(Region), new Lights());
+        var field = BattleField.Paint(country with { Climate = Hour.Over(country.Climate) }, seed, scene =>
+        {
+            Hour.Shine(scene);
+            BattleField.Grow(scene, country, seed, (x, depth) => depth is > 80 and < 900 && MathF.Abs(x / depth) < 0.46f);
+            scene.Place(3, Depth, (brush, foot, scale) =>
+            {
+                brush.Snow = Region == "snow";
+                Build(new(brush, foot, scale * Size, 0.125f), lights);
+                brush.Snow = false;
+            });
+        });
+        using var canvas = new SKCanvas(field);
+        Hour.Fall(canvas);
+        lights.Shine(canvas);
+        return field;
+    }
+}

@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace Tamberlow.Art.Maps.Stages;
+
+/// <summary>A picture of the stage atlas with the place of its foot, in pixels from the ground's top left corner.</summary>
+public sealed record Layer(string Sprite, int X, int Y, float Scale);
+
+/// <summary>
+/// The map around one stage city: its region's ground, and on it, from the farthest to the nearest, the sight that
+/// the city is known by, two neighbours, woods, rocks, and a bridge where the armies' road meets the river.
+/// </summary>
+public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
+{
+    /// <summary>Where the road of the armies runs; it is kept free.</summary>
+    private static readonly (SKPoint From, SKPoint To)[] Road =
+        [(new(261, 665), new(636, 440)), (new(261, 665), new(636, 890)), (new(636, 440), new(1006, 665)), (new(636, 890), new(1006, 665)), (new(1006, 665), new(2181, 665))];
+
+    /// <summary>Who else lives around a city; two of them on every map.</summary>
+    private static readonly string[] Neighbours = ["camp", "hamlet", "ruins", "watch"];
+
+    /// <summary>Rivers cross the road halfway between two armies.</summary>
+    public static float Ford(int region) => region % 2 == 0 ? 1194 : 1574;
+
+    public static StageMap Of(int city)
+    {
+        var region = Scenery.Cities[city - 1];
+        var (index, number) = (Array.IndexOf(Region.All, region), city - Array.IndexOf(Scenery.Cities, region));
+        var river = number % 2 == 0 ? Ford(index) : (float?)null;
+        var sight = SightX(number, river);
+        var aside = river is { } ford ? MathF.Sign(sight - ford) : number % 4 - 2;
+        var layers = new List<Layer>
+        {
+            At($"sight_{city:D2}", sight, 446, 1),
+            At($"{Neighbours[number % 4]}_{region.Name}", sight + aside * 260, 1030),
+            At($"{Neighbours[(number + 1 + number / 4) % 4]}_{region.Name}", 290, 400),
+        };
+        if (river is { } bed) layers.Add(At($"bridge_{region.Name}", bed, 665, 1));
+        if (region.Feature == Feature.Sea) layers.Add(At("ship", sight > 1800 ? 1420 : 2240, 170 + number * 8, 1));
+        Plant(layers, region, city, river);
+        return new($"stage_{region.Name}_{(river is null ? 1 : 2)}", [At($"road_{region.Name}", sight, 1010, 1), .. layers.OrderBy(layer => layer.Y)]);
+    }
+
+    /// <summary>Above a gap between two armies, so that its track finds a way through; never where the river flows.</summary>
+    private static float SightX(int number, float? river)
+    {
+        float[] gaps = [.. new[] { 1574f, 1974, 1194 }.Where(gap => gap != river)];
+        return gaps[number / (river is null ? 1 : 2) % gaps.Length];
+    }
+
+    private static Layer At(string sprite, float x, float y, float? scale = null) =>
+        new(sprite, (int)x, (int)y, scale ?? MathF.Round((y - Stages.Ground.View.Horizon) / (645 - Stages.Ground.View.Horizon), 2));
+
+    private static void Plant(List<Layer> layers, Region region, int city, float? river)
+    {
+        var taken = layers.Select(layer => (Place: new SKPoint(layer.X, layer.Y + 50), Reach: layer.Sprite == layers[0].Sprite ? 380f : 240)).ToList();
+        var wanted = 14 + (int)(region.Woods * 42);
+        for (var i = 0; i < 900 && wanted > 0; i++)
+        {
+            var place = new SKPoint(Noise.Hash(i, city, 1) * 2500 - 30, 90 + Noise.Hash(i, city, 2) * 1290);
+            var edge = MathF.Max(MathF.Abs(place.X - 1221) / 1221, MathF.Abs(place.Y - 645) / 645);
+            if (Noise.Hash(i, city, 3) > edge * edge * 1.2f || river is { } bed && MathF.Abs(place.X - bed) < 190 || !IsLand(region, place) || Crosses(place)) continue;
+            if (taken.Any(other => Away(place, other.Place) < other.Reach)) continue;
+            taken.Add((place, 96 / (0.6f + region.Woods * 0.5f)));
+            layers.Add(At(i % 6 == 0 ? $"rocks_{region.Name}" : $"grove_{region.Name}_{1 + i % Scenery.Groves}", place.X, place.Y));
+            wanted--;
+        }
+    }
+
+    /// <summary>Distance on the ground, which is seen from above one side.</summary>
+    private static float Away(SKPoint from, SKPoint to) => MathF.Sqrt(MathF.Pow(from.X - to.X, 2) + MathF.Pow((from.Y - to.Y) * 1.8f, 2));
+
+    private static bool IsLand(Region region, SKPoint place) => region.Feature != Feature.Sea || place.Y > 190 + 300 * Noise.Step(700, 2300, place.X);
+
+    /// <summary>Whether something that tall would hide the road, or an army on it, from a foot at this place.</summary>
+    private static bool Crosses(SKPoint place) => Road.Any(stretch =>
+    {
+        var (from, to) = stretch;
+        if (place.X < from.X - 210 || place.X > to.X + 210) return false;
+        var road = from.Y + (to.Y - from.Y) * Math.Clamp((place.X - from.X) / (to.X - from.X), 0, 1);
+        return place.Y > road - 90 && place.Y < road + 270;
+    });
+}
