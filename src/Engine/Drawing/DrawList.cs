@@ -79,7 +79,7 @@ sealed class DrawList
         var (components, children) = (place.Components, place.Children);
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Drawable drawable)
-                Add(drawable, drawable.ObeysPanels && panel is not null ? panel : PanelView.Outermost);
+                Add(drawable, panel ?? PanelView.Outermost);
         for (var i = 0; i < children.Count; i++)
             Collect(children[i], panel);
     }

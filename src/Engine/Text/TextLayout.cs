@@ -30,6 +30,9 @@ sealed class TextLayout
     /// <summary>The widest line.</summary>
     public float Width { get; private set; }
 
+    /// <summary>Whether a word was longer than a line and goes on in the next one.</summary>
+    public bool CutsWords { get; private set; }
+
     /// <param name="text">The text with its markup.</param>
     /// <param name="font">Null where no font could be loaded; the text then takes its room, but shows nothing.</param>
     /// <param name="wrap">The widest line; 0 wraps nothing.</param>
@@ -40,7 +43,7 @@ sealed class TextLayout
         _glyphs.Clear();
         _widths.Clear();
         _starts.Clear();
-        Width = 0;
+        (Width, CutsWords) = (0, false);
         if (text.Length == 0)
             return;
         var markup = Markup.Shared;
@@ -125,6 +128,7 @@ sealed class TextLayout
         do
         {
             var next = wrap == 0 ? Row.Count : EndOfLine(letters, first, start, wrap);
+            CutsWords |= next < Row.Count && !_breaks[Row[next].Letter - start];
             if (next < Row.Count && _widths.Count + 1 == limit)
                 next = EndWithDots(letters, first, next, font, wrap);
             _starts.Add(first < Row.Count ? Row[first].Letter : start);

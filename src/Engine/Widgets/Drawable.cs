@@ -15,10 +15,8 @@ public abstract class Drawable : Component
 
     internal QuadList Quads { get; } = new();
 
-    /// <summary>The nearest panel's doing; world sprites follow none.</summary>
+    /// <summary>The nearest panel's doing.</summary>
     internal PanelView Panel { get; private set; } = PanelView.Outermost;
-
-    internal virtual bool ObeysPanels => true;
 
     /// <summary>Grows with changes that come from elsewhere, such as a shared material.</summary>
     internal virtual int LookVersion => 0;

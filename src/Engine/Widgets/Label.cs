@@ -16,16 +16,14 @@ public enum TextAlignment
 /// Text whose font size is its object's scale. "[RRGGBB]" starts a colour and "[-]" ends the last one; any other
 /// bracket is printed.
 /// </summary>
-public class Label : Widget
+public partial class Label : Widget
 {
     static readonly TextLayout Scratch = new();
 
     string _text = "";
-    TextLayout? _layout;
-    (int FontVersion, Font? FontInUse, float WrapInFontSizes, int MostLines, bool IsCentred) _layoutRequest;
     float _size, _letterSize;
     long _drawnIn = -2;
-    float _wrap, _heightLimit, _lineSpacing = 1, _outline;
+    float _wrap, _fit, _heightLimit, _lineSpacing = 1, _outline;
     int _lineLimit;
     bool _bold;
     TextAlignment _alignment;
@@ -72,6 +70,16 @@ public class Label : Widget
     {
         get => _wrap;
         set => Set(ref _wrap, value);
+    }
+
+    /// <summary>
+    /// The width in the parent's units into which the text is printed smaller: on as many lines as its limits allow, and
+    /// without a limit on its own. What would be too small to read ends with dots. 0 keeps the size.
+    /// </summary>
+    public float Fit
+    {
+        get => _fit;
+        set => Set(ref _fit, value);
     }
 
     /// <summary>The greatest height in the parent's units; 0 is without limit.</summary>
@@ -131,14 +139,17 @@ public class Label : Widget
         get
         {
             Scratch.Set(Text, FontInUse, 0, 0);
-            return new Vector2(Scratch.Width, Scratch.Lines) * FontSize;
+            return new Vector2(Scratch.Width, Scratch.Lines) * OwnSize;
         }
     }
 
     public int LineCount => Layout.Lines;
 
-    /// <summary>The font size as a factor on the object's scale.</summary>
-    internal virtual float FontSize => 1;
+    /// <summary>The size at which it is printed, as a factor on the object's scale.</summary>
+    internal float FontSize => OwnSize * Shrink;
+
+    /// <summary>The same before it is made to fit.</summary>
+    internal virtual float OwnSize => 1;
 
     internal Font? FontInUse => Font ?? (Bold ? Engine.Font.Bold : Engine.Font.Normal);
 
@@ -169,70 +180,6 @@ public class Label : Widget
         return inside is "-" || (inside.Length == 6 && Color.TryParse(inside, out _));
     }
 
-    internal TextLayout Layout
-    {
-        get
-        {
-            var request = (Engine.Font.Version, FontInUse, WrapInFontSizes, MostLines, IsCentred);
-            if (_layout is not null && request == _layoutRequest)
-                return _layout;
-            _layoutRequest = request;
-            _layout ??= new TextLayout();
-            _layout.Set(Text, request.FontInUse, request.WrapInFontSizes, request.MostLines, request.IsCentred);
-            return _layout;
-        }
-    }
-
-    bool IsCentred => Alignment == TextAlignment.Center || (Alignment == TextAlignment.Pivot && (int)Pivot % 3 == 1);
-
-    float WrapInFontSizes => Wrap > 0 && Object.Scale.X != 0 ? Wrap / MathF.Abs(Object.Scale.X * FontSize) : 0;
-
-    int MostLines
-    {
-        get
-        {
-            var size = MathF.Abs(Object.Scale.Y * FontSize);
-            if (HeightLimit <= 0 || size == 0)
-                return LineLimit;
-            var fitting = Math.Max(1, 1 + (int)((HeightLimit / size - 1) / LineSpacing + 0.001f));
-            return LineLimit > 0 ? Math.Min(LineLimit, fitting) : fitting;
-        }
-    }
-
-    /// <summary>
-    /// Where the cursor stands behind a text without markup that the label begins with, from its object in units of its
-    /// scale.
-    /// </summary>
-    internal Vector2 CursorAfter(string start)
-    {
-        var line = LineAfter(start);
-        var (column, row) = ((int)Pivot % 3, (int)Pivot / 3);
-        var (width, first) = line < Layout.Lines ? (Layout.WidthOfLine(line), Layout.StartOfLine(line)) : default;
-        var aligned = Alignment == TextAlignment.Pivot ? column : (int)Alignment - 1;
-        var left = -Layout.Width * column / 2 + (Layout.Width - width) * aligned / 2;
-        var top = (1 + (Math.Max(Layout.Lines, 1) - 1) * LineSpacing) * row / 2;
-        return new Vector2(left + WidthOf(start[first..]), top - 0.5f - line * LineSpacing) * FontSize;
-    }
-
-    /// <summary>The line on which the letter behind such a text stands.</summary>
-    internal int LineAfter(string start)
-    {
-        var line = Math.Max(0, Layout.Lines - 1);
-        while (line > 0 && Layout.StartOfLine(line) > start.Length)
-            line--;
-        return line;
-    }
-
-    /// <summary>The length of a text on a line of its own, in font sizes; blanks at its end count too.</summary>
-    internal float WidthOf(string text)
-    {
-        const string Mark = "|";
-        Scratch.Set(Mark, FontInUse, 0, 0);
-        var mark = Scratch.Width;
-        Scratch.Set(text + Mark, FontInUse, 0, 0);
-        return Scratch.Width - mark;
-    }
-
     /// <summary>Guessed from the number of letters, so that a long list need not measure what lies outside its window.</summary>
     internal override Rect Bounds
     {
@@ -241,10 +188,10 @@ public class Label : Widget
             const float WidestLetter = 1.5f, Margin = 1;
             var breaks = Text.AsSpan().Count('\n') + 1;
             var length = Text.Length * WidestLetter;
-            var wrap = WrapInFontSizes;
-            var width = (wrap > 0 ? Math.Min(wrap, length) : length) + Margin;
-            var height = (wrap > 0 ? breaks + length / wrap * 2 : breaks) * Math.Max(1, LineSpacing) + Margin;
-            return new Rect(-width * FontSize, -height * FontSize, 2 * width * FontSize, 2 * height * FontSize);
+            var room = RoomInFontSizes;
+            var width = (room > 0 ? Math.Min(room, length) : length) + Margin;
+            var height = (room > 0 ? breaks + length / room * 2 : breaks) * Math.Max(1, LineSpacing) + Margin;
+            return new Rect(-width * OwnSize, -height * OwnSize, 2 * width * OwnSize, 2 * height * OwnSize);
         }
     }
 

@@ -51,8 +51,6 @@ public class WorldSprite : Drawable
 
     public void MakeNativeSize() => Set(ref _size, null);
 
-    internal override bool ObeysPanels => false;
-
     internal override bool MovesFreely => true;
 
     internal override int LookVersion => Material?.Version ?? 0;
@@ -71,7 +69,8 @@ public class WorldSprite : Drawable
     {
         if (Picture is null)
             return;
-        var tone = Material is { } look ? new Tone(Color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new Tone(Color);
+        var color = Color with { A = Color.A * alpha };
+        var tone = Material is { } look ? new Tone(color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new Tone(color);
         new SpriteShape(Picture, Bounds, axes, FlipX, FlipY, tone).Draw(quads);
     }
 }

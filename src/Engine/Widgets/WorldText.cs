@@ -1,6 +1,6 @@
 namespace Tamberlow.Engine;
 
-/// <summary>Text of the world: it has a font size of its own, on which its object's scale is a factor, and no panel cuts it.</summary>
+/// <summary>Text of the world: it has a font size of its own, on which its object's scale is a factor.</summary>
 public class WorldText : Label
 {
     float _fontSize = 32;
@@ -12,7 +12,5 @@ public class WorldText : Label
         set => Set(ref _fontSize, value);
     }
 
-    internal override float FontSize => Size;
-
-    internal override bool ObeysPanels => false;
+    internal override float OwnSize => Size;
 }

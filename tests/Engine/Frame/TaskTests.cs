@@ -13,7 +13,7 @@ public sealed class TaskTests : IDisposable
     sealed class Worker : Component
     {
         public Action? Fixed;
-        protected override void OnFixedStep() => Fixed?.Invoke();
+        protected internal override void OnFixedStep() => Fixed?.Invoke();
     }
 
     void Note(string what) => _steps.Add($"{what} {Clock.Frame - _first}");

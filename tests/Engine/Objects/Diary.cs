@@ -19,9 +19,9 @@ public class Diary : Component
         WhenShown?.Invoke();
     }
 
-    protected override void OnFirstFrame() => Write("first");
-    protected override void OnFrame() => Write("frame");
-    protected override void OnLateFrame() => Write("late");
+    protected internal override void OnFirstFrame() => Write("first");
+    protected internal override void OnFrame() => Write("frame");
+    protected internal override void OnLateFrame() => Write("late");
     protected override void OnParentChanged() => Write("moved");
     protected override void OnHidden() => Write("hidden");
 

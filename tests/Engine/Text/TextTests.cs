@@ -128,6 +128,23 @@ public sealed class TextTests : IDisposable
         Assert.Equal((1, width), (_label.LineCount, _label.RelativeSize.X));
     }
 
+    [Theory]
+    [InlineData("Collect", 0, 0, 1, 1)]
+    [InlineData("Collect the taxes", 0, 0, 1, 0.75f)]
+    [InlineData("Collect the taxes\nnow", 0, 0, 2, 0.75f)]
+    [InlineData("Collect the taxes of all the houses", 2, 0, 2, 0.78f)]
+    [InlineData("Collect the taxes of all the houses", 0, 100, 3, 0.82f)]
+    [InlineData("Collect the taxes of all the houses in the city", 0, 0, 1, 0.6f)]
+    public void A_text_is_printed_smaller_to_fit(string text, int lineLimit, float heightLimit, int lines, float size)
+    {
+        (_label.Fit, _label.LineLimit, _label.HeightLimit, _label.Text) = (200, lineLimit, heightLimit, text);
+        var (width, height) = (_label.RelativeSize.X * 40, _label.RelativeSize.Y);
+        Assert.Equal(lines, _label.LineCount);
+        Assert.InRange(height / lines, size - 0.05f, size + 0.05f);
+        Assert.InRange(width, 100, 200 + Close);
+        Assert.True(heightLimit == 0 || height * 40 <= heightLimit);
+    }
+
     [Fact]
     public void A_font_put_behind_another_changes_all_its_labels()
     {

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine.Tests;
+
+public sealed class PanelTests : IDisposable
+{
+    readonly Headless _game = new();
+    readonly ClipPanel _panel;
+    readonly DrawList _list = new();
+
+    public PanelTests()
+    {
+        Assert.True(Assets.Open(App.FindFolder("packs")!));
+        _panel = new SceneObject("Panel", _game.Root).Add<ClipPanel>();
+        (_panel.ClipRange, _panel.Softness) = (new Vector4(0, 0, 400, 200), new Vector2(20, 0));
+    }
+
+    public void Dispose()
+    {
+        Assets.CloseAll();
+        _game.Dispose();
+    }
+
+    T Add<T>(float x) where T : Drawable, new() => new SceneObject("Picture", _panel.Object) { Position = new Vector3(x, 0, 0), Scale = new Vector3(100, 100, 1) }.Add<T>();
+
+    /// <summary>A painted landscape, and a soldier built of such pictures, obey the panel as the interface does.</summary>
+    [Fact]
+    public void Everything_is_cut_off_and_faded_with_its_panel()
+    {
+        var atlas = Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!;
+        foreach (var x in new[] { 0f, 240, 260 })
+        {
+            var (sprite, world) = (Add<Sprite>(x), Add<WorldSprite>(x));
+            (sprite.Atlas, sprite.SpriteName) = (atlas, "white");
+            (world.Picture, world.Size) = (atlas.Find("white"), Vector2.One);
+        }
+        _panel.Alpha = 0.5f;
+        _game.RunFrame();
+        _list.Update(Camera.Main!);
+
+        var shown = _list.Drawables.ToArray().Where(drawable => !drawable.Quads.IsEmpty).ToArray();
+        Assert.Equal([0, 0, 240, 240], shown.Select(drawable => drawable.Object.Position.X));
+        Assert.All(shown, drawable => Assert.Equal((_panel.View, new Tone(Color.White with { A = 0.5f })), (drawable.Panel, drawable.Quads.Vertices[0].Tone)));
+    }
+}
