@@ -1,37 +1,52 @@
 namespace Tamberlow.Server;
 
-/// <summary>The player's heroes and their line-ups.</summary>
+/// <summary>The player's heroes: who is there at the beginning, and who has to go.</summary>
 public sealed class Heroes : Feature
 {
-    const int FirstFormation = 1, FirstPlaces = 3;
+    const int FirstPlaces = 3;
 
     /// <summary>Who joins a new player, by the type that was chosen (from 1).</summary>
     public static readonly int[] First = [397, 398, 400, 396];
 
+    public override Commands Commands => new()
+    {
+        { "Hero.LIST", "HERO_LIST", turn => new() { { "H1", List(turn, turn.Player.Heroes.Skip(turn.Int("H2")).Take(turn.Int("H3"))) } } },
+        { "Hero.FIRE", "HERO_FIRE", Dismiss },
+    };
+
     public override void Begin(World world, Player player)
     {
         player.HeroSlots = FirstPlaces;
-        var hero = player.Recruit(First[player.HeroType - 1]);
-        player.LineUps.Add(new() { Id = player.NewId(), Number = 1 });
-        player.SelectedLineUp = 1;
-        player.LineUp.Heroes[Tables.GetBattleFormationData(FirstFormation)!.OpenSlotIndecies[0] - 1] = hero.Id;
-        player.Muster(world);
+        player.Recruit(First[player.HeroType - 1]);
     }
 
     public override void Describe(World world, Player player, NetObject snapshot)
     {
-        snapshot.Add("OwnerHero", new NetArray(player.Heroes.Select(hero => hero.ToWire())));
-        snapshot.Add("OwnerBattleFormation", new NetArray(Tables.GetBattleFormationData()
-            .Where(row => row.idx == FirstFormation || player.Research[row.EResearchID] > 0)
-            .Select(row => Formation(player, row))));
-        snapshot.Add("OwnerBattleFormationPreset", new NetArray(player.LineUps.Select(preset => preset.ToWire(preset == player.LineUp))));
+        Schooling.CatchUp(world, player, isComingHome: true);
+        snapshot.Add("OwnerHero", new NetArray(player.Heroes.Select(hero => hero.ToWire(world, player))));
     }
 
-    /// <summary>A formation that the player has learned.</summary>
-    public static NetObject Formation(Player player, VoGdBattleFormaion row) => new()
+    public static NetArray List(Turn turn, IEnumerable<Hero> heroes) => new(heroes.Select(hero => hero.ToWire(turn.World, turn.Player)));
+
+    /// <summary>A hero leaves for good. What it wears and whom it leads stays.</summary>
+    static NetObject Dismiss(Turn turn)
     {
-        { "B6", player.Id * 100 + row.idx }, { "B7", row.idx }, { "B8", player.Research[row.EResearchID] },
-    };
+        var player = turn.Player;
+        var hero = player.GetHero(turn.Double("H1"));
+        if (player.Heroes.Count < 2)
+            throw new Refusal("ERROR_170204");
+        if (player.LineUp.Heroes.All(other => other == 0 || other == hero.Id))
+            throw new Refusal("UI_FORMATION_ERROR_02");
+        foreach (var item in player.Items.Where(item => item.Wearer == hero.Id))
+            item.Wearer = 0;
+        player.LineUps.ForEach(lineUp => lineUp.Remove(hero));
+        player.Heroes.Remove(hero);
+        player.Lead(hero, 0);
+        Recruiting.Forget(player, hero);
+        player.Muster(turn.World);
+        turn.TellSoldiers();
+        return new() { { "H1", hero.Progress(turn.World, player) }, { "H3", player.Heroes.Count } };
+    }
 }
 
 public sealed partial class Player

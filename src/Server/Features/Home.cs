@@ -35,9 +35,10 @@ public sealed class Home : Feature
             { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
             { "NOTI", (int)player.Notices }, { "B_NOTI", player.Badges.ToArray() },
         };
-        if (player.BuiltMeanwhile.Count > 0)
+        if (player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0)
             home.Add("SUMMARY", Summary(player));
         player.BuiltMeanwhile.Clear();
+        player.TrainedMeanwhile.Clear();
         return home;
     }
 
@@ -45,6 +46,7 @@ public sealed class Home : Feature
     {
         { "1", 0 }, { "2", 0 }, { "3", 0 }, { "4", 0 }, { "5", 0 }, { "6", "" }, { "7", 0 }, { "8", 0 },
         { "B", new NetArray(player.BuiltMeanwhile.Select(built => new NetObject { { "1", built.Key }, { "2", built.Value } })) },
+        { "H", new NetArray(player.TrainedMeanwhile.Select(trained => new NetObject { { "1", trained.Key }, { "2", trained.Value }, { "3", player.GetHero(trained.Key).Exp } })) },
     };
 
     static NetObject ReadBadge(Turn turn)
@@ -61,7 +63,7 @@ public enum Notices { None = 0, Mail = 1, Guild = 2, DailyQuest = 4, Wheel = 16,
 /// <summary>Tabs of buildings that can carry a badge.</summary>
 public static class Badge
 {
-    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft";
+    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft", Recruits = "UI_MENU_GETHERO";
 }
 
 public sealed partial class Player

@@ -42,7 +42,7 @@ public sealed class Research : Feature
         player.Research[research.idx]++;
         player.Did(Deed.ResearchLevels);
         if (level == 0 && research.EResearchTypeID == Formations)
-            turn.Tell("FORMATION_ADD", Heroes.Formation(player, Tables.GetBattleFormationData().Find(row => row.EResearchID == research.idx)!));
+            turn.Tell("FORMATION_ADD", LineUps.Formation(player, Tables.GetBattleFormationData().Find(row => row.EResearchID == research.idx)!));
         return new()
         {
             { "R1", research.idx }, { "R2", level + 1 }, { "R3", player.Today.Researches }, { "R4", player[Exploit] }, { "R5", wait.ToWire(turn.World) },

@@ -52,7 +52,7 @@ public sealed class People : Feature
         if (player.Heroes.Exists(hero => hero.Kind == row.idx))
             return;
         var hero = player.Recruit(row.idx);
-        hero.Level = player.Heroes[0].Level;
+        hero.SetLevel(player.Heroes[0].Level);
         var places = Tables.GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
         player.LineUp.Heroes[places[player.Heroes.Count - 1] - 1] = hero.Id;
     }
@@ -62,7 +62,7 @@ public sealed class People : Feature
     {
         foreach (var building in Tables.GetCreateBuildingData(level))
             player.Raise((BuildingIdx)building.Idx, level);
-        player.Heroes.ForEach(hero => hero.Level = Math.Max(hero.Level, level));
+        player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, level)));
         player.Title = Math.Max(1, (level - 2) / 2);
         player[Fame] = Tables.GetPlayerTitleData(Math.Min(player.Title, Tables.GetPlayerTitleData().Count))!.Fame;
         player[Coin] = player.MaxCoin / 2;

@@ -1,8 +1,11 @@
 namespace Tamberlow.Server;
 
-/// <summary>A hero of a player's. Its stats are what it has learned; what it was born with stands in the table.</summary>
+/// <summary>A hero of a player's. Its talents are what it has learned; what it was born with stands in the table.</summary>
 public sealed class Hero
 {
+    /// <summary>Ranks that the soldiers can rise, and those that each new life adds to the first.</summary>
+    public const int Ranks = 60, RanksALife = 5;
+
     const int SoldierResearch = 1, TroopResearch = 8, SoldierFeature = 12;
 
     public double Id { get; set; }
@@ -13,23 +16,53 @@ public sealed class Hero
     public int Level { get; set; } = 1;
     public int Exp { get; set; }
     public int Soldiers { get; set; }
-
-    /// <summary>The soldiers' kind and rank.</summary>
     public int SoldierKind { get; set; }
-    public int Title { get; set; }
 
     public int Leadership { get; set; }
     public int Courage { get; set; }
     public int Intelligence { get; set; }
 
+    /// <summary>Talents that were rolled and wait for the player's choice.</summary>
+    public int[]? Rolled { get; set; }
+
+    /// <summary>How far practice has raised the limit of the talents.</summary>
+    public int Potential { get; set; }
+
+    /// <summary>Lives that were lived before this one.</summary>
+    public int Rebirths { get; set; }
+
+    /// <summary>Insignia, wine and bread that were given to awaken the hero.</summary>
+    public int[] Gifts { get; set; } = new int[3];
+
+    public Training? Training { get; set; }
+
     static GameDataManager Tables => GameDataManager.GetInstance();
+
+    VoGdHero Row => Tables.GetHeroData(Kind)!;
+
+    int FirstRank => Row.ESoldierTitleID + Rebirths * RanksALife;
+
+    /// <summary>The rank of the soldiers, which rises with the hero.</summary>
+    public int GetRank() => FirstRank + Math.Min(Level, Ranks) - 1;
+
+    public int GetMaxPotential() => 20 + 10 * Row.Grade;
+
+    /// <summary>Experience, which never lets a hero outgrow the city.</summary>
+    public void Learn(int exp, int cityLevel)
+    {
+        var most = Math.Max(Exp, Tables.GetTotalExp(cityLevel) - 1);
+        Exp = (int)Math.Min((long)Exp + exp, most);
+        Level = Tables.GetCurrentLevel(Exp);
+    }
+
+    /// <summary>Puts the hero at the beginning of a level.</summary>
+    public void SetLevel(int level) => (Level, Exp) = (level, level == 1 ? 0 : Tables.GetTotalExp(level - 1));
 
     /// <summary>How many soldiers the hero can lead.</summary>
     public int MaxSoldiers(World world, Player player)
     {
-        var row = Tables.GetHeroData(Kind)!;
         var worn = player.Items.Where(item => item.Wearer == Id).Select(item => item.ToGame()).ToList();
-        return row.SoldierCount + row.SoldierAddCount * (Level - 1)
+        return Row.SoldierCount + Row.SoldierAddCount * (Level - 1)
             + player.Research[SoldierResearch] * Tables.GetResearchData(SoldierResearch)!.SoldierCount
             + (player.Research[TroopResearch] + CityFeature(world, player)) * Tables.GetResearchData(TroopResearch)!.SoldierCount
             + worn.Sum(item => item.GetStat((int)StatType.SoldierCount))
@@ -41,39 +74,65 @@ public sealed class Hero
     static int CityFeature(World world, Player player) =>
         Tables.GetCity(player.City) is { EFeatureTypeID: SoldierFeature } city && world.Towns.Find(player.City)?.Country == player.Country ? city.FeatureValue : 0;
 
-    public NetObject ToWire()
+    /// <summary>All that the game knows of a hero.</summary>
+    public NetObject ToWire(World world, Player player)
     {
         var numbers = new int[40];
         (numbers[0], numbers[1], numbers[2], numbers[3]) = (Kind, Leadership, Courage, Intelligence);
-        numbers[5] = 1; // recruited
-        (numbers[14], numbers[15], numbers[16], numbers[17]) = (Level, Exp, Soldiers, Title);
-        numbers[36] = SoldierKind;
+        (numbers[4], numbers[5]) = (Rebirths, 1); // 1: recruited
+        Rolled?.CopyTo(numbers, 6);
+        numbers[9] = Rebirths * RanksALife;
+        Gifts.CopyTo(numbers, 11);
+        (numbers[14], numbers[15], numbers[16], numbers[17]) = (Level, Exp, Soldiers, GetRank());
+        (numbers[18], numbers[19], numbers[20]) = (Training?.Type ?? 0, Training?.Time ?? 0, Training?.SecondsLeft(world) ?? 0);
+        (numbers[36], numbers[37], numbers[38], numbers[39]) = (SoldierKind, Potential, GetMaxPotential(), player.Today.Lessons.GetValueOrDefault(Id));
         return new() { { "H1", numbers }, { "H2", new[] { Id } } };
     }
+
+    /// <summary>What training changes.</summary>
+    public NetObject Progress(World world, Player player) => new()
+    {
+        { "H1", Id }, { "H2", Level }, { "H3", Exp }, { "H4", Soldiers }, { "H5", GetRank() }, { "H6", Training?.Type ?? 0 }, { "H7", Training?.Time ?? 0 },
+        { "H8", Training?.SecondsLeft(world) ?? 0 }, { "H9", player.Today.Lessons.GetValueOrDefault(Id) },
+    };
 }
 
 public sealed partial class Player
 {
     public List<Hero> Heroes { get; set; } = [];
 
+    /// <summary>How many heroes there is room for, with what the title adds.</summary>
+    public int HeroPlaces => HeroSlots + (GameDataManager.GetInstance().GetPlayerTitleData(Title)?.HeroCount ?? 0);
+
+    /// <summary>The player's own hero, by an id that the game has sent.</summary>
+    public Hero GetHero(double id) => Heroes.Find(hero => hero.Id == id) ?? throw new Refusal("ERROR_170002");
+
     /// <summary>A hero joins, without soldiers.</summary>
     public Hero Recruit(int kind)
     {
         var row = GameDataManager.GetInstance().GetHeroData(kind) ?? throw new Refusal();
-        var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID, Title = row.ESoldierTitleID };
+        var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID };
         Heroes.Add(hero);
         return hero;
     }
 
-    /// <summary>Soldiers from the barracks fill up what the heroes lack, those of the line-up first.</summary>
+    /// <summary>
+    /// Soldiers from the barracks fill up what the heroes lack, those of the line-up first; whom a hero cannot lead any more
+    /// goes back there.
+    /// </summary>
     public void Muster(World world)
     {
+        foreach (var hero in Heroes)
+            Lead(hero, Math.Min(hero.Soldiers, hero.MaxSoldiers(world, this)));
         foreach (var hero in Heroes.OrderByDescending(hero => LineUp.Heroes.Contains(hero.Id)))
-        {
-            var count = Math.Clamp(hero.MaxSoldiers(world, this) - hero.Soldiers, 0, this[Soldier]);
-            hero.Soldiers += count;
-            this[Soldier] -= count;
-        }
+            Lead(hero, hero.Soldiers + Math.Min(this[Soldier], hero.MaxSoldiers(world, this) - hero.Soldiers));
+    }
+
+    /// <summary>The hero leads so many from now on; they come from the barracks, or go back there.</summary>
+    public void Lead(Hero hero, int soldiers)
+    {
+        this[Soldier] += hero.Soldiers - soldiers;
+        hero.Soldiers = soldiers;
     }
 
     /// <summary>The soldiers of the city and of each hero, which many replies carry.</summary>

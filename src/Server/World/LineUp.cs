@@ -15,6 +15,8 @@ public sealed class LineUp
     /// <summary>The hero on each place; 0 for none.</summary>
     public double[] Heroes { get; set; } = new double[Places];
 
+    public void Remove(Hero hero) => Heroes = Array.ConvertAll(Heroes, id => id == hero.Id ? 0 : id);
+
     public NetObject ToWire(bool isSelected)
     {
         var preset = new NetObject { { "B1", Id }, { "B2", Number }, { "B3", isSelected ? 1 : 0 }, { "B13", Formation } };
@@ -30,6 +32,9 @@ public sealed partial class Player
 
     /// <summary>The number of the line-up that goes to battle.</summary>
     public int SelectedLineUp { get; set; }
+
+    /// <summary>The player's own line-up, by an id that the game has sent.</summary>
+    public LineUp GetLineUp(double id) => LineUps.Find(preset => preset.Id == id) ?? throw new Refusal("UI_FORMATION_ERROR_04");
 
     public LineUp LineUp => LineUps.Find(preset => preset.Number == SelectedLineUp)!;
 }

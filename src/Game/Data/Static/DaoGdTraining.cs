@@ -34,6 +34,15 @@ public sealed class VoGdTrainingTime
     [Text] public string Name = "";
     public int TrainingTime, EVIPID, NeedPoint;
     public float NeedCoinPN;
+
+    /// <summary>Coin and exploit for a player of a level; nothing where gold is asked for, or where the level has no row.</summary>
+    public (int Coin, int Exploit) GetPrice(int playerLevel) =>
+        NeedPoint < 1 && GameDataManager.GetInstance().GetTrainingNeedRes(playerLevel) is { } need
+            ? ((int)MathF.Ceiling(NeedCoinPN * need.NeedCoin), (int)MathF.Ceiling(NeedCoinPN * need.NeedExploit))
+            : default;
+
+    /// <summary>Gold for this length at an intensity.</summary>
+    public int GetGold(VoGdTrainingType intensity) => (int)MathF.Ceiling(NeedPoint + intensity.NeedPoint * TrainingTime / 60f);
 }
 
 public sealed class DaoGdTrainingTime(TableSource tables)

@@ -21,19 +21,10 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
         }
     }
 
-    public int GetPerMinuteExp(VoUdHero? obj)
-    {
-        if (obj is null || Tables.GetTrainingTypeData(Math.Max(obj.ETrainingTypeID, 1)) is not { } intensity)
-            return 0;
-        var perHour = (School(BuildingIdx.TrainingSchool1)?.DefaultExp ?? 0)
-            + (School(BuildingIdx.TrainingSchool2)?.DefaultExp2 ?? 0)
-            + (School(BuildingIdx.TrainingSchool3)?.DefaultExp3 ?? 0);
-        return (int)(intensity.IncreaseRate * perHour / 60);
-    }
+    public int GetPerMinuteExp(VoUdHero? obj) => obj is null ? 0 : Schools.PerMinute(obj.ETrainingTypeID, UserDataManager.GetInstance().Building.GetBuildingLevel);
 
     /// <summary>The experience of one boost.</summary>
-    public int GetFastExp(VoUdHero? obj) => obj is null ? 0 : (School(BuildingIdx.TrainingSchool1)?.AddExp ?? 0)
-        + (School(BuildingIdx.TrainingSchool2)?.AddExp2 ?? 0) + (School(BuildingIdx.TrainingSchool3)?.AddExp3 ?? 0);
+    public int GetFastExp(VoUdHero? obj) => obj is null ? 0 : Schools.Lesson(UserDataManager.GetInstance().Building.GetBuildingLevel);
 
     public int GetLevelTrainingEnd(VoUdHero obj, int minutes) => Tables.GetCurrentLevel(obj.Exp + minutes * GetPerMinuteExp(obj));
 
@@ -44,8 +35,6 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
         if (Tables.GetCurrentLevel(obj.Exp) != obj.Level)
             Check(obj);
     }
-
-    static VoGdTrainingExp? School(BuildingIdx school) => Tables.GetTrainingExp(UserDataManager.GetInstance().Building.GetBuildingLevel(school));
 
     static void Check(VoUdHero hero) => SMSendManager.GetInstance().RequestHeroStateCheck(hero.OwnerHeroID);
 }

@@ -1,0 +1,22 @@
+namespace Tamberlow.Data;
+
+/// <summary>What the three sword schools teach at their levels. The game reckons with it between two answers of the server.</summary>
+public static class Schools
+{
+    /// <summary>Experience of a minute of training; 0 for an intensity that there is not.</summary>
+    public static int PerMinute(int trainingType, Func<Enums.BuildingIdx, int> levelOf) =>
+        GameDataManager.GetInstance().GetTrainingTypeData(Math.Max(trainingType, 1)) is { } intensity
+            ? (int)(intensity.IncreaseRate * Sum(levelOf, row => row.DefaultExp, row => row.DefaultExp2, row => row.DefaultExp3) / 60)
+            : 0;
+
+    /// <summary>Experience of one lesson.</summary>
+    public static int Lesson(Func<Enums.BuildingIdx, int> levelOf) => Sum(levelOf, row => row.AddExp, row => row.AddExp2, row => row.AddExp3);
+
+    static int Sum(Func<Enums.BuildingIdx, int> levelOf, Func<VoGdTrainingExp, int> first, Func<VoGdTrainingExp, int> second, Func<VoGdTrainingExp, int> third)
+    {
+        return Of(Enums.BuildingIdx.TrainingSchool1, first) + Of(Enums.BuildingIdx.TrainingSchool2, second) + Of(Enums.BuildingIdx.TrainingSchool3, third);
+
+        int Of(Enums.BuildingIdx school, Func<VoGdTrainingExp, int> exp) =>
+            GameDataManager.GetInstance().GetTrainingExp(levelOf(school)) is { } row ? exp(row) : 0;
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tamberlow.Server;
+
+/// <summary>Heroes who look for a lord: ships bring others every six hours, or at once for gold.</summary>
+public sealed class Recruiting : Feature
+{
+    /// <summary>How many are on the quay, and how many half hours they stay.</summary>
+    const int Offers = 5, Stay = 12;
+
+    /// <summary>Awakened forms share the face of the first one, a thousand ids below.</summary>
+    const int Forms = 1000;
+
+    public override Commands Commands => new()
+    {
+        { "Hero.SCOUTLIST", "HERO_SCOUTLIST", List },
+        { "Hero.RECRUIT", "HERO_RECRUIT", Hire },
+    };
+
+    public override void HalfHours(World world, Player player, int count)
+    {
+        if (player.OffersUntil > world.HalfHour || player.LevelOf(BuildingIdx.TrainingSchool1) < 1)
+            return;
+        Renew(world, player);
+        player.Badges.Add(Badge.Recruits);
+        world.Tell(player, "PLAYER_READ_BUILDING_NOTI", new() { { "B_NOTI", player.Badges.ToArray() } });
+    }
+
+    /// <summary>Whoever had awakened does not come back.</summary>
+    public static void Forget(Player player, Hero hero)
+    {
+        if (Tables.GetHeroData(hero.Kind)!.Weight == 0)
+            player.Parted.Add(hero.Kind % Forms);
+    }
+
+    static NetObject List(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (turn.Bool("H1"))
+            player.Pay(Point, Tables.GetWorldConfig().ResetHeroScoutPoint);
+        if (turn.Bool("H1") || player.OffersUntil <= world.HalfHour)
+            Renew(world, player);
+        return new()
+        {
+            { "S1", new NetArray(player.Offers.Select(offer => new NetObject
+                {
+                    { "1", offer.Id }, { "2", offer.Kind }, { "3", Tables.GetHeroData(offer.Kind)!.ESoldierID }, { "4", offer.IsNew },
+                })) },
+            { "S2", player.OffersUntil * 1800L - world.Milliseconds / 1000 }, { "S3", player[Point] },
+            { "S4", player.Heroes.Count + Candidates(player).Count },
+        };
+    }
+
+    static NetObject Hire(Turn turn)
+    {
+        var player = turn.Player;
+        var offer = player.Offers.Find(offer => offer.Id == turn.Data.GetLong("H1")) ?? throw new Refusal("ERROR_170005");
+        if (player.Heroes.Count >= player.HeroPlaces)
+            throw new Refusal("ERROR_170006");
+        player.Pay(Coin, Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(player.Level, player.Heroes.Count));
+        player.Offers.Remove(offer);
+        var hero = player.Recruit(offer.Kind);
+        player.Muster(turn.World);
+        player.Did(Deed.HeroesRecruited);
+        turn.TellSoldiers();
+        return new()
+        {
+            { "H1", offer.Id }, { "H2", 1 }, { "H3", player[Coin] }, { "H4", 0 }, { "H5", player.Heroes.Count }, { "H6", hero.ToWire(turn.World, player) },
+        };
+    }
+
+    /// <summary>Others come, and one of them always asks for little. The better a hero, the rarer.</summary>
+    static void Renew(World world, Player player)
+    {
+        player.OffersUntil = (world.HalfHour / Stay + 1) * Stay;
+        player.Offers.Clear();
+        var candidates = Candidates(player);
+        for (var cheapest = candidates.Min(row => (int?)row.Grade); player.Offers.Count < Offers && candidates.Count > 0; cheapest = null)
+        {
+            var hero = world.Dice.Pick(candidates.FindAll(row => cheapest is null || row.Grade == cheapest), row => row.Weight);
+            candidates.Remove(hero);
+            player.Offers.Add(new((long)player.NewId(), hero.idx, player.Met.Add(hero.idx)));
+        }
+    }
+
+    /// <summary>Who may come: nobody who serves already, and nobody who was sent away awakened.</summary>
+    static List<VoGdHero> Candidates(Player player) => Tables.GetHeroData().FindAll(row =>
+        row.Weight > 0 && !player.Parted.Contains(row.idx) && !player.Heroes.Exists(hero => hero.Kind % Forms == row.idx));
+}
+
+/// <summary>A hero on the quay.</summary>
+/// <param name="IsNew">the player has never met this one</param>
+public sealed record Offer(long Id, int Kind, bool IsNew);
+
+public sealed partial class Player
+{
+    public List<Offer> Offers { get; set; } = [];
+
+    /// <summary>The half hour at which others take their place.</summary>
+    public int OffersUntil { get; set; }
+
+    /// <summary>Heroes who were ever on offer, and awakened ones who were sent away.</summary>
+    public HashSet<int> Met { get; set; } = [];
+    public HashSet<int> Parted { get; set; } = [];
+}
