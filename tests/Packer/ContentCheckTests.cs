@@ -13,6 +13,7 @@ public sealed class ContentCheckTests
     [InlineData("""<Object Component="UILabelButton" soundName="Silence" />""", "there is no sound Silence")]
     [InlineData("""<Include Template="UI/None" />""", "there is no template UI/None")]
     [InlineData("""<Sprite Colour="FFFFFF" />""", "has no field Colour")]
+    [InlineData("""<Object Component="UISpriteKeyframeAnim" />""", "UISpriteKeyframeAnim.target is not filled")]
     [InlineData("""<Sprite SpriteName="icon" />""", null)]
     [InlineData("""<Object Component="UILabelButton" textToLocalize="UI_KNOWN" soundName="Click" />""", null)]
     public void A_name_that_leads_nowhere_is_told_with_file_and_line(string element, string? fault)

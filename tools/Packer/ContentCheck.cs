@@ -60,7 +60,8 @@ public sealed partial class ContentCheck
         TemplateLibrary.Main = library;
         foreach (var file in Files("Prefabs").Where(file => Path.GetFileName(file) != "Styles.xml"))
         {
-            library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null));
+            foreach (var problem in library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null))?.FindUnfilled() ?? [])
+                Report(file, problem.Line, problem.Message);
             templates.Add(Path.GetFileNameWithoutExtension(file));
             CheckKeys(file);
         }

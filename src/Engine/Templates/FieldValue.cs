@@ -43,6 +43,8 @@ sealed class TemplateReference(TemplateLibrary library, Type type, string path) 
 /// <summary>A list or array of its own for every copy.</summary>
 sealed class ListValue(Type type, Type itemType, List<FieldValue> items) : FieldValue
 {
+    public List<FieldValue> Items => items;
+
     public override object In(SceneObject[] copy)
     {
         var array = Array.CreateInstance(itemType, items.Count);
@@ -55,6 +57,7 @@ sealed class ListValue(Type type, Type itemType, List<FieldValue> items) : Field
 /// <summary>A nested record of its own for every copy.</summary>
 sealed class RecordValue(Type type) : FieldValue
 {
+    public Type Type => type;
     public Dictionary<Member, FieldValue> Fields { get; } = [];
 
     public override object In(SceneObject[] copy)

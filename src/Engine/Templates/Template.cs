@@ -44,6 +44,9 @@ public sealed class Template
     public T Instantiate<T>(SceneObject? parent = null) where T : class =>
         Instantiate(parent).GetBelow<T>(includeInactive: true) ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
 
+    /// <summary>Public fields that may not be empty and were forgotten, each with the element that should have filled it.</summary>
+    public IEnumerable<TemplateProblem> FindUnfilled() => UnfilledFields.In(Path, _root);
+
     /// <param name="name">the top object's name</param>
     /// <param name="announce">gets the top object before the fields are filled, for these may lead back to it</param>
     SceneObject Build(string name, Action<SceneObject>? announce = null)

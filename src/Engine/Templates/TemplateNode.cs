@@ -12,6 +12,10 @@ sealed class TemplateNode
     public readonly List<TemplateNode> Children = [];
     public TemplateNode? Parent;
 
+    /// <summary>The element that put it there; for the top of an included template, the including one.</summary>
+    public string File = "";
+    public int Line;
+
     /// <summary>The place in the written order of the finished template.</summary>
     public int Index;
 

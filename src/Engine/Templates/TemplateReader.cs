@@ -37,8 +37,10 @@ sealed class TemplateReader
     TemplateNode? ReadElement(XElement element)
     {
         var node = element.Name.LocalName == "Include" ? Include(element) : CreateNode(element);
-        if (node is not null)
-            Complete(node, element);
+        if (node is null)
+            return null;
+        (node.File, node.Line) = (_text.File, TemplateText.LineOf(element));
+        Complete(node, element);
         return node;
     }
 

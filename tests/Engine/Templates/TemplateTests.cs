@@ -132,6 +132,20 @@ public class TemplateTests
         Assert.Contains(_problems, problem => problem.File == "Broken" && problem.Line == line && problem.Message.Contains(named, StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData("<Object>\n<Object Component='Timepiece' Face='@A'><Label Name='A'/></Object></Object>", "")]
+    [InlineData("<Object>\n<Object Component='Timepiece'/></Object>", "2 Timepiece.Face")]
+    [InlineData("<Object>\n\n<Include Template='Part'><Part Path='Watch' Name='Watch'/></Include></Object>", "3 Timepiece.Face")]
+    [InlineData("<Object>\n<Include Template='Part'><Part Path='Watch' Face='@/A'/></Include><Label Name='A'/></Object>", "")]
+    [InlineData("<Object Component='Timepiece' Face='@A'><Label Name='A'/><Field Name='Hands'><Item Tip='@A'/><Item Name='late'/></Field></Object>", "1 Timepiece.Hands.Tip")]
+    public void A_forgotten_field_is_told_where_it_should_be_filled(string text, string expected)
+    {
+        _files["Part"] = "<Object>\n\n\n<Object Name='Watch' Component='Timepiece'/></Object>";
+        _files["Screen"] = text;
+        Assert.Equal(expected, string.Join('\n', Library.Find("Screen")!.FindUnfilled().Select(problem => $"{problem.Line} {problem.Message.Split(' ')[0]}")));
+        Assert.Empty(_problems);
+    }
+
     [Fact]
     public void A_live_object_is_copied_with_its_inner_references()
     {
@@ -165,6 +179,20 @@ public class TemplateTests
         copy.SetActive(true);
         game.RunFrame();
         Assert.True(copy.Get<CheckBox>()!.IsChecked);
+    }
+}
+
+public class Timepiece : Component
+{
+    public Label Face = null!;
+    public Label? Name;
+    public string Sound = "";
+    public List<Hand> Hands = [];
+
+    public class Hand
+    {
+        public string Name = "";
+        public Label Tip = null!;
     }
 }
 
