@@ -25,6 +25,11 @@ public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>
         await game.UntilAsync(() => User.Building.GetBuildingLevel(House) == 2 && User.Quest.GetQuest(HouseQuest)!.count == 2);
         Assert.True(Player.GetCoin() < 2000);
 
+        var points = Player.CurrentPassPoint;
+        await test.ChangeAsync("Orsin", player => player[Enums.AllResourceType.PassPoint] += 150);
+        game.Send.AfterLoginNeededInfos();
+        await game.UntilAsync(() => Player.CurrentPassPoint == points + 150);
+
         var (coin, taxes) = (Player.GetCoin(), User.Tax.GetDayReceiveTaxCount());
         game.Send.SendTax.CsTaxReceive(false);
         await game.UntilAsync(() => User.Tax.GetDayReceiveTaxCount() == taxes - 1);

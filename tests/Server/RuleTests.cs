@@ -157,10 +157,35 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", whisper);
         Assert.Equal("Psst", (await listener.HearAsync("CHATMSG")).Body.GetTexts("cht01")[0]);
 
-        for (var i = 1; i < 5; i++)
+        for (var i = 1; i < 10; i++) // as many as a game lets through at the end of one count and the beginning of the next
             await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat($"{i}"));
         for (var i = 0; i < 2; i++) // a refusal does not make the server forget
             Assert.Equal("ERROR_20003", await speaker.BeRefusedAsync("Chattting.SENDMSG", Chat("and on and on")));
+    }
+
+    [Fact]
+    public async Task A_new_level_brings_its_quests_at_once()
+    {
+        await using var game = await JoinAsync("Tibra");
+        await test.ChangeAsync("Tibra", player => (player.Buildings[CityHall - 1], player[Coin]) = (5, 50_000));
+        await game.AskAsync("QUEST_INFO", "Quest.INFO");
+        var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
+
+        await test.PassAsync(TimeSpan.FromSeconds(wait.GetInt("W3")));
+
+        await game.HearAsync("WAITTINGTIME_CHECK");
+        Assert.NotEmpty((await game.HearAsync("QUEST_INFO")).Body.GetArray("1").Objects);
+    }
+
+    [Theory]
+    [InlineData(1, Notices.Guild | Notices.DailyQuest)]
+    [InlineData(2, Notices.Mail | Notices.DailyQuest)]
+    [InlineData(3, Notices.Mail | Notices.Guild)]
+    public async Task A_notice_is_read_by_its_place(int place, Notices left)
+    {
+        await using var game = await JoinAsync("Varro");
+        await test.ChangeAsync("Varro", player => player.Notices = Notices.Mail | Notices.Guild | Notices.DailyQuest);
+        Assert.Equal((int)left, (await game.AskAsync("PLAYER_READ_NOTI", "Player.READ_NOTI", new() { { "1", place } })).GetInt("1"));
     }
 
     [Fact]

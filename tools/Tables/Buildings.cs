@@ -42,7 +42,7 @@ public static class Buildings
         yield return ("emarket.csv", Sheet.Of(levels.Select(level => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = level == 0 ? 0 : Curve.Round(Pace.CoinADay(level) * 0.4) })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
         {
-            idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 3 + level / 5,
+            idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 1,
         })));
     }
 

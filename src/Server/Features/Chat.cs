@@ -18,7 +18,7 @@ public sealed class Chat : Feature
         var parts = turn.Data.GetTexts("cht01");
         if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(player, kind) || (kind == VoUdChatMsg.ItemBoast && !IsItem(parts)))
             throw new Refusal();
-        RequirePatience(world, player, channel);
+        RequirePatience(world, player, KindOf(channel, kind));
         if (kind == VoUdChatMsg.PlayerMessage && Tables.CheckHasPWords(parts[0]))
             parts = [Tables.ReplacePWords(parts[0])];
 
@@ -55,16 +55,27 @@ public sealed class Chat : Feature
         };
     }
 
-    /// <summary>Each channel takes only so many messages of a player within some seconds.</summary>
-    static void RequirePatience(World world, Player player, int channel)
+    /// <summary>Boasts and notices have limits of their own, everything else that of its channel.</summary>
+    static ChatType KindOf(int channel, int kind) => kind switch
     {
-        if (Tables.GetTimeLimit(1 << (channel - 1)) is not { } limit)
+        VoUdChatMsg.ItemBoast => ChatType.BOAST,
+        VoUdChatMsg.GameMasterNotice => ChatType.GMChat,
+        _ => (ChatType)(1 << (channel - 1)),
+    };
+
+    /// <summary>
+    /// A game lets only so many messages of a kind pass in some seconds, then counts anew. So the last messages of one count
+    /// and the first of the next can follow each other at once: nobody who plays fair is refused.
+    /// </summary>
+    static void RequirePatience(World world, Player player, ChatType kind)
+    {
+        if (Tables.GetTimeLimit((int)kind) is not { } limit)
             return;
         var now = world.Milliseconds;
-        player.Said.RemoveAll(said => said.Channel == channel && now - said.Time > limit.chatRange * 1000);
-        if (player.Said.Count(said => said.Channel == channel) >= limit.chatCount)
+        player.Said.RemoveAll(said => said.Kind == kind && now - said.Time >= limit.chatRange * 1000);
+        if (player.Said.Count(said => said.Kind == kind) >= 2 * limit.chatCount)
             throw new Refusal("ERROR_20003");
-        player.Said.Add(new(channel, now));
+        player.Said.Add(new(kind, now));
     }
 }
 
@@ -74,6 +85,6 @@ public sealed partial class Player
     public List<Saying> Said { get; set; } = [];
 }
 
-/// <param name="Channel">where it was said</param>
+/// <param name="Kind">what is limited together</param>
 /// <param name="Time">server time in milliseconds</param>
-public sealed record Saying(int Channel, long Time);
+public sealed record Saying(ChatType Kind, long Time);

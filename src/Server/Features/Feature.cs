@@ -35,6 +35,6 @@ public abstract class Feature
     /// <summary>Something that took time is done.</summary>
     public virtual void Finish(World world, Player player, Countdown countdown) { }
 
-    /// <summary>A command has succeeded: whatever a feature watches may have changed.</summary>
+    /// <summary>A command has succeeded, or a wait is over: whatever a feature watches may have changed.</summary>
     public virtual void Notice(World world, Player player) { }
 }

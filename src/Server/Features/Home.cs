@@ -9,7 +9,7 @@ public sealed class Home : Feature
         { "Player.PING", "PLAYER_PING", _ => [] },
         { "Player.SERVERTIME", "PLAYER_SERVERTIME", turn => new() { { "P1", turn.World.Milliseconds } } },
         { "Player.NOTI_INFO", "PLAYER_NOTI_INFO", turn => new() { { "NOTI", (int)turn.Player.Notices } } },
-        { "Player.READ_NOTI", "PLAYER_READ_NOTI", turn => new() { { "1", (int)(turn.Player.Notices &= ~(Notices)turn.Int("1")) } } },
+        { "Player.READ_NOTI", "PLAYER_READ_NOTI", ReadNotice },
         { "Player.READ_BUILDING_NOTI", "PLAYER_READ_BUILDING_NOTI", ReadBadge },
     };
 
@@ -48,6 +48,15 @@ public sealed class Home : Feature
         { "B", new NetArray(player.BuiltMeanwhile.Select(built => new NetObject { { "1", built.Key }, { "2", built.Value } })) },
         { "H", new NetArray(player.TrainedMeanwhile.Select(trained => new NetObject { { "1", trained.Key }, { "2", trained.Value }, { "3", player.GetHero(trained.Key).Exp } })) },
     };
+
+    /// <summary>A notice is named by its place among them, from 1.</summary>
+    static NetObject ReadNotice(Turn turn)
+    {
+        if (turn.Int("1") is not (>= 1 and <= 31 and var place))
+            throw new Refusal();
+        turn.Player.Notices &= ~(Notices)(1 << (place - 1));
+        return new() { { "1", (int)turn.Player.Notices } };
+    }
 
     static NetObject ReadBadge(Turn turn)
     {

@@ -20,7 +20,14 @@ public sealed class Quests : Feature
     static NetObject Info(Turn turn)
     {
         turn.Tell("SQUEST_INFO", new() { { "Q1", 0 }, { "Q2", new NetArray() }, { "Q3", -1 }, { "Q4", 1 } });
-        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(turn.Player, quest)).Select(quest => Report(turn.Player, quest))) } };
+        turn.Tell("SEASONPASS_INFO", SeasonPass.Report(turn.Player)); // quests bring it forward
+        return List(turn.Player);
+    }
+
+    static NetObject List(Player player)
+    {
+        player.QuestLevel = player.Level;
+        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest)).Select(quest => Report(player, quest))) } };
     }
 
     static NetObject Claim(Turn turn)
@@ -43,11 +50,18 @@ public sealed class Quests : Feature
         return [.. rewards.Where(reward => reward.Amount > 0).Select(reward => player.Give(reward.Kind, reward.Id, reward.Amount))];
     }
 
-    public override void Describe(World world, Player player, NetObject snapshot) => Advance(player);
+    /// <summary>A game that enters asks for the list by itself.</summary>
+    public override void Describe(World world, Player player, NetObject snapshot)
+    {
+        player.QuestLevel = player.Level;
+        Advance(player);
+    }
 
-    /// <summary>Tells what the last command has brought forward.</summary>
+    /// <summary>Tells what is new at this level, and what was brought forward.</summary>
     public override void Notice(World world, Player player)
     {
+        if (player.QuestLevel != player.Level)
+            world.Tell(player, "QUEST_INFO", List(player));
         var moved = Advance(player);
         foreach (var quest in moved)
             world.Tell(player, "QUEST_CHECK", new() { { "Q1", quest.idx }, { "Q2", player.QuestProgress[quest.idx] } });
@@ -98,6 +112,9 @@ public sealed partial class Player
 {
     /// <summary>Quests whose reward was taken.</summary>
     public HashSet<int> Quests { get; set; } = [];
+
+    /// <summary>The level whose quests the game knows of.</summary>
+    public int QuestLevel { get; set; }
 
     /// <summary>The progress of open quests that the game knows of.</summary>
     public Dictionary<int, int> QuestProgress { get; set; } = [];

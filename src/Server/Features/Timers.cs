@@ -29,8 +29,10 @@ public sealed class Timers : Feature
     /// <summary>Ends what is over, and tells the player.</summary>
     public static void Finish(World world, Player player)
     {
-        if (Finish(world, player, 0) is { Count: > 0 } finished)
-            world.Tell(player, "WAITTINGTIME_CHECK", List(world, finished));
+        if (Finish(world, player, 0) is not { Count: > 0 } finished)
+            return;
+        world.Tell(player, "WAITTINGTIME_CHECK", List(world, finished));
+        Rules.ForEach(feature => feature.Notice(world, player));
     }
 
     static List<Countdown> Finish(World world, Player player, int tolerance)

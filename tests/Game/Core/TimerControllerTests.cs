@@ -34,6 +34,14 @@ public sealed class TimerControllerTests : IDisposable
     }
 
     [Fact]
+    public void A_long_wait_ends_when_it_should()
+    {
+        _user.Harbor.remaintime = 1000;
+        Play(600.1);
+        Assert.Equal(400, _user.Harbor.remaintime);
+    }
+
+    [Fact]
     public void Countdowns_stop_at_zero()
     {
         _user.Player.SetProtectTime(2, sendNotification: false);

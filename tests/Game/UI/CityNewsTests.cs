@@ -1,6 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.UI;
 
 namespace Tamberlow.Game.Tests.UI;
@@ -76,6 +77,26 @@ public sealed class CityNewsTests : IDisposable
         Assert.Equal(!isMail, window.ActiveSelf);
         MailEventDispatcher.GetInstance().OnReplayMailAction(true);
         Assert.True(window.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(90, true, true)]
+    [InlineData(80, true, false)]
+    [InlineData(90, false, false)]
+    public void A_new_level_of_the_season_pass_is_told_where_there_is_one(int points, bool hasPass, bool isTold)
+    {
+        if (hasPass)
+            new SceneObject("Pass", VMController.GetInstance()!.Object).Add<BattlePassPopup>();
+        User.Player.CurrentPassPoint = points;
+        var reward = new NetObject { { "1", (byte)Enums.AllResourceType.PassPoint }, { "2", 0 }, { "3", 10 }, { "4", points + 10 } };
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("QUEST_REQUITAL", new()
+        {
+            { "Q1", new NetObject { { "R", new NetArray([reward]) } } }, { "Q2", new NetObject { { "1", 1 }, { "2", 1 }, { "3", 2 } } },
+        }));
+        _game.RunFrame();
+        _game.Tap("ResourceListPopup/Okbtn");
+        _game.RunFrame();
+        Assert.Equal(isTold, _game.IsShown("VMMsgPopup"));
     }
 
     [Theory]

@@ -86,6 +86,24 @@ public sealed class HudTests : IDisposable
         static Enums.WaittingTimeType Kind(BaseDragButton line) => (Enums.WaittingTimeType)((VStatusLabel)line).TimeData.EWaittingTimeTypeID;
     }
 
+    [Fact]
+    public void Builders_are_free_when_the_server_says_so()
+    {
+        ShowHud();
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 3));
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 8, 2, 3));
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Technical, 0, 3, 3));
+        User.Player.UpdateCurDevelopBuildingCount(2);
+
+        SMReceiveManager.GetInstance().OnExtensionResponse(
+            NetMessage.Command("WAITTINGTIME_CHECK", new() { { "L", new NetArray([Over(1, 6, 9), Over(2, 6, 8), Over(3, 3, 0)]) } }));
+
+        Assert.Equal(0, User.Player.GetCurDevelopBuildingCount());
+
+        static NetObject Over(double id, int type, int subject) =>
+            new() { { "W1", id }, { "W2", type }, { "W3", 0 }, { "W4", 1 }, { "W5", subject }, { "W6", 11 } };
+    }
+
     [Theory]
     [InlineData(3, 2, false, 1, 1)]
     [InlineData(3, 0, false, 2, 0)]

@@ -33,7 +33,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
             RemoveFinished();
             return;
         }
-        _timeA = Clock.Now;
+        _timeA += 1;
         CountDown();
     }
 

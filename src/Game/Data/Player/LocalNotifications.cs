@@ -6,8 +6,14 @@ public static class LocalNotifications
     /// <summary>The subject of types that have a single notification.</summary>
     public const int OnlyOne = -1;
 
-    /// <summary>The text names the player, and whatever else is given.</summary>
-    public static void Schedule(NotificationType type, int subject, int seconds, params string[] names) =>
+    /// <summary>The text names the player, and whatever else is given. Of what is over already, or never was, there is no news.</summary>
+    public static void Schedule(NotificationType type, int subject, int seconds, params string[] names)
+    {
+        if (seconds < 1)
+        {
+            Cancel(type, subject);
+            return;
+        }
         GameNotificationsManager.Instance.SendNotification(
             GetNotificationGroup(type),
             GetCharacterNotificationId(type, subject),
@@ -15,6 +21,7 @@ public static class LocalNotifications
             CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_BODY_{(int)type:D2}"), [UserDataManager.GetInstance().Player.GetNickName(), .. names]),
             TimeSpan.FromSeconds(seconds),
             reschedule: true);
+    }
 
     public static void Cancel(NotificationType type, int subject) =>
         GameNotificationsManager.Instance.CancelNotification(GetCharacterNotificationId(type, subject));

@@ -1,6 +1,6 @@
 namespace Tamberlow.Data;
 
-/// <summary>How many traders a level of the trading post receives, sends and keeps.</summary>
+/// <summary>How many caravans a level of the trading post receives and sends in a day, and how many one trade takes.</summary>
 [Strict]
 public sealed class VoGdTrade
 {

@@ -50,7 +50,7 @@ public sealed partial class GameDataManager
     string DescribeBoast(string[] parts)
     {
         var item = GetPartItemData(Number(parts.FirstOrDefault() ?? ""));
-        return $"{CommonUtil.GetItemGradeColer(item?.EGradeID ?? 0)}[{NameOf(item?.Name)}][-]";
+        return $"[{ColorOf($"Item_Grade{item?.EGradeID}")}][{NameOf(item?.Name)}][-]";
     }
 
     string DescribeNews(VoUdChatMsg data)

@@ -17,7 +17,7 @@ static class TableRules
         yield return (game.GetAllBuildings().Select(b => b.Idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdBuilding.Kinds)), "ebuilding.csv: the buildings are 1 to 25");
         yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)), "eresearch.csv: the researches are 1 to 22");
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
-        yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");
+        yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
 
         foreach (var tab in game.GetBuildingUiList().SelectMany(building => building.tabInfo))
             yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null, $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");

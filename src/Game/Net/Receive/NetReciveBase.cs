@@ -21,17 +21,20 @@ public abstract class NetReciveBase
 
     protected static void ShowMessage(string text, string title = "") => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, text, title, null, []);
 
+    /// <summary>The player does not want to see the battle that this reply would show.</summary>
+    protected static bool IsDeclined => SMReceiveManager.GetInstance().SkipsBattles;
+
     /// <summary>A raid is not interrupted: called first, before anything is read, by replies that show a battle.</summary>
     protected static void PutOffDuringRaid()
     {
-        if (Tables.CurrentScreen == (int)ScType.NPCMultyBattlePlay && !SMReceiveManager.GetInstance().SkipsBattles)
+        if (Tables.CurrentScreen == (int)ScType.NPCMultyBattlePlay && !IsDeclined)
             throw new DelayNetMessageException();
     }
 
     /// <summary>Shows a decided battle, unless the player has declined to see it.</summary>
     protected static void ShowBattle(ScType screen, AudioManager.BGM_SOUND? music = null)
     {
-        if (SMReceiveManager.GetInstance().SkipsBattles)
+        if (IsDeclined)
             return;
         Tables.ScreenChange = (int)screen;
         if (music is { } sound)
@@ -41,9 +44,7 @@ public abstract class NetReciveBase
     /// <summary>Reads a battle that the server has decided. The battle screen shows it again from the seed.</summary>
     protected static void ReadBattleOutcome(NetObject data)
     {
-        User.BattleInfo.BattleUserData = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("B1"));
-        if (data.Has("B2"))
-            User.BattleInfo.BattleEnemyData = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("B2"));
+        SetSides(data.GetObject("B1"), data.Has("B2") ? data.GetObject("B2") : null);
         User.ResourceBattleIsWin = data.GetInt("B3");
         User.ResourceBattleAttHp = data.GetInt("B4");
         User.ResourceBattleDefHp = data.GetInt("B5");
@@ -51,6 +52,13 @@ public abstract class NetReciveBase
         Tables.IsFullHP = data.GetObject("B7").GetInt("HP3");
         NetReciveHero.UpdateHpInfo(data.GetObject("B7"));
         User.BattleInfo.ResultSeed = data.GetInt("B8");
+    }
+
+    /// <summary>Leaves both sides to the battle screen. Without an opponent, the army of the stage stands there.</summary>
+    protected static void SetSides(NetObject own, NetObject? enemy)
+    {
+        User.BattleInfo.BattleUserData = IsDeclined ? null : NetReciveSingleBattle.ReceiveBattleData(own);
+        User.BattleInfo.BattleEnemyData = IsDeclined || enemy is null ? null : NetReciveSingleBattle.ReceiveBattleData(enemy);
     }
 
     /// <summary>Result codes from 6 to 10 are the attacker's victory.</summary>

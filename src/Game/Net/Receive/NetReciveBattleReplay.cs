@@ -21,10 +21,12 @@ public sealed class NetReciveBattleReplay : NetReciveBase
 
     public void ScBattleReplayInfo(NetObject data)
     {
+        if (IsDeclined)
+            return;
         PutOffDuringRaid();
         Player.SetPlayBattleEArmyData(new BattleNpcData(data.GetInt("R2"), null) { IsBattleReport = true });
         Tables.RandomSeed = data.GetInt("R3");
-        User.BattleInfo.BattleUserData = NetReciveSingleBattle.ReceiveBattleData(data);
+        SetSides(data, null);
         User.ResourceBattleIsWin = data.GetInt("R4");
         User.ResourceBattleAttHp = data.GetInt("R5");
         User.ResourceBattleDefHp = data.GetInt("R6");

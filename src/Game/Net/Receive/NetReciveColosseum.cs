@@ -132,6 +132,8 @@ public sealed class NetReciveColosseum : NetReciveBase
 
     public void ScColosseumReplay(NetObject data)
     {
+        if (IsDeclined)
+            return;
         PutOffDuringRaid();
         var outcome = data.GetObject("C1");
         SetBattle(data.GetObject("C2"), data.GetObject("C3"), outcome.GetInt("R4"), outcome.GetInt("R2"), outcome.GetInt("R3"), outcome.GetInt("R1"));
@@ -251,8 +253,7 @@ public sealed class NetReciveColosseum : NetReciveBase
 
     private static void SetBattle(NetObject own, NetObject enemy, int result, int ownHp, int enemyHp, int seed)
     {
-        User.BattleInfo.BattleUserData = NetReciveSingleBattle.ReceiveBattleData(own);
-        User.BattleInfo.BattleEnemyData = NetReciveSingleBattle.ReceiveBattleData(enemy);
+        SetSides(own, enemy);
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (result, ownHp, enemyHp);
         Tables.RandomSeed = seed;
     }
@@ -260,7 +261,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     private static void ShowFight()
     {
         Arena.OnColosseumBattleAction(false);
-        Tables.ColosseumBatle = !SMReceiveManager.GetInstance().SkipsBattles;
+        Tables.ColosseumBatle = true;
         ShowBattle(ScType.SingleBattlePlay);
     }
 

@@ -88,13 +88,14 @@ public sealed class NetReciveMail : NetReciveBase
 
     public void ScReplayBattle(NetObject data)
     {
+        if (IsDeclined)
+            return;
         PutOffDuringRaid();
-        User.BattleInfo.BattleUserData = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("M1"));
-        User.BattleInfo.BattleEnemyData = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("M2"));
+        SetSides(data.GetObject("M1"), data.GetObject("M2"));
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (data.GetInt("M3"), data.GetInt("M4"), data.GetInt("M5"));
         Tables.RandomSeed = data.GetInt("M6");
         MailEvents.OnReplayMailAction(false);
-        Tables.MailReplay = !SMReceiveManager.GetInstance().SkipsBattles;
+        Tables.MailReplay = true;
         ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 

@@ -45,7 +45,7 @@ public sealed class NetReciveQuest : NetReciveBase
     private static void TellPassLevel(int before)
     {
         var level = Player.GetCurrentBattlePassLevel();
-        if (level <= before)
+        if (level <= before || !Built.Has("VBtnPass"))
             return;
         VMController.GetInstance()?.OpenMsgPopupCustomized(
             1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), level), "",

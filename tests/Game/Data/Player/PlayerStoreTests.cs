@@ -146,6 +146,9 @@ public sealed class PlayerStoreTests
         Assert.NotEmpty(pending);
         Player.UpdateProtectTime(0);
         Assert.Empty(pending);
+
+        Player.SetProtectTime(0, sendNotification: true); // at each login of a player who has none
+        Assert.Empty(pending);
     }
 
     [Fact]

@@ -84,6 +84,32 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal((130, (int)ScType.NPCMultyBattlePlay), (Player.GetCoin(), Screen));
     }
 
+    [Fact]
+    public void A_stage_army_is_never_taken_for_the_opponent_before()
+    {
+        Receive("AREA_ATTACK", Attack(130));
+        var outcome = new NetObject();
+        foreach (var (key, value) in Outcome(Victory).Where(entry => entry.Key != "B2"))
+            outcome.Add(key, value);
+
+        Receive("SINGLE_RESULT", new() { { "S1", outcome }, { "S3", Stage(31, Victory).GetObject("S3") } });
+
+        Assert.Equal(("Livia", null), (User.BattleInfo.BattleUserData?.PlayerName, User.BattleInfo.BattleEnemyData));
+    }
+
+    [Fact]
+    public void A_replay_that_nobody_wants_to_see_leaves_nothing_behind()
+    {
+        var told = 0;
+        MailEventDispatcher.GetInstance().OnReplayMail += _ => told++;
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Receive("MAIL_REPLAY", new() { { "M1", Side("Livia") }, { "M2", Side("Brun") }, { "M3", Victory }, { "M4", 1 }, { "M5", 0 }, { "M6", 17 } });
+
+        SMReceiveManager.GetInstance().PopDelayedMessage(1);
+
+        Assert.Equal((null, null, 0, false), (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, told, GameDataManager.GetInstance().MailReplay));
+    }
+
     [Theory]
     [InlineData(1, 30, true)]
     [InlineData(0, 0, false)]

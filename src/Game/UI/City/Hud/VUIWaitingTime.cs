@@ -60,6 +60,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
             return;
         foreach (var wait in finished)
             User.WaittingTime.DeleteWaittingTimeData(wait.OwnerWaittingTimeID);
+        User.Player.UpdateCurDevelopBuildingCount(User.WaittingTime.GetWaittingTimeCount((int)WaittingTimeType.Build));
         UpdateWaitingList();
     }
 
