@@ -80,7 +80,7 @@ public class SMReceiveManagerTests
     }
 
     [Fact]
-    public void A_battle_that_is_declined_after_a_raid_still_counts()
+    public void A_replay_that_is_declined_after_a_raid_leaves_nothing_behind()
     {
         var game = GameDataManager.GetInstance();
         SmallGame.Start();
@@ -97,7 +97,8 @@ public class SMReceiveManagerTests
         router.PopDelayedMessage(1);
 
         Assert.False(router.HasDelayedEvent);
-        Assert.Equal((77, (int)Enums.ScType.NPCMultyBattlePlay), (game.RandomSeed, game.CurrentScreen));
+        Assert.Equal((0, (int)Enums.ScType.NPCMultyBattlePlay), (game.RandomSeed, game.CurrentScreen));
+        Assert.Null(UserDataManager.GetInstance().BattleInfo.BattleUserData);
         game.ScreenChange = (int)Enums.ScType.City;
         Assert.Empty(_popups);
     }
