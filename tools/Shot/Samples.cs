@@ -34,6 +34,7 @@ public sealed class Samples : Component
         player.UpdateFood(96_350);
         player.UpdatePoint(1_250);
         PrepareCity();
+        HeroSamples.Prepare();
     }
 
     /// <summary>A city in spring, with work under way and neighbours who talk.</summary>

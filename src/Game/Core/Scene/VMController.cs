@@ -21,12 +21,14 @@ public sealed partial class VMController : VMControllerBase
 
     public static new VMController? GetInstance() => GetInstance<VMController>();
 
-    /// <summary>Clears the view for something else. Popups that survive it say so themselves.</summary>
+    /// <summary>Clears the view for something else. Messages, rewards, the summary and the tutorial stay.</summary>
     public void ClosePopups()
     {
         GoVmSmallPopup?.CloseSmallPopup();
         GoInputMsgPopup?.CloseMsgPopup();
-        BasePopup.CloseAll();
+        foreach (var popup in Object.GetAllBelow<BasePopup>())
+            if (popup is TwoPurchaseOptionPopup or DisclaimerPopup or VHelpPopup or RoulettePopup or AttendancePopup or UI.UpdateNoticePopup or NewFeaturePopup or VShoppingPopup)
+                popup.ClosePopup(false);
         GoVmMainUI?.CloseAllSubPanels();
         GoVMFullScreenPopup?.CloseLargePopup();
         VMLargePopup.Instance?.ClosePopup(false);

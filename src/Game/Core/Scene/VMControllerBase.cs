@@ -1,9 +1,14 @@
+using System.Numerics;
+
 namespace Tamberlow.Core;
 
 /// <summary>The top object of a scene. It gives the back key to what lies in front.</summary>
 public abstract class VMControllerBase : Component
 {
     const string EndPopupPath = "Prefabs/Popup/SysPopup/EndMsgPopup.prefab";
+
+    /// <summary>In front of every screen, so that the next back key reaches it first.</summary>
+    const float EndPopupDepth = -175;
 
     static VMControllerBase? _instance;
 
@@ -41,7 +46,11 @@ public abstract class VMControllerBase : Component
     {
         var events = UIEventDispatcher.GetInstance();
         events.endPopOpened = _endPopup is null || !events.endPopOpened;
-        _endPopup ??= Prefabs.Create(EndPopupPath, Object);
+        if (_endPopup is null)
+        {
+            _endPopup = Prefabs.Create(EndPopupPath, Object);
+            (_endPopup.Position, _endPopup.Scale) = (new Vector3(0, 0, EndPopupDepth), Vector3.One);
+        }
         _endPopup.SetActive(events.endPopOpened);
     }
 

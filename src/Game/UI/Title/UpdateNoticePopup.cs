@@ -46,7 +46,6 @@ public sealed class UpdateNoticePopup : BasePopup
 
     protected override void OnHidden()
     {
-        base.OnHidden();
         if (hasOpened)
             AnalyticsEvent.NotificationPopupClosed();
     }

@@ -5,8 +5,14 @@ namespace Tamberlow.UI;
 /// <summary>A popup of the game. Popups that come unasked wait in one queue, by rank, until they may be shown.</summary>
 public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 {
-    static readonly List<BasePopup> Waiting = [];
-    static bool _isClearing;
+    /// <summary>In front of the heads-up display, behind messages.</summary>
+    const float UsualDepth = -50;
+
+    /// <summary>Popups that are made stand in front of the windows and behind messages.</summary>
+    const float DepthOfMade = -50;
+
+    static readonly PriorityQueue<BasePopup, int> Waiting = new();
+    static BasePopup? _current;
 
     public bool DestroyOnClose;
 
@@ -16,105 +22,65 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>The rank in the waiting queue; the highest is shown first.</summary>
     public int priority;
 
-    int _rank;
-    bool _isOpen, _isAside;
-
     /// <summary>The player agreed. Closing the popup removes all listeners.</summary>
     public event Action? PopupConfirmEvent;
 
-    /// <summary>Whether the popup stays when the view is cleared for another screen or window.</summary>
-    public virtual bool SurvivesScreens => false;
-
-    /// <summary>Whether popups that come unasked wait for this one's end: it is a question, or it must not be interrupted.</summary>
-    public virtual bool KeepsNewsWaiting => false;
-
-    /// <summary>The depth at which popups of its kind begin; see <see cref="ShownPopups"/>.</summary>
-    protected virtual float Kind => ShownPopups.Windows;
-
-    /// <summary>What would make room for news.</summary>
-    static BasePopup? Current => ShownPopups.Popups.LastOrDefault(popup => popup._isOpen);
-
-    static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
+    static BasePopup? Current => _current is { IsDestroyed: false, Object.ActiveInHierarchy: true } ? _current : null;
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
     {
         var popup = Prefabs.Create<BasePopup>(path, VMControllerBase.GetInstance()?.Object);
         popup.DestroyOnClose = true;
+        if (popup.Object.Position.Z == 0)
+            popup.Object.Position = popup.Object.Position with { Z = UsualDepth };
         return popup;
     }
 
-    /// <summary>Shows a popup now, or lets it wait if a question or one of a higher rank stands before it.</summary>
+    /// <summary>Shows a popup now, or lets it wait if one of a higher rank stands before it.</summary>
     public static void OpenPopupQueued(BasePopup delayed, int topPriorty = 0)
     {
-        var current = Current;
-        if (delayed == current)
+        if (delayed == Current)
             return;
-        if (MustNewsWait || ((Head() ?? current) is { } first && delayed.priority < first.priority))
+        if ((Head() ?? Current) is { } first && delayed.priority < first.priority)
         {
             Delay(delayed, delayed.priority);
             return;
         }
-        if (current is not null)
-        {
-            Delay(current, current.priority);
-            current._isAside = true;
-        }
+        if (Current is { } displaced)
+            Delay(displaced, displaced.priority);
         delayed.OpenPopup();
+        _current = delayed;
     }
 
     /// <summary>Lets a popup wait behind all that have a rank.</summary>
     public static void SetDelayedPopup(BasePopup delayed) => Delay(delayed, 0);
 
-    /// <summary>Offers the next waiting popup again. One that had made room for news comes back as it was.</summary>
+    /// <summary>Offers the next waiting popup again.</summary>
     public static void OpenDelayedPopup()
     {
-        if (Head() is not { } next || MustNewsWait)
-            return;
-        Waiting.Remove(next);
-        if (next._isAside)
-            next.ComeBack();
-        else
-            OpenPopupQueued(next);
-    }
-
-    /// <summary>Clears the view. News that nobody has seen yet goes on waiting.</summary>
-    public static void CloseAll()
-    {
-        _isClearing = true;
-        try
-        {
-            foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._isAside)).ToArray())
-                if (!popup.SurvivesScreens)
-                    popup.ClosePopup(false);
-        }
-        finally
-        {
-            _isClearing = false;
-        }
+        if (Head() is not null)
+            OpenPopupQueued(Waiting.Dequeue());
     }
 
     public virtual void OpenPopup()
     {
-        _isOpen = true;
-        if (Object.ActiveInHierarchy)
-            ShownPopups.BringToFront(Object, Kind);
-        else
-            Object.SetActive(true);
+        _current = this;
+        Object.SetActive(true);
     }
 
     public virtual void ClosePopup(bool ondestroy)
     {
         PopupConfirmEvent = null;
         var wasShown = Object.ActiveInHierarchy;
-        _isOpen = _isAside = false;
-        Waiting.Remove(this);
+        if (_current == this)
+            _current = null;
         if (ondestroy || IsDestroyed)
             return;
         Object.SetActive(false);
         if (DestroyOnClose)
             Object.Destroy();
-        if (wasShown && !_isClearing && !GameDataManager.GetInstance().IsInBattle())
+        if (wasShown && !GameDataManager.GetInstance().IsInBattle())
             ShowNext();
     }
 
@@ -130,11 +96,13 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     public void PopupConfirmEventAction() => PopupConfirmEvent?.Invoke();
 
     /// <summary>Brings out what has waited for this popup's end.</summary>
-    protected virtual void ShowNext() => OpenDelayedPopup();
+    protected virtual void ShowNext()
+    {
+        if (Current is null)
+            OpenDelayedPopup();
+    }
 
-    protected override void OnShown() => ShownPopups.Enter(Object, Kind);
-
-    protected override void OnHidden() => ShownPopups.Leave(Object);
+    protected override void OnShown() => L10N.SetLang(Object, false);
 
     protected override void OnFirstFrame()
     {
@@ -148,24 +116,19 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     static void Delay(BasePopup popup, int rank)
     {
         popup.Object.SetActive(false);
-        popup._rank = rank;
-        Waiting.Remove(popup);
-        Waiting.Add(popup);
-    }
-
-    void ComeBack()
-    {
-        _isAside = false;
-        Object.SetActive(true);
+        Waiting.Enqueue(popup, int.MaxValue - rank);
     }
 
     /// <summary>The popup that would be shown next; those that were destroyed while they waited are dropped.</summary>
     static BasePopup? Head()
     {
-        if (Waiting.Count == 0)
-            return null;
-        Waiting.RemoveAll(popup => popup.IsDestroyed);
-        return Waiting.MaxBy(popup => popup._rank);
+        while (Waiting.TryPeek(out var popup, out _))
+        {
+            if (!popup.IsDestroyed)
+                return popup;
+            Waiting.Dequeue();
+        }
+        return null;
     }
 }
 

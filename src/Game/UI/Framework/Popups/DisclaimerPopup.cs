@@ -8,10 +8,6 @@ public sealed class DisclaimerPopup : BasePopup
 
     public OnClickOK? CallBackFunc { get; set; }
 
-    public override bool KeepsNewsWaiting => true;
-
-    protected override float Kind => ShownPopups.Questions;
-
     public void SetTitle(string text) => _lbTitle.Text = text.Length == 0 ? L10N.GetLang("UI_GENERAL_BTN_CONFIRM", true).ToUpperInvariant() : text;
 
     public void SetMessage(string text)
@@ -34,8 +30,10 @@ public sealed class DisclaimerPopup : BasePopup
     protected override void OnShown()
     {
         AddEvent();
-        base.OnShown();
+        ShownPopups.Enter(Object);
     }
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     /// <summary>The popup is closed before the callback runs, which may thus ask again.</summary>
     void OnClickEvent(SceneObject go)

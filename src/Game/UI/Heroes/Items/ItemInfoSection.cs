@@ -1,0 +1,224 @@
+namespace Tamberlow.UI;
+
+/// <summary>
+/// Shows one thing in full: what it is, who wears it, what it gives, its gems and its set. Below the picture the details
+/// scroll when they need more room than there is.
+/// </summary>
+public partial class ItemInfoSection : Component
+{
+    /// <summary>Room that the section keeps below the details.</summary>
+    const float Edge = 24;
+
+    public Sprite sp_sectionBG = null!;
+    public Label lb_ItemNotSelected = null!;
+
+    /// <summary>All that is shown of a thing; hidden while there is none.</summary>
+    public SceneObject goItem = null!;
+    public DragItemButton _itemButton = null!;
+    public Sprite sp_ItemTier = null!;
+    public Label lb_ItemName = null!, lb_RequiredLevel = null!;
+
+    /// <summary>The details: their paper, their window and what lies in it.</summary>
+    public Sprite sp_Paper = null!;
+    public ScrollView panel_AdditionalInfo = null!;
+    public VerticalGroup Details = null!;
+
+    public Label lb_itemDesc = null!, lb_NotUpgradeable = null!, lb_ItemEquippedHero = null!;
+    public StatLabel lb_MainStat1 = new(), lb_MainStat2 = new();
+    public SceneObject BonusStatInformationWindow = null!, SetInformationWindow = null!, goGemInfo = null!;
+    public StatLabel[] lb_BonusStat = [], lb_SetInfo = [];
+    public GemLine[] GemLines = [];
+    public Label lb_SetName = null!, lb_SetCount = null!;
+
+    /// <summary>Whether the section is only as high as its content.</summary>
+    public bool FitsContent;
+
+    string notSelectedString = "";
+    float? height;
+    float maxHeight;
+    bool showGem = true, showRequirement = true, showMainStat = true;
+    VoUdItem? currentUdItem;
+    VoGdItemBase? currentGdItem;
+    VoUdHero? currentHero;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public VoGdItemBase? GetCurrentGdItem() => currentGdItem;
+    public float GetWidth() => sp_sectionBG.Object.Scale.X;
+    public float GetHeight() => sp_sectionBG.Object.Scale.Y;
+
+    /// <summary>Settles what is shown, and how high the section may be; with no height it is as high as its template.</summary>
+    public void Initialize(float? height = null, string? notSelected = null, bool showGem = true, bool showRequirement = true, bool showMainStat = true)
+    {
+        if (maxHeight == 0)
+            maxHeight = GetHeight();
+        this.height = height is { } wanted ? Math.Min(wanted, maxHeight) : null;
+        if (notSelected is not null)
+            notSelectedString = L10N.GetLang(notSelected, true);
+        (this.showGem, this.showRequirement, this.showMainStat) = (showGem, showRequirement, showMainStat);
+        SetBoastAbility(false);
+        UpdateUI(0);
+    }
+
+    /// <summary>Shows something that the player owns, or nothing.</summary>
+    public void SelectItem(VoUdItem? item, bool force = false)
+    {
+        currentUdItem = item;
+        currentGdItem = item is null ? null : Tables.GetItemData(item.EItemTypeID, item.EItemID);
+        UpdateUI(item?.EItemTypeID ?? 0);
+    }
+
+    /// <summary>Shows something that nobody has yet.</summary>
+    public void SelectItem(VoGdItemBase? item, int kind)
+    {
+        (currentUdItem, currentGdItem) = (null, item);
+        UpdateUI(kind);
+    }
+
+    /// <summary>Counts the pieces of the set that this hero wears.</summary>
+    public void SelectHero(VoUdHero? hero)
+    {
+        if (hero == currentHero)
+            return;
+        currentHero = hero;
+        UpdateUI(currentUdItem?.EItemTypeID ?? 0);
+    }
+
+    public void ClosePopup(bool onDestroy) => Object.SetActive(false);
+
+    public void UpdateUI(int kind)
+    {
+        goItem.SetActive(currentGdItem is not null);
+        lb_ItemNotSelected.Object.SetActive(currentGdItem is null);
+        lb_ItemNotSelected.Text = notSelectedString;
+        if (currentGdItem is not { } item)
+            return;
+        if (currentUdItem is not null)
+            _itemButton.UpdateInfo(currentUdItem, 0);
+        else
+            _itemButton.UpdateInfo(item, 0);
+        var part = kind == (int)AllResourceType.PartsItem ? item as VoGdPartsItem : null;
+        sp_ItemTier.Object.SetActive(part is not null);
+        lb_ItemName.Text = L10N.GetLang(item.Name) + (currentUdItem?.Level > 0 && part is not null ? $" +{currentUdItem.Level}" : "");
+        sp_sectionBG.SpriteName = VoGdItemBase.GetItemRarityFrameBackgroundName(part?.EGradeID ?? (item as VoGdTreasureBoxItem)?.BoxGrade ?? 1);
+        ShowDetails(item, part);
+        LayOut();
+    }
+
+    void ShowDetails(VoGdItemBase item, VoGdPartsItem? part)
+    {
+        var isPiece = part is { IsComposition: 1 };
+        var isWearable = part is not null && !isPiece;
+        lb_itemDesc.Text = isPiece
+            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("ITEM_PIECE_DESP"), L10N.GetLang(Tables.GetPartItemData(part!.CompositionEItemID)?.Name), part.CompositionCount)
+            : L10N.GetLang(item.ItemDesc);
+        lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isWearable);
+        lb_NotUpgradeable.Object.SetActive(isWearable && part!.IsReinforcement != 1);
+        lb_ItemEquippedHero.Object.SetActive(isWearable && currentUdItem is not null);
+        lb_ItemEquippedHero.Text = currentUdItem is { OwnerHeroID: > 0 } worn && User.Hero.GetHero(worn.OwnerHeroID) is { } wearer
+            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName()))
+            : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
+        lb_RequiredLevel.Object.SetActive(isWearable && showRequirement);
+        lb_RequiredLevel.Text = $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{part?.WearLevel}";
+        sp_ItemTier.SpriteName = part?.GetItemRarityIconName() ?? "";
+        lb_MainStat1.SetActive(isWearable && showMainStat);
+        lb_MainStat2.SetActive(isWearable && showMainStat);
+        foreach (var block in new[] { BonusStatInformationWindow, SetInformationWindow, goGemInfo })
+            block.SetActive(false);
+        if (!isWearable)
+            return;
+        ShowStats(part!);
+        ShowGems(Tables.GetJewelrySlotCnt(part!.EGradeID));
+        ShowSet(part);
+    }
+
+    void ShowStats(VoGdPartsItem part)
+    {
+        var own = part.IsReinforcement != 0 ? currentUdItem : null;
+        lb_MainStat1.SetStat(StatTemplateConfig.Instance.GetStat(part.MainEItemStatTypeID), own?.MainStat ?? part.MainInitialStat);
+        lb_MainStat2.SetStat(StatTemplateConfig.Instance.GetStat(part.SubEItemStatTypeID), own?.SubStat ?? part.SubInitialStat);
+        BonusStatInformationWindow.SetActive(currentUdItem?.ability1 is not null);
+        foreach (var (index, line) in lb_BonusStat.Index())
+        {
+            var ability = currentUdItem?.GetAddAbility(index + 1);
+            line.SetActive(ability is not null);
+            if (ability is not null)
+                line.SetAbility(ability.idx, currentUdItem!.GetAddAbilityValue(index + 1));
+        }
+    }
+
+    void ShowGems(int sockets)
+    {
+        goGemInfo.SetActive(showGem && sockets > 0);
+        foreach (var (index, line) in GemLines.Index())
+        {
+            line.Object.SetActive(index < sockets);
+            line.Show(currentUdItem?.EJewelryID[index] ?? 0);
+        }
+    }
+
+    void ShowSet(VoGdPartsItem part)
+    {
+        if (part.ESetItemID == 0 || Tables.GetESetItemData(part.ESetItemID) is not { } set)
+            return;
+        SetInformationWindow.SetActive(true);
+        (int Pieces, int Ability, double Value)[] effects =
+            [(2, set.EItemAddAbilityTypeID2, set.AddValue2), (3, set.EItemAddAbilityTypeID3, set.AddValue3), (5, set.EItemAddAbilityTypeID5, set.AddValue5)];
+        var worn = CountWorn(part.ESetItemID);
+        lb_SetName.Text = L10N.GetLang(set.Name);
+        lb_SetCount.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, effects[^1].Pieces);
+        foreach (var (line, (pieces, ability, value)) in lb_SetInfo.Zip(effects))
+        {
+            line.SetActive(ability > 0);
+            if (ability < 1)
+                continue;
+            line.SetSetEffect(ability, value, worn >= pieces);
+            line.stat.Setup($"{pieces}  {line.stat.Text}");
+        }
+    }
+
+    /// <summary>Pieces of the set that its wearer has on; with a hero chosen, those that this hero has or would have.</summary>
+    int CountWorn(int set)
+    {
+        var wearer = currentHero?.OwnerHeroID ?? currentUdItem?.OwnerHeroID ?? 0;
+        if (wearer <= 0)
+            return 0;
+        return User.GetCheckSetItemWearNumber(wearer, set) + (currentUdItem is not null && currentUdItem.OwnerHeroID != wearer ? 1 : 0);
+    }
+
+    /// <summary>The paper ends with the details, or with the section; then they scroll.</summary>
+    void LayOut()
+    {
+        if (maxHeight == 0)
+            maxHeight = GetHeight();
+        Layout.Rebuild(Details.Object);
+        var top = -sp_Paper.Object.Position.Y;
+        var most = (height ?? maxHeight) - top - Edge;
+        var paper = FitsContent ? Math.Min(Details.Size.Y, most) : most;
+        var window = panel_AdditionalInfo.Panel!;
+        sp_Paper.Object.Scale = sp_Paper.Object.Scale with { Y = paper };
+        panel_AdditionalInfo.Object.MoveTo(y: -top);
+        window.ClipRange = window.ClipRange with { Y = -paper / 2, W = paper };
+        panel_AdditionalInfo.Enabled = Details.Size.Y > paper;
+        sp_sectionBG.Object.Scale = sp_sectionBG.Object.Scale with { Y = top + paper + Edge };
+        sp_sectionBG.Object.Parent!.MoveTo(y: GetHeight() / 2);
+    }
+}
+
+/// <summary>One socket of a thing: its gem and what that gives, or that it is free or still closed.</summary>
+public sealed class GemLine : Component
+{
+    public Sprite _gem = null!, _lock = null!;
+    public Label _name = null!, _stat = null!;
+
+    public void Show(int gem)
+    {
+        var row = gem > 0 ? GameDataManager.GetInstance().GetJewelry(gem) : null;
+        _gem.Object.SetActive(row is not null);
+        _gem.SpriteName = row?.IconName ?? "";
+        _lock.Object.SetActive(gem < 0);
+        _name.Text = L10N.GetLang(row?.Name ?? (gem < 0 ? "UI_ITEM_SOCKET_CLOSED" : "UI_ITEM_SOCKET_FREE"));
+        _stat.Text = row?.GetRewardGemString() ?? "";
+    }
+}
