@@ -40,6 +40,9 @@ public class Animator : Component, IMotion
 
     public bool IsInState(string name, int layer = 0) => StateOf(layer) == name;
 
+    /// <summary>What the first layer plays.</summary>
+    internal ClipRun? Run => _current.Length > 0 && _current[0] is { } state ? RunOf(state) : null;
+
     public string? StateOf(int layer = 0) => layer < _current.Length ? _current[layer]?.Name : null;
 
     /// <summary>Jumps to a state, whatever its triggers.</summary>

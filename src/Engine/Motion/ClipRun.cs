@@ -4,11 +4,19 @@ namespace Tamberlow.Engine;
 sealed class ClipRun(Clip clip, SceneObject animated)
 {
     readonly TrackTarget[] _targets = [.. clip.Tracks.Select(track => TrackTarget.Find(track, animated)).OfType<TrackTarget>()];
+    static int _lastStart;
+
     int _nextEvent;
     float _blend, _sinceStart;
 
     public Clip Clip { get; } = clip;
     public float Time { get; private set; }
+
+    /// <summary>No two beginnings have the same number, whatever plays.</summary>
+    public int Starts { get; private set; }
+
+    /// <summary>How far the way from the motion before is behind it; 1 is all.</summary>
+    public float Share => _sinceStart < _blend ? _sinceStart / _blend : 1;
 
     /// <summary>Whether it holds its last pose, all events behind it.</summary>
     public bool HasEnded { get; private set; }
@@ -23,7 +31,7 @@ sealed class ClipRun(Clip clip, SceneObject animated)
     /// <param name="blend">the seconds in which it does</param>
     public void Restart(float time = 0, ClipRun? before = null, float blend = 0)
     {
-        (_blend, _sinceStart) = (blend, 0);
+        (_blend, _sinceStart, Starts) = (blend, 0, ++_lastStart);
         (Time, HasEnded) = (time, false);
         for (_nextEvent = 0; _nextEvent < Clip.Events.Count && Clip.Events[_nextEvent].At < time; _nextEvent++)
         {
@@ -50,8 +58,7 @@ sealed class ClipRun(Clip clip, SceneObject animated)
 
     public void Show()
     {
-        var share = _sinceStart < _blend ? _sinceStart / _blend : 1;
         foreach (var target in _targets)
-            target.Show(Time, share);
+            target.Show(Time, Share);
     }
 }

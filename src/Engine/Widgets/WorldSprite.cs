@@ -67,10 +67,13 @@ public class WorldSprite : Drawable
 
     internal override void Draw(QuadList quads, in Axes axes, float alpha)
     {
-        if (Picture is null)
-            return;
+        if (Picture is not null)
+            new SpriteShape(Picture, Bounds, axes, FlipX, FlipY, ToneAt(alpha)).Draw(quads);
+    }
+
+    private protected Tone ToneAt(float alpha)
+    {
         var color = Color with { A = Color.A * alpha };
-        var tone = Material is { } look ? new Tone(color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new Tone(color);
-        new SpriteShape(Picture, Bounds, axes, FlipX, FlipY, tone).Draw(quads);
+        return Material is { } look ? new(color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new(color);
     }
 }

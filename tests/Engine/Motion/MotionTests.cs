@@ -180,7 +180,7 @@ public sealed class MotionTests : IDisposable
     public void A_figure_moves_its_joints_and_stays_down_when_it_dies()
     {
         Figure.Book = Json.Read<FigureBook>("""
-            { "bodies": { "man": [ { "name": "hip", "x": 0, "y": -50 }, { "name": "arm", "parent": "hip", "x": 10, "y": -20, "turn": 30 } ] },
+            { "bodies": { "man": [ { "name": "hip", "x": 0, "y": -50 }, { "name": "arm", "parent": "hip", "x": 10, "y": -20, "turn": 30 }, { "name": "hand", "parent": "arm", "x": 12, "y": 0 } ] },
               "clips": {
                 "IDLE": { "length": 1, "loop": true, "tracks": {}, "marks": [] }, "WALK": { "length": 1, "loop": true, "tracks": {}, "marks": [] },
                 "STUN": { "length": 1, "loop": true, "tracks": {}, "marks": [] }, "HIT": { "length": 0.5, "tracks": {}, "marks": [ { "at": 0.3, "name": "OnEndEvent" } ] },
@@ -190,20 +190,28 @@ public sealed class MotionTests : IDisposable
             """);
         var fighter = new SceneObject("soldier", _game.Root).Add<Fighter>();
         fighter.Object.SetActive(false);
-        fighter.Object.Add<Figure>().Unit = "Unit_001";
+        var figure = fighter.Object.Add<Figure>();
+        figure.Unit = "Unit_001";
         fighter.Object.SetActive(true);
         Figure.Book = null;
-        var (animator, arm) = (fighter.Object.Get<Animator>()!, fighter.Object.Find("Body/hip/arm")!);
+        var animator = fighter.Object.Get<Animator>()!;
+        Assert.Equal((10f, 32f), PlaceOf("hand", figure));
 
         animator.SetTrigger("ATTACK");
         _game.Run(1.05);
         Assert.Equal(["attack"], fighter.Events);
-        Assert.InRange(arm.Angles.Z, 270, 275);
+        Assert.Equal((5f, 29f), PlaceOf("hand", figure));
         animator.SetTrigger("DIE");
         _game.Run(0.1);
         animator.SetTrigger("HIT");
         _game.Run(5);
         Assert.True(animator.IsInState("Die"));
-        Assert.Equal((330f, 10f), (MathF.Round(arm.Angles.Z), MathF.Round(arm.Parent!.Position.Y)));
+        Assert.Equal((10f, 12f), PlaceOf("hand", figure));
+    }
+
+    static (float X, float Y) PlaceOf(string joint, Figure figure)
+    {
+        var place = figure.Object.ToLocal(figure.PlaceOf(joint));
+        return (MathF.Round(place.X), MathF.Round(place.Y));
     }
 }

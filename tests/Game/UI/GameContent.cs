@@ -38,6 +38,8 @@ static class GameContent
         {
             AddAll(zip, "Prefabs", "Prefabs", ".prefab");
             AddAll(zip, "Config", "Data", ".asset");
+            AddAll(zip, "Animations", "Animations", ".anim", "*.anim");
+            AddAll(zip, "Shaders&Materials", "Shaders&Materials", ".mat", "*.mat");
             foreach (var atlas in (string[])["UI/Atlas_Merged", "UI/Atlas_item", "UI/Atlas_HeroPortrait", "UI/Atlas_MainUIReference", "City", "Map", "Battle"])
                 Add(zip, $"atlas/{atlas}.atlas", EmptyAtlas);
             foreach (var font in (string[])["Text", "Strong", "Title"])
@@ -56,10 +58,10 @@ static class GameContent
         Assets.Add(Pack.Open(bytes.ToArray())!);
     }
 
-    static void AddAll(ZipArchive zip, string folder, string target, string extension)
+    static void AddAll(ZipArchive zip, string folder, string target, string extension, string files = "*.xml")
     {
         var source = Path.Combine(Folder, folder);
-        foreach (var file in Directory.GetFiles(source, "*.xml", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(source, files, SearchOption.AllDirectories))
             Add(zip, $"{target}/{Path.ChangeExtension(Path.GetRelativePath(source, file), extension)}", File.ReadAllText(file));
     }
 

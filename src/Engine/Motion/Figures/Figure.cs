@@ -3,22 +3,27 @@ using System.Numerics;
 namespace Tamberlow.Engine;
 
 /// <summary>
-/// Builds a soldier or creature below its object, on joints that the object's animator moves. It looks to the right and
-/// stands on its object.
+/// Draws a soldier or creature in the pose that its object's animator has reached. It looks to the right and stands on
+/// its object.
 /// </summary>
-public class Figure : Component
+public class Figure : WorldSprite
 {
-    internal const string Body = "Body";
-
     const string BookPath = "Data/figures", AtlasPath = "atlas/Battle";
-
-    /// <summary>Each part lies a little nearer than the one before.</summary>
-    const float PartDepth = 0.01f;
 
     /// <summary>The name in the book of figures, such as "Unit_007".</summary>
     public string Unit = "";
 
     static FigureBook? _book;
+
+    FigureModel? _model;
+    Animator? _animator;
+    FigureMotion? _motion;
+    Vector4[] _pose = [], _before = [];
+    int _starts;
+    float _time = -1, _share;
+
+    /// <summary>Where in a motion that goes round it begins, so that a troop does not breathe as one.</summary>
+    readonly float _phase = Random.Shared.NextSingle();
 
     /// <summary>All figures that the packs hold.</summary>
     public static FigureBook? Book
@@ -27,40 +32,54 @@ public class Figure : Component
         set => _book = value;
     }
 
+    /// <summary>Where a joint is now, in the world.</summary>
+    public Vector3 PlaceOf(string joint)
+    {
+        if (_model is null)
+            return Object.WorldPosition;
+        var place = _model.PlaceOf(joint, _pose);
+        return Object.ToWorld(new Vector3(place, 0));
+    }
+
+    /// <summary>Some part of the body, as a missile may find it.</summary>
+    public Vector3 AnyPlace() => _model is null ? Object.WorldPosition : PlaceOf(_model.AnyJoint());
+
     protected override void OnCreated()
     {
-        var isCopyOfLiving = Object.Find(Body) is not null;
-        if (isCopyOfLiving)
-            return;
-        if (Book is not { } book || !book.Figures.TryGetValue(Unit, out var data))
+        if (Book is not { } book || !book.Figures.ContainsKey(Unit))
         {
             Log.Warning($"{Object.Path} has no figure {Unit} to show.");
             return;
         }
-        var joints = Build(book.Bodies[data.Body], data.Scale);
-        var atlas = Assets.Load<Atlas>(AtlasPath);
-        for (var i = 0; i < data.Parts.Length; i++)
-            Dress(joints[data.Parts[i].Joint], data.Parts[i].Sprite, atlas, new Vector3(1 / data.Scale, 1 / data.Scale, 1), -PartDepth * (i + 1));
-        (Object.Get<Animator>() ?? Object.Add<Animator>()).Plan = book.PlanOf(Unit);
+        _model = book.ModelOf(Unit, Assets.Load<Atlas>(AtlasPath));
+        (_pose, _before) = (_model.RestingPose(), _model.RestingPose());
+        _animator = Object.Get<Animator>() ?? Object.Add<Animator>();
+        _animator.Plan = _model.Plan;
     }
 
-    Dictionary<string, SceneObject> Build(FigureJoint[] body, float scale)
+    protected internal override void OnLateFrame()
     {
-        var root = new SceneObject(Body, Object) { Scale = new Vector3(scale, scale, 1) };
-        var built = new Dictionary<string, SceneObject>();
-        foreach (var joint in body)
-            built[joint.Name] = new SceneObject(joint.Name, joint.Parent is null ? root : built[joint.Parent])
-            {
-                Position = new Vector3(joint.X, -joint.Y, 0),
-                Angles = new Vector3(0, 0, -joint.Turn),
-                Scale = new Vector3(joint.Size, joint.Size, 1),
-            };
-        return built;
+        if (_animator?.Run is not { } run)
+            return;
+        if (run.Starts != _starts)
+            Begin(run.Starts);
+        if (run.Time == _time && run.Share == _share)
+            return;
+        (_time, _share) = (run.Time, run.Share);
+        var length = run.Clip.Length;
+        _model!.Pose(_motion!, run.Clip.Loops ? (_time + _phase * length) % length : _time, _before, _share, _pose);
+        MarkChanged();
     }
 
-    static void Dress(SceneObject joint, string sprite, Atlas? atlas, Vector3 scale, float depth)
+    /// <summary>Goes on from the pose in which the motion before was left.</summary>
+    void Begin(int starts)
     {
-        var part = new SceneObject(sprite, joint) { Scale = scale, Position = new Vector3(0, 0, depth) };
-        part.Add<WorldSprite>().Picture = atlas?.Find(sprite);
+        (_starts, _time) = (starts, -1);
+        _motion = _model!.MotionOf(_animator!.StateOf()!);
+        _pose.CopyTo(_before, 0);
     }
+
+    internal override Rect Bounds => _model?.Bounds ?? default;
+
+    internal override void Draw(QuadList quads, in Axes axes, float alpha) => _model?.Draw(quads, axes, _pose, ToneAt(alpha));
 }

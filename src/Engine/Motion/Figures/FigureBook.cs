@@ -10,7 +10,10 @@ public sealed record FigureKey(float At, float Turn = 0, float X = 0, float Y = 
 
 public sealed record FigureMark(float At, string Name);
 
-public sealed record FigureClip(float Length, bool Loop, Dictionary<string, FigureKey[]> Tracks, FigureMark[] Marks);
+public sealed record FigureColor(float At, string Color);
+
+/// <param name="Colors">by "Component.field" on the figure's object, what a motion does to its colours</param>
+public sealed record FigureClip(float Length, bool Loop, Dictionary<string, FigureKey[]> Tracks, FigureMark[] Marks, Dictionary<string, FigureColor[]>? Colors = null);
 
 public sealed record FigurePart(string Joint, string Sprite);
 
@@ -36,46 +39,28 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
 
     static readonly string[] Start = ["IDLE"];
 
-    readonly Dictionary<string, AnimatorPlan> _plans = [];
+    readonly Dictionary<string, FigureModel> _models = [];
 
-    /// <summary>The states Idle, Walk, Stun, Attack, Hit and Die of a figure, reached by triggers of the same names in capitals.</summary>
-    public AnimatorPlan PlanOf(string figure)
+    /// <summary>A figure with the states Idle, Walk, Stun, Attack, Hit and Die, reached by triggers of the same names in capitals.</summary>
+    internal FigureModel ModelOf(string figure, Atlas? atlas)
     {
-        if (_plans.TryGetValue(figure, out var known))
+        if (_models.TryGetValue(figure, out var known))
             return known;
         var data = Figures[figure];
+        var (joints, clips) = (Bodies[data.Body], Ways.ToDictionary(way => way.State, way => Clips[way.Trigger == Attack ? data.Attack : way.Trigger]));
         var states =
             from way in Ways.OrderBy(way => Start.Contains(way.Trigger) ? 0 : 1)
-            let clip = Clips[way.Trigger == Attack ? data.Attack : way.Trigger]
-            select new AnimatorState(way.State, Fit(clip, data), clip.Loop || way.State == Die ? null : "Idle", Blend: BlendSeconds);
+            let clip = clips[way.State]
+            select new AnimatorState(way.State, Fit(clip, data.Pace), clip.Loop || way.State == Die ? null : "Idle", Blend: BlendSeconds);
         var transitions = from way in Ways from state in way.From select new AnimatorTransition(way.Trigger, way.State, state);
-        return _plans[figure] = new AnimatorPlan(states, transitions);
+        var motions = clips.ToDictionary(clip => clip.Key, clip => new FigureMotion([.. joints.Select(joint => clip.Value.Tracks.GetValueOrDefault(joint.Name))], data.Pace));
+        return _models[figure] = new FigureModel(joints, data, atlas, new AnimatorPlan(states, transitions), motions);
     }
 
-    /// <summary>Where a joint's object lies below the figure's own.</summary>
-    internal static string PathOf(FigureJoint[] joints, FigureJoint joint) =>
-        (Array.Find(joints, other => other.Name == joint.Parent) is { } parent ? PathOf(joints, parent) : Figure.Body) + "/" + joint.Name;
+    /// <summary>The figure moves its joints itself; what is left are the moments to tell and the colours to change.</summary>
+    static Clip Fit(FigureClip clip, float pace) => new("",
+        (clip.Colors ?? []).Select(color => new Track("", color.Key, [.. color.Value.Select(key => new TrackKey(key.At * pace, ToNumbers(key.Color)) { Curve = Curve.Linear })])),
+        clip.Marks.Select(mark => new ClipEvent(mark.At * pace, mark.Name)), clip.Length * pace, clip.Loop);
 
-    /// <summary>A shared motion on a certain body: every joint that ever moves is told where to be, so that no pose lingers on.</summary>
-    Clip Fit(FigureClip clip, FigureData data)
-    {
-        var joints = Bodies[data.Body];
-        var tracks = new List<Track>();
-        foreach (var joint in joints)
-        {
-            var path = PathOf(joints, joint);
-            var keys = clip.Tracks.GetValueOrDefault(joint.Name) ?? [new FigureKey(0)];
-            Add("localRotation", key => key.Turn != 0, key => new Vector4(0, 0, -joint.Turn - key.Turn, 0));
-            Add("localPosition", key => key.X != 0 || key.Y != 0, key => new Vector4(joint.X + key.X, -joint.Y - key.Y, 0, 0));
-            Add("localScale", key => key.Size != 1, key => new Vector4(joint.Size * key.Size, joint.Size * key.Size, 1, 0));
-
-            void Add(string field, Func<FigureKey, bool> moves, Func<FigureKey, Vector4> place)
-            {
-                if (Clips.Values.Any(other => other.Tracks.GetValueOrDefault(joint.Name)?.Any(moves) == true))
-                    tracks.Add(new Track(path, field, [.. keys.Select((key, i) =>
-                        new TrackKey(key.At * data.Pace, place(key)) { Curve = i > 0 && keys[i - 1].Sharp ? Curve.EaseIn : Curve.EaseInOut })]));
-            }
-        }
-        return new Clip("", tracks, clip.Marks.Select(mark => new ClipEvent(mark.At * data.Pace, mark.Name)), clip.Length * data.Pace, clip.Loop);
-    }
+    static Vector4 ToNumbers(string color) => Color.TryParse(color, out var parsed) ? new(parsed.R, parsed.G, parsed.B, parsed.A) : default;
 }

@@ -1,0 +1,52 @@
+namespace Tamberlow.UI;
+
+/// <summary>One of the effects of a skill, with its name or strength, outside of battle.</summary>
+public sealed class EffectIconUI : EffectIcon
+{
+    const int HealByAttack = 1;
+
+    public Label? effectName, effectRate;
+
+    /// <param name="atk">the attack that a healer heals by</param>
+    public void SetHeal(int healType, float healValue, float atk)
+    {
+        if (healType == HealByAttack)
+            SetEffectPureValue((int)MathF.Ceiling(healValue * atk));
+        else
+            SetEffectRate(healValue);
+        Show("icon_Combat_Heal", healValue > 0);
+    }
+
+    public void SetEffectRate(float rate) => SetRateText($"{rate * 100}%");
+    public void SetEffectPureValue(int value) => SetRateText($"{value}");
+    public void SetEffectValue(int rate) => SetRateText(rate < 1 ? $"{rate}" : $"+{rate}");
+
+    public void SetEffectName(string effectname)
+    {
+        if (effectName is not null)
+            effectName.Text = effectname;
+    }
+
+    public void SetSpirit(bool buff) => Show(buff ? "icon_Combat_SpiritUp" : "icon_Combat_SpiritDown", buff);
+
+    public override void OnPressEvent(SceneObject go, bool press)
+    {
+        if (!press)
+            Explain(null, null, 1);
+        else if (effect is not null)
+            Explain(new(descBaseL10N, Pivot.Left), null);
+    }
+
+    void Show(string sprite, bool buff)
+    {
+        icon.SpriteName = sprite;
+        SetFrame(buff);
+        count.Object.SetActive(false);
+    }
+
+    void SetRateText(string text)
+    {
+        if (effectRate is not null)
+            effectRate.Text = text;
+    }
+}
