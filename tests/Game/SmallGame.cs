@@ -12,7 +12,7 @@ public static class SmallGame
     public static readonly DateTimeOffset Today = new(2026, 3, 10, 12, 0, 0, TimeSpan.Zero);
 
     /// <summary>Tables that the game cannot do without.</summary>
-    private static readonly (string File, string Text)[] Layouts =
+    static readonly (string File, string Text)[] Layouts =
         [("VoTutorial.xml", "<Root/>"), ("VoHelp.xml", "<Root/>"), ("VoUiBuilding2.xml", "<Root/>")];
 
     public static UserDataManager Start(params (string File, string Text)[] tables)
@@ -33,7 +33,7 @@ public static class SmallGame
         return (file, string.Join('\n', lines.Prepend(string.Join(',', columns.Select(column => column.Name)))));
     }
 
-    private static IEnumerable<(string Name, Func<T, object?> Read)> Columns<T>(FieldInfo field)
+    static IEnumerable<(string Name, Func<T, object?> Read)> Columns<T>(FieldInfo field)
     {
         var name = field.GetCustomAttribute<ColumnAttribute>()?.Name ?? field.Name;
         if (!field.FieldType.IsArray)

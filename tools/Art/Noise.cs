@@ -67,8 +67,8 @@ public static class Noise
         return t * t * (3 - 2 * t);
     }
 
-    private static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
+    static float Fade(float t) => t * t * t * (t * (t * 6 - 15) + 10);
 
-    private static readonly (float, float)[] Gradients =
+    static readonly (float, float)[] Gradients =
         [.. Enumerable.Range(0, 16).Select(i => (MathF.Cos(i * MathF.Tau / 16), MathF.Sin(i * MathF.Tau / 16)))];
 }

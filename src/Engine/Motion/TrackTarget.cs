@@ -138,10 +138,11 @@ sealed class TrackTarget
         return Expression.Lambda<Action<object, Vector4>>(Expression.Assign(field, Expression.Call(read, numbers)), owner, numbers).Compile();
     }
 
-    static float ToSingle(Vector4 numbers) => numbers.X;
-    static int ToInt32(Vector4 numbers) => (int)MathF.Round(numbers.X);
-    static Vector2 ToVector2(Vector4 numbers) => new(numbers.X, numbers.Y);
-    static Vector3 ToVector3(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z);
-    static Vector4 ToVector4(Vector4 numbers) => numbers;
-    static Color ToColor(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z, numbers.W);
+    // Found by their names.
+    internal static float ToSingle(Vector4 numbers) => numbers.X;
+    internal static int ToInt32(Vector4 numbers) => (int)MathF.Round(numbers.X);
+    internal static Vector2 ToVector2(Vector4 numbers) => new(numbers.X, numbers.Y);
+    internal static Vector3 ToVector3(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z);
+    internal static Vector4 ToVector4(Vector4 numbers) => numbers;
+    internal static Color ToColor(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z, numbers.W);
 }

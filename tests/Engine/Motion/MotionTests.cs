@@ -20,10 +20,10 @@ public sealed class MotionTests : IDisposable
         public List<string> Events { get; } = [];
         public Dictionary<string, Action> Answers { get; } = [];
 
-        void OnAttackEvent() => Note("attack");
-        void OnEndEvent() => Note("end");
-        void OnHitEvent(string text) => Note("hit " + text);
-        void OnTickEvent() => Note("tick");
+        public void OnAttackEvent() => Note("attack");
+        public void OnEndEvent() => Note("end");
+        public void OnHitEvent(string text) => Note("hit " + text);
+        public void OnTickEvent() => Note("tick");
 
         void Note(string what)
         {

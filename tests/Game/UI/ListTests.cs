@@ -30,8 +30,6 @@ public sealed class NumberList : DragListTab
 [Collection(RunningGame.Name)]
 public sealed class ListTests : IDisposable
 {
-    const int RowHeight = 100, ButtonsPerRow = 4;
-
     readonly Headless _game = GameContent.Start();
     readonly NumberList _list;
 

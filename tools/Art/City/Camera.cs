@@ -14,20 +14,20 @@ public static class Camera
     public const float Pace = 32;
 
     /// <summary>Pixels round a model in which the last of its shadow fades.</summary>
-    private const int Fringe = 12;
+    const int Fringe = 12;
 
     public static readonly float Rise = Pace * MathF.Sqrt(1.5f);
     public static readonly Vector3 Viewer = Vector3.Normalize(new Vector3(1, 1, MathF.Sqrt(2 / 3f)));
 
-    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.5f, 0.42f, 1));
-    private static readonly Vector3 Sunlight = new(1.15f, 1.07f, 0.95f);
-    private static readonly Vector3 Skylight = new(0.56f, 0.56f, 0.67f);
-    private static readonly Vector3 Bounce = new(0.11f, 0.07f, 0.02f);
-    private static readonly Vector3 Snow = new(0.87f, 0.92f, 1.0f);
-    private static readonly Vector3 Frost = new(0.95f, 0.99f, 1.08f);
-    private static readonly Vector3 Shadow = new(0.16f, 0.12f, 0.20f);
+    static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.5f, 0.42f, 1));
+    static readonly Vector3 Sunlight = new(1.15f, 1.07f, 0.95f);
+    static readonly Vector3 Skylight = new(0.56f, 0.56f, 0.67f);
+    static readonly Vector3 Bounce = new(0.11f, 0.07f, 0.02f);
+    static readonly Vector3 Snow = new(0.87f, 0.92f, 1.0f);
+    static readonly Vector3 Frost = new(0.95f, 0.99f, 1.08f);
+    static readonly Vector3 Shadow = new(0.16f, 0.12f, 0.20f);
 
-    private static readonly Vector3[] Sky = [.. Enumerable.Range(0, 11).Select(i =>
+    static readonly Vector3[] Sky = [.. Enumerable.Range(0, 11).Select(i =>
     {
         var height = 0.35f + 0.6f * (i + 0.5f) / 11;
         var (sin, cos) = MathF.SinCos(i * 2.39996f);
@@ -35,9 +35,9 @@ public static class Camera
     })];
 
     /// <summary>Neighbouring pixels look from different spots, in a small pattern that packs well.</summary>
-    private static readonly int[][] Order = [[0, 8, 2, 10], [12, 4, 14, 6], [3, 11, 1, 9], [15, 7, 13, 5]];
+    static readonly int[][] Order = [[0, 8, 2, 10], [12, 4, 14, 6], [3, 11, 1, 9], [15, 7, 13, 5]];
 
-    private static readonly Vector2[] Scatter = [.. Enumerable.Range(0, 64).Select(i =>
+    static readonly Vector2[] Scatter = [.. Enumerable.Range(0, 64).Select(i =>
         new Vector2(MathF.Cos(i * 0.0982f), MathF.Sin(i * 0.0982f)) * MathF.Sqrt(Noise.Hash(i, 7)))];
 
     public static Vector2 Screen(Vector3 at) => new((at.X - at.Y) * Pace, (at.X + at.Y) * Pace / 2 - at.Z * Rise);
@@ -161,7 +161,7 @@ public static class Camera
     }
 
     /// <summary>A nearby spot of the same surface: looking from several of them softens every shadow.</summary>
-    private static Vector3 Scattered(Vector3 at, Vector3 normal, float grain, float radius)
+    static Vector3 Scattered(Vector3 at, Vector3 normal, float grain, float radius)
     {
         var side = Vector3.Normalize(new Vector3(normal.Y + 0.01f, -normal.X, 0));
         var shift = Scatter[(int)(grain * Scatter.Length) % Scatter.Length] * radius;
@@ -169,25 +169,25 @@ public static class Camera
     }
 
     /// <summary>Warm where the sun reaches, cool under the open sky, a little warmer on walls above lit ground.</summary>
-    private static Vector3 Lit(Vector3 normal, float reach, float open)
+    static Vector3 Lit(Vector3 normal, float reach, float open)
     {
         var shade = Skylight * (0.45f + 0.6f * open) + Bounce * (1 - MathF.Abs(normal.Z));
         return Vector3.Lerp(shade, Sunlight * (0.78f + 0.22f * open), reach * Tones(Vector3.Dot(normal, Sun)));
     }
 
     /// <summary>Three tones on every form, with a short soft step between them.</summary>
-    private static float Tones(float facing) => 0.8f * Step(0, 0.16f, facing) + 0.2f * Step(0.5f, 0.75f, facing);
+    static float Tones(float facing) => 0.8f * Step(0, 0.16f, facing) + 0.2f * Step(0.5f, 0.75f, facing);
 
-    private static float Snowed(Vector3 at, Vector3 normal) =>
+    static float Snowed(Vector3 at, Vector3 normal) =>
         0.95f * Step(0.46f, 0.6f, normal.Z + 0.7f * (Noise.Smooth(at.X * 1.3f, at.Y * 1.3f + at.Z, 8) - 0.55f));
 
-    private static float Step(float from, float to, float value)
+    static float Step(float from, float to, float value)
     {
         var t = Math.Clamp((value - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);
     }
 
-    private static Vector3 Unpack(uint colour) => new Vector3(colour & 255, colour >> 8 & 255, colour >> 16 & 255) / 255;
+    static Vector3 Unpack(uint colour) => new Vector3(colour & 255, colour >> 8 & 255, colour >> 16 & 255) / 255;
 
     public static uint Pack(Vector4 colour)
     {

@@ -7,9 +7,9 @@ namespace Tamberlow.Art.City;
 /// <summary>Draws the city: ground, plots, buildings as they rise, people, weather, and the plan that puts them together.</summary>
 public static class CityKit
 {
-    private static readonly SKRectI Map = SKRectI.Create(-Plan.MapWidth / 2, -1080, Plan.MapWidth, Plan.MapHeight);
-    private static readonly SKRectI Cliff = SKRectI.Create(-Plan.MapWidth / 2, 930, Plan.MapWidth, 420);
-    private static readonly SKRectI Stride = SKRectI.Create(-88, -96, 184, 144);
+    static readonly SKRectI Map = SKRectI.Create(-Plan.MapWidth / 2, -1080, Plan.MapWidth, Plan.MapHeight);
+    static readonly SKRectI Cliff = SKRectI.Create(-Plan.MapWidth / 2, 930, Plan.MapWidth, 420);
+    static readonly SKRectI Stride = SKRectI.Create(-88, -96, 184, 144);
 
     public static void Build(Pack pack)
     {
@@ -26,13 +26,13 @@ public static class CityKit
     }
 
     /// <summary>What the list of houses shows for small, middling and large ones.</summary>
-    private static readonly Dictionary<string, string> HouseKinds = new()
+    static readonly Dictionary<string, string> HouseKinds = new()
     {
         ["building_House2_humble"] = "building_house02", ["building_House5_grown"] = "building_house01", ["building_House7"] = "building_house03",
     };
 
     /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow.</summary>
-    private static string Shelf(Sprite sprite)
+    static string Shelf(Sprite sprite)
     {
         bool Is(string start) => sprite.Name.StartsWith(start, StringComparison.Ordinal);
         if (Is("plot_") && char.IsDigit(sprite.Name[^1])) return sprite.Name[^3..];
@@ -43,11 +43,11 @@ public static class CityKit
     }
 
     /// <summary>Soft light keeps all its tones.</summary>
-    private static Sprite Halve(Sprite sprite) => Effects.IsLight(sprite.Name) ? sprite.Half() : sprite.Half().Coarse();
+    static Sprite Halve(Sprite sprite) => Effects.IsLight(sprite.Name) ? sprite.Half() : sprite.Half().Coarse();
 
-    private static bool IsGround(Sprite sprite) => sprite.Name.StartsWith("Map_", StringComparison.Ordinal);
+    static bool IsGround(Sprite sprite) => sprite.Name.StartsWith("Map_", StringComparison.Ordinal);
 
-    private static IEnumerable<Func<IEnumerable<Sprite>>> Jobs()
+    static IEnumerable<Func<IEnumerable<Sprite>>> Jobs()
     {
         yield return () => Scene(Map, "Map_CityBase_0", Country.Build, season => new Land(season).Paint(Map));
         yield return () => Scene(Cliff, "Map_CityBase_Terrain_cliff_0", Country.Rocks, season => new Land(season).PaintSea(Cliff, Map.Bottom));
@@ -73,45 +73,45 @@ public static class CityKit
         yield return Effects.LevelUp;
     }
 
-    private static Model Built(Action<Model> build)
+    static Model Built(Action<Model> build)
     {
         var model = new Model();
         build(model);
         return model;
     }
 
-    private static IEnumerable<Sprite> Still(string name, Action<Model> build)
+    static IEnumerable<Sprite> Still(string name, Action<Model> build)
     {
         var model = Built(build);
         return Looks((name, new Look(model)), ($"{name}_snow", new Look(model, Snow: true)));
     }
 
     /// <summary>In winter the neighbours have other things to do, so that only the green seasons share their shape.</summary>
-    private static IEnumerable<Sprite> Common(string name, Action<Model, Season> build, Season[] seasons) =>
+    static IEnumerable<Sprite> Common(string name, Action<Model, Season> build, Season[] seasons) =>
         Looks([.. seasons.Select(season => ($"plot_{name}_0{season.Number}", new Look(Built(at => build(at, season)), Snow: season.Snow)))]);
 
-    private static IEnumerable<Sprite> Looks(params (string Name, Look Look)[] looks)
+    static IEnumerable<Sprite> Looks(params (string Name, Look Look)[] looks)
     {
         var frame = Camera.Frame(looks[0].Look.Model);
         return Camera.Shoot(frame, 3, 48, [.. looks.Select(look => look.Look)])
             .Zip(looks, (picture, look) => new Sprite(look.Name, SKImage.FromBitmap(picture), Pivot: new(-frame.Left, -frame.Top)));
     }
 
-    private static IEnumerable<Sprite> Scene(SKRectI frame, string name, Func<Season, Model> build, Func<Season, SKBitmap> paint)
+    static IEnumerable<Sprite> Scene(SKRectI frame, string name, Func<Season, Model> build, Func<Season, SKBitmap> paint)
     {
         var looks = Season.All.AsParallel().AsOrdered().Select(season => new Look(build(season), paint(season), season.Snow)).ToArray();
         return Camera.Shoot(frame, 2, 20, looks)
             .Zip(Season.All, (picture, season) => new Sprite($"{name}{season.Number}", SKImage.FromBitmap(picture), Pivot: new(-frame.Left, -frame.Top)));
     }
 
-    private static IEnumerable<Sprite> Walk(string name, Action<Model, float> build, float turn) => Enumerable.Range(0, Walkers.Steps).Select(step =>
+    static IEnumerable<Sprite> Walk(string name, Action<Model, float> build, float turn) => Enumerable.Range(0, Walkers.Steps).Select(step =>
     {
         var model = Built(at => build(at.At(0, 0, 0, turn), step / (float)Walkers.Steps));
         return new Sprite($"{name}_{step:D2}", SKImage.FromBitmap(Camera.Shoot(Stride, 3, 48, new Look(model))[0]), Pivot: new(-Stride.Left, -Stride.Top));
     });
 
     /// <summary>Where everything stands, in pixels from the middle of the city, right and down.</summary>
-    private static object Describe()
+    static object Describe()
     {
         return new
         {

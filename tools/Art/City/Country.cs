@@ -9,7 +9,7 @@ namespace Tamberlow.Art.City;
 public static class Country
 {
     /// <summary>The line on which the aqueduct runs behind the city.</summary>
-    private const float Channel = -31.5f;
+    const float Channel = -31.5f;
 
     public static Model Build(Season season)
     {
@@ -27,7 +27,7 @@ public static class Country
         return land;
     }
 
-    private static void Ramparts(Model land)
+    static void Ramparts(Model land)
     {
         const float Height = 1.7f, Length = Plan.Wall * 2;
         var gate = Plan.Streets[2];
@@ -53,7 +53,7 @@ public static class Country
     }
 
     /// <summary>Green at the foot of the two walls that face the viewer, clear of the gates.</summary>
-    private static void Shrubs(Model land, Season season)
+    static void Shrubs(Model land, Season season)
     {
         for (var i = 0; i < 70; i++)
         {
@@ -65,7 +65,7 @@ public static class Country
     }
 
     /// <summary>A wall with a real arch through it.</summary>
-    private static Model Span(this Model at, Paint stone, float width, float height, float depth, float opening)
+    static Model Span(this Model at, Paint stone, float width, float height, float depth, float opening)
     {
         var (radius, d) = (opening / 2, depth / 2);
         var spring = height - radius - 0.35f;
@@ -85,7 +85,7 @@ public static class Country
         return at.At(0, 0, height - 0.02f).Box(White, width, depth + 0.16f, 0.16f);
     }
 
-    private static void Aqueduct(Model at)
+    static void Aqueduct(Model at)
     {
         for (var x = -46f; x < 2; x += 2.2f)
         {
@@ -97,7 +97,7 @@ public static class Country
     }
 
     /// <summary>The green border of a quarter of houses, open in the middle of each side, with flowers before it.</summary>
-    private static void Hedges(Model at, Season season)
+    static void Hedges(Model at, Season season)
     {
         const float Edge = (Plan.Quarter - Plan.Street) / 2 - 0.25f;
         for (var i = 0; i < 8; i++)
@@ -111,7 +111,7 @@ public static class Country
     }
 
     /// <summary>Corn stands in long rows, vines and young trees one by one.</summary>
-    private static void Rows(Model at, Plot field, SKColor crop, int kind)
+    static void Rows(Model at, Plot field, SKColor crop, int kind)
     {
         for (var y = -field.Depth / 2 + 0.6f; y < field.Depth / 2 - 0.4f; y += 1.1f)
             if (kind % 3 == 2)
@@ -120,7 +120,7 @@ public static class Country
                 at.At(0, y).Box(Paints.Leaves(crop, 0.12f), field.Width - 0.8f, 0.62f, 0.3f);
     }
 
-    private static void Groves(Model land, Season season)
+    static void Groves(Model land, Season season)
     {
         for (var i = 0; i < 2600; i++)
         {
@@ -133,7 +133,7 @@ public static class Country
     }
 
     /// <summary>Whether a tree may grow here: on open land, away from walls, roads, fields and the edge of the rocks.</summary>
-    private static bool IsFree(float x, float y)
+    static bool IsFree(float x, float y)
     {
         var screen = Camera.Screen(new Vector3(x, y, 0));
         return MathF.Max(MathF.Abs(x), MathF.Abs(y)) > Plan.Wall + 2.2f
@@ -151,7 +151,7 @@ public static class Country
         _ => at.Tree(season.Blossom, size * 0.85f, seed),
     };
 
-    private static void Mountains(Model land, Season season)
+    static void Mountains(Model land, Season season)
     {
         var turf = Paints.Leaves(season.Meadow.Tone(-0.10f), 0.9f);
         for (var i = 0; i < 80; i++)
@@ -209,7 +209,7 @@ public static class Country
         return rocks;
     }
 
-    private static void Bay(Model land)
+    static void Bay(Model land)
     {
         land.At(37.5f, 13, 0, 0.3f).Ship(TealStripes, 1.1f);
         land.At(48, 6, 0, 1.2f).Ship(GoldStripes, 1.0f);
@@ -219,7 +219,7 @@ public static class Country
         for (var i = 0; i < 3; i++) jetty.Pole(DarkWood, new(1 + i * 1.1f, 0.45f, 0), new(1 + i * 1.1f, 0.45f, 0.7f), 0.08f);
     }
 
-    private static void Sheep(Model land)
+    static void Sheep(Model land)
     {
         for (var i = 0; i < 26; i++)
         {
@@ -229,7 +229,7 @@ public static class Country
         }
     }
 
-    private static void Cottage(Model at)
+    static void Cottage(Model at)
     {
         at.Box(Cream, 2.6f, 1.9f, 1.3f).At(0, 0, 1.3f).Gable(2.6f, 1.9f, 0.8f);
         at.At(-0.5f, 0.95f).Door(0.55f, 0.95f).At(1.1f, 0, 0.45f).Window(0.4f, 0.5f);

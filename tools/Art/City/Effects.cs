@@ -6,7 +6,7 @@ namespace Tamberlow.Art.City;
 /// <summary>Flat little pictures: what the seasons blow through the air, and the light over a raised building.</summary>
 public static class Effects
 {
-    private const int Frames = 12, FrameSize = 340, SmokeSize = 128, Flake = 48, Kinds = 4;
+    const int Frames = 12, FrameSize = 340, SmokeSize = 128, Flake = 48, Kinds = 4;
 
     public static readonly IReadOnlyDictionary<string, Action<SKCanvas, int>> Drifting = new Dictionary<string, Action<SKCanvas, int>>
     {
@@ -37,7 +37,7 @@ public static class Effects
 
     public static IEnumerable<Sprite> LevelUp() => Picture.Series("effect_levelup", Frames, FrameSize, (canvas, frame) => Blessing(canvas, (frame + 0.5f) / Frames));
 
-    private static void Petals(SKCanvas canvas, int count, float width, float length, SKColor colour)
+    static void Petals(SKCanvas canvas, int count, float width, float length, SKColor colour)
     {
         for (var i = 0; i < count; i++)
         {
@@ -54,18 +54,18 @@ public static class Effects
         }
     }
 
-    private static void Soft(SKCanvas canvas, float radius, SKColor colour, float strength = 1)
+    static void Soft(SKCanvas canvas, float radius, SKColor colour, float strength = 1)
     {
         using var shader = Fading(radius, colour.WithAlpha((byte)(255 * strength)), colour.WithAlpha((byte)(190 * strength)));
         using var brush = new SKPaint { Shader = shader, IsAntialias = true };
         canvas.DrawCircle(0, 0, radius, brush);
     }
 
-    private static SKShader Fading(float radius, SKColor middle, SKColor half) =>
+    static SKShader Fading(float radius, SKColor middle, SKColor half) =>
         SKShader.CreateRadialGradient(default, radius, [middle, half, half.WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
 
     /// <summary>Two golden rings run out over the ground while light and sparks rise; the time runs from 0 to 1.</summary>
-    private static void Blessing(SKCanvas canvas, float time)
+    static void Blessing(SKCanvas canvas, float time)
     {
         const float Floor = 96;
         var fade = MathF.Sin(MathF.PI * MathF.Pow(time, 0.6f));

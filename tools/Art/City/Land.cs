@@ -21,21 +21,21 @@ public sealed class Land(Season season)
         (-120, 970, 1062), (150, 985, 1040), (330, 985, 1008), (416, 976, 978),
     ];
 
-    private static readonly SKPath Sea = Path([(31.4f, -2), (30.6f, 3), (31.2f, 9), (32.5f, 15), (34.2f, 20),
+    static readonly SKPath Sea = Path([(31.4f, -2), (30.6f, 3), (31.2f, 9), (32.5f, 15), (34.2f, 20),
         .. Cliff.Reverse().Select(edge => Camera.OnGround(new(edge.X, edge.Foot))).Select(at => (at.X, at.Y)),
         (60, 200), (220, 60), (120, -30), (46, -14), (42.6f, -8.5f), (40.6f, -4), (40.4f, -2)], 2.2f);
 
     /// <summary>All paved lines: the streets and the two lanes along the wall.</summary>
-    private static readonly float[] Crossings = [-Plan.Quarter * 2.5f, .. Plan.Streets, Plan.Quarter * 2.5f];
+    static readonly float[] Crossings = [-Plan.Quarter * 2.5f, .. Plan.Streets, Plan.Quarter * 2.5f];
 
-    private static readonly SKPath[] Roads =
+    static readonly SKPath[] Roads =
     [
         Path([(5.2f, 27), (5.4f, 32), (4.8f, 40), (7, 50), (4, 62)], 4, false), Path([(5.2f, 33), (-6, 40.5f), (-20, 39.5f), (-34, 39)], 4, false),
         Path([(27, -5.2f), (33, -5.2f)], 1, false), Path([(-27, -5.2f), (-31, -5), (-35, -4), (-46, -3)], 3, false),
         Path([(5.2f, -27), (5, -34), (3, -42), (4, -56)], 3, false), Path([(5, -30), (16, -29.8f), (27, -28.6f), (40, -27)], 3, false),
     ];
 
-    private static readonly SKPoint[] Milestones = [.. Roads.SelectMany(road =>
+    static readonly SKPoint[] Milestones = [.. Roads.SelectMany(road =>
     {
         using var measure = new SKPathMeasure(road);
         return Enumerable.Range(0, (int)measure.Length).Select(along => measure.GetPosition(along)).ToArray();
@@ -87,7 +87,7 @@ public sealed class Land(Season season)
     }
 
     /// <summary>Recolours every point by the soft stepped patches of a large brush.</summary>
-    private static void Cloud(SKBitmap picture, SKRectI frame, Func<SKColor, float, SKColor> mix) => Parallel.For(0, frame.Height, row =>
+    static void Cloud(SKBitmap picture, SKRectI frame, Func<SKColor, float, SKColor> mix) => Parallel.For(0, frame.Height, row =>
     {
         var pixels = Camera.Pixels(picture).Slice(row * frame.Width, frame.Width);
         for (var column = 0; column < pixels.Length; column++)
@@ -104,7 +104,7 @@ public sealed class Land(Season season)
         }
     });
 
-    private static void Furrows(SKCanvas canvas, Plot field, SKColor crop)
+    static void Furrows(SKCanvas canvas, Plot field, SKColor crop)
     {
         using var brush = Brush(crop);
         var (left, top, right) = (field.X - field.Width / 2, field.Y - field.Depth / 2, field.X + field.Width / 2);
@@ -116,7 +116,7 @@ public sealed class Land(Season season)
         }
     }
 
-    private void Road(SKCanvas canvas, SKPath road)
+    void Road(SKCanvas canvas, SKPath road)
     {
         foreach (var (width, tone) in (ReadOnlySpan<(float, float)>)[(2.3f, -0.04f), (1.9f, 0.10f), (0.9f, 0.2f)])
         {
@@ -125,7 +125,7 @@ public sealed class Land(Season season)
         }
     }
 
-    private void Town(SKCanvas canvas)
+    void Town(SKCanvas canvas)
     {
         var (edge, lawn) = (Plan.Wall, season.Meadow.Tone(0.04f));
         Fill(canvas, new Plot(0, 0, edge * 2 + 1.6f, edge * 2 + 1.6f), Sandstone.Mix(MarbleShade, 0.4f).Tone(-0.10f));
@@ -137,7 +137,7 @@ public sealed class Land(Season season)
         }
     }
 
-    private static void Mosaic(SKCanvas canvas, Plot square)
+    static void Mosaic(SKCanvas canvas, Plot square)
     {
         var (red, white, teal) = (Terracotta.Tone(0.35f), Marble.Tone(-0.03f), AegeanLight.Tone(0.1f));
         foreach (var (radius, colour) in (ReadOnlySpan<(float, SKColor)>)[(3.9f, red), (3.65f, white), (2.9f, teal), (2.6f, white)])
@@ -153,7 +153,7 @@ public sealed class Land(Season season)
         }
     }
 
-    private void Pavement(SKCanvas canvas, float street)
+    void Pavement(SKCanvas canvas, float street)
     {
         const float Stone = 0.6f;
         var count = (int)(Plan.Wall * 2 / Stone);
@@ -170,13 +170,13 @@ public sealed class Land(Season season)
     }
 
     /// <summary>One stone of a street; in winter snow lies on most of them.</summary>
-    private SKColor Cobble(float along, float across, float shade)
+    SKColor Cobble(float along, float across, float shade)
     {
         var stone = MarbleShade.Mix(Iron, 0.1f).Mix(Sandstone, 0.42f - 0.4f * shade).Tone(0.04f);
         return season.Snow ? stone.Mix(season.Meadow, Math.Clamp(2.4f * Noise.Smooth(along / 2.5f, across, 12) - 0.35f, 0.3f, 0.92f)) : stone;
     }
 
-    private void Water(SKCanvas canvas)
+    void Water(SKCanvas canvas)
     {
         canvas.Save();
         canvas.ClipPath(Sea, antialias: true);
@@ -201,20 +201,20 @@ public sealed class Land(Season season)
         canvas.Restore();
     }
 
-    private static void Fill(SKCanvas canvas, Plot plot, SKColor colour, float round = 0)
+    static void Fill(SKCanvas canvas, Plot plot, SKColor colour, float round = 0)
     {
         using var brush = Brush(colour);
         canvas.DrawRoundRect(plot.X - plot.Width / 2, plot.Y - plot.Depth / 2, plot.Width, plot.Depth, round, round, brush);
     }
 
-    private static SKPaint Brush(SKColor colour, float width = 0) => new()
+    static SKPaint Brush(SKColor colour, float width = 0) => new()
     {
         Color = colour, IsAntialias = true, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
     };
 
     /// <summary>A line through the points with its corners rounded off.</summary>
-    private static SKPath Path(ReadOnlySpan<(float X, float Y)> points, float round, bool closed = true)
+    static SKPath Path(ReadOnlySpan<(float X, float Y)> points, float round, bool closed = true)
     {
         using var corners = new SKPathBuilder();
         corners.MoveTo(points[0].X, points[0].Y);

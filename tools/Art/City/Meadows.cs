@@ -71,7 +71,7 @@ public static class Meadows
         Country.Plant(at.At(3.2f, -2.9f), season, TreeKind.Fruit, 1.4f, 2);
     }
 
-    private static void Skaters(Model ice)
+    static void Skaters(Model ice)
     {
         (float, float, float)[] places = [(-1.3f, -0.4f, 0.6f), (0.3f, -1.1f, 2.4f), (0.9f, 0.6f, 1.3f), (-0.4f, 1.2f, 3.4f)];
         foreach (var (i, (x, y, turn)) in places.Index())
@@ -98,7 +98,7 @@ public static class Meadows
             .Figure(new(Skin, Linen, Teal, Long: true), 0);
     }
 
-    private static void Snowman(Model at)
+    static void Snowman(Model at)
     {
         at.Ball(Linen, 0.55f, 0.95f, 12).At(0, 0, 0.8f).Ball(Linen, 0.4f, 0.72f, 12).At(0, 0, 0.62f).Ball(Linen, 0.28f, 0.5f, 10);
         at.At(0, 0, 1.36f).Lathe(Crimson, 12, new(0.3f, 0), new(0.33f, 0.08f), new(0.29f, 0.16f)).At(0.2f, 0.3f, -0.45f)

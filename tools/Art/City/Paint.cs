@@ -65,13 +65,13 @@ public static class Paints
     /// <summary>The depth of a doorway or window: darkest under its head.</summary>
     public static Paint Recess(float height) => Toned(Palette.UmberLight, uv => 0.28f - 0.5f * uv.Y / height);
 
-    private static Paint Toned(SKColor colour, Func<Vector2, float> tone)
+    static Paint Toned(SKColor colour, Func<Vector2, float> tone)
     {
         var (own, dark) = (colour.Rgb(), Palette.Umber.Rgb());
         return uv => tone(uv) is var t && t >= 0 ? Vector3.Lerp(own, Vector3.One, t) : Vector3.Lerp(own, dark, -t);
     }
 
-    private static float Fraction(float value) => value - MathF.Floor(value);
+    static float Fraction(float value) => value - MathF.Floor(value);
 
-    private static float Edge(float value) => MathF.Min(Fraction(value), 1 - Fraction(value));
+    static float Edge(float value) => MathF.Min(Fraction(value), 1 - Fraction(value));
 }

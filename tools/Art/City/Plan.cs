@@ -20,7 +20,7 @@ public static class Plan
     public const int MapWidth = 3600, MapHeight = 2100;
 
     // Rows run from the back of the city to the front left, columns to the front right.
-    private static readonly string[][] Quarters =
+    static readonly string[][] Quarters =
     [
         ["Temple", "Lab", "Opera", "House10", "House9"],
         ["TrainingSchool3", "House8", "Bank", "Market", "Storehouse"],
@@ -29,7 +29,7 @@ public static class Plan
         ["TrainingSchool2", "House4", "House3", "House2", "House1"],
     ];
 
-    private static readonly Dictionary<string, Vector2> Sizes = new()
+    static readonly Dictionary<string, Vector2> Sizes = new()
     {
         ["Cityhall"] = new(8.6f, 8.6f), ["Temple"] = new(7.6f, 8.6f), ["Opera"] = new(8.6f, 8.2f), ["Barracks"] = new(8.2f, 8.2f),
         ["Market"] = new(8, 8), ["Trading"] = new(8, 8), ["Bank"] = new(7.2f, 7.2f), ["Armory"] = new(7.2f, 7.2f),

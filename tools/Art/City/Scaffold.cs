@@ -7,7 +7,7 @@ namespace Tamberlow.Art.City;
 /// <summary>What surrounds a building while it is raised: it stands before the building's own picture and grows with the work.</summary>
 public static class Scaffold
 {
-    private const float Floor = 1.55f;
+    const float Floor = 1.55f;
 
     public static readonly IReadOnlyDictionary<string, Action<Model>> All = new (string Kind, float Width)[] { ("House", 6.8f), ("Hall", 8.2f) }
         .SelectMany(size => Enumerable.Range(1, 3)
@@ -15,7 +15,7 @@ public static class Scaffold
         .ToDictionary();
 
     /// <summary>The front stays free, so that one still sees which house it is: planks stand at its right side, the crane at the corner.</summary>
-    private static void Build(Model at, float edge, int floors)
+    static void Build(Model at, float edge, int floors)
     {
         var bays = (int)(edge * 2 / 1.5f);
         var side = at.At(edge - 0.1f, 0, 0, 1);
@@ -38,7 +38,7 @@ public static class Scaffold
         if (floors == 3) Garland(side.At(0, 0.08f, floors * Floor + 0.85f), edge);
     }
 
-    private static void Gang(Model deck, float edge, int floor)
+    static void Gang(Model deck, float edge, int floor)
     {
         var shift = floor * 1.3f - 2.2f;
         deck.At(shift, 0.1f, 0, 2.2f).Figure(new(Skin, Ochre, BronzeDark, Arm: 2.3f), 0.1f * floor).At(-1.2f, 0, 0).Box(White, 0.5f, 0.4f, 0.3f);
@@ -46,7 +46,7 @@ public static class Scaffold
         deck.At(edge * 0.55f, 0.1f).Lathe(Wood, 9, new(0.2f, 0), new(0.24f, 0.34f), new(0, 0.3f));
     }
 
-    private static void Ladder(Model at)
+    static void Ladder(Model at)
     {
         foreach (var x in Both(0.2f)) at.Pole(DarkWood, new(x, 0.25f, 0), new(x, 0, Floor + 0.4f), 0.04f);
         for (var rung = 1; rung < 6; rung++)
@@ -54,7 +54,7 @@ public static class Scaffold
     }
 
     /// <summary>Two legs, a boom and a wheel that a man treads; what hangs on it tells how far the work is.</summary>
-    private static void Crane(Model foot, float height, int step)
+    static void Crane(Model foot, float height, int step)
     {
         var (head, tip) = (new Vector3(0, -0.3f, height), new Vector3(-1.7f, 0.5f, height + 0.9f));
         foreach (var x in Both(0.6f)) foot.Pole(Wood, new(x, 0.2f, 0), head, 0.1f);
@@ -76,7 +76,7 @@ public static class Scaffold
     }
 
     /// <summary>The heap by the road: full at first, nearly gone at last.</summary>
-    private static void Yard(Model at, int step)
+    static void Yard(Model at, int step)
     {
         for (var i = 0; i < 9 - step * 2; i++)
             at.At(-0.4f + i % 3 * 0.72f + (i > 5 ? 0.3f : 0), i / 3 % 2 * -0.5f, i > 5 ? 0.36f : 0, 0.04f * i).Box(White, 0.64f, 0.42f, 0.36f);
@@ -84,7 +84,7 @@ public static class Scaffold
         at.At(1.9f, 0.1f, 0, 2.4f).Figure(new(Skin, Crimson, BronzeDark, Arm: step == 2 ? 0.2f : 1.8f), 0.2f);
     }
 
-    private static void Garland(Model top, float edge)
+    static void Garland(Model top, float edge)
     {
         for (var i = 0; i < 11; i++)
         {

@@ -35,7 +35,7 @@ public static class Engraving
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, pen);
     }
 
-    private static SKBitmap CoastLines(Scene scene, View view)
+    static SKBitmap CoastLines(Scene scene, View view)
     {
         bool AtSea(int x, int y)
         {

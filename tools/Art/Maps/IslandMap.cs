@@ -5,24 +5,24 @@ namespace Tamberlow.Art.Maps;
 /// <summary>The island that the three nations settle: one landing for each, a ring of villages, forts, and the heartland in the middle.</summary>
 public sealed class IslandMap
 {
-    private static readonly View Table = new(2442, 1290, -12000, 12900, 20000, 26000);
-    private const int Seed = 23;
+    static readonly View Table = new(2442, 1290, -12000, 12900, 20000, 26000);
+    const int Seed = 23;
 
-    private static readonly Climate Vellum = new(
+    static readonly Climate Vellum = new(
         Ground: Palette.Olive.Mix(Palette.Parchment, 0.3f), Meadow: Palette.Parchment.Mix(Palette.Wheat, 0.3f).Mix(Palette.Olive, 0.24f),
         Rock: Palette.Sandstone.Mix(Palette.BronzeShade, 0.12f), Crest: Palette.Marble, Shore: Palette.Parchment,
         Shallow: Palette.AegeanLight.Mix(Palette.Parchment, 0.25f), Deep: Palette.Aegean.Mix(Palette.Parchment, 0.22f),
         Zenith: Palette.Sky, Haze: Palette.Parchment, Cloud: Palette.Marble);
 
     /// <summary>Where the colonies lie in the table, counted from the middle of the island, upwards and to the right.</summary>
-    private static readonly (int X, int Y)[] Counted =
+    static readonly (int X, int Y)[] Counted =
     [
         (0, -450), (779, 225), (-779, 225), (0, -310), (399, -237), (611, -54), (537, 155), (212, 291), (-212, 291), (-537, 155),
         (-611, -54), (-399, -237), (113, -155), (325, -29), (212, 126), (-113, 155), (-325, 29), (-212, -126), (0, 0),
     ];
 
     /// <summary>The colonies that one can move between.</summary>
-    private static readonly (int From, int To)[] Ways =
+    static readonly (int From, int To)[] Ways =
     [
         (1, 4), (1, 5), (1, 12), (2, 7), (2, 6), (2, 8), (3, 10), (3, 11), (3, 9), (4, 13), (4, 18), (4, 5), (4, 12), (5, 14), (5, 6), (5, 13), (6, 7), (6, 14),
         (7, 14), (7, 15), (7, 8), (8, 15), (8, 16), (8, 9), (9, 16), (9, 10), (10, 17), (10, 16), (11, 12), (11, 17), (11, 18), (12, 18), (13, 19), (13, 14),
@@ -42,7 +42,7 @@ public sealed class IslandMap
         return scene.Finish();
     }
 
-    private void Engrave(SKCanvas canvas, Scene scene)
+    void Engrave(SKCanvas canvas, Scene scene)
     {
         var brush = new Brush(canvas);
         Engraving.Coasts(canvas, scene, Table);
@@ -53,13 +53,13 @@ public sealed class IslandMap
         Engraving.Write(canvas, "INSULA CORDIS", 50, 10, Palette.AegeanDeep, new(1500, 1196), new(1800, 1056), new(2080, 872));
     }
 
-    private bool NearPlace(float x, float depth)
+    bool NearPlace(float x, float depth)
     {
         var point = Table.Project(x, depth, 6);
         return Places.Any(place => MathF.Abs(point.X - place.X) < 110 && point.Y - place.Y is > -70 and < 90);
     }
 
-    private float Height(float x, float depth)
+    float Height(float x, float depth)
     {
         var shore = Shore(x, depth);
         if (shore < 0) return shore * 70;
@@ -70,7 +70,7 @@ public sealed class IslandMap
     }
 
     /// <summary>Land lies around every colony and along the ways between them; the coast is frayed.</summary>
-    private float Shore(float x, float depth)
+    float Shore(float x, float depth)
     {
         var place = Table.Project(x, depth, 0);
         var near = Ways.Min(way => Beside(place, Places[way.From - 1], Places[way.To - 1]));
@@ -78,7 +78,7 @@ public sealed class IslandMap
         return MathF.Max(1 - near / 92 + Noise.Rolling(x / 190, depth / 190, Seed, 4) * 1.3f, isles);
     }
 
-    private static float Beside(SKPoint point, SKPoint from, SKPoint to)
+    static float Beside(SKPoint point, SKPoint from, SKPoint to)
     {
         var way = to - from;
         var along = Math.Clamp(((point.X - from.X) * way.X + (point.Y - from.Y) * way.Y) / (way.X * way.X + way.Y * way.Y), 0, 1);

@@ -12,7 +12,7 @@ public sealed record Landmark(string Name, int Width, int Height, SKPoint Foot, 
 /// <summary>Everything that the game sets on the maps: cities, harbours, farms, mines, camps and stage marks.</summary>
 public static class Landmarks
 {
-    private static readonly SKColor Earth = Palette.Sandstone.Mix(Palette.Olive, 0.3f);
+    static readonly SKColor Earth = Palette.Sandstone.Mix(Palette.Olive, 0.3f);
 
     public static IEnumerable<Landmark> All() =>
     [
@@ -30,10 +30,10 @@ public static class Landmarks
         .. Nodes.Select(node => new Landmark($"node_{node.Name}", 140, 136, new(64, 62), (brush, middle) => Medal(brush, middle, node.Icon, node.Field, node.Rim))),
     ];
 
-    private static SKColor? Owner(int country) => country == 0 ? null : Palette.Countries[country - 1];
+    static SKColor? Owner(int country) => country == 0 ? null : Palette.Countries[country - 1];
 
     /// <summary>A player's city by rank: free, then under each country's colours, and all of them once more in winter.</summary>
-    private static IEnumerable<Landmark> Cities(int rank)
+    static IEnumerable<Landmark> Cities(int rank)
     {
         var unit = new[] { 30f, 25, 21, 19, 17 }[rank - 1];
         return Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"Object_City{rank:D2}" + (country == 0 ? "" : $"_{country:D2}"), 336, 250, new(154, 148),
@@ -41,7 +41,7 @@ public static class Landmarks
     }
 
     /// <summary>A landmark as it is, and once more under snow.</summary>
-    private static IEnumerable<Landmark> InWinterToo(Landmark landmark) =>
+    static IEnumerable<Landmark> InWinterToo(Landmark landmark) =>
     [
         landmark,
         landmark with
@@ -56,7 +56,7 @@ public static class Landmarks
     ];
 
     /// <summary>A city of the world map in four sizes; the name without a size shows the second.</summary>
-    private static IEnumerable<Landmark> WorldCities(int country) =>
+    static IEnumerable<Landmark> WorldCities(int country) =>
         new[] { ("", 2), ("_1", 1), ("_2", 2), ("_3", 3), ("_4", 4) }.Select(mark =>
         {
             var (suffix, size) = mark;
@@ -69,7 +69,7 @@ public static class Landmarks
         (brush, foot) => Town.Draw(new Solid(brush, foot, 24), TownPlan.Ranks[2], 8, Owner(country))));
 
     /// <summary>The same site twice: free, and with the camp of whoever holds it.</summary>
-    private static IEnumerable<Landmark> Held(string name, Action<Brush, SKPoint> draw)
+    static IEnumerable<Landmark> Held(string name, Action<Brush, SKPoint> draw)
     {
         yield return new(name, 270, 190, new(120, 112), draw);
         yield return new(name + "_occupied", 270, 190, new(120, 112), (brush, foot) =>
@@ -81,7 +81,7 @@ public static class Landmarks
         });
     }
 
-    private static Solid Site(Brush brush, SKPoint foot, float unit, float width, float height, SKColor ground)
+    static Solid Site(Brush brush, SKPoint foot, float unit, float width, float height, SKColor ground)
     {
         brush.Shadow(foot.X - 8, foot.Y + 8, width, height * 1.1f);
         brush.Fill(Shapes.Blob(foot.X, foot.Y, width / 2, height / 2, 4, 0.07f), Brush.Dim(ground, 0.2f));
@@ -89,7 +89,7 @@ public static class Landmarks
         return new(brush, foot, unit);
     }
 
-    private static void Harbour(Brush brush, SKPoint foot, SKColor? owner)
+    static void Harbour(Brush brush, SKPoint foot, SKColor? owner)
     {
         brush.Fill(Shapes.Blob(foot.X + 6, foot.Y + 4, 70, 36, 3, 0.06f), Palette.AegeanLight, 0.55f);
         var quay = new Solid(brush, foot, 17);
@@ -102,14 +102,14 @@ public static class Landmarks
     }
 
     /// <summary>A ship on its way to the left, with the wake behind it.</summary>
-    private static void UnderSail(Brush brush, SKPoint keel, SKColor? owner)
+    static void UnderSail(Brush brush, SKPoint keel, SKColor? owner)
     {
         foreach (var (y, length) in new[] { (3f, 58f), (9, 40), (-3, 30) })
             brush.Line(Shapes.Curve([new(keel.X + 26, keel.Y + y * 0.5f), new(keel.X + 26 + length * 0.5f, keel.Y + y), new(keel.X + 14 + length, keel.Y + y * 1.3f)]), Palette.Marble, 2.4f, 0.75f);
         Buildings.Ship(brush, keel, 72, owner is { } colour ? Brush.Lit(colour, 0.2f) : Palette.Parchment);
     }
 
-    private static void Colony(Brush brush, SKPoint foot, SKColor owner)
+    static void Colony(Brush brush, SKPoint foot, SKColor owner)
     {
         var rock = Palette.Sandstone.Mix(Palette.Iron, 0.3f);
         brush.Shadow(foot.X, foot.Y + 24, 244, 120);
@@ -122,7 +122,7 @@ public static class Landmarks
         Town.Draw(new Solid(brush, foot, 21), TownPlan.Ranks[2], 12, owner);
     }
 
-    private static void Farm(Brush brush, SKPoint foot, int kind)
+    static void Farm(Brush brush, SKPoint foot, int kind)
     {
         var site = Site(brush, foot, 24, 216, 116, Earth);
         brush.Line(Shapes.Winding([site.At(0.5f, -0.4f), site.At(-0.05f, 0.5f), site.At(0.1f, 3.4f)], 3, 0.2f), Palette.Parchment.Mix(Palette.Sandstone, 0.4f), 9, 0.9f);
@@ -137,7 +137,7 @@ public static class Landmarks
     }
 
     /// <summary>A field of one crop: wheat, vines or olive trees.</summary>
-    private static void Plot(Solid plot, int kind)
+    static void Plot(Solid plot, int kind)
     {
         var crop = kind switch { 1 => Palette.Wheat, 2 => Palette.Olive.Mix(Palette.Sandstone, 0.2f), _ => Palette.Sandstone.Mix(Palette.Olive, 0.45f) };
         Buildings.Field(plot with { Unit = plot.Unit * 1.12f }, crop);
@@ -153,7 +153,7 @@ public static class Landmarks
     }
 
     /// <summary>Where the harvest goes: into a thatched granary, or into jars under the open sky.</summary>
-    private static void Store(Solid site, int kind)
+    static void Store(Solid site, int kind)
     {
         if (kind == 1)
         {
@@ -170,7 +170,7 @@ public static class Landmarks
         }
     }
 
-    private static void Mine(Brush brush, SKPoint foot, int kind)
+    static void Mine(Brush brush, SKPoint foot, int kind)
     {
         var ore = kind switch { 1 => Palette.Terracotta, 2 => Palette.Iron.Tone(0.35f), _ => Palette.BronzeLight };
         var site = Site(brush, foot, 24, 216, 112, Earth.Mix(Palette.Sandstone, 0.35f));
@@ -213,7 +213,7 @@ public static class Landmarks
     }
 
     /// <summary>A wreath of gold on the ground around what is the player's own.</summary>
-    private static void Wreath(Brush brush, SKPoint middle)
+    static void Wreath(Brush brush, SKPoint middle)
     {
         const float wide = 136, high = 74;
         for (var ring = 0; ring < 5; ring++) brush.Fill(Shapes.Oval(middle.X, middle.Y, wide - 6 - ring * 9, high - 4 - ring * 5), Palette.BronzeLight, 0.11f);
@@ -234,7 +234,7 @@ public static class Landmarks
     }
 
     /// <summary>A bright ring on the ground around what is chosen.</summary>
-    private static void Choice(Brush brush, SKPoint middle)
+    static void Choice(Brush brush, SKPoint middle)
     {
         for (var ring = 0; ring < 5; ring++) brush.Fill(Shapes.Oval(middle.X, middle.Y, 132 - ring * 9, 72 - ring * 5), Palette.Marble, 0.09f);
         brush.Line(Shapes.Oval(middle.X, middle.Y + 2, 132, 72), Palette.Umber, 9, 0.5f);
@@ -243,7 +243,7 @@ public static class Landmarks
             brush.Fill(Shapes.Polygon(new(middle.X + x * 118 - y * 13, middle.Y + y * 60 - x * 8), new(middle.X + x * 146, middle.Y + y * 82), new(middle.X + x * 118 + y * 13, middle.Y + y * 60 + x * 8)), Palette.Marble);
     }
 
-    private static void Camp(Brush brush, SKPoint foot)
+    static void Camp(Brush brush, SKPoint foot)
     {
         var site = Site(brush, foot, 24, 196, 104, Earth);
         foreach (var (x, y) in new[] { (-1.4f, -1.2f), (0.4f, -1.5f), (-1.6f, 0.6f), (0, 0), (0.2f, 1.6f) }) Buildings.Tent(site.Move(x, y), 1.15f, Palette.Parchment.Mix(Palette.Sandstone, 0.2f));
@@ -255,7 +255,7 @@ public static class Landmarks
         }
     }
 
-    private static readonly (string Name, string Icon, SKColor Field, SKColor Rim)[] Nodes =
+    static readonly (string Name, string Icon, SKColor Field, SKColor Rim)[] Nodes =
     [
         ("army", "crossed-swords", Palette.Aegean, Palette.Bronze),
         ("elite", "centurion-helmet", Palette.Grades[3], Palette.Bronze),
@@ -264,7 +264,7 @@ public static class Landmarks
         ("cleared", "laurels", Palette.Olive, Palette.Bronze),
     ];
 
-    private static void Medal(Brush brush, SKPoint middle, string icon, SKColor field, SKColor rim)
+    static void Medal(Brush brush, SKPoint middle, string icon, SKColor field, SKColor rim)
     {
         void Disc(float radius, SKColor colour, float lift = 0) => brush.Fill(Shapes.Oval(middle.X, middle.Y - lift, radius, radius), colour);
         brush.Shadow(middle.X - 6, middle.Y + 46, 108, 42);

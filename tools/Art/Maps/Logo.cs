@@ -6,8 +6,8 @@ namespace Tamberlow.Art.Maps;
 /// <summary>The name of the game in gilded letters, cut to a ridge, above two branches of laurel.</summary>
 public static class Logo
 {
-    private const int Width = 1500, Height = 440, Fine = 2;
-    private const string Name = "TAMBERLOW";
+    const int Width = 1500, Height = 440, Fine = 2;
+    const string Name = "TAMBERLOW";
 
     public static SKBitmap Paint()
     {
@@ -30,7 +30,7 @@ public static class Logo
         return logo;
     }
 
-    private static SKPath Word(SKFont font)
+    static SKPath Word(SKFont font)
     {
         using var path = new SKPathBuilder();
         const float spacing = 7;
@@ -45,7 +45,7 @@ public static class Logo
     }
 
     /// <summary>Every edge rises to a ridge in the middle of its stroke; each slope takes the light it faces.</summary>
-    private static SKBitmap Gild(SKPath word)
+    static SKBitmap Gild(SKPath word)
     {
         const int width = Width * Fine, height = Height * Fine;
         using var mask = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -77,7 +77,7 @@ public static class Logo
         return gold;
     }
 
-    private static void Laurel(Brush brush)
+    static void Laurel(Brush brush)
     {
         foreach (var side in new[] { -1f, 1f })
         {
@@ -97,7 +97,7 @@ public static class Logo
         brush.Form(Palette.Oxblood.Mix(Palette.Terracotta, 0.3f), Shapes.Oval(Width / 2f, 374, 12, 12));
     }
 
-    private static void Leaf(Brush brush, SKPoint root, float turn, float length, bool bright)
+    static void Leaf(Brush brush, SKPoint root, float turn, float length, bool bright)
     {
         var (sin, cos) = MathF.SinCos(turn);
         SKPoint At(float along, float across) => new(root.X + (cos * along - sin * across) * length, root.Y + (sin * along + cos * across) * length);

@@ -9,29 +9,29 @@ namespace Tamberlow.Art.Maps;
 /// <summary>Paints every large picture outside the city, the landmarks that stand on them, and maps.json with all places.</summary>
 public static class MapsKit
 {
-    private static readonly Region Plain = Region.Named("plain");
+    static readonly Region Plain = Region.Named("plain");
 
-    private static readonly Region Farmland = Plain with
+    static readonly Region Farmland = Plain with
     {
         Hills = 30, Peaks = 60, Woods = 0.12f, Details = [Flora.Shrub, Parcel(Palette.Wheat), Parcel(Palette.Olive), Parcel(Palette.Sandstone)],
     };
 
     /// <summary>Where players live: the plain with more trees and a field here and there.</summary>
-    private static readonly Region Countryside = Plain with { Woods = 0.24f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
+    static readonly Region Countryside = Plain with { Woods = 0.24f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
 
-    private static readonly Region Winter = Region.Named("snow") with { Hills = Plain.Hills, Peaks = Plain.Peaks, Woods = Plain.Woods };
+    static readonly Region Winter = Region.Named("snow") with { Hills = Plain.Hills, Peaks = Plain.Peaks, Woods = Plain.Woods };
 
     /// <summary>The ten places of a colony stand in three fixed rows, 2.2 times as wide as the game counts them.</summary>
-    private static readonly SKPoint[][] Camps =
+    static readonly SKPoint[][] Camps =
     [
         .. new[] { (-207, new[] { -260, -10, 240 }), (-48, [-374, -124, 126, 376]), (118, [-260, -10, 240]) }
             .Select(row => row.Item2.Select(x => new SKPoint(1221 + x * 2.2f, 590 - row.Item1 * 2.2f)).ToArray()),
     ];
 
     /// <summary>Below the places of a region lies the bar that leads through its pages.</summary>
-    private const float Bar = 0.135f;
+    const float Bar = 0.135f;
 
-    private static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
+    static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
         Map("area", Countryside, 41, [4, 4, 4], 125, Bar),
         Map("area_winter", Winter, 41, [4, 4, 4], 125, Bar),
@@ -41,7 +41,7 @@ public static class MapsKit
         .. Region.All.Select((region, i) => Map($"stage_{region.Name}", region, i + 3, [4, 4, 4], 62)),
     ];
 
-    private static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f) =>
+    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f) =>
         (name, region, new Layout(seed, places, region.Span, foot), clearing);
 
     public static void Build(Pack pack)
@@ -73,13 +73,13 @@ public static class MapsKit
         pack.AddJson("Data/stages.json", Enumerable.Range(1, Scenery.Cities.Length).ToDictionary(city => city, StageMap.Of));
     }
 
-    private static IEnumerable<(string, Func<SKBitmap>)> Each<T>(T[] kinds, Func<T, int, (string, Func<SKBitmap>)> picture) => kinds.Select(picture);
+    static IEnumerable<(string, Func<SKBitmap>)> Each<T>(T[] kinds, Func<T, int, (string, Func<SKBitmap>)> picture) => kinds.Select(picture);
 
-    private static Growth Parcel(SKColor crop) => (brush, foot, size, seed) =>
+    static Growth Parcel(SKColor crop) => (brush, foot, size, seed) =>
         Buildings.Field(new(brush, foot, size * 0.9f), crop.Mix(Palette.Olive, Noise.Hash(seed, 1) * 0.4f).Mix(Palette.Sandstone, 0.2f));
 
     /// <summary>Where cities, harbours and stages lie, in pixels of their map from its top left corner.</summary>
-    private static object Describe(WorldMap world, IslandMap island) => new
+    static object Describe(WorldMap world, IslandMap island) => new
     {
         world = new { cities = world.Cities, harbours = world.Harbours.Select(port => new { port.Id, port.Name, port.X, port.Y }) },
         colonies = island.Places.Select((place, i) => new { id = i + 1, x = (int)place.X, y = (int)place.Y }),

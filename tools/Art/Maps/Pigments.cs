@@ -46,7 +46,7 @@ public static class Pigments
     }
 
     /// <summary>Mean colour, and in W the unrest, of the square that starts at each point.</summary>
-    private static Vector4[] Means(Vector3[] source, int width, int height, int size)
+    static Vector4[] Means(Vector3[] source, int width, int height, int size)
     {
         var rows = new Vector4[source.Length];
         var means = new Vector4[source.Length];

@@ -6,7 +6,7 @@ namespace Tamberlow.Art.Maps;
 /// <summary>What tells one harbour's quay from the others: its hour, its sails, and what stands in its roads.</summary>
 public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, float Depth, (float Slant, float Depth)[] Ships, Action<Solid, Lights> Sight)
 {
-    private static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
+    static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
 
     /// <summary>The harbours in the order of their ids.</summary>
     public static readonly Port[] All =
@@ -22,14 +22,14 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     ];
 
     /// <summary>The long arcades where everything is counted twice.</summary>
-    private static void Customs(Solid site, Lights lights)
+    static void Customs(Solid site, Lights lights)
     {
         foreach (var (x, y) in new[] { (-9f, -3f), (-1, -3.4f) }) Buildings.Aqueduct(site.Move(x, y) with { Unit = site.Unit * 1.1f }, 8);
         Buildings.Lighthouse(site.Move(-11, 2) with { Unit = site.Unit * 1.3f });
         Buildings.Temple(site.Move(7.4f, 3.4f), 2.6f, Palette.Terracotta);
     }
 
-    private static void Dolphins(Solid site, Lights lights)
+    static void Dolphins(Solid site, Lights lights)
     {
         site.Block(4.6f, 3.6f, 0.7f, Crafts.Ashlar);
         site.Move(0, 0, 0.7f).Block(1.9f, 1.7f, 1.2f, Palette.Marble);
@@ -44,7 +44,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     }
 
     /// <summary>The great wheel that lifts the amber ashore.</summary>
-    private static void Crane(Solid site, Lights lights)
+    static void Crane(Solid site, Lights lights)
     {
         var brush = site.Brush;
         site.Block(3.6f, 3, 0.5f, Crafts.Ashlar);
@@ -63,14 +63,14 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         lights.Add(new(load.X, load.Y + site.Unit * 0.2f), 15, Palette.Wheat);
     }
 
-    private static void Domes(Solid site, Lights lights)
+    static void Domes(Solid site, Lights lights)
     {
         Town.Draw(site with { Unit = site.Unit * 1.5f }, TownPlan.Ranks[4], 9, Palette.Countries[1]);
         foreach (var (x, y) in new[] { (-4f, 3f), (0, 5), (4, 4), (6, 1) }) lights.Add(site.At(x * 1.5f, y * 1.5f, 1.3f), 6);
     }
 
     /// <summary>Lanterns on long ropes, from mast to mast across the whole bay.</summary>
-    private static void Lanterns(Solid site, Lights lights)
+    static void Lanterns(Solid site, Lights lights)
     {
         SKColor[] papers = [Palette.BronzeLight, Palette.Terracotta.Mix(Palette.Wheat, 0.4f), Palette.AegeanLight];
         for (var span = -3; span < 3; span++)
@@ -85,7 +85,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         Crafts.Beam(site.Brush, new(site.Origin.X + site.Unit * 10.8f, site.Origin.Y + site.Unit * 0.2f), new(site.Origin.X + site.Unit * 10.8f, site.Origin.Y - site.Unit * 3), site.Unit * 0.12f);
     }
 
-    private static void Mole(Solid site, Lights lights)
+    static void Mole(Solid site, Lights lights)
     {
         for (var pier = 0; pier < 9; pier++)
         {
@@ -100,7 +100,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     }
 
     /// <summary>A bronze fork, tall as a tower, left standing in the rocks by somebody who meant to come back.</summary>
-    private static void Trident(Solid site, Lights lights)
+    static void Trident(Solid site, Lights lights)
     {
         var brush = site.Brush;
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
@@ -115,7 +115,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         Nature.Crag(brush, At(0, -0.2f), site.Unit * 1.3f, site.Unit * 2.1f, 6, Palette.Sandstone.Mix(Palette.Iron, 0.4f));
     }
 
-    private static void Gate(Solid site, Lights lights)
+    static void Gate(Solid site, Lights lights)
     {
         foreach (var x in new[] { -3.6f, 3.6f })
         {

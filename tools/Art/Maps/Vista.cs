@@ -9,7 +9,7 @@ namespace Tamberlow.Art.Maps;
 public sealed record Vista(string Name, string Picture, SKPoint Middle, float Span, int Width = 704, int Height = 288, SKColorFilter? Light = null)
 {
     /// <summary>Green turns to gold, and the sky to evening.</summary>
-    private static readonly SKColorFilter Autumn = SKColorFilter.CreateColorMatrix(
+    static readonly SKColorFilter Autumn = SKColorFilter.CreateColorMatrix(
     [
         0.95f, 0.34f, -0.14f, 0, 0,
         0.06f, 0.82f, 0.04f, 0, 0,

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>A city of the stage map with its armies and bosses, and who of them is beaten.</summary>
 public sealed class BattleMapData
 {
-    private static GameDataManager Tables => GameDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
 
     public int _eBattleCityId;
     public VoGdBattleCity? _battleCity;
@@ -35,5 +35,5 @@ public sealed class BattleMapData
     public Dictionary<int, List<VoUdBattleInfo>> GetAllNpcClearHashData() => _udAllArmyList;
     public void UpdateAllNpcClearHashData() => _udAllArmyList = UserDataManager.GetInstance().BattleInfo._htbattleinfo;
 
-    private List<VoUdBattleInfo>? RecordsOf(int city) => _udAllArmyList.GetValueOrDefault(city);
+    List<VoUdBattleInfo>? RecordsOf(int city) => _udAllArmyList.GetValueOrDefault(city);
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>A computer's side in a battle: a stage army, the armies of a boss, or a harbour's defence.</summary>
 public sealed class BattleNpcData
 {
-    private const int NoArmy = -1;
+    const int NoArmy = -1;
 
     public VoGdBattleArmy? _GameArmyData;
     public VoGdBattleNPC? _GameNpcInfo;
@@ -23,7 +23,7 @@ public sealed class BattleNpcData
     /// <summary>A battle of the past is shown again.</summary>
     public bool IsBattleReport;
 
-    private static GameDataManager Tables => GameDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
 
     public BattleNpcData() { }
 
@@ -48,7 +48,7 @@ public sealed class BattleNpcData
     /// <summary>Copies for one fight.</summary>
     public List<VoGdBattleNPC> GetBossNpcListClone() => [.. _BossNpcList.Select(group => group.Clon())];
 
-    private void SetArmy(int eBattleArmyId)
+    void SetArmy(int eBattleArmyId)
     {
         _GameArmyData = Tables.GetBattleArmyData(eBattleArmyId);
         if (_GameArmyData is not null)
@@ -56,7 +56,7 @@ public sealed class BattleNpcData
         _GameNpcInfo = CopyGroup(eBattleArmyId);
     }
 
-    private void SetBoss(VoGdBattleBoss boss)
+    void SetBoss(VoGdBattleBoss boss)
     {
         _mapBossData = boss;
         _battleBossData = Tables.GetBossArmy(boss.idx);
@@ -64,7 +64,7 @@ public sealed class BattleNpcData
         SetReward(boss.EItemType[0], boss.EItemID[0]);
     }
 
-    private void SetReward(int type, int id)
+    void SetReward(int type, int id)
     {
         EItemTypeID = type;
         var item = Tables.GetItemData(type, id);
@@ -74,7 +74,7 @@ public sealed class BattleNpcData
     }
 
     /// <summary>A group of its own to fight with: its heroes get their soldiers and the group's values.</summary>
-    private static VoGdBattleNPC? CopyGroup(int id)
+    static VoGdBattleNPC? CopyGroup(int id)
     {
         if (Tables.GetBattleNpcCopy(id) is not { } group)
             return null;

@@ -12,7 +12,7 @@ public sealed class DaoUdAdCount
     public bool IsAvailable(int id) => !_listAdCount.TryGetValue(id, out var count) || count < GetDailyMaximum(id);
     public void ResetDailyData() => _listAdCount.Clear();
 
-    private static int GetDailyMaximum(int id)
+    static int GetDailyMaximum(int id)
     {
         if (GameDataManager.GetInstance().RewardAd.GetRewardData(id) is { } reward)
             return reward.DailyMax;

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>The player's formations and line-ups. One line-up is selected: battles are fought with it.</summary>
 public sealed class DaoUdBattleFormation : DaoUdBase
 {
-    private const double LeftSlot = -1;
+    const double LeftSlot = -1;
 
     public List<VoUdBattleFormation> _listbattleformation = [];
     public List<VoUdBattlePreset> _listbattlepreset = [];

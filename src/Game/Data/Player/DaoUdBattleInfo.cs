@@ -89,7 +89,7 @@ public sealed class DaoUdBattleInfo : DaoUdBase
             _htArmyForceAttackCount[armyId] = count + 1;
     }
 
-    private static int GetBattleCityOf(int id)
+    static int GetBattleCityOf(int id)
     {
         var tables = GameDataManager.GetInstance();
         return (id < 0 ? tables.GetBattleBoss(-id)?.EBattleCityID : tables.GetBattleArmyData(id)?.EBattleCityID) ?? 0;

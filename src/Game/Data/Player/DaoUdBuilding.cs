@@ -21,7 +21,7 @@ public sealed class DaoUdBuilding : DaoUdBase
             CityEventDispatcher.GetInstance().BLevelUpAction(index);
     }
 
-    private void ApplyLevel(Enums.BuildingIdx building, int level)
+    void ApplyLevel(Enums.BuildingIdx building, int level)
     {
         var user = UserDataManager.GetInstance();
         var limits = GameDataManager.GetInstance().GetSaveLimitData(level) ?? new VoGdSaveLimit();
@@ -46,7 +46,7 @@ public sealed class DaoUdBuilding : DaoUdBase
         }
     }
 
-    private void BuildNewBuildings(int cityHallLevel)
+    void BuildNewBuildings(int cityHallLevel)
     {
         foreach (var row in GameDataManager.GetInstance().GetCreateBuildingData(cityHallLevel))
         {

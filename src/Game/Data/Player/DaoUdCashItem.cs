@@ -35,6 +35,6 @@ public sealed class DaoUdCashItem : DaoUdBase
             item.Count = count;
     }
 
-    private static void Add(List<VoUdCashItem> list, VoUdCashItem item) =>
+    static void Add(List<VoUdCashItem> list, VoUdCashItem item) =>
         list.Merge(item, held => held.EItemID == item.EItemID, held => held.Count = item.Count);
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>The colonies: the player's own state, the cities and who is in them, the medal shop and the rankings.</summary>
 public sealed class DaoUdColony : DaoUdBase
 {
-    private const int FirstPlunderCity = 4;
+    const int FirstPlunderCity = 4;
 
     public VoUdPlayerColony? _playercolony;
     public List<VoUdPlayerColony> _colonyList = [];
@@ -104,17 +104,17 @@ public sealed class DaoUdColony : DaoUdBase
     public void SetDayPoint(int ecountrytypeid, int point) => SetCountry(DayPoint, ecountrytypeid, point);
     public int GetDayPoint(int ecountrytypeid) => Get(DayPoint, ecountrytypeid);
 
-    private static void SetCountry(int[] points, int ecountrytypeid, int point)
+    static void SetCountry(int[] points, int ecountrytypeid, int point)
     {
         if (ecountrytypeid > 0)
             Set(points, ecountrytypeid, point);
     }
 
-    private static void Set<T>(T[]? values, int index, T value)
+    static void Set<T>(T[]? values, int index, T value)
     {
         if (values is not null && values.Holds(index))
             values[index] = value;
     }
 
-    private static int Get(int[]? values, int index) => values is not null && values.Holds(index) ? values[index] : 0;
+    static int Get(int[]? values, int index) => values is not null && values.Holds(index) ? values[index] : 0;
 }

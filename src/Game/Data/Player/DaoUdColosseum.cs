@@ -81,5 +81,5 @@ public sealed class DaoUdColosseum : DaoUdBase
             formation.SetOwnerHeroID(formation.ListHero.IndexOf(ownerheroid), 0);
     }
 
-    private static VoUdHero? FindHero(double ownerHeroId) => UserDataManager.GetInstance().Hero.GetHero(ownerHeroId);
+    static VoUdHero? FindHero(double ownerHeroId) => UserDataManager.GetInstance().Hero.GetHero(ownerHeroId);
 }

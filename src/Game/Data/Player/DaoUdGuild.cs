@@ -3,8 +3,8 @@ namespace Tamberlow.Data;
 /// <summary>The player's guild with its members, requests and notice board, and the guilds of the list.</summary>
 public sealed class DaoUdGuild : DaoUdBase
 {
-    private const int Fund = VoUdGuild.Researches - 1;
-    private const int LevelResearch = 1;
+    const int Fund = VoUdGuild.Researches - 1;
+    const int LevelResearch = 1;
 
     public VoUdGuild? _playerGuild;
     public List<VoUdGuild> _guildList = [];
@@ -15,7 +15,7 @@ public sealed class DaoUdGuild : DaoUdBase
     public List<VoUdGuildMemberOpinion> _guildOpinionList = [];
     public int _totalGuildCount;
 
-    private static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     public List<VoUdGuild> GetGuildList() => _guildList;
     public VoUdGuild? GetPlayerGuild() => _playerGuild;

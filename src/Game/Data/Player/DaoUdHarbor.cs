@@ -99,7 +99,7 @@ public sealed class DaoUdHarbor : DaoUdBase
         _awayTeam?.ShareBuffs();
     }
 
-    private static void SetTeam(ref VoUdHarborBattleTeam? side, VoUdHarborBattleTeam team)
+    static void SetTeam(ref VoUdHarborBattleTeam? side, VoUdHarborBattleTeam team)
     {
         if (side is null)
             side = team;

@@ -60,5 +60,5 @@ public sealed class DaoUdHero : DaoUdBase
     public int GetCountTrainHero() => _listhero.Count(hero => hero.ETrainingTypeID > 0);
     public void UpdateSoldierCount(double ownerHeroId, int count) => GetHero(ownerHeroId)?.SoldierCount = count;
 
-    private static VoUdHero? Find(List<VoUdHero> heroes, double ownerHeroId) => heroes.Find(hero => hero.OwnerHeroID == ownerHeroId);
+    static VoUdHero? Find(List<VoUdHero> heroes, double ownerHeroId) => heroes.Find(hero => hero.OwnerHeroID == ownerHeroId);
 }

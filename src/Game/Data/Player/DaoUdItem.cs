@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>Everything the player owns, who wears it, and the jewels.</summary>
 public sealed class DaoUdItem : DaoUdBase
 {
-    private const int CraftingTools = 1013;
+    const int CraftingTools = 1013;
 
     public VoUdInventory _inventory = new();
     public int _invenItemCount;
@@ -90,9 +90,9 @@ public sealed class DaoUdItem : DaoUdBase
     public void DismountJewelry(double ownerItemId, int socket) => EquipJewelry(ownerItemId, socket, 0);
     public void OpenSlot(double ownerItemId, int socket) => EquipJewelry(ownerItemId, socket, 0);
 
-    private List<VoUdItem> Find(Func<VoUdItem, bool> wanted) => [.. dictItemByOwner.Values.Where(wanted)];
+    List<VoUdItem> Find(Func<VoUdItem, bool> wanted) => [.. dictItemByOwner.Values.Where(wanted)];
 
-    private static bool IsParts(VoUdItem item, bool isMaterial) =>
+    static bool IsParts(VoUdItem item, bool isMaterial) =>
         item.EItemTypeID == (int)Enums.ItemType.PartsItem
         && GameDataManager.GetInstance().GetPartItemData(item.EItemID) is { } row && row.IsComposition != 0 == isMaterial;
 }

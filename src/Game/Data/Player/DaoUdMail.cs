@@ -46,7 +46,7 @@ public sealed class DaoUdMail
     public int GetMaxSendCount() => MaxSendCount;
 
     /// <summary>A mail that is there already is exchanged where it stands.</summary>
-    private static void Add(List<VoUdMail> mails, VoUdMail? mail, bool first)
+    static void Add(List<VoUdMail> mails, VoUdMail? mail, bool first)
     {
         if (mail is null)
             return;
@@ -57,6 +57,6 @@ public sealed class DaoUdMail
             mails.Insert(first ? 0 : mails.Count, mail);
     }
 
-    private List<VoUdMail> NewestFirst(Func<VoUdMail, bool> wanted) =>
+    List<VoUdMail> NewestFirst(Func<VoUdMail, bool> wanted) =>
         [.. ListReceiveMail.Where(wanted).OrderByDescending(mail => mail.ReceiveTime)];
 }

@@ -3,10 +3,10 @@ namespace Tamberlow.Data;
 /// <summary>Rankings, guild, the linked social account, server events and login rewards.</summary>
 public sealed partial class DaoUdPlayer
 {
-    private const double NoGuild = -1;
+    const double NoGuild = -1;
 
     /// <summary>What the places of an event's rewards hold, by their text keys.</summary>
-    private static readonly string[] EventRewards =
+    static readonly string[] EventRewards =
     [
         "UI_REWARD_0017_TYPE", "UI_REWARD_0013_TYPE", "UI_REWARD_0015_TYPE", "UI_REWARD_0016_TYPE", "UI_REWARD_0014_TYPE",
         "UI_REWARD_0018_TYPE", "UI_REWARD_0024_TYPE", "UI_REWARD_0012_TYPE", "UI_REWARD_0025_TYPE", "UI_REWARD_0022_TYPE",
@@ -14,7 +14,7 @@ public sealed partial class DaoUdPlayer
         "UI_SETTLEMENT_TEAM_TOKEN_0001", "UI_SETTLEMENT_TEAM_TOKEN_0002", "UI_SETTLEMENT_TEAM_TOKEN_0003",
     ];
 
-    private static readonly string[] EventAwakeningRewards = ["Awake_heroItems1", "Awake_heroItems2", "Awake_heroItems3"];
+    static readonly string[] EventAwakeningRewards = ["Awake_heroItems1", "Awake_heroItems2", "Awake_heroItems3"];
 
     /// <summary>The two lists of each ranking, by its type.</summary>
     public List<VoUdMainRanking>[] TotalRanking = [[], []], GreenRanking = [[], []], RedRanking = [[], []], BlueRanking = [[], []];
@@ -53,7 +53,7 @@ public sealed partial class DaoUdPlayer
     public List<VoUdMainRanking> GetRedRanking(int rankType) => RedRanking[rankType];
     public List<VoUdMainRanking> GetBlueRanking(int rankType) => BlueRanking[rankType];
 
-    private static void Clear(List<VoUdMainRanking>[] ranking) => Array.ForEach(ranking, list => list.Clear());
+    static void Clear(List<VoUdMainRanking>[] ranking) => Array.ForEach(ranking, list => list.Clear());
 
     /// <summary>A player that is listed already keeps its place.</summary>
     public void AddFameRanking(VoUdPointRanking entry)
@@ -86,7 +86,7 @@ public sealed partial class DaoUdPlayer
         UserDataManager.GetInstance().ResourceProduct.UpdateEGuildMarkID(_player.OwnerPlayerID, guild?.EGuildMarkID ?? -1, guild?.MarkLevel ?? -1);
     }
 
-    private void LeaveGuildScreen()
+    void LeaveGuildScreen()
     {
         VMFullsizePopup.Instance?.CloseLargePopup();
         var message = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSG_GUILD_NOT_ACCESSIBLE"), Label.Literal(_player.GuildName));
@@ -123,7 +123,7 @@ public sealed partial class DaoUdPlayer
             PushTimeEventMsg(string.Join(", ", GetEventRewardTexts(array.GetInts(i))));
     }
 
-    private static IEnumerable<string> GetEventRewardTexts(int[] rewards)
+    static IEnumerable<string> GetEventRewardTexts(int[] rewards)
     {
         var amounts = Math.Min(rewards.Length, EventRewards.Length);
         for (var i = 0; i < amounts; i++)
@@ -164,5 +164,5 @@ public sealed partial class DaoUdPlayer
 
     public bool GetLoginReceiveRequital(int day) => _player.ListLoginReceiveRequital[day - 1];
 
-    private static bool HasBit(int mask, int bit) => (mask >> bit & 1) == 1;
+    static bool HasBit(int mask, int bit) => (mask >> bit & 1) == 1;
 }

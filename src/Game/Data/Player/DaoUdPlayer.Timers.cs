@@ -3,9 +3,9 @@ namespace Tamberlow.Data;
 /// <summary>Countdowns in seconds, the season pass, the jar lottery and the game buffs.</summary>
 public sealed partial class DaoUdPlayer
 {
-    private const int PassPointsPerLevel = 100, PassLevels = 31;
-    private const int FreePass = 1, KorvantPass = 2, P2EPass = 3;
-    private const int GameBuffs = 5;
+    const int PassPointsPerLevel = 100, PassLevels = 31;
+    const int FreePass = 1, KorvantPass = 2, P2EPass = 3;
+    const int GameBuffs = 5;
 
     public VoUdPromotion _promotion = new();
     public VoUdDispatch _dispatch = new();
@@ -134,7 +134,7 @@ public sealed partial class DaoUdPlayer
 
     public int GetGameBuff(int idx) => idx >= 0 && idx < _player.GameBuff.Count ? _player.GameBuff[idx] : 0;
 
-    private void SetGameBuff(Func<int, int> levelOf)
+    void SetGameBuff(Func<int, int> levelOf)
     {
         _player.GameBuff = [.. Enumerable.Range(0, GameBuffs).Select(buff => (char)levelOf(buff))];
         Events.UpdateGameBuffAction();

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>The player's own account: who it is, what it has, and what it has used up today.</summary>
 public sealed partial class DaoUdPlayer : DaoUdBase
 {
-    private const int ExperienceBook = 1006;
+    const int ExperienceBook = 1006;
 
     public VoUdPlayer _player = new();
     public VoUdMarket _market = new();
@@ -20,7 +20,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
 
     public VoUdPlayer Player => _player;
 
-    private static NetworkEventDispatcher Events => NetworkEventDispatcher.GetInstance();
+    static NetworkEventDispatcher Events => NetworkEventDispatcher.GetInstance();
 
     public double GetOwnerPlayerID() => _player.OwnerPlayerID;
     public void UpdateOwnerPlayerID(double id) => _player.OwnerPlayerID = id;
@@ -69,7 +69,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
         FirebaseManager.Instance.SetCustomData("PlayerLevel", $"{v}");
     }
 
-    private void AnnounceLevel()
+    void AnnounceLevel()
     {
         Events.UpdateUserLevelAction(_player.Level);
         if (TutorialChecker.CheckStartAny())
@@ -244,14 +244,14 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public int GetAddTrainingCountCoinPrice() => Price(GetTrainingSlotSpend()?.AddDevelopTrainingCountCoin);
 
     /// <summary>Slots grow dearer with each that was bought.</summary>
-    private VoGdSpendTable? GetBuildingSlotSpend()
+    VoGdSpendTable? GetBuildingSlotSpend()
     {
         var tables = GameDataManager.GetInstance();
         return tables.GetSpendData(
             _player.MaxDevelopBuildingCount - tables.GetVIPByLevel().BuildingProgressCount - (tables.GetPlayerConfig()?.DevelopBuildingCount ?? 0));
     }
 
-    private VoGdSpendTable? GetTrainingSlotSpend()
+    VoGdSpendTable? GetTrainingSlotSpend()
     {
         var tables = GameDataManager.GetInstance();
         return tables.GetSpendData(
@@ -259,7 +259,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     }
 
     /// <summary>-1 for what cannot be bought.</summary>
-    private static int Price(int? price) => price is > 0 ? price.Value : -1;
+    static int Price(int? price) => price is > 0 ? price.Value : -1;
 
     public int GetESeasonID() => _player.ESeasonID;
 

@@ -6,7 +6,7 @@ namespace Tamberlow.Data;
 /// </summary>
 public sealed class DaoUdQuest : DaoUdBase
 {
-    private const int Main = 0, Basic = 1, Daily = 2;
+    const int Main = 0, Basic = 1, Daily = 2;
 
     public VoUdQuest _quest = new();
     public VoUdSenateQuest _senateQuest = new();
@@ -50,7 +50,7 @@ public sealed class DaoUdQuest : DaoUdBase
     }
 
     /// <summary>From the nearest to the first.</summary>
-    private static IEnumerable<VoGdQuest> GetPrerequisites(int equestid)
+    static IEnumerable<VoGdQuest> GetPrerequisites(int equestid)
     {
         var tables = GameDataManager.GetInstance();
         for (var row = tables.GetEQuest(equestid); row is not null;)
@@ -77,5 +77,5 @@ public sealed class DaoUdQuest : DaoUdBase
     public VoUdSenateQuestObject? GetSelectedSenateQuest(int index) =>
         index == _senateQuest.SelectedQuestIndex ? _senateQuest._senateList.Find(quest => quest.Index == index) : null;
 
-    private List<VoUdQuestObject> Find(Predicate<int> type) => _quest._questList.FindAll(quest => type(quest.eobj.GetEQuestTypeID()));
+    List<VoUdQuestObject> Find(Predicate<int> type) => _quest._questList.FindAll(quest => type(quest.eobj.GetEQuestTypeID()));
 }

@@ -3,8 +3,8 @@ namespace Tamberlow.Data;
 /// <summary>Farms and mines: those on the loaded map pages, and those that the player holds.</summary>
 public sealed class DaoUdResourceProduct : DaoUdBase
 {
-    private readonly SiteList<VoUdFarm> _farms = new(NotificationType.Local_Farm, (farm, from) => farm.SetFarm(from));
-    private readonly SiteList<VoUdMine> _mines = new(NotificationType.Local_Mine, (mine, from) => mine.SetMine(from));
+    readonly SiteList<VoUdFarm> _farms = new(NotificationType.Local_Farm, (farm, from) => farm.SetFarm(from));
+    readonly SiteList<VoUdMine> _mines = new(NotificationType.Local_Mine, (mine, from) => mine.SetMine(from));
 
     public List<VoUdFarm> GetFarmList() => _farms.Area;
     public List<VoUdFarm> GetFarmList(int page) => _farms.Area.FindAll(farm => farm.PageIndex == page);

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>The shipyard: artisans, ten workers with their skills, and the rooms where ships are built together.</summary>
 public sealed class DaoUdWorkShop : DaoUdBase
 {
-    private const int Workers = 10, SkillsPerWorker = 2;
+    const int Workers = 10, SkillsPerWorker = 2;
 
     public VoGdArtisan?[] LowDifficulty = new VoGdArtisan?[2];
     public VoGdArtisan?[] NormalDifficulty = new VoGdArtisan?[3];
@@ -131,7 +131,7 @@ public sealed class DaoUdWorkShop : DaoUdBase
         ApplySkills();
     }
 
-    private void ApplySkills()
+    void ApplySkills()
     {
         NormalRate = HighRate = 0;
         foreach (var skill in WorkerSkill)
@@ -227,5 +227,5 @@ public sealed class DaoUdWorkShop : DaoUdBase
 
     public void RemoveAllRoom() => ListMakeShipRooms.RemoveAll(room => room != CurrentRoom);
 
-    private static VoGdArtisan? Artisan(int id) => GameDataManager.GetInstance().GetEArtisan(id);
+    static VoGdArtisan? Artisan(int id) => GameDataManager.GetInstance().GetEArtisan(id);
 }

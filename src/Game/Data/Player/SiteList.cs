@@ -4,12 +4,12 @@ namespace Tamberlow.Data;
 /// The farms, or the mines, of the loaded map pages, and those that the player holds. A notification tells the player
 /// when a holding is ripe; it is called off when the holding ends before.
 /// </summary>
-internal sealed class SiteList<T>(NotificationType notification, Action<T, T> copy) where T : ProductionSite, new()
+sealed class SiteList<T>(NotificationType notification, Action<T, T> copy) where T : ProductionSite, new()
 {
     public readonly List<T> Area = [], Own = [];
     public bool OwnChanged;
 
-    private static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     public T? Find(double ownerId) => Area.Find(site => site.OwnerID == ownerId);
     public bool Owns(double ownerId) => Own.Exists(site => site.OwnerID == ownerId);
@@ -108,12 +108,12 @@ internal sealed class SiteList<T>(NotificationType notification, Action<T, T> co
         }
     }
 
-    private void AddOwn(double ownerId, int resourceProductId, int page, int remainTime)
+    void AddOwn(double ownerId, int resourceProductId, int page, int remainTime)
     {
         var site = new T { OwnerID = ownerId, EResourceProductID = resourceProductId, PageIndex = page, RemainTime = remainTime };
         Own.Add(site);
         LocalNotifications.Schedule(notification, site.EResourceProductID, site.RemainTime);
     }
 
-    private void CancelNotification(T site) => LocalNotifications.Cancel(notification, site.EResourceProductID);
+    void CancelNotification(T site) => LocalNotifications.Cancel(notification, site.EResourceProductID);
 }

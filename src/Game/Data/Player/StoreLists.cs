@@ -1,7 +1,7 @@
 namespace Tamberlow.Data;
 
 /// <summary>How stores keep their lists: screens hold on to stored records, so an update goes into the stored one.</summary>
-internal static class StoreLists
+static class StoreLists
 {
     /// <summary>Updates the first record that matches, or appends the new one.</summary>
     public static void Merge<T>(this List<T> list, T item, Predicate<T> isSame, Action<T> update) where T : class

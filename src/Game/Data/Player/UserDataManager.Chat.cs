@@ -6,7 +6,7 @@ namespace Tamberlow.Data;
 public sealed partial class UserDataManager
 {
     public const int MaxChatMessages = 50;
-    private const int LowestGradeWithAbilities = 4;
+    const int LowestGradeWithAbilities = 4;
 
     /// <summary>The oldest first.</summary>
     public LinkedList<VoUdChatMsg> ChatMsgList = [];
@@ -16,7 +16,7 @@ public sealed partial class UserDataManager
     /// <summary>By kind of chat: messages sent in the running window, and when it began.</summary>
     public Dictionary<int, (int Count, double Start)> _time = [];
 
-    private void ResetChat()
+    void ResetChat()
     {
         ChatMsgList = [];
         countWhisperNotChecked = 0;
@@ -72,7 +72,7 @@ public sealed partial class UserDataManager
     }
 
     /// <summary>Small values are shares and travel as percentages.</summary>
-    private static double Percent(double value) => value is > 0 and < 0.1f ? value * 100 : value;
+    static double Percent(double value) => value is > 0 and < 0.1f ? value * 100 : value;
 
-    private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

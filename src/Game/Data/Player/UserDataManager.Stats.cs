@@ -51,7 +51,7 @@ public sealed partial class UserDataManager
         Config.Update_SetItem && Item.GetOwnerHeroItem(ownerHeroId).Exists(item => item.EItemID == itemId) ? 1 : 0;
 
     /// <summary>Added abilities and stats share their numbers, but for soldiers and for the ability that raises all three base stats.</summary>
-    private static bool AddsTo(int ability, int statType) => (AbilityType)ability switch
+    static bool AddsTo(int ability, int statType) => (AbilityType)ability switch
     {
         AbilityType.AllStat => statType is (int)StatType.Leadership or (int)StatType.Courage or (int)StatType.Intelligence,
         AbilityType.SoldierCount => statType == (int)StatType.SoldierCount,

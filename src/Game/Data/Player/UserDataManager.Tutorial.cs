@@ -7,7 +7,7 @@ public sealed partial class UserDataManager
 {
     public HashSet<int>? UserTutorial = [];
 
-    private string TutorialKey => string.Create(CultureInfo.InvariantCulture, $"{UserChannelIdx}_{(long)Player.GetOwnerPlayerID()}");
+    string TutorialKey => string.Create(CultureInfo.InvariantCulture, $"{UserChannelIdx}_{(long)Player.GetOwnerPlayerID()}");
 
     public bool IsTutorialCleared(int id) => UserTutorial?.Contains(id) ?? false;
 
@@ -54,7 +54,7 @@ public sealed partial class UserDataManager
             UserTutorial = null;
     }
 
-    private void Clear(VoGdTutorial row)
+    void Clear(VoGdTutorial row)
     {
         (UserTutorial ??= []).Add(row.id);
         SetTutorialProgress(row.relatedIds);

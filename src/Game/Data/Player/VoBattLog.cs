@@ -20,5 +20,5 @@ public sealed class VoBattLog
         IsUse = false;
     }
 
-    private static int Number(string text) => (int)double.Parse(text, CultureInfo.InvariantCulture);
+    static int Number(string text) => (int)double.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>A city of the world map.</summary>
 public sealed class VoUdCity
 {
-    private const int ExploitFeature = 7, SoldierFeature = 12;
+    const int ExploitFeature = 7, SoldierFeature = 12;
 
     public int Prosperity, ECityID, ECountryTypeID, ShareRate, PageIndex;
     public int FarmCount, MineCount;
@@ -23,6 +23,6 @@ public sealed class VoUdCity
     public int GetFeatureSoldier(int country) => GetFeature(SoldierFeature, country);
 
     /// <summary>A city's feature serves only the country that holds it.</summary>
-    private int GetFeature(int feature, int country) =>
+    int GetFeature(int feature, int country) =>
         country == ECountryTypeID && GetCityData() is { } city && city.EFeatureTypeID == feature ? city.FeatureValue : 0;
 }

@@ -29,9 +29,9 @@ public sealed class VoUdEventBanner
     public string GetEventPeriod() =>
         $"{L10N.GetLang("UI_SERVERTIME_TITLE").ReplaceLineEndings("")}\n {ServerTime(startTime)} ~ {ServerTime(endTime)}";
 
-    private bool IsNow(DateTime from) => Clock.UtcNow is var now && now >= from && now <= endTime;
+    bool IsNow(DateTime from) => Clock.UtcNow is var now && now >= from && now <= endTime;
 
-    private static string ServerTime(DateTime utc)
+    static string ServerTime(DateTime utc)
     {
         var time = GameTime.GetInstance().UTCtoServerLocalTime(utc);
         return time.ToString("d", CultureInfo.CurrentCulture) + " " + time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);

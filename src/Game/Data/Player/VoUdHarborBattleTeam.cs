@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>One side of a harbour war: a guild, or the harbour's own garrison.</summary>
 public sealed class VoUdHarborBattleTeam
 {
-    private const double NoGuild = -1;
+    const double NoGuild = -1;
 
     public double _ownerGuildID;
     public string _guildName = "";

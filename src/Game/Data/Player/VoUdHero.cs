@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>A hero: one of the player's own, one on offer, or one of another player's.</summary>
 public sealed class VoUdHero
 {
-    private const int SoldierResearch = 1, TroopResearch = 8;
+    const int SoldierResearch = 1, TroopResearch = 8;
 
     /// <summary>0 for a hero that is not the player's own.</summary>
     public double OwnerHeroID;
@@ -113,7 +113,7 @@ public sealed class VoUdHero
     public int GetOnlyColoBrave() => ColoBrave + ArenaItems().Sum(item => item.Brave);
     public int GetOnlyColoIntellect() => ColoIntellect + ArenaItems().Sum(item => item.Intellect);
 
-    private int GetTotal(Enums.StatType stat, bool isAwake, Func<int> arenaPart) =>
+    int GetTotal(Enums.StatType stat, bool isAwake, Func<int> arenaPart) =>
         UserDataManager.GetInstance().GetHeroItemTotalStat(this, (int)stat, isAwake ? 1 : 0)
         + (Config.Update_Colosseum ? arenaPart() : 0);
 
@@ -125,7 +125,7 @@ public sealed class VoUdHero
     }
 
     /// <summary>What research and the home city give to every hero.</summary>
-    private static int GetSoldiersOfPlayer()
+    static int GetSoldiersOfPlayer()
     {
         var user = UserDataManager.GetInstance();
         var perTroopLevel = GameDataManager.GetInstance().GetResearchData(TroopResearch)!.SoldierCount;
@@ -135,7 +135,7 @@ public sealed class VoUdHero
             + (Math.Max(user.Research.GetResearchLevel(TroopResearch), 0) + cityFeature) * perTroopLevel;
     }
 
-    private int GetSoldiersOfItems()
+    int GetSoldiersOfItems()
     {
         var items = UserDataManager.GetInstance().Item.GetOwnerHeroItem(OwnerHeroID);
         var count = items.Sum(item => item.GetStat((int)Enums.StatType.SoldierCount));
@@ -144,9 +144,9 @@ public sealed class VoUdHero
         return count + ItemSets.GetBonuses(items).Sum(SoldiersOf);
     }
 
-    private static int SoldiersOf((int Ability, double Value) added) =>
+    static int SoldiersOf((int Ability, double Value) added) =>
         added.Ability == (int)Enums.AbilityType.SoldierCount ? (int)added.Value : 0;
 
-    private IEnumerable<VoGdColosseumItem> ArenaItems() =>
+    IEnumerable<VoGdColosseumItem> ArenaItems() =>
         EColosseumItemID.Where(id => id > 0).Select(id => GameDataManager.GetInstance().ArenaItem(id)!);
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>How many the player has of each jewel.</summary>
 public sealed class VoUdJewelry
 {
-    private const int FirstJewel = 4001;
+    const int FirstJewel = 4001;
 
     /// <summary>The counts by jewel, from the first on. None until the server has told them.</summary>
     public int[]? ArrayJewelry;
@@ -39,7 +39,7 @@ public sealed class VoUdJewelry
     public int GetJewelryCount(int jewelId) =>
         ArrayJewelry is not null && ArrayJewelry.Holds(jewelId - FirstJewel) ? ArrayJewelry[jewelId - FirstJewel] : -1;
 
-    private void AddToList(int jewelId)
+    void AddToList(int jewelId)
     {
         if (GameDataManager.GetInstance().GetJewelry(jewelId) is { } jewel)
             listJewelry!.Add(jewel);

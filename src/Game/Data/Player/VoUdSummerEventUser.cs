@@ -13,7 +13,7 @@ public sealed class VoUdSummerEventCity(VoGdSummerEventCity eobj)
 /// <summary>The player in the summer event. Times are seconds until the next plunder, move and scan.</summary>
 public sealed class VoUdSummerEventUser
 {
-    private const int BuffPerStep = 5;
+    const int BuffPerStep = 5;
 
     public VoGdSummerEventCity? city;
     public int PlunderTime, MoveTime, ScanTime;
@@ -52,7 +52,7 @@ public sealed class VoUdSummerEventUser
     public void DisableSkill(int skill) => SetSkill(skill, false);
     public bool GetEnableSkill(int skill) => HaveSkill.Holds(skill) && HaveSkill[skill];
 
-    private void SetSkill(int skill, bool have)
+    void SetSkill(int skill, bool have)
     {
         if (HaveSkill.Holds(skill))
             HaveSkill[skill] = have;

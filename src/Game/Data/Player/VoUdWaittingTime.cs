@@ -49,7 +49,7 @@ public sealed class VoUdWaittingTime
         needPoint -= needItemCount;
     }
 
-    private (int Points, int Item) GetPrice()
+    (int Points, int Item) GetPrice()
     {
         var config = GameDataManager.GetInstance().GetWorldConfig();
         var minutes = RemainTime / 60;

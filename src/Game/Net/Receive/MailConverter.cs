@@ -8,10 +8,10 @@ namespace Tamberlow.Net;
 /// </summary>
 public static class MailConverter
 {
-    private const int GameMaster = 999, HarborWon = 19, HarborLost = 20, Food = 21, Coin = 22, Attachments = 6;
-    private const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
+    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, Food = 21, Coin = 22, Attachments = 6;
+    const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
-    private static GameDataManager Tables => GameDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
 
     /// <summary>None for a mail that has expired or whose kind is unknown.</summary>
     public static VoUdMail? ConvertMail(NetObject data)
@@ -47,7 +47,7 @@ public static class MailConverter
     }
 
     /// <summary>Points that were bought are added to those that were given; what follows them takes their place.</summary>
-    private static void ReadAttachments(VoUdMail mail, NetObject data)
+    static void ReadAttachments(VoUdMail mail, NetObject data)
     {
         if (mail.EMailEventTypeID is Food or Coin)
         {
@@ -76,7 +76,7 @@ public static class MailConverter
             (mail.reward_type[slot], mail.reward_id[slot], mail.reward_num[slot]) = (kind, id, amount);
     }
 
-    private static void AddPoints(List<(byte Kind, int Id, int Amount)> attachments, int points)
+    static void AddPoints(List<(byte Kind, int Id, int Amount)> attachments, int points)
     {
         const byte Point = (byte)AllResourceType.Point;
         var slot = attachments.FindIndex(attachment => attachment.Kind == Point);
@@ -86,7 +86,7 @@ public static class MailConverter
             attachments[slot] = (Point, attachments[slot].Id, attachments[slot].Amount + points);
     }
 
-    private static void WriteEvent(VoUdMail mail, VoGdMailEventType template, string[] parameters)
+    static void WriteEvent(VoUdMail mail, VoGdMailEventType template, string[] parameters)
     {
         if (mail.EMailEventTypeID is HarborWon or HarborLost && parameters.Length > 0)
             parameters = NameHarbor(parameters);
@@ -97,7 +97,7 @@ public static class MailConverter
             WriteBattleReport(mail, template, text, parameters);
     }
 
-    private static string[] NameHarbor(string[] parameters)
+    static string[] NameHarbor(string[] parameters)
     {
         string[] named = [.. parameters];
         named[0] = L10N.GetLang(Tables.GetHarbor(int.TryParse(parameters[0], CultureInfo.InvariantCulture, out var id) ? id : 0)?.Name);
@@ -106,7 +106,7 @@ public static class MailConverter
         return named;
     }
 
-    private static string WriteText(VoUdMail mail, string text, string[] parameters)
+    static string WriteText(VoUdMail mail, string text, string[] parameters)
     {
         var first = parameters.FirstOrDefault("");
         var isLevel = int.TryParse(first, CultureInfo.InvariantCulture, out var level);
@@ -128,10 +128,10 @@ public static class MailConverter
         }
     }
 
-    private static string ListOf(IEnumerable<string> names) => string.Concat(names.Select(name => $"\n- {L10N.GetLang(name)}"));
+    static string ListOf(IEnumerable<string> names) => string.Concat(names.Select(name => $"\n- {L10N.GetLang(name)}"));
 
     /// <summary>Who fought, who won, what happened, and what it brought or cost.</summary>
-    private static void WriteBattleReport(VoUdMail mail, VoGdMailEventType template, string text, string[] parameters)
+    static void WriteBattleReport(VoUdMail mail, VoGdMailEventType template, string text, string[] parameters)
     {
         var names = parameters;
         var spoils = mail.EMailEventTypeID switch
@@ -159,7 +159,7 @@ public static class MailConverter
     }
 
     /// <summary>The last parameter holds coin, food and partner points.</summary>
-    private static string TakeSpoils(ref string[] parameters, string colour, char sign)
+    static string TakeSpoils(ref string[] parameters, string colour, char sign)
     {
         int[] amounts = [0, 0, 0];
         if (parameters.LastOrDefault()?.Split(',') is { Length: 3 } parts
@@ -172,7 +172,7 @@ public static class MailConverter
         return "\n" + string.Concat(names.Zip(amounts, (name, amount) => $"\n -{L10N.GetLang(name)} [{colour}]{sign}{amount}[-]"));
     }
 
-    private static string[] AddOwnName(VoGdMailEventType template, string one, string other)
+    static string[] AddOwnName(VoGdMailEventType template, string one, string other)
     {
         var own = Label.Literal(UserDataManager.GetInstance().Player.GetNickName());
         if (template.Status_Attacker.Length == 0)
@@ -180,5 +180,5 @@ public static class MailConverter
         return template.Status_Lord.Length > 0 ? [own, one, other] : [one, other];
     }
 
-    private static string Opposite(string result) => result == Win ? Lose : Win;
+    static string Opposite(string result) => result == Win ? Lose : Win;
 }

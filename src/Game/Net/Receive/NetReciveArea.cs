@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>The players of the area map, and attacks among them.</summary>
 public sealed class NetReciveArea : NetReciveBase
 {
-    private const int NoGuild = -1;
+    const int NoGuild = -1;
 
     protected internal override Replies Commands => new()
     {
@@ -73,7 +73,7 @@ public sealed class NetReciveArea : NetReciveBase
         ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
-    private static void TakeSpoils(NetObject totals)
+    static void TakeSpoils(NetObject totals)
     {
         Player.UpdateMilitaryCommand(totals.GetInt("AS1"));
         User.receiveFame = totals.GetInt("AS2") - Player.GetFame();
@@ -90,7 +90,7 @@ public sealed class NetReciveArea : NetReciveBase
         Player.SetTodayP2EPoint(totals.GetInt("AS8"));
     }
 
-    private static void TakeItems(NetObject data)
+    static void TakeItems(NetObject data)
     {
         if (!data.IsNull("A"))
         {

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>The wallet: an account on the partner's platform, where partner points are exchanged.</summary>
 public sealed class NetReciveBank : NetReciveBase
 {
-    private long lastTimeReset;
+    long lastTimeReset;
 
     protected internal override Replies Commands => new()
     {
@@ -49,7 +49,7 @@ public sealed class NetReciveBank : NetReciveBase
         TellState(data);
     }
 
-    private void TellState(NetObject data)
+    void TellState(NetObject data)
     {
         lastTimeReset = data.GetLong("3");
         Events.ScBankInfoAction(data.GetInt("1"), lastTimeReset);

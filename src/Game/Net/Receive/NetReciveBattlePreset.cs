@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveBattlePreset : NetReciveBase
 {
-    private const int FirstHeroKey = 4, FirstFormation = 1;
+    const int FirstHeroKey = 4, FirstFormation = 1;
 
     protected internal override Replies Commands => new()
     {

@@ -4,7 +4,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveChatting : NetReciveBase
 {
-    private const int Whisper = 4;
+    const int Whisper = 4;
 
     protected internal override Replies Commands => new() { ["CHATMSG"] = HandleReceivedChatMsg };
 

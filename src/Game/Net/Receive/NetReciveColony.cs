@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveColony : NetReciveBase
 {
-    private const int FirstCityOfUpdate = 4;
+    const int FirstCityOfUpdate = 4;
 
     protected internal override Replies Commands => new()
     {
@@ -27,8 +27,8 @@ public sealed class NetReciveColony : NetReciveBase
         ["COLONY_POINT"] = ScColonyPoint,
     };
 
-    private static DaoUdColony Colony => User.Colony;
-    private static ColonyEventDispatcher ColonyEvents => ColonyEventDispatcher.GetInstance();
+    static DaoUdColony Colony => User.Colony;
+    static ColonyEventDispatcher ColonyEvents => ColonyEventDispatcher.GetInstance();
 
     public static VoUdPlayerColony ConvertPlayerColony(NetObject data)
     {
@@ -173,7 +173,7 @@ public sealed class NetReciveColony : NetReciveBase
         Events.ScBuyColonyItemAction();
     }
 
-    private static void TakeGoods(VoGdColonyItem bought, NetObject data)
+    static void TakeGoods(VoGdColonyItem bought, NetObject data)
     {
         var total = data.GetInt("C2");
         var camp = Colony.GetPlayerColony();
@@ -254,16 +254,16 @@ public sealed class NetReciveColony : NetReciveBase
         Events.ScColonyPointUpdateAction();
     }
 
-    private static void SetCamps(NetArray camps)
+    static void SetCamps(NetArray camps)
     {
         Colony.ClearColonyPlayers();
         foreach (var camp in camps.Objects)
             Colony.AddColonyPlayers(ConvertSimplePlayerColony(camp));
     }
 
-    private static void SetHolder(NetObject data, string city, string country) => Colony.SetCityECountryTypeID(data.GetInt(city), data.GetInt(country));
+    static void SetHolder(NetObject data, string city, string country) => Colony.SetCityECountryTypeID(data.GetInt(city), data.GetInt(country));
 
-    private static void SetExplosives(NetObject data)
+    static void SetExplosives(NetObject data)
     {
         Colony.SetPlayerExplosive(0, data.GetInt("C1"));
         Colony.SetPlayerExplosive(1, data.GetInt("C2"));
@@ -271,7 +271,7 @@ public sealed class NetReciveColony : NetReciveBase
     }
 
     /// <summary>The points of the three countries in total, then those of today.</summary>
-    private static void SetPoints(int[] points)
+    static void SetPoints(int[] points)
     {
         for (var country = 1; country <= 3; country++)
         {
@@ -280,7 +280,7 @@ public sealed class NetReciveColony : NetReciveBase
         }
     }
 
-    private static void SetBoughtCount(int shopItemId, int count)
+    static void SetBoughtCount(int shopItemId, int count)
     {
         foreach (var row in Tables.GetMedalShopItem().Where(row => row.idx == shopItemId))
             row.CurCount = count;

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>The arena.</summary>
 public sealed class NetReciveColosseum : NetReciveBase
 {
-    private const int Item = 0, Hero = 1, None = -1;
+    const int Item = 0, Hero = 1, None = -1;
 
     protected internal override Replies Commands => new()
     {
@@ -28,8 +28,8 @@ public sealed class NetReciveColosseum : NetReciveBase
         ["COLOSSEUM_ARRANGE"] = ScColosseumHeroArrange,
     };
 
-    private static DaoUdColosseum Store => User.Colosseum;
-    private static ArenaEventDispatcher Arena => ArenaEventDispatcher.GetInstance();
+    static DaoUdColosseum Store => User.Colosseum;
+    static ArenaEventDispatcher Arena => ArenaEventDispatcher.GetInstance();
 
     public static VoUdColosseumPlayer ConvertPlayer(NetObject data)
     {
@@ -244,26 +244,26 @@ public sealed class NetReciveColosseum : NetReciveBase
         Events.ScColosseumHeroArrangeAction();
     }
 
-    private static void SetOpponents(NetArray opponents)
+    static void SetOpponents(NetArray opponents)
     {
         Store.ClearPlayersList();
         foreach (var opponent in opponents.Objects)
             Store.AddOtherPlayer(ConvertSimplePlayer(opponent));
     }
 
-    private static void SetBattle(NetObject own, NetObject enemy, int result, int ownHp, int enemyHp, int seed)
+    static void SetBattle(NetObject own, NetObject enemy, int result, int ownHp, int enemyHp, int seed)
     {
         SetSides(own, enemy);
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (result, ownHp, enemyHp);
         Tables.RandomSeed = seed;
     }
 
-    private static void ShowFight()
+    static void ShowFight()
     {
         Arena.OnColosseumBattleAction(false);
         Tables.ColosseumBatle = true;
         ShowBattle(ScType.SingleBattlePlay);
     }
 
-    private static void ShowRegained(int statPoints) => ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_POINT"), $"+{statPoints}"));
+    static void ShowRegained(int statPoints) => ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_POINT"), $"+{statPoints}"));
 }

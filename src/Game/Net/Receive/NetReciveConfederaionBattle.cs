@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>Party raids: the rooms in which players gather, and the raid itself.</summary>
 public sealed class NetReciveConfederaionBattle : NetReciveBase
 {
-    private const int RoomPopup = 14, SummerCity = 200, TimedOut = 1;
+    const int RoomPopup = 14, SummerCity = 200, TimedOut = 1;
 
     protected internal override Replies Commands => new()
     {
@@ -23,7 +23,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         ["CBATTLE_START"] = ScConfederationBattleStart,
     };
 
-    private static DaoUdConfederatonBattle Lobby => User.ConfederationBattle;
+    static DaoUdConfederatonBattle Lobby => User.ConfederationBattle;
 
     public static VoUdBattleRoom GetGameRoomInfo(NetObject data) => new(
         data.GetDouble("C4"), data.GetInt("C1"), data.GetText("C5"), data.GetInt("C3"), data.GetInt("C6"),
@@ -87,7 +87,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         EnterRoom(data);
     }
 
-    private static void EnterRoom(NetObject data)
+    static void EnterRoom(NetObject data)
     {
         NetReciveHero.UpdateHpInfo(data.GetObject("C3"));
         Player.UpdateMilitaryCommand(data.GetInt("C4"));
@@ -128,7 +128,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         Events.ScBreakUpGameRoomAction();
     }
 
-    private static void LeaveRoom(NetObject data)
+    static void LeaveRoom(NetObject data)
     {
         Lobby.ClearGameRoom();
         Lobby.ClearCurrentJoinRoom();
@@ -194,7 +194,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         })];
     }
 
-    private static void SetUpBattle(NetObject data, VoGdBattleBoss boss)
+    static void SetUpBattle(NetObject data, VoGdBattleBoss boss)
     {
         User.BattleInfo.SimultaneousBattleCount = data.GetInt("C0");
         Tables.RandomSeed = data.GetInt("C5");
@@ -204,7 +204,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         User.BattleInfo.SetArmyAttackCount(key, User.BattleInfo.GetArmyAttackCount(key) + 1);
     }
 
-    private static void TakeReward(NetObject reward)
+    static void TakeReward(NetObject reward)
     {
         if (!reward.IsNull("CIA"))
         {
@@ -238,7 +238,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     }
 
     /// <summary>Everybody in the boss's city is beaten.</summary>
-    private static void TakeCityBonus(NetObject bonus, VoGdBattleBoss boss)
+    static void TakeCityBonus(NetObject bonus, VoGdBattleBoss boss)
     {
         var name = "";
         if (!bonus.IsNull("R1"))
@@ -257,18 +257,18 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         NetReciveSingleBattle.ShowBonusLater(name);
     }
 
-    private static void AddAwakeningItems(NetObject data, string a, string b, string c)
+    static void AddAwakeningItems(NetObject data, string a, string b, string c)
     {
         User.AAwakeItemPerBattle += Math.Max(data.GetInt(a), 0);
         User.BAwakeItemPerBattle += Math.Max(data.GetInt(b), 0);
         User.CAwakeItemPerBattle += Math.Max(data.GetInt(c), 0);
     }
 
-    private static bool MarkBeaten(VoGdBattleBoss boss) => boss.EBattleCityID == SummerCity
+    static bool MarkBeaten(VoGdBattleBoss boss) => boss.EBattleCityID == SummerCity
         ? User.BattleInfo.UpdateBattleClear(boss, 1)
         : User.BattleInfo.UpdateBattleClear(-boss.idx, 1);
 
-    private static void OpenBattle()
+    static void OpenBattle()
     {
         PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
         VMController.GetInstance()?.ClosePopups();
@@ -277,5 +277,5 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         PopupEventDispatcher.GetInstance().CloseLargePopActiont();
     }
 
-    private static VoGdBattleBoss? BossOf(VoUdBattleRoom room) => Tables.GetBattleBoss(room.eobj?.idx ?? 0);
+    static VoGdBattleBoss? BossOf(VoUdBattleRoom room) => Tables.GetBattleBoss(room.eobj?.idx ?? 0);
 }

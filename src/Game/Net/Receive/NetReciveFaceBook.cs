@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>The linked account of a social network, and rewards for inviting friends.</summary>
 public sealed class NetReciveFaceBook : NetReciveBase
 {
-    private const int FriendsForReward = 10;
+    const int FriendsForReward = 10;
 
     protected internal override Replies Commands => new()
     {

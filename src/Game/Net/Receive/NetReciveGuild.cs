@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveGuild : NetReciveBase
 {
-    private const int MemberTitle = 1, FirstResearchKey = 11;
+    const int MemberTitle = 1, FirstResearchKey = 11;
 
     protected internal override Replies Commands => new()
     {
@@ -39,8 +39,8 @@ public sealed class NetReciveGuild : NetReciveBase
         ["GUILD_DELETEOPINION"] = ScDeleteOpinion,
     };
 
-    private static DaoUdGuild Guild => User.Guild;
-    private static GuildEventDispatcher GuildEvents => GuildEventDispatcher.GetInstance();
+    static DaoUdGuild Guild => User.Guild;
+    static GuildEventDispatcher GuildEvents => GuildEventDispatcher.GetInstance();
 
     public static VoUdGuild ConvertGuild(NetObject data)
     {
@@ -322,7 +322,7 @@ public sealed class NetReciveGuild : NetReciveBase
     }
 
     /// <summary>Posts that move up from the next page, and how many there are in all.</summary>
-    private static void UpdateOpinions(NetObject data)
+    static void UpdateOpinions(NetObject data)
     {
         AddOpinions(data.GetArray("G2"));
         if (Guild.GetPlayerGuild() is not { } guild)
@@ -331,26 +331,26 @@ public sealed class NetReciveGuild : NetReciveBase
         GuildEvents.OnReciveGuildListUpdateAction();
     }
 
-    private static void AddOpinions(NetArray opinions)
+    static void AddOpinions(NetArray opinions)
     {
         foreach (var opinion in opinions.Objects)
             Guild.AddGuildOpinion(ConvertGuildOpinion(opinion));
     }
 
-    private static void SetRequests(NetArray requests)
+    static void SetRequests(NetArray requests)
     {
         Guild.DeleteAllGuildRequest();
         AddRequests(requests);
     }
 
-    private static void AddRequests(NetArray requests)
+    static void AddRequests(NetArray requests)
     {
         foreach (var request in requests.Objects)
             Guild.AddGuildRequest(ConvertGuildRequest(request));
     }
 
     /// <summary>Level and donations of each research stand under two keys in a row.</summary>
-    private static void ReadResearch(VoUdGuild guild, NetObject data, int count, int firstKey)
+    static void ReadResearch(VoUdGuild guild, NetObject data, int count, int firstKey)
     {
         for (var i = 0; i < count; i++)
         {

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>Harbours, and the wars that guilds fight for them.</summary>
 public sealed class NetReciveHarbor : NetReciveBase
 {
-    private const int NoGuild = -1, NoArmy = -1;
+    const int NoGuild = -1, NoArmy = -1;
 
     protected internal override Replies Commands => new()
     {
@@ -25,8 +25,8 @@ public sealed class NetReciveHarbor : NetReciveBase
         ["HARBOR_REMAINTIME"] = data => Harbor.remaintime = data.GetInt("H1"),
     };
 
-    private static DaoUdHarbor Harbor => User.Harbor;
-    private static WorldEventDispatcher World => WorldEventDispatcher.GetInstance();
+    static DaoUdHarbor Harbor => User.Harbor;
+    static WorldEventDispatcher World => WorldEventDispatcher.GetInstance();
 
     public void ScHarborInfo(NetObject data)
     {
@@ -42,7 +42,7 @@ public sealed class NetReciveHarbor : NetReciveBase
     }
 
     /// <summary>In the server's order; the order of the wars is that of their start.</summary>
-    private static List<VoUdHarborWarApplied> ReadApplied(NetObject data)
+    static List<VoUdHarborWarApplied> ReadApplied(NetObject data)
     {
         if (!data.Has("C"))
             return [];
@@ -125,7 +125,7 @@ public sealed class NetReciveHarbor : NetReciveBase
     }
 
     /// <summary>Keys of guild, name, mark, mark level, level, players, country, attack buff and defence buff.</summary>
-    private static VoUdHarborBattleTeam ReadTeam(NetObject data, string[] k)
+    static VoUdHarborBattleTeam ReadTeam(NetObject data, string[] k)
     {
         List<BattleUserData> players = [.. data.GetArray(k[5]).Objects.Select(NetReciveSingleBattle.ReceiveBattleData)];
         if (players.Find(player => player.OwnerPlayerID == Player.GetOwnerPlayerID()) is { } own)
@@ -196,8 +196,8 @@ public sealed class NetReciveHarbor : NetReciveBase
         ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_TIP_GL"), NameOf(data.GetInt("H2")), string.Join(' ', parts)));
     }
 
-    private static VoUdHarborBattleTeam? TeamOf(double guildId) =>
+    static VoUdHarborBattleTeam? TeamOf(double guildId) =>
         Harbor.IsHomeTeam(guildId) ? Harbor.GetHomeTeam() : Harbor.IsAwayTeam(guildId) ? Harbor.GetAwayTeam() : null;
 
-    private static string NameOf(int harborId) => L10N.GetLang(Tables.GetHarbor(harborId)?.Name);
+    static string NameOf(int harborId) => L10N.GetLang(Tables.GetHarbor(harborId)?.Name);
 }

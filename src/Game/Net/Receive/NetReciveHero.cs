@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveHero : NetReciveBase
 {
-    private const int SoldierChangeItem = 1001, TutorialOfFirstHero = 800;
+    const int SoldierChangeItem = 1001, TutorialOfFirstHero = 800;
 
     protected internal override Replies Commands => new()
     {
@@ -298,7 +298,7 @@ public sealed class NetReciveHero : NetReciveBase
         Events.ScHeroAddSlotAction();
     }
 
-    private static void StoreHero(VoUdHero hero)
+    static void StoreHero(VoUdHero hero)
     {
         User.Hero.SetHero(hero);
         Events.ScHeroListAction();

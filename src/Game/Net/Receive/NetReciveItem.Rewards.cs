@@ -10,7 +10,7 @@ public sealed partial class NetReciveItem
     public static readonly List<int> ItemsInMailbox = [];
 
     /// <summary>Totals that a reward may raise but never lower: a fresher one may have come before it.</summary>
-    private static readonly Dictionary<AllResourceType, (Func<int> Get, Action<int> Set)> Totals = new()
+    static readonly Dictionary<AllResourceType, (Func<int> Get, Action<int> Set)> Totals = new()
     {
         [Food] = (() => Player.GetFood(), total => Player.UpdateFood(total)),
         [Coin] = (() => Player.GetCoin(), total => Player.UpdateCoin(total)),
@@ -100,7 +100,7 @@ public sealed partial class NetReciveItem
     }
 
     /// <summary>Stores a new item and returns it when it is equipment, which the popup shows by itself.</summary>
-    private static VoUdItem? TakeItem(NetObject data, int itemId)
+    static VoUdItem? TakeItem(NetObject data, int itemId)
     {
         if (ConvertItem(data) is not { } item)
         {
@@ -115,14 +115,14 @@ public sealed partial class NetReciveItem
         return item;
     }
 
-    private static void SetItemCount(int itemId, int count)
+    static void SetItemCount(int itemId, int count)
     {
         if (User.Item.GetItem(itemId) is { EItemTypeID: (int)ItemType.PartsItem } item)
             lastReceivedItem.Add(item);
         User.Item.SetCount(itemId, count);
     }
 
-    private static void GivePoints(int total)
+    static void GivePoints(int total)
     {
         var given = total - Player.GetPoint();
         if (given <= 0)
@@ -132,7 +132,7 @@ public sealed partial class NetReciveItem
     }
 
     /// <summary>Returns how many really came.</summary>
-    private static int TakePartnerPoints(NetObject reward, int amount, int total)
+    static int TakePartnerPoints(NetObject reward, int amount, int total)
     {
         if (reward.Has("5"))
             Player.SetTodayP2EPoint(reward.GetInt("5"));

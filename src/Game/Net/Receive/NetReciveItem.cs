@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed partial class NetReciveItem : NetReciveBase
 {
-    private const int LastPartOfList = 4;
+    const int LastPartOfList = 4;
 
     protected internal override Replies Commands => new()
     {
@@ -244,21 +244,21 @@ public sealed partial class NetReciveItem : NetReciveBase
     }
 
     /// <summary>Three added abilities, each under two keys in a row.</summary>
-    private static void ReadAbilities(VoUdItem item, NetObject data, int firstKey)
+    static void ReadAbilities(VoUdItem item, NetObject data, int firstKey)
     {
         for (var index = 1; index <= VoUdItem.Abilities; index++, firstKey += 2)
             item.SetAddAbility(index, data.GetInt($"I{firstKey}"), data.GetDouble($"I{firstKey + 1}"));
     }
 
-    private static void UpdateSoldiers(NetObject hero) => User.Hero.UpdateSoldierCount(hero.GetDouble("H1"), hero.GetInt("H2"));
+    static void UpdateSoldiers(NetObject hero) => User.Hero.UpdateSoldierCount(hero.GetDouble("H1"), hero.GetInt("H2"));
 
-    private static void TakeCoin(int total)
+    static void TakeCoin(int total)
     {
         ShowGains(new ResourcePair(total - Player.GetCoin(), AllResourceType.Coin));
         Player.UpdateCoin(total);
     }
 
-    private static void ShowComposed(int itemId)
+    static void ShowComposed(int itemId)
     {
         ShowGains(new ResourcePair(1, AllResourceType.PartsItem, itemId));
         Events.ScItemListAction();

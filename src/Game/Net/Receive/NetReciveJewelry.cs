@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveJewelry : NetReciveBase
 {
-    private const int NoJewel = -1;
+    const int NoJewel = -1;
 
     protected internal override Replies Commands => new()
     {
@@ -15,7 +15,7 @@ public sealed class NetReciveJewelry : NetReciveBase
         ["JEWELRY_OPEN"] = ScJewelryOpen,
     };
 
-    private static JewelEventDispatcher Jewels => JewelEventDispatcher.GetInstance();
+    static JewelEventDispatcher Jewels => JewelEventDispatcher.GetInstance();
 
     public void ScJewelryList(NetObject data)
     {
@@ -75,5 +75,5 @@ public sealed class NetReciveJewelry : NetReciveBase
         Jewels.OnItemSlotRefreshAction();
     }
 
-    private static void SetCount(NetObject data, string jewel, string count) => User.Item.SetJewelryCount(data.GetInt(jewel), data.GetInt(count));
+    static void SetCount(NetObject data, string jewel, string count) => User.Item.SetJewelryCount(data.GetInt(jewel), data.GetInt(count));
 }

@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveMail : NetReciveBase
 {
-    private const int ReceivedGuildMail = 38, AdvertisementRewards = 7, UserMailbox = 1, UserMailboxWithNextPage = 2;
+    const int ReceivedGuildMail = 38, AdvertisementRewards = 7, UserMailbox = 1, UserMailboxWithNextPage = 2;
 
     protected internal override Replies Commands => new()
     {
@@ -15,7 +15,7 @@ public sealed class NetReciveMail : NetReciveBase
         ["MAIL_REPLAY"] = ScReplayBattle,
     };
 
-    private static MailEventDispatcher MailEvents => MailEventDispatcher.GetInstance();
+    static MailEventDispatcher MailEvents => MailEventDispatcher.GetInstance();
 
     public void ScReceiveMailList(NetObject data)
     {
@@ -112,8 +112,8 @@ public sealed class NetReciveMail : NetReciveBase
         reward_num = [row.RewardNum],
     };
 
-    private static List<VoUdMail> Convert(NetArray mails) => [.. mails.Objects.Select(MailConverter.ConvertMail).OfType<VoUdMail>()];
+    static List<VoUdMail> Convert(NetArray mails) => [.. mails.Objects.Select(MailConverter.ConvertMail).OfType<VoUdMail>()];
 
     /// <summary>What the player wrote to the whole guild comes back to the player too.</summary>
-    private static bool IsOwnGuildMail(VoUdMail mail) => mail.EMailEventTypeID == ReceivedGuildMail && mail.SenderNickName == Player.GetNickName();
+    static bool IsOwnGuildMail(VoUdMail mail) => mail.EMailEventTypeID == ReceivedGuildMail && mail.SenderNickName == Player.GetNickName();
 }

@@ -62,7 +62,7 @@ public sealed class NetReciveMarket : NetReciveBase
         Events.ScMarketExchangeResourceAction();
     }
 
-    private static void Store(NetObject data)
+    static void Store(NetObject data)
     {
         Player.UpdateFood(data.GetInt("M1"));
         Player.UpdateCoin(data.GetInt("M2"));

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>Lords, lieges, and the protection that a lord gives.</summary>
 public sealed class NetReciveOccupation : NetReciveBase
 {
-    private const double NoLord = -1;
+    const double NoLord = -1;
 
     /// <summary>The screens ask only once in a session.</summary>
     public bool isInfoReceived;
@@ -38,7 +38,7 @@ public sealed class NetReciveOccupation : NetReciveBase
         };
     }
 
-    private static VoUdOccupationPlayer ConvertLord(NetObject data)
+    static VoUdOccupationPlayer ConvertLord(NetObject data)
     {
         var player = new VoUdOccupationPlayer
         {
@@ -55,7 +55,7 @@ public sealed class NetReciveOccupation : NetReciveBase
         return player;
     }
 
-    private static VoUdOccupationPlayer ConvertLiege(NetObject data)
+    static VoUdOccupationPlayer ConvertLiege(NetObject data)
     {
         var liege = ConvertLord(data);
         liege.Coin = data.GetInt("O7");

@@ -3,8 +3,8 @@ namespace Tamberlow.Net;
 /// <summary>Rankings, roulettes, jars, attendance and the season pass.</summary>
 public sealed partial class NetRecivePlayer
 {
-    private const int Total = 0, Green = 1, Red = 2, Blue = 3;
-    private const int FreePass = 1, KorvantPass = 2, P2EPass = 3;
+    const int Total = 0, Green = 1, Red = 2, Blue = 3;
+    const int FreePass = 1, KorvantPass = 2, P2EPass = 3;
 
     public void ScPlayerRanking(NetObject data)
     {
@@ -14,7 +14,7 @@ public sealed partial class NetRecivePlayer
     }
 
     /// <summary>Pages add up; one that shows a player again begins the group anew.</summary>
-    private static void ConverRankingList(NetArray players, int type, int group)
+    static void ConverRankingList(NetArray players, int type, int group)
     {
         var ranking = group switch
         {

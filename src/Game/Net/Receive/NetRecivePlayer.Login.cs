@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>The account as a login tells it, and what has changed when the player comes home.</summary>
 public sealed partial class NetRecivePlayer
 {
-    private const int MainBuilding = 1, NoArmy = -1;
+    const int MainBuilding = 1, NoArmy = -1;
 
     public static void ScPlayerInfo(NetObject data)
     {
@@ -26,7 +26,7 @@ public sealed partial class NetRecivePlayer
         User.LoadTutorialProgress();
     }
 
-    private static void ReadNumbers(int[] n)
+    static void ReadNumbers(int[] n)
     {
         Player.UpdateESeasonID(n[0]);
         Player.UpdateEPlayerTitleID(n[1]);
@@ -129,7 +129,7 @@ public sealed partial class NetRecivePlayer
         Events.ScPlayerCityHomeAction();
     }
 
-    private static void SetLimitedPackages(NetArray packages)
+    static void SetLimitedPackages(NetArray packages)
     {
         foreach (var package in packages.Objects)
         {
@@ -140,7 +140,7 @@ public sealed partial class NetRecivePlayer
     }
 
     /// <summary>What happened while the player was away.</summary>
-    private static void ShowSummary(NetObject data)
+    static void ShowSummary(NetObject data)
     {
         var buildings = data.Has("B") ? data.GetArray("B").Objects.ToArray() : [];
         var heroes = data.Has("H") ? data.GetArray("H").Objects.ToArray() : [];

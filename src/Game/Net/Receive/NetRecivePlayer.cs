@@ -4,7 +4,7 @@ namespace Tamberlow.Net;
 public sealed partial class NetRecivePlayer : NetReciveBase
 {
     /// <summary>Farms and mines look different from these titles on.</summary>
-    private static readonly int[] TitlesThatChangeSites = [22, 30];
+    static readonly int[] TitlesThatChangeSites = [22, 30];
 
     protected internal override Replies Commands => new()
     {

@@ -5,7 +5,7 @@ namespace Tamberlow.Net;
 /// <summary>Quests, and the commissions of the senate.</summary>
 public sealed class NetReciveQuest : NetReciveBase
 {
-    private const int NoneSelected = -1;
+    const int NoneSelected = -1;
 
     protected internal override Replies Commands => new()
     {
@@ -21,9 +21,9 @@ public sealed class NetReciveQuest : NetReciveBase
         ["SQUEST_CHECK"] = ScSenateQuestComplete,
     };
 
-    private static DaoUdQuest Quest => User.Quest;
+    static DaoUdQuest Quest => User.Quest;
 
-    private static void TellUpdate() => QuestEventDispatcher.GetInstance().OnQuestUpdateEventAction();
+    static void TellUpdate() => QuestEventDispatcher.GetInstance().OnQuestUpdateEventAction();
 
     public void ScQuestInfo(NetObject data)
     {
@@ -42,7 +42,7 @@ public sealed class NetReciveQuest : NetReciveBase
     }
 
     /// <summary>Once the rewards have been seen: they may have raised the season pass.</summary>
-    private static void TellPassLevel(int before)
+    static void TellPassLevel(int before)
     {
         var level = Player.GetCurrentBattlePassLevel();
         if (level <= before || !Built.Has("VBtnPass"))
@@ -52,7 +52,7 @@ public sealed class NetReciveQuest : NetReciveBase
             "lb_Dispatch_Confirm", "UI_SHOP_MENU_BATTLEPASS", null, OpenSeasonPass, "Button_general_white", "Button_general_purple");
     }
 
-    private static void OpenSeasonPass()
+    static void OpenSeasonPass()
     {
         VMController.GetInstance()?.ClosePopups();
         VMMainUI.Instance?.CloseAllSubPanels();
@@ -103,7 +103,7 @@ public sealed class NetReciveQuest : NetReciveBase
         EndSenateQuest(data, gains, data.GetInt("Q6"));
     }
 
-    private static void EndSenateQuest(NetObject data, List<string> gains, int level)
+    static void EndSenateQuest(NetObject data, List<string> gains, int level)
     {
         SetSenateQuests(data.GetArray("Q1"));
         Quest.SetSenateQuestDailyCount(data.GetInt("Q2"));
@@ -144,18 +144,18 @@ public sealed class NetReciveQuest : NetReciveBase
         TellUpdate();
     }
 
-    private static void SetSenateQuests(NetArray quests)
+    static void SetSenateQuests(NetArray quests)
     {
         Quest.AllClearSenateQuest();
         foreach (var (index, quest) in quests.Objects.Index())
             Quest.AddSenateQuest(new VoUdSenateQuestObject(index + 1, quest.GetInt("Q1"), quest.GetInt("Q2"), quest.GetInt("Q3"), quest.GetInt("Q4")));
     }
 
-    private static void AddGain(List<string> gains, string key, string sign, int gain, Func<int, string> write)
+    static void AddGain(List<string> gains, string key, string sign, int gain, Func<int, string> write)
     {
         if (gain > 0)
             gains.Add(L10N.GetLang(key) + sign + write(gain));
     }
 
-    private static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Digits(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveResearch : NetReciveBase
 {
-    private const int Researches = 22, Technique = 1;
+    const int Researches = 22, Technique = 1;
 
     protected internal override Replies Commands => new()
     {
@@ -35,7 +35,7 @@ public sealed class NetReciveResearch : NetReciveBase
     }
 
     /// <summary>A technique makes every hero better by what one level gives.</summary>
-    private static void ResearchLevelUpStatChange(VoGdResearch row)
+    static void ResearchLevelUpStatChange(VoGdResearch row)
     {
         if (row.EResearchTypeID != Technique)
             return;

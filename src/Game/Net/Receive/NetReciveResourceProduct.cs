@@ -21,7 +21,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         ["MINE_TIMEOVER"] = ScMineTimeOver,
     };
 
-    private static DaoUdResourceProduct Sites => User.ResourceProduct;
+    static DaoUdResourceProduct Sites => User.ResourceProduct;
 
     public static VoUdFarm GetConvertFarm(NetObject data)
     {
@@ -37,7 +37,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         return mine;
     }
 
-    private static void ReadSite(ProductionSite site, NetObject data, string prefix, int guildKey)
+    static void ReadSite(ProductionSite site, NetObject data, string prefix, int guildKey)
     {
         site.OwnerID = data.GetDouble($"{prefix}1");
         site.OwnerPlayerID = data.GetDouble($"{prefix}2");
@@ -83,7 +83,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScMineOccupation(NetObject data) =>
         Occupy(data, "M", mine => Sites.AddMine(GetConvertMine(mine)), Events.ScMineOccupationAction);
 
-    private static void Occupy(NetObject data, string letter, Action<NetObject> addSite, Action tell)
+    static void Occupy(NetObject data, string letter, Action<NetObject> addSite, Action tell)
     {
         PutOffDuringRaid();
         ReadBattleOutcome(data.GetObject($"{letter}1"));
@@ -105,7 +105,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScRobbedMine(NetObject data) =>
         Rob(data, "M", Sites.RobbedMine, Player.UpdateCoin, "BATTLEREPORT_FACILITY_DEF_MINE_TITLE");
 
-    private static void Rob(NetObject data, string letter, Action<int> loseSite, Action<int> updateTotal, string title)
+    static void Rob(NetObject data, string letter, Action<int> loseSite, Action<int> updateTotal, string title)
     {
         NetReciveHero.UpdateHpInfo(data.GetObject($"{letter}1"));
         if (!IsVictory(data.GetInt($"{letter}2")))
@@ -140,7 +140,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         VMCity.GetInstance()?.updateFarmMine();
     }
 
-    private static double EndFarm(NetObject data)
+    static double EndFarm(NetObject data)
     {
         var farm = GetConvertFarm(data.GetObject("F1"));
         Sites.AddFarm(farm);
@@ -150,7 +150,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         return farm.OwnerFarmID;
     }
 
-    private static double EndMine(NetObject data)
+    static double EndMine(NetObject data)
     {
         var mine = GetConvertMine(data.GetObject("M1"));
         Sites.AddMine(mine);

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 public sealed class NetReciveShop : NetReciveBase
 {
     /// <summary>Days for which a bought login bonus goes on after today.</summary>
-    private const int LoginBonusDays = 29;
+    const int LoginBonusDays = 29;
 
     protected internal override Replies Commands => new()
     {
@@ -31,7 +31,7 @@ public sealed class NetReciveShop : NetReciveBase
     }
 
     /// <summary>Gives what a product unlocks and returns the key of the message that says so.</summary>
-    private static string Unlock(SHOP_ITEMTYPE type, long expiry)
+    static string Unlock(SHOP_ITEMTYPE type, long expiry)
     {
         switch (type)
         {
@@ -59,7 +59,7 @@ public sealed class NetReciveShop : NetReciveBase
     }
 
     /// <summary>A new pass brings more building and training slots.</summary>
-    private static void OpenPass(Action open)
+    static void OpenPass(Action open)
     {
         var before = Tables.GetVIPByLevel();
         open();
@@ -85,7 +85,7 @@ public sealed class NetReciveShop : NetReciveBase
         TakePurchase(data);
     }
 
-    private static void TakePurchase(NetObject data)
+    static void TakePurchase(NetObject data)
     {
         NetReciveItem.ScUpdateRewardArray(data, true, "", null);
         Events.ScShopItemPurchaseAction("");

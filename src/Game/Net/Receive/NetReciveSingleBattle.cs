@@ -3,10 +3,10 @@ namespace Tamberlow.Net;
 /// <summary>Stage battles: the server decides them, the battle screen shows them again from the seed.</summary>
 public sealed class NetReciveSingleBattle : NetReciveBase
 {
-    private const int Boss = 4, FirstCitiesWithoutHint = 2;
+    const int Boss = 4, FirstCitiesWithoutHint = 2;
 
     /// <summary>The battle cities in the order in which the login tells what is beaten in them.</summary>
-    private static readonly int[] ClearMapCities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200];
+    static readonly int[] ClearMapCities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200];
 
     protected internal override Replies Commands => new()
     {
@@ -84,14 +84,14 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
     }
 
-    private static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch
+    static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch
     {
         3 => AudioManager.BGM_SOUND.BATTLE_PVE_Elite,
         Boss => AudioManager.BGM_SOUND.BATTLE_PVE_BOSS,
         _ => AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL,
     };
 
-    private static void CountVictory(VoGdBattleArmy army)
+    static void CountVictory(VoGdBattleArmy army)
     {
         var wasBeaten = User.BattleInfo.UpdateBattleClear(army.idx, 1);
         User.BattleInfo.UpdateArmyAttackCount(army.idx);
@@ -103,7 +103,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     }
 
     /// <summary>Everybody in the city is beaten.</summary>
-    private static void TakeCityBonus(NetObject bonus, VoGdBattleArmy army)
+    static void TakeCityBonus(NetObject bonus, VoGdBattleArmy army)
     {
         var text = "";
         if (bonus.Has("R1"))
@@ -125,7 +125,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         ShowBonusLater(text);
     }
 
-    private static void TakeReward(NetObject reward)
+    static void TakeReward(NetObject reward)
     {
         if (reward.Has("SI"))
         {

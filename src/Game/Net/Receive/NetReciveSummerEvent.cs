@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>The seasonal battle event on a map of its own.</summary>
 public sealed class NetReciveSummerEvent : NetReciveBase
 {
-    private const int FullStrength = 2, NotFullStrength = 3;
+    const int FullStrength = 2, NotFullStrength = 3;
 
     protected internal override Replies Commands => new()
     {
@@ -28,8 +28,8 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         ["SEVENT_FAILSKILL"] = ScSEventFailSkil,
     };
 
-    private static DaoUdSummerEvent Event => User.SummerEvent;
-    private static EventBattleEventDispatcher Battle => EventBattleEventDispatcher.GetInstance();
+    static DaoUdSummerEvent Event => User.SummerEvent;
+    static EventBattleEventDispatcher Battle => EventBattleEventDispatcher.GetInstance();
 
     public void ScSEventClose(NetObject data)
     {
@@ -71,7 +71,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         Battle.OnReceiveEventBattleAttackSkilllAction(data.GetInt("S9"), IsVictory(data.GetInt("S3")), data.GetText("S8"));
     }
 
-    private static void TellStrength(NetObject soldiers)
+    static void TellStrength(NetObject soldiers)
     {
         Tables.IsFullHP = soldiers.GetInt("HP3");
         NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = 1, IsSystem = Tables.IsFullHP == 1 ? FullStrength : NotFullStrength });
@@ -160,11 +160,11 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         Battle.OnReceiveScEventFailSkillAction();
     }
 
-    private static void ConvertEventUser(NetObject data) => Event.SetEventUser(
+    static void ConvertEventUser(NetObject data) => Event.SetEventUser(
         data.GetInt("S1"), data.GetInt("S2"), data.GetInt("S3"), data.GetInt("S4"), data.GetInt("S5"), data.GetInt("S6"), data.GetInts("S7"), data.GetInt("S8"));
 
     /// <summary>Who holds each city and, when it is told, how many players are there.</summary>
-    private static void SetCities(NetObject data, string countries, string players)
+    static void SetCities(NetObject data, string countries, string players)
     {
         Event.SetEventCity(data.GetInts(countries));
         if (data.Has(players))

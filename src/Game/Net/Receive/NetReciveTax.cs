@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveTax : NetReciveBase
 {
-    private const int HighestLoyalty = 100;
+    const int HighestLoyalty = 100;
 
     protected internal override Replies Commands => new()
     {
@@ -43,7 +43,7 @@ public sealed class NetReciveTax : NetReciveBase
         Receive(data);
     }
 
-    private static void Receive(NetObject data)
+    static void Receive(NetObject data)
     {
         var gains = TakeTax(data);
         User.Tax.GetTaxCoin = data.GetInt("T7");
@@ -65,7 +65,7 @@ public sealed class NetReciveTax : NetReciveBase
         ShowGains([.. gains]);
     }
 
-    private static List<ResourcePair> TakeTax(NetObject data)
+    static List<ResourcePair> TakeTax(NetObject data)
     {
         var (points, coin) = (data.GetInt("T3"), data.GetInt("T4"));
         List<ResourcePair> gains = [new(coin - Player.GetCoin(), AllResourceType.Coin)];
@@ -78,7 +78,7 @@ public sealed class NetReciveTax : NetReciveBase
         return gains;
     }
 
-    private static void AddJewel(List<ResourcePair> gains, NetObject data, string key)
+    static void AddJewel(List<ResourcePair> gains, NetObject data, string key)
     {
         if (!Config.Update_Jewelry || !data.Has(key) || data.GetInt(key) is not (var jewel and not 0))
             return;

@@ -17,7 +17,7 @@ public sealed class NetReciveTrade : NetReciveBase
         ["TRADE_SREFUSE"] = ScTradeSendRefuse,
     };
 
-    private static DaoUdTrade Trade => User.Trade;
+    static DaoUdTrade Trade => User.Trade;
 
     public static void ConvertTrade(NetObject data)
     {

@@ -58,20 +58,20 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
         return timer;
     }
 
-    private static VoUdWaittingTime Convert(NetObject data) =>
+    static VoUdWaittingTime Convert(NetObject data) =>
         new(data.GetInt("W2"), data.GetInt("W5"), data.GetDouble("W1"), data.GetInt("W3")) { IsWait = data.GetInt("W4") };
 
-    private static bool IsBuild(VoUdWaittingTime timer) => timer.EWaittingTimeTypeID == (int)WaittingTimeType.Build;
+    static bool IsBuild(VoUdWaittingTime timer) => timer.EWaittingTimeTypeID == (int)WaittingTimeType.Build;
 
-    private static bool HasNotification(VoUdWaittingTime timer) =>
+    static bool HasNotification(VoUdWaittingTime timer) =>
         timer.EWaittingTimeTypeID is >= (int)WaittingTimeType.Technical and <= (int)WaittingTimeType.Build;
 
-    private static void ScheduleNotification(VoUdWaittingTime timer)
+    static void ScheduleNotification(VoUdWaittingTime timer)
     {
         string[] subject = IsBuild(timer) ? [L10N.GetLang(Tables.GetBuilding(timer.info_id)?.Name)] : [];
         LocalNotifications.Schedule((NotificationType)timer.EWaittingTimeTypeID, timer.info_id, timer.RemainTime, subject);
     }
 
-    private static void CancelNotification(VoUdWaittingTime timer) =>
+    static void CancelNotification(VoUdWaittingTime timer) =>
         LocalNotifications.Cancel((NotificationType)timer.EWaittingTimeTypeID, timer.info_id);
 }

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>The chat of the heads-up display: a strip with the newest lines, or a window to read back, choose and write.</summary>
 public sealed class VChatTab : Component, IBackableUI
 {
-    const int Whisper = 4, MostUnread = 99;
+    const int MostUnread = 99;
     static readonly int[] RaidInvitations = [301, 302];
 
     /// <summary>The channels to write to, in the order of their buttons.</summary>

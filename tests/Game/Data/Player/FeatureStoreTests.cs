@@ -9,7 +9,7 @@ namespace Tamberlow.Game.Tests.Data;
 [Collection(RunningGame.Name)]
 public sealed class FeatureStoreTests
 {
-    private readonly UserDataManager _user = SmallGame.Start(
+    readonly UserDataManager _user = SmallGame.Start(
         SmallGame.Table("etrade.csv", new VoGdTrade { idx = 2, TraderCount = 2, SendTraderCount = 2 }),
         SmallGame.Table("eadsreward.csv", new VoGdRewardAd { idx = 2, DailyMax = 3 }),
         SmallGame.Table("cChatTimeLimit.csv", new VoGdTimeLimit { idx = 1, chatRange = 10, chatCount = 2 }),

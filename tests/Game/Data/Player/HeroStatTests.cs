@@ -7,9 +7,9 @@ namespace Tamberlow.Game.Tests.Data;
 [Collection(RunningGame.Name)]
 public sealed class HeroStatTests
 {
-    private const int SetPiece = 2001, Ring = 2002, ArenaItem = 5;
+    const int SetPiece = 2001, Ring = 2002, ArenaItem = 5;
 
-    private readonly UserDataManager _user = SmallGame.Start(
+    readonly UserDataManager _user = SmallGame.Start(
         SmallGame.Table("ehero.csv",
             new VoGdHero { idx = 12, SoldierCount = 100, SoldierAddCount = 10, LeaderShip = 50, AwakeningEHeroID = 1012 },
             new VoGdHero { idx = 1012, SoldierCount = 300, SoldierAddCount = 20, LeaderShip = 80 }),
@@ -28,9 +28,9 @@ public sealed class HeroStatTests
         SmallGame.Table("eitemaddabilitytype.csv", [.. Enum.GetValues<AbilityType>().Select(type => new VoGdItemAddAbilityType { idx = (int)type })]),
         SmallGame.Table("ecolosseumitem.csv", new VoGdColosseumItem { idx = ArenaItem, SoldierCount = 6, LeaderShip = 3 }));
 
-    private VoUdHero Hero(double owner, int level = 1) => new() { OwnerHeroID = owner, EHeroID = 12, Level = level, LeaderShip = 5 };
+    VoUdHero Hero(double owner, int level = 1) => new() { OwnerHeroID = owner, EHeroID = 12, Level = level, LeaderShip = 5 };
 
-    private void Wear(int itemId, int count = 1, int main = 0, int sub = 0)
+    void Wear(int itemId, int count = 1, int main = 0, int sub = 0)
     {
         for (var i = 0; i < count; i++)
         {

@@ -9,7 +9,7 @@ namespace Tamberlow.Game.Tests.Data;
 [Collection(RunningGame.Name)]
 public sealed class PlayerStoreTests
 {
-    private readonly UserDataManager _user = SmallGame.Start(
+    readonly UserDataManager _user = SmallGame.Start(
         SmallGame.Table("evip.csv",
             new VoGdVIP { PassType = 1, BuildingProgressCount = 1 },
             new VoGdVIP { PassType = 2, BuildingProgressCount = 1, MaxBuyMilitaryCommand = 5, MaxP2EPoint = 900 }),
@@ -20,10 +20,10 @@ public sealed class PlayerStoreTests
         SmallGame.Table("ebuilding.csv", [.. Enumerable.Range(1, 25).Select(id => new VoGdBuilding { Idx = id, ProductLevel = id is 10 or 11 ? 5 : 99 })]),
         SmallGame.Table("esavelimit.csv", new VoGdSaveLimit { Level = 2, MaxCoin = 2000 }, new VoGdSaveLimit { Level = 3, MaxCoin = 3000 }));
 
-    private DaoUdPlayer Player => _user.Player;
+    DaoUdPlayer Player => _user.Player;
 
     /// <summary>A pass's steps with all columns that must be there.</summary>
-    private static (string, string) SeasonPass(params (int Pass, int Step)[] steps)
+    static (string, string) SeasonPass(params (int Pass, int Step)[] steps)
     {
         var rewards = Enumerable.Range(1, 5).SelectMany(n => new[] { $"RewardType{n}", $"RewardID{n}", $"RewardNum{n}" });
         var head = "idx,SeasonID,IsBonus,PassType,RewardStep,Point," + string.Join(',', rewards);

@@ -5,7 +5,7 @@ namespace Tamberlow.Game.Tests.Data;
 [Collection(RunningGame.Name)]
 public sealed class WaittingTimeTests
 {
-    private readonly UserDataManager _user = SmallGame.Start(SmallGame.Table("worldconfig.csv", new VoGdWorldConfig
+    readonly UserDataManager _user = SmallGame.Start(SmallGame.Table("worldconfig.csv", new VoGdWorldConfig
     {
         TaxWaittingTimePoint = 1.5f, DispatchWaittingTimePoint = 1, ResearchWaittingTimePoint = 2.5f, ExpIncreasePoint = 1,
         ReinforcementWaittingTimePoint = 1, BuildingWaittingTimePoint = 1, BattleWaittingTimePoint = 3,

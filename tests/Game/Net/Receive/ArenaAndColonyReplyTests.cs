@@ -32,7 +32,7 @@ public sealed class ArenaAndColonyReplyTests() : ReplyTests(
         Assert.Equal((50, 6, 7, 1), (Player.GetCoin(), Player.GetFame(), User.Colosseum.GetStatPoint(), Messages));
     }
 
-    private void OpenColony() => Receive("COLONY_INFO", new()
+    void OpenColony() => Receive("COLONY_INFO", new()
     {
         { "C1", new NetArray([.. Enumerable.Range(1, 6).Select(city => new NetObject { { "C1", city }, { "C2", 0 } })]) },
         { "C2", new NetObject { { "C1", 1d }, { "C2", Enumerable.Range(100, 22).ToArray() }, { "C3", new int[6] } } },

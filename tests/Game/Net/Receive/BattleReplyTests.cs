@@ -12,20 +12,20 @@ public sealed class BattleReplyTests() : ReplyTests(
         new VoGdBattleArmy { idx = 32, EBattleCityID = 3, EBattleArmyTypeID = 4, ClearInfoIndex = 2 }),
     SmallGame.Table("ebattleboss.csv", new VoGdBattleBoss { idx = 2, EBattleCityID = 3 }))
 {
-    private const int Defeat = 5, Victory = 6;
+    const int Defeat = 5, Victory = 6;
 
-    private static int Screen => GameDataManager.GetInstance().CurrentScreen;
+    static int Screen => GameDataManager.GetInstance().CurrentScreen;
 
-    private static NetObject Side(string name) => new() { { "S1", name }, { "S2", new double[3] }, { "S3", new int[12] } };
+    static NetObject Side(string name) => new() { { "S1", name }, { "S2", new double[3] }, { "S3", new int[12] } };
 
-    private static NetObject Soldiers(int count) => new() { { "HP1", count }, { "HP2", new NetArray() }, { "HP3", 1 } };
+    static NetObject Soldiers(int count) => new() { { "HP1", count }, { "HP2", new NetArray() }, { "HP3", 1 } };
 
-    private static NetObject Outcome(int result) => new()
+    static NetObject Outcome(int result) => new()
     {
         { "B1", Side("Livia") }, { "B2", Side("Brun") }, { "B3", result }, { "B4", 70 }, { "B5", 0 }, { "B6", 17 }, { "B7", Soldiers(70) }, { "B8", 3 },
     };
 
-    private static NetObject Stage(int army, int result) => new()
+    static NetObject Stage(int army, int result) => new()
     {
         { "S1", Outcome(result) },
         { "S3", new NetObject { { "S1", army }, { "S4", 25 }, { "S5", 9 }, { "S6", 0 }, { "S7", 1 }, { "S8", 4 } } },
@@ -51,7 +51,7 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal(messages, Messages);
     }
 
-    private static NetObject Attack(int coin) => new()
+    static NetObject Attack(int coin) => new()
     {
         { "A1", Outcome(Victory) }, { "A4", (NetObject?)null },
         { "A3", new NetObject { { "AS1", 9 }, { "AS2", 5 }, { "AS3", 0 }, { "AS5", coin }, { "AS6", 80 }, { "AS7", 0 }, { "AS8", 0 } } },
@@ -164,7 +164,7 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal((40, 2), (Player.GetSoldierCount(), User.SummerEvent.GetAttackCount()));
     }
 
-    private static NetObject Liege(double id) => new()
+    static NetObject Liege(double id) => new()
     {
         { "O1", id }, { "O2", "Brun" }, { "O3", 1 }, { "O4", 1 }, { "O5", "" }, { "O6", 1 }, { "O7", 50 }, { "O8", 0d }, { "O9", 1 },
     };

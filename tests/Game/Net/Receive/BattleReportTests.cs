@@ -10,7 +10,7 @@ namespace Tamberlow.Game.Tests.Net;
 /// <summary>Letters that the game writes about battles, in a language of these tests' own.</summary>
 public sealed class BattleReportTests : ReplyTests
 {
-    private const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
+    const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
     static BattleReportTests()
     {

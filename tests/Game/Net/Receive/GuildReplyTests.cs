@@ -8,7 +8,7 @@ namespace Tamberlow.Game.Tests.Net;
 /// <summary>Guilds, and the harbours that they fight for.</summary>
 public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv", new VoGdHarbor { idx = 2 }))
 {
-    private static NetObject Guild(double id)
+    static NetObject Guild(double id)
     {
         NetObject guild = new() { { "G1", id }, { "G2", $"Guild {id}" } };
         for (var key = 3; key <= 37; key++)
@@ -21,12 +21,12 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
         return guild;
     }
 
-    private static NetObject Request(double id, double guild) => new()
+    static NetObject Request(double id, double guild) => new()
     {
         { "G1", id }, { "G2", guild }, { "G3", 1 }, { "G4", "Livia" }, { "G5", 1 }, { "G6", 1 }, { "G7", 1 },
     };
 
-    private IEnumerable<double> Listed => User.Guild.GetGuildList().Select(guild => guild.OwnerGuildID);
+    IEnumerable<double> Listed => User.Guild.GetGuildList().Select(guild => guild.OwnerGuildID);
 
     [Fact]
     public void The_guild_that_matters_to_the_player_stands_first()
@@ -42,7 +42,7 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
         Assert.Equal(9, User.Guild.GetPlayerGuildRequest()?.OwnerGuildRequestID);
     }
 
-    private static NetObject Applied(double guild, long start) => new()
+    static NetObject Applied(double guild, long start) => new()
     {
         { "1", guild }, { "2", $"Guild {guild}" }, { "3", 1 }, { "4", 1 }, { "5", 1 }, { "6", start },
     };
@@ -60,7 +60,7 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
         Assert.Equal("", User.Harbor.GetPortOwnerName());
     }
 
-    private static NetObject Fighter(double id) => new() { { "S1", $"Player {id}" }, { "S2", new[] { id, 2, 3 } }, { "S3", new int[12] } };
+    static NetObject Fighter(double id) => new() { { "S1", $"Player {id}" }, { "S2", new[] { id, 2, 3 } }, { "S3", new int[12] } };
 
     [Fact]
     public void The_lobby_of_a_war_follows_who_comes_buys_and_goes()

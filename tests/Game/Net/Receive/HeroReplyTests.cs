@@ -8,9 +8,9 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class HeroReplyTests() : ReplyTests(
     SmallGame.Table("ehero.csv", new VoGdHero { idx = 3, SoldierCount = 20 }, new VoGdHero { idx = 4, SoldierCount = 30 }))
 {
-    private static NetObject Candidate(int heroId) => new() { { "1", 1L }, { "2", heroId }, { "3", 1 }, { "4", false } };
+    static NetObject Candidate(int heroId) => new() { { "1", 1L }, { "2", heroId }, { "3", 1 }, { "4", false } };
 
-    private static NetObject Progress(double ownerHeroId, int level, int seconds) => new()
+    static NetObject Progress(double ownerHeroId, int level, int seconds) => new()
     {
         { "H1", ownerHeroId }, { "H2", level }, { "H3", 5 }, { "H4", 10 }, { "H5", 1 }, { "H6", 0 }, { "H7", 0 }, { "H8", seconds }, { "H9", 0 },
     };

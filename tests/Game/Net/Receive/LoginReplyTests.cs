@@ -7,7 +7,7 @@ namespace Tamberlow.Game.Tests.Net;
 
 public sealed class LoginReplyTests : ReplyTests
 {
-    private static NetObject Account(int numbers, double purchases, params long[] times) => new()
+    static NetObject Account(int numbers, double purchases, params long[] times) => new()
     {
         { "PD", new[] { 77d, -1, 0, 0, purchases } },
         { "PS", new[] { "Livia", "", "code" } },

@@ -8,9 +8,9 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class MailReplyTests() : ReplyTests(
     SmallGame.Table("emaileventtype.csv", [.. new[] { 1, 21, 22 }.Select(id => new VoGdMailEventType { idx = id })]))
 {
-    private const int Letter = -1, GuildLetter = 38, GameMaster = 999;
+    const int Letter = -1, GuildLetter = 38, GameMaster = 999;
 
-    private static NetObject Mail(double id, int kind, string sender = "Brun", long expiry = 0, string[]? parameters = null, params (int Kind, int Amount)[] attached)
+    static NetObject Mail(double id, int kind, string sender = "Brun", long expiry = 0, string[]? parameters = null, params (int Kind, int Amount)[] attached)
     {
         NetObject mail = new()
         {
@@ -27,7 +27,7 @@ public sealed class MailReplyTests() : ReplyTests(
         return mail;
     }
 
-    private static string Attachments(NetObject data)
+    static string Attachments(NetObject data)
     {
         var mail = MailConverter.ConvertMail(data)!;
         return $"{mail.rewardCount}: " + string.Join(", ", mail.reward_type.Zip(mail.reward_num).Where(slot => slot.First > 0).Select(slot => $"{slot.Second} {(AllResourceType)slot.First}"));

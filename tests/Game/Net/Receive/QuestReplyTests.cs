@@ -6,7 +6,7 @@ namespace Tamberlow.Game.Tests.Net;
 
 public sealed class QuestReplyTests : ReplyTests
 {
-    private int _told;
+    int _told;
 
     public QuestReplyTests() : base(
         SmallGame.Table("equest.csv", new VoGdQuest { idx = 1, TargetCount = 10 }),
@@ -23,7 +23,7 @@ public sealed class QuestReplyTests : ReplyTests
         Assert.Equal((count, told), (User.Quest.GetQuest(1)!.count, _told));
     }
 
-    private static NetArray Offers => new([.. new[] { 4, 5 }.Select(id => new NetObject { { "Q1", id }, { "Q2", 1 }, { "Q3", 0 }, { "Q4", 0 } })]);
+    static NetArray Offers => new([.. new[] { 4, 5 }.Select(id => new NetObject { { "Q1", id }, { "Q2", 1 }, { "Q3", 0 }, { "Q4", 0 } })]);
 
     [Theory]
     [InlineData(2, 5, 3)]

@@ -22,16 +22,16 @@ public abstract class ReplyTests : IDisposable
     protected UserDataManager User { get; }
     protected DaoUdPlayer Player => User.Player;
     protected static NetworkEventDispatcher Events => NetworkEventDispatcher.GetInstance();
-    private static PopupEventDispatcher Popups => PopupEventDispatcher.GetInstance();
+    static PopupEventDispatcher Popups => PopupEventDispatcher.GetInstance();
 
     /// <summary>Every popup about gains, such as "30 Coin, 1 PartsItem 7".</summary>
     protected List<string> Gains { get; } = [];
 
     protected int Messages { get; private set; }
 
-    private void ShowGains(ResourcePair[] pairs, string text) => Gains.Add(Describe(pairs));
-    private void ShowMessage(int type, string msg, string title, OnClickOK? ok, OnClickCancel? cancel, (int, int)[] resources) => Messages++;
-    private void Fail(string error, int type, string msg, string title, OnClickOK? ok) => Assert.Fail(error);
+    void ShowGains(ResourcePair[] pairs, string text) => Gains.Add(Describe(pairs));
+    void ShowMessage(int type, string msg, string title, OnClickOK? ok, OnClickCancel? cancel, (int, int)[] resources) => Messages++;
+    void Fail(string error, int type, string msg, string title, OnClickOK? ok) => Assert.Fail(error);
 
     protected static string Describe(IEnumerable<ResourcePair> pairs) =>
         string.Join(", ", pairs.Select(pair => $"{pair.count} {pair.resourceType}" + (pair.additionalInfo is 0 or -1 ? "" : $" {pair.additionalInfo}")));

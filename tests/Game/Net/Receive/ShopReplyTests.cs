@@ -57,7 +57,7 @@ public sealed class ShopReplyTests() : ReplyTests(
         Assert.Equal((55, 45, 600), (Player.GetP2EPoint(), Player.GetExchangeNFTPoint(), Player.GetCoin()));
     }
 
-    private static NetObject Page(int group, params double[] players) => new()
+    static NetObject Page(int group, params double[] players) => new()
     {
         { "P1", new NetArray(players.Select(id => new NetObject
         {

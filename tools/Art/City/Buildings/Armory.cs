@@ -6,7 +6,7 @@ namespace Tamberlow.Art.City.Buildings;
 /// <summary>The armoury: an open smithy, a stone one, a house of weapons, and a hall between two towers.</summary>
 public static class Armory
 {
-    private static readonly Dress Smith = new(Skin, BronzeDark, BronzeDark, Arm: 2);
+    static readonly Dress Smith = new(Skin, BronzeDark, BronzeDark, Arm: 2);
 
     public static void Build(Model plot, Growth growth)
     {
@@ -20,7 +20,7 @@ public static class Armory
         Forge(court.At(2.5f, 1.9f));
     }
 
-    private static void Smithy(Model court)
+    static void Smithy(Model court)
     {
         var shed = court.At(-0.6f, -1.2f);
         shed.At(-1.6f, -1.1f).Box(Rough, 1.5f, 1.6f, 1.5f).At(0, 0.8f).Arch(0.9f, 1.0f).At(0, 0.1f).Disc(Flame, 0.3f, 0.05f).At(0, 0.06f)
@@ -33,7 +33,7 @@ public static class Armory
         for (var i = 0; i < 3; i++) shed.At(-1.4f + i * 1.4f, 1.7f, 1.0f).Shield(i % 2 == 0 ? Crimson : Teal, 0.34f);
     }
 
-    private static void House(Model court, Growth growth)
+    static void House(Model court, Growth growth)
     {
         var height = growth switch { Growth.Grown => 1.8f, Growth.Splendid => 2.5f, _ => 4.1f };
         var house = growth == Growth.Grown ? court.At(-0.9f, -1.2f) : court.At(-0.6f, -1.0f);
@@ -50,7 +50,7 @@ public static class Armory
         if (growth == Growth.Glorious) Towers(house);
     }
 
-    private static void Towers(Model house)
+    static void Towers(Model house)
     {
         foreach (var x in Both(1.45f)) house.At(x, 2.0f, 2.4f).Windows(2, 1.5f, 0.44f, 1.0f);
         house.At(0, 2.05f, 2.0f).Box(White, 5.4f, 0.2f, 0.16f);
@@ -62,7 +62,7 @@ public static class Armory
         }
     }
 
-    private static void Forge(Model forge)
+    static void Forge(Model forge)
     {
         forge.At(0, -0.6f).Box(Rough, 1.6f, 1.0f, 1.0f).At(0, 0.5f).Arch(0.8f, 0.8f).At(0, 0.1f).Disc(Flame, 0.24f, 0.05f).At(0, 0.04f)
             .Disc(Ember, 0.14f, 0.05f);
@@ -71,7 +71,7 @@ public static class Armory
         forge.At(-1.0f, 0.7f, 0, 1.5f).Figure(Smith, 0);
     }
 
-    private static void Rack(Model rack)
+    static void Rack(Model rack)
     {
         rack.Box(Wood, 1.9f, 0.16f, 0.7f);
         for (var i = 0; i < 6; i++)

@@ -21,7 +21,7 @@ public static class Bank
         Chest(court.At(0, 3.2f));
     }
 
-    private static void Strongroom(Model court)
+    static void Strongroom(Model court)
     {
         var room = court.At(-0.6f, -0.9f);
         room.Box(Rough, 4.0f, 3.6f, 0.6f).At(0, 0, 0.6f).Box(Ashlar, 3.6f, 3.2f, 1.9f).At(0, 0, 1.9f).Hip(3.6f, 3.2f, 0.9f, OldRoof);
@@ -34,7 +34,7 @@ public static class Bank
         court.People((1.5f, 1.4f, 1), (3.3f, 1.5f, 3));
     }
 
-    private static void Hall(Model court, Growth growth)
+    static void Hall(Model court, Growth growth)
     {
         court.At(0, -0.5f).Box(Rough, 5.6f, 5.0f, 0.7f);
         var hall = court.At(0, -0.5f, 0.7f);
@@ -60,7 +60,7 @@ public static class Bank
     }
 
     /// <summary>Five coins as large as wheels, and one that stands on them.</summary>
-    private static void Riches(Model top)
+    static void Riches(Model top)
     {
         top.Box(White, 2.1f, 2.1f, 0.55f);
         for (var i = 0; i < 5; i++)
@@ -73,7 +73,7 @@ public static class Bank
     }
 
     /// <summary>The sign on the wall: a coin with a star.</summary>
-    private static void Coin(this Model at, float radius)
+    static void Coin(this Model at, float radius)
     {
         at.Disc(White, radius, 0.1f).At(0, 0.04f, radius * 0.12f).Disc(Brass, radius * 0.88f, 0.12f).At(0, 0.08f, radius * 0.19f)
             .Disc(Gold, radius * 0.7f, 0.12f);
@@ -85,7 +85,7 @@ public static class Bank
         }
     }
 
-    private static void Chest(Model at)
+    static void Chest(Model at)
     {
         at.Box(DarkWood, 0.95f, 0.6f, 0.45f, Gold).At(0, 0, 0.4f).Ball(Gold, 0.34f, 0.4f);
         at.At(0, 0.28f, 0.1f).Box(Brass, 0.2f, 0.1f, 0.25f);

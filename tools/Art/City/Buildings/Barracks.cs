@@ -15,7 +15,7 @@ public static class Barracks
         court.At(2.4f, 1.5f).Figure(Guard, 0.1f).At(0, 0.7f).Figure(Guard, 0.1f).At(-0.7f, 0).Figure(Guard, 0.1f).At(0, -0.7f).Figure(Guard, 0.1f);
     }
 
-    private static void Palisade(Model court)
+    static void Palisade(Model court)
     {
         for (var side = 0; side < 4; side++)
             for (var i = 0; i < 25; i++)
@@ -38,7 +38,7 @@ public static class Barracks
         court.At(3.0f, 0.2f).Dummy().At(0, -1.1f).Dummy();
     }
 
-    private static void Fort(Model court, Growth growth)
+    static void Fort(Model court, Growth growth)
     {
         var isGrown = growth == Growth.Grown;
         var (height, tower) = growth switch { Growth.Grown => (1.3f, 2.1f), Growth.Splendid => (2.0f, 3.0f), _ => (2.2f, 4.0f) };
@@ -72,7 +72,7 @@ public static class Barracks
         court.At(-0.65f, 3.6f).Box(Rough, 1.3f, 0.7f, height + 0.5f).At(0, 0.35f).Arch(0.9f, MathF.Min(1.7f, height + 0.2f));
     }
 
-    private static void Quarters(Model house, Growth growth)
+    static void Quarters(Model house, Growth growth)
     {
         house.Box(Rose, 4.6f, 1.9f, 2.4f).At(0, 0.95f, 0.2f).Windows(5, 4.4f, 0.4f, 1.2f);
         if (growth == Growth.Splendid)
@@ -87,7 +87,7 @@ public static class Barracks
         keep.At(0, 0, 2.2f).Hip(1.7f, 1.7f, 1.2f).At(0, 0, 1.2f).Banner(Crimson, 1.8f);
     }
 
-    private static void Tent(Model at, Paint cloth, float size)
+    static void Tent(Model at, Paint cloth, float size)
     {
         var tent = at.At(0, 0, 0, 0, size);
         tent.Roof(cloth, Linen, 1.25f, 1.35f, 1.1f, 1.15f).At(0.63f, 0, 0, 1).Panel(DarkWood, 0.02f, new(-0.25f, 0), new(0.25f, 0), new(0, 0.7f));

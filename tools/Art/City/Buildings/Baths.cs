@@ -15,7 +15,7 @@ public static class Baths
         else Halls(court, growth);
     }
 
-    private static void Spring(Model court)
+    static void Spring(Model court)
     {
         court.At(0.4f, 0.8f).Box(Paving, 6.6f, 5.0f, 0.04f);
         Pool(court.At(0.6f, 0.9f), 4.6f, 3.0f, 3);
@@ -32,7 +32,7 @@ public static class Baths
         court.People((-2.6f, 0.4f, 0.6f), (-0.4f, 3.4f, 2));
     }
 
-    private static void Halls(Model court, Growth growth)
+    static void Halls(Model court, Growth growth)
     {
         var isGlorious = growth == Growth.Glorious;
         var height = growth switch { Growth.Grown => 1.7f, Growth.Splendid => 2.5f, _ => 3.1f };
@@ -60,7 +60,7 @@ public static class Baths
     }
 
     /// <summary>A second vault across the first, and a table laid on the steps under it.</summary>
-    private static void Banquet(Model court, Model hall, float height)
+    static void Banquet(Model court, Model hall, float height)
     {
         var cross = hall.At(1.5f, 0.4f);
         cross.Box(Ashlar, 2.8f, 3.4f, height + 0.9f).At(0, 0, height + 0.9f).Box(White, 3.0f, 3.6f, 0.16f).At(0, 0, 0.16f, 1)
@@ -74,7 +74,7 @@ public static class Baths
     }
 
     /// <summary>Warm water inside a kerb, and people up to their chests in it.</summary>
-    private static void Pool(Model at, float width, float depth, int bathers)
+    static void Pool(Model at, float width, float depth, int bathers)
     {
         at.Box(White, width, depth, 0.45f).At(0, 0, 0.45f).Box(WarmWater, width - 0.5f, depth - 0.5f, 0.01f);
         at.At(0, depth / 2 + 0.15f).Box(White, 1.4f, 0.4f, 0.22f);

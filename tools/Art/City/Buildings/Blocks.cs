@@ -38,7 +38,7 @@ public static class Blocks
     }
 
     /// <summary>A railing along the two visible edges and pots behind it.</summary>
-    private static void Balcony(Model roof, float width, float depth)
+    static void Balcony(Model roof, float width, float depth)
     {
         roof.At(0, depth / 2 - 0.05f).Box(White, width, 0.1f, 0.26f);
         roof.At(width / 2 - 0.05f, 0).Box(White, 0.1f, depth, 0.26f);

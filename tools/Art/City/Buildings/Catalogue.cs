@@ -3,7 +3,7 @@ namespace Tamberlow.Art.City.Buildings;
 /// <summary>Every look of every building a player can raise, by the name of its sprite. Each covers its own plot.</summary>
 public static class Catalogue
 {
-    private static readonly Dictionary<string, Action<Model, Growth>> Builders = new()
+    static readonly Dictionary<string, Action<Model, Growth>> Builders = new()
     {
         ["Cityhall"] = Cityhall.Build, ["Bank"] = Bank.Build, ["Lab"] = Lab.Build, ["Temple"] = Temple.Build, ["Opera"] = Baths.Build,
         ["Storehouse"] = Storehouse.Build, ["Market"] = Market.Build, ["Trading"] = Trading.Build, ["Harbor"] = Harbor.Build,
@@ -21,12 +21,12 @@ public static class Catalogue
     /// <summary>What a look adds to the building's name. The splendid one has the plain name: lists show it.</summary>
     public static string Suffix(Growth growth) => growth == Growth.Splendid ? "" : $"_{growth.ToString().ToLowerInvariant()}";
 
-    private static Action<Model> Raise(Action<Model, Growth> build, Growth growth) => plot =>
+    static Action<Model> Raise(Action<Model, Growth> build, Growth growth) => plot =>
     {
         build(plot, growth);
         if (growth == Growth.Glorious) plot.Repaint(Stuff.Ridge, Stuff.Gold);
     };
 
     /// <summary>Homes are drawn a little larger than life, or they would be lost between the halls.</summary>
-    private static Action<Model, Growth> Enlarged(Action<Model, Growth> home) => (plot, growth) => home(plot.At(0, 0, 0, 0, 1.17f), growth);
+    static Action<Model, Growth> Enlarged(Action<Model, Growth> home) => (plot, growth) => home(plot.At(0, 0, 0, 0, 1.17f), growth);
 }

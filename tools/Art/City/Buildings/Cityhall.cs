@@ -13,7 +13,7 @@ public static class Cityhall
         else Columned(plot, growth);
     }
 
-    private static void Plastered(Model plot)
+    static void Plastered(Model plot)
     {
         var court = plot.Court(8.4f, 8.4f, Earth);
         court.At(0, 2.2f).Box(Paving, 1.7f, 4.0f, 0.05f);
@@ -35,7 +35,7 @@ public static class Cityhall
         court.People((2.2f, 3.6f, 2.4f), (2.9f, 3.8f, 2), (0.2f, 3.2f, 2), (-2.0f, 3.7f, 0.5f));
     }
 
-    private static void Columned(Model plot, Growth growth)
+    static void Columned(Model plot, Growth growth)
     {
         var court = plot.Court(8.6f, 8.6f);
         court.At(0, -0.4f).Steps(White, 8.3f, 7.2f, 0.75f, 4, 0.2f);
@@ -61,14 +61,14 @@ public static class Cityhall
         if (growth == Growth.Glorious) Regalia(floor);
     }
 
-    private static void Lantern(Model ridge)
+    static void Lantern(Model ridge)
     {
         ridge.Box(White, 1.5f, 1.5f, 0.6f).At(0, 0, 0.6f).Drum(Cream, 0.6f, 0.9f);
         for (var i = 0; i < 8; i++) ridge.At(0, 0, 0.65f, i / 2f).At(0, 0.6f).Window(0.16f, 0.5f);
         ridge.At(0, 0, 1.5f).Dome(Teal, 0.66f, 0.6f).At(0, 0, 0.55f).Banner(Crimson, 1.6f);
     }
 
-    private static void Dome(Model crown, Growth growth)
+    static void Dome(Model crown, Growth growth)
     {
         crown.Lathe(Ashlar, 8, new(2.35f, 0), new(2.35f, 0.9f), new(0, 0.9f));
         if (growth == Growth.Glorious)
@@ -89,7 +89,7 @@ public static class Cityhall
     }
 
     /// <summary>Four small domes round the great one, and red cloth between the columns.</summary>
-    private static void Regalia(Model floor)
+    static void Regalia(Model floor)
     {
         foreach (var x in Both(2.9f))
             foreach (var y in Both(1.5f))

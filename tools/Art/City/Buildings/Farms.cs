@@ -39,7 +39,7 @@ public static class Farms
     }
 
     /// <summary>A round room under a cap of reed.</summary>
-    private static Model Hut(this Model at, Paint wall, float radius, float height)
+    static Model Hut(this Model at, Paint wall, float radius, float height)
     {
         at.Lathe(wall, 16, new(radius, 0), new(radius, height)).At(0, 0, height - 0.15f)
             .Lathe(Straw, 18, new(radius * 1.33f, 0), new(radius * 0.74f, radius * 0.74f), new(radius * 0.09f, radius * 1.48f),

@@ -15,7 +15,7 @@ public static class Forum
         else Column(at, growth);
     }
 
-    private static void Well(Model at)
+    static void Well(Model at)
     {
         at.Steps(Grey, 2.6f, 2.6f, 0.3f, 2, 0.3f).At(0, 0, 0.3f, 0, 1.35f).Well();
         at.At(-2.9f, -2.9f).Tree(Olive, 1.9f, 5).At(0.4f, 1.7f).Bench();
@@ -24,7 +24,7 @@ public static class Forum
         at.At(1.5f, 1.8f).Amphora(0.6f).At(0.4f, -0.2f).Amphora(0.5f);
     }
 
-    private static void Fountain(Model at)
+    static void Fountain(Model at)
     {
         at.Basin(1.9f);
         at.Steps(White, 1.3f, 1.3f, 0.9f, 3, 0.14f).At(0, 0, 0.9f).Statue(scale: 1.3f);
@@ -33,7 +33,7 @@ public static class Forum
         foreach (var turn in (ReadOnlySpan<float>)[0, 1, 2, 3]) at.At(0, 0, 0, turn).At(0, 2.6f).Flowers(1.5f, Terracotta);
     }
 
-    private static void Column(Model at, Growth growth)
+    static void Column(Model at, Growth growth)
     {
         at.Basin(1.9f);
         var plinth = at.Steps(White, 1.5f, 1.5f, 0.9f, 3, 0.14f).At(0, 0, 0.9f);

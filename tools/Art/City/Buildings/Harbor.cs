@@ -15,7 +15,7 @@ public static class Harbor
             .Ship(growth == Growth.Grown ? GoldStripes : RedStripes, growth switch { Growth.Humble => 0.8f, Growth.Grown => 0.95f, _ => 1.15f });
     }
 
-    private static void Jetty(Model plot)
+    static void Jetty(Model plot)
     {
         plot.Box(Wood, 8.2f, 5.8f, 0.4f);
         var deck = plot.At(0, 0, 0.4f);
@@ -32,7 +32,7 @@ public static class Harbor
         deck.At(0.7f, 1.6f, 0, 0.4f).Figure(new(Skin, Ochre, Teal, Arm: 1.6f), 0.2f).At(2.7f, 0.5f, 0, 3).Figure(Citizen, 0.1f);
     }
 
-    private static void Quay(Model plot, Growth growth)
+    static void Quay(Model plot, Growth growth)
     {
         plot.Box(Rough, 8.6f, 6.6f, 0.45f, Paving);
         var quay = plot.At(0, 0, 0.45f);
@@ -51,13 +51,13 @@ public static class Harbor
             .Lathe(DarkWood, 8, new(0.16f, 0), new(0.16f, 0.4f), new(0.2f, 0.5f), new(0, 0.55f));
     }
 
-    private static void Beacon(Model tower)
+    static void Beacon(Model tower)
     {
         tower.Tower(Rough, 1.9f, 2.6f).At(0, 0.95f).Door(0.7f, 1.0f, Teal);
         tower.At(0, 0, 2.7f).Fire(0.45f);
     }
 
-    private static void Lighthouse(Model tower)
+    static void Lighthouse(Model tower)
     {
         tower.Box(Rough, 2.6f, 2.6f, 1.0f).At(0, 1.3f).Door(0.7f, 0.85f, Teal);
         tower.At(0, 0, 1.0f).Lathe(Ashlar, 16, new(1.05f, 0), new(0.78f, 3.6f), new(1.05f, 3.75f), new(1.05f, 3.95f), new(0, 3.95f));
@@ -65,7 +65,7 @@ public static class Harbor
         Lamp(tower.At(0, 0, 4.95f)).Dome(Brass, 0.9f, 0.65f);
     }
 
-    private static void Wonder(Model tower)
+    static void Wonder(Model tower)
     {
         tower.Box(Ashlar, 2.8f, 2.8f, 2.4f).At(0, 1.4f).Door(0.8f, 1.3f, Gold).At(0, 0, 1.6f).Windows(3, 2.2f, 0.3f, 0.5f);
         tower.At(1.4f, 0, 0.7f, 1).Windows(3, 2.2f, 0.3f, 0.9f);
@@ -78,7 +78,7 @@ public static class Harbor
     }
 
     /// <summary>The fire between its columns; gives the place for the roof.</summary>
-    private static Model Lamp(Model lamp)
+    static Model Lamp(Model lamp)
     {
         for (var i = 0; i < 6; i++) lamp.At(0, 0, 0, i * 4 / 6f).At(0, 0.72f).Column(1.1f, 0.08f);
         lamp.Fire(0.4f);

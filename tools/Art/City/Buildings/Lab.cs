@@ -23,7 +23,7 @@ public static class Lab
         court.At(3.0f, 1.0f).Bush(OliveShade).At(-0.1f, -1.9f).Bush(OliveShade, 0.42f);
     }
 
-    private static void Pavilion(Model court)
+    static void Pavilion(Model court)
     {
         var hall = court.At(-0.2f, -0.6f);
         hall.Lathe(White, 20, new(1.9f, 0), new(1.9f, 0.2f), new(0, 0.2f));
@@ -35,7 +35,7 @@ public static class Lab
             court.At(-1.3f + i * 0.85f, 1.9f + 0.25f * (i % 2), 0, 2).Figure(new(Skin, i % 2 == 0 ? Ochre : Rose, Cream, Size: 0.85f), 0);
     }
 
-    private static void Study(Model court)
+    static void Study(Model court)
     {
         var hall = court.At(-0.2f, -0.6f);
         hall.Lathe(White, 24, new(2.3f, 0), new(2.3f, 0.25f), new(0, 0.25f)).At(0, 0, 0.25f).Drum(Ochre, 1.9f, 2.2f);
@@ -44,7 +44,7 @@ public static class Lab
         hall.At(0, 0, 2.45f).Lathe(BlueRoof, 28, new(2.3f, 0), new(0.5f, 1.3f), new(0, 1.4f)).At(0, 0, 1.3f).Sphere(0.6f);
     }
 
-    private static void Academy(Model court, Growth growth)
+    static void Academy(Model court, Growth growth)
     {
         var hall = court.At(-0.2f, -0.6f);
         hall.Lathe(White, 28, new(2.9f, 0), new(2.9f, 0.2f), new(2.65f, 0.2f), new(2.65f, 0.4f), new(0, 0.4f));
@@ -66,7 +66,7 @@ public static class Lab
         hall.At(0, 0, 3.35f).Dome(Paints.Ribs(Aegean, 0.8f), 2.05f, 1.35f).At(0, 0, 1.2f).Sphere(growth == Growth.Glorious ? 1.4f : 1);
     }
 
-    private static void Observatory(Model at)
+    static void Observatory(Model at)
     {
         at.Drum(Ochre, 0.8f, 3.0f).At(0, 0.78f).Door(0.5f, 1.1f, Teal);
         at.At(0, 0, 1.8f, 0.5f).At(0, 0.78f).Window(0.3f, 0.6f);
@@ -74,7 +74,7 @@ public static class Lab
     }
 
     /// <summary>The rings of heaven round the earth.</summary>
-    private static void Sphere(this Model at, float size)
+    static void Sphere(this Model at, float size)
     {
         var sphere = at.At(0, 0, 0.8f * size, 0, size);
         sphere.Pole(Brass, new(0, 0, -0.8f), new(0, 0, 1.0f), 0.05f).At(0, 0, -0.26f).Ball(Gold, 0.28f, 0.52f);

@@ -31,7 +31,7 @@ public static class Market
     }
 
     /// <summary>An arcade with shops behind it; the last builders set a gallery on top.</summary>
-    private static void Wing(Model wing, float length, int arches, Growth growth)
+    static void Wing(Model wing, float length, int arches, Growth growth)
     {
         wing.Box(Cream, length, 1.4f, 2.2f).At(0, 0.7f).Arcade(arches, length - 0.4f, 1.7f);
         var roof = wing.At(0, 0, 2.2f);
@@ -45,7 +45,7 @@ public static class Market
         roof.Gable(length, 1.4f, 0.7f, SunRoof);
     }
 
-    private static void Rotunda(Model round, Growth growth)
+    static void Rotunda(Model round, Growth growth)
     {
         round.Lathe(White, 22, new(1.5f, 0), new(1.5f, 0.25f), new(0, 0.25f));
         for (var i = 0; i < 8; i++) round.At(0, 0, 0.25f, i / 2f + 0.25f).At(0, 1.2f).Column(1.9f, 0.12f);

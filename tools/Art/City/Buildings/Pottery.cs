@@ -27,7 +27,7 @@ public static class Pottery
         court.At(0.8f, 1.6f, 0, 2).Figure(new(Skin, Ochre, BronzeDark), 0);
     }
 
-    private static void Kiln(Model kiln)
+    static void Kiln(Model kiln)
     {
         kiln.Lathe(Rough, 20, new(1.75f, 0), new(1.75f, 0.8f), new(1.55f, 0.85f)).At(0, 0, 0.8f)
             .Dome(Paints.Blocks(Terracotta.Tone(0.16f), 0.4f, 0.22f), 1.55f, 1.9f);
@@ -36,7 +36,7 @@ public static class Pottery
             .At(0, 0.06f).Disc(Ember, 0.18f, 0.05f);
     }
 
-    private static void Shed(Model shed, Growth growth)
+    static void Shed(Model shed, Growth growth)
     {
         shed.At(0, 0.6f).Box(Wood, 2.3f, 0.45f, 0.6f);
         for (var i = 0; i < 5; i++) shed.At(-0.9f + i * 0.45f, 0.6f, 0.6f).Amphora(0.5f, i % 2 == 0 ? Clay : Teal);
@@ -53,7 +53,7 @@ public static class Pottery
         shed.At(0, 0.1f, 1.75f).Gable(2.7f, 2.8f, 0.95f, growth == Growth.Humble ? Straw : Roof, growth == Growth.Humble ? Wood : Rose);
     }
 
-    private static void Workshop(Model shop)
+    static void Workshop(Model shop)
     {
         shop.At(0, -0.2f).Box(Rose, 2.8f, 2.6f, 3.4f).At(0, 0, 3.4f).Hip(2.8f, 2.6f, 1.1f);
         shop.At(0, 1.1f).Arcade(2, 2.6f, 1.4f).At(0, 0, 2.0f).Windows(3, 2.5f, 0.42f, 0.8f);
@@ -63,7 +63,7 @@ public static class Pottery
     }
 
     /// <summary>A jar as high as two men, which tells from afar what is sold here.</summary>
-    private static void Sign(Model at, Paint clay, float height)
+    static void Sign(Model at, Paint clay, float height)
     {
         at.Amphora(height, clay).At(0, 0, height * 0.435f).Lathe(Teal, 12, new(height * 0.304f, 0), new(height * 0.304f, 0.2f));
         if (clay == Gold) at.At(0, 0, height * 0.57f).Lathe(Crimson, 12, new(height * 0.3f, 0), new(height * 0.285f, 0.16f));

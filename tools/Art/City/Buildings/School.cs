@@ -64,7 +64,7 @@ public static class School
     }
 
     /// <summary>Everything round the yard; gives the yard's ground.</summary>
-    private static Model House(Model plot, Growth growth, Paint sign, Paint wall, Paint roof, float tower)
+    static Model House(Model plot, Growth growth, Paint sign, Paint wall, Paint roof, float tower)
     {
         var court = plot.Court(7.8f, 7.8f, Earth);
         if (growth == Growth.Humble)
@@ -90,7 +90,7 @@ public static class School
         return court;
     }
 
-    private static void Shelter(Model court, Paint sign, Paint roof)
+    static void Shelter(Model court, Paint sign, Paint roof)
     {
         var shelter = court.At(0.3f, -2.9f);
         shelter.At(0, -0.6f).Box(Wood, 5.6f, 0.2f, 1.7f);
@@ -101,9 +101,9 @@ public static class School
         Post(court.At(-3.2f, -2.9f), sign);
     }
 
-    private static void Post(Model at, Paint sign) => at.Pole(DarkWood, Vector3.Zero, new(0, 0, 3.4f), 0.11f).At(0, 0.1f, 2.5f).Shield(sign, 0.6f);
+    static void Post(Model at, Paint sign) => at.Pole(DarkWood, Vector3.Zero, new(0, 0, 3.4f), 0.11f).At(0, 0.1f, 2.5f).Shield(sign, 0.6f);
 
-    private static void Wing(Model wing, float length, int columns, float shift, float row, int floors, Paint wall, Paint roof)
+    static void Wing(Model wing, float length, int columns, float shift, float row, int floors, Paint wall, Paint roof)
     {
         for (var floor = 0; floor < floors; floor++)
         {

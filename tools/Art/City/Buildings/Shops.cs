@@ -30,10 +30,10 @@ public static class Shops
         yard.At(1.9f, 1.9f).Amphora();
     }
 
-    private static void Oven(Model at, float size) => at.At(0, 0, 0, 0, size).Dome(Sand, 0.7f, 0.9f).At(0, 0.6f).Arch(0.45f, 0.5f, Sand);
+    static void Oven(Model at, float size) => at.At(0, 0, 0, 0, size).Dome(Sand, 0.7f, 0.9f).At(0, 0.6f).Arch(0.45f, 0.5f, Sand);
 
     /// <summary>Loaves on a board under striped cloth.</summary>
-    private static void Counter(Model at, Paint cloth)
+    static void Counter(Model at, Paint cloth)
     {
         at.Awning(cloth, 1.6f, 0.9f, 1.5f).At(0, 0.45f).Box(Wood, 1.4f, 0.4f, 0.55f);
         for (var i = 0; i < 4; i++) at.At(-0.5f + i * 0.34f, 0.45f, 0.52f).Ball(Paints.Plain(Wheat.Tone(-0.1f)), 0.16f, 0.2f, 8);
@@ -65,7 +65,7 @@ public static class Shops
         yard.People((0.2f, 2.2f, 2), (-1.2f, 2.3f, 2.4f));
     }
 
-    private static void Line(Model at, int cloths, float height)
+    static void Line(Model at, int cloths, float height)
     {
         foreach (var x in Both(0.9f)) at.Pole(Wood, new(x, 0, 0), new(x, 0, height), 0.05f);
         at.Pole(Linen, new(-0.9f, 0, height - 0.05f), new(0.9f, 0, height - 0.05f), 0.025f);

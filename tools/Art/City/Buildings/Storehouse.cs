@@ -35,7 +35,7 @@ public static class Storehouse
         if (growth == Growth.Glorious) court.People((0.4f, 3.4f, 2.5f), (1.0f, 3.5f, 1), (-1.4f, 2.2f, 0.4f));
     }
 
-    private static void Goods(Model court, Growth growth)
+    static void Goods(Model court, Growth growth)
     {
         for (var i = 0; i < 9; i++) court.At(-3.1f + i % 3 * 0.5f, 2.2f + i / 3 * 0.42f).Sack(0.26f);
         if (growth == Growth.Humble) return;
@@ -45,7 +45,7 @@ public static class Storehouse
         for (var i = 0; i < 5; i++) court.At(2.0f + i % 2 * 0.62f, 2.1f + i / 2 % 2 * 0.62f, i == 4 ? 0.47f : 0).Crate();
     }
 
-    private static void Barnyard(Model court)
+    static void Barnyard(Model court)
     {
         for (var i = 0; i < 6; i++)
             court.At(0.6f + i % 3 * 0.9f, -2.4f + i / 3 * 0.9f).Lathe(Straw, 10, new(0.42f, 0), new(0.42f, 0.6f), new(0, 0.95f));
@@ -53,11 +53,11 @@ public static class Storehouse
         court.At(0.2f, 2.6f, 0, 2.6f).Figure(new(Skin, Ochre, Teal, Arm: 1.4f), 0.2f);
     }
 
-    private static void Silo(Model at, Paint roof, float height) =>
+    static void Silo(Model at, Paint roof, float height) =>
         at.Lathe(Sand, 16, new(1.1f, 0), new(1.1f, height)).At(0, 0, height).Lathe(roof, 16, new(1.4f, -0.1f), new(0, 1.3f)).At(0, 0, 1.2f)
             .Ball(Gold, 0.14f, 0.3f);
 
-    private static void Crane(Model court) => court
+    static void Crane(Model court) => court
         .Pole(Wood, new(3.3f, 3.1f, 0), new(3.0f, 2.7f, 3.0f), 0.08f).Pole(Wood, new(2.6f, 3.2f, 0), new(3.0f, 2.7f, 3.0f), 0.08f)
         .Pole(Wood, new(3.0f, 2.7f, 3.0f), new(1.7f, 3.1f, 3.5f), 0.07f).Pole(Linen, new(1.7f, 3.1f, 3.5f), new(1.7f, 3.1f, 1.9f), 0.025f)
         .At(1.7f, 3.1f, 1.5f).Crate(0.5f);

@@ -7,7 +7,7 @@ namespace Tamberlow.Art.City.Buildings;
 /// <summary>The temple: an altar in a grove, a house for the statue, columns all around, and a golden roof.</summary>
 public static class Temple
 {
-    private static readonly Dress Priest = new(Skin, White, White, Arm: 2.6f, Long: true);
+    static readonly Dress Priest = new(Skin, White, White, Arm: 2.6f, Long: true);
 
     public static void Build(Model plot, Growth growth)
     {
@@ -16,7 +16,7 @@ public static class Temple
         else Sanctuary(plot, growth);
     }
 
-    private static void Shrine(Model plot)
+    static void Shrine(Model plot)
     {
         var court = plot.Court(7.6f, 8.6f, Lawn);
         court.At(0, 2.0f).Box(Paving, 1.5f, 4.6f, 0.04f);
@@ -31,7 +31,7 @@ public static class Temple
         court.People((-0.5f, 3.2f, 2), (0.3f, 3.5f, 2));
     }
 
-    private static void House(Model plot)
+    static void House(Model plot)
     {
         var court = plot.Court(7.6f, 8.6f);
         var floor = court.At(0, -0.9f).Steps(White, 5.8f, 6.4f, 0.9f, 4, 0.2f).At(0, 0, 0.9f);
@@ -48,7 +48,7 @@ public static class Temple
         court.People((-1.2f, 3.9f, 2), (1.2f, 3.9f, 1.7f));
     }
 
-    private static void Sanctuary(Model plot, Growth growth)
+    static void Sanctuary(Model plot, Growth growth)
     {
         var isGlorious = growth == Growth.Glorious;
         var court = plot.Court(7.6f, 8.6f);
@@ -72,7 +72,7 @@ public static class Temple
     }
 
     /// <summary>What grateful victors have left: golden figures on the roof and on pillars, and red cloth.</summary>
-    private static void Gifts(Model court, Model floor)
+    static void Gifts(Model court, Model floor)
     {
         floor.At(0, 2.9f, 5.1f).Statue(Gold, 0.8f);
         foreach (var x in Both(2.5f))

@@ -28,13 +28,13 @@ public static class Trading
         if (growth == Growth.Glorious) court.At(0.7f, 1.0f).Fountain(0.8f);
     }
 
-    private static void Wing(Model wing, float length, float depth, int arches)
+    static void Wing(Model wing, float length, float depth, int arches)
     {
         wing.Box(Ochre, length, depth, 2.3f).At(0, 0, 2.3f).Battlements(Ochre, length, depth, 0.28f);
         wing.At(0, depth / 2).Arcade(arches, length - 0.4f, 1.75f, Rose);
     }
 
-    private static void Turret(Model at, float height, bool isGolden)
+    static void Turret(Model at, float height, bool isGolden)
     {
         at.Box(Ochre, 1.5f, 1.5f, height).At(0, 0, height).Dome(Teal, 0.78f, 0.95f).At(0, 0, 0.9f).Ball(Gold, 0.14f, 0.4f);
         if (!isGolden) return;
@@ -44,14 +44,14 @@ public static class Trading
         at.At(0, 0, height).Lathe(Gold, 16, new(0.86f, 0), new(0.86f, 0.16f), new(0.78f, 0.16f)).At(0, 0, 1.1f).Ball(Gold, 0.22f, 0.36f);
     }
 
-    private static void Tent(Model at, Paint cloth, float size)
+    static void Tent(Model at, Paint cloth, float size)
     {
         var tent = at.At(0, 0, 0, 0, size);
         tent.Box(Linen, 1.7f, 1.7f, 0.95f).At(0, 0, 0.95f).Roof(cloth, cloth, 2.1f, 2.1f, 1.15f, 0).At(0, 0, 1.1f).Ball(Gold, 0.12f, 0.3f);
         tent.At(0, 0.86f).Panel(Paints.Recess(0.9f), 0.02f, new(-0.4f, 0), new(0.4f, 0), new(0, 0.9f));
     }
 
-    private static void Guests(Model court)
+    static void Guests(Model court)
     {
         for (var i = 0; i < 3; i++)
             court.At(-1.5f + i * 1.3f, 2.5f).Box(i == 1 ? TealStripes : i == 0 ? RedStripes : GoldStripes, 0.95f, 1.5f, 0.06f);

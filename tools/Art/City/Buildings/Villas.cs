@@ -37,7 +37,7 @@ public static class Villas
     }
 
     /// <summary>Four wings round a garden that guests are to see.</summary>
-    private static void Peristyle(Model plot)
+    static void Peristyle(Model plot)
     {
         var yard = plot.Court(6.2f, 6.2f);
         yard.At(0, -2.2f).Box(Ashlar, 5.8f, 1.5f, 3.4f).At(0, 0.75f, 2.2f).Windows(6, 5.4f, 0.4f, 0.8f).At(0, -0.75f, 1.2f).Gable(5.8f, 1.5f, 0.8f);
@@ -88,7 +88,7 @@ public static class Villas
     }
 
     /// <summary>The house of a family that has given the city three stewards.</summary>
-    private static void Palace(Model plot)
+    static void Palace(Model plot)
     {
         var yard = plot.Court(6.4f, 6.4f, Lawn);
         yard.At(0, 2.2f).Box(Paving, 1.6f, 1.9f, 0.03f);
@@ -134,7 +134,7 @@ public static class Villas
     }
 
     /// <summary>A tower from which one sees one's ships come home.</summary>
-    private static void Lookout(Model tower)
+    static void Lookout(Model tower)
     {
         tower.Box(Rose, 1.9f, 2.0f, 4.8f).At(0, 0, 4.8f).Box(White, 2.2f, 2.3f, 0.16f);
         for (var floor = 0; floor < 2; floor++)

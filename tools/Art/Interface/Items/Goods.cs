@@ -39,7 +39,7 @@ public static class Goods
         work.Add(Wood, p => Drum(p - V(0, .94f), .13f, .07f));
     }
 
-    static readonly Stuff Black = Stuff.Leather(Umber), Wine = Stuff.Leather(Grades[3].Mix(Oxblood, .4f));
+    static readonly Stuff Black = Stuff.Leather(Umber);
 
     /// <summary>A row of waves round the belly.</summary>
     static Stuff Painted(Vector3 p) => Sin(Atan2(p.X, p.Z) * 7) * .09f > p.Y - .12f ? Black : Clay.Toned(1.15f);

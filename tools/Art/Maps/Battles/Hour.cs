@@ -46,7 +46,7 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
         });
     }
 
-    private static void Curtains(Brush brush)
+    static void Curtains(Brush brush)
     {
         for (var fold = 0; fold < 110; fold++)
         {
@@ -65,29 +65,29 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
         Air(brush);
     }
 
-    private static void Torches(Brush brush) => brush.Soft(new(1221, 520), 3000, 1150, Palette.BronzeLight.Mix(Palette.Terracotta, 0.25f), 0.34f);
+    static void Torches(Brush brush) => brush.Soft(new(1221, 520), 3000, 1150, Palette.BronzeLight.Mix(Palette.Terracotta, 0.25f), 0.34f);
 
-    private static void Sunset(Brush brush) => brush.Soft(new(240, 330), 2600, 900, Palette.BronzeLight, 0.42f);
+    static void Sunset(Brush brush) => brush.Soft(new(240, 330), 2600, 900, Palette.BronzeLight, 0.42f);
 
-    private static void Glare(Brush brush)
+    static void Glare(Brush brush)
     {
         brush.Soft(new(900, 40), 1900, 700, Palette.Marble, 0.55f);
         brush.Soft(new(900, 40), 300, 300, Palette.Marble.Tone(0.8f));
     }
 
-    private static void Fog(Brush brush)
+    static void Fog(Brush brush)
     {
         for (var bank = 0; bank < 26; bank++)
             brush.Soft(new(Noise.Hash(bank, 1) * 2442, 330 + Noise.Hash(bank, 2) * 260), 1300 + Noise.Hash(bank, 3) * 1300, 130 + Noise.Hash(bank, 4) * 150, Palette.Marble.Mix(Palette.Sky, 0.3f), 0.2f);
     }
 
-    private static void Dust(Brush brush)
+    static void Dust(Brush brush)
     {
         for (var gust = 0; gust < 34; gust++)
             brush.Soft(new(Noise.Hash(gust, 1) * 2442, 120 + Noise.Hash(gust, 2) * 900), 1000 + Noise.Hash(gust, 3) * 1200, 40 + Noise.Hash(gust, 4) * 90, Palette.Wheat.Mix(Palette.Sandstone, 0.6f), 0.26f);
     }
 
-    private static void Downpour(Brush brush)
+    static void Downpour(Brush brush)
     {
         for (var drop = 0; drop < 420; drop++)
         {
@@ -96,7 +96,7 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
         }
     }
 
-    private static void Flakes(Brush brush)
+    static void Flakes(Brush brush)
     {
         for (var flake = 0; flake < 520; flake++)
         {
@@ -105,7 +105,7 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
         }
     }
 
-    private static void Embers(Brush brush)
+    static void Embers(Brush brush)
     {
         for (var spark = 0; spark < 150; spark++)
         {

@@ -5,9 +5,9 @@ namespace Tamberlow.Art.Maps.Battles;
 /// <summary>Where the regions' beasts live. Something looks out of every one of them.</summary>
 public static class Lair
 {
-    private static readonly SKColor Bone = Palette.Marble.Mix(Palette.Sandstone, 0.2f), Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.3f), Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.4f);
+    static readonly SKColor Bone = Palette.Marble.Mix(Palette.Sandstone, 0.2f), Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.3f), Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.4f);
 
-    private const float Size = 9;
+    const float Size = 9;
 
     public static readonly Seat[] All =
     [
@@ -16,7 +16,7 @@ public static class Lair
     ];
 
     /// <summary>A hill of rock with a mouth in it, and two eyes in the mouth.</summary>
-    private static void Cave(Solid site, Lights lights, SKColor rock, SKColor eyes, int shape)
+    static void Cave(Solid site, Lights lights, SKColor rock, SKColor eyes, int shape)
     {
         var (brush, unit) = (site.Brush, site.Unit);
         SKPoint At(float x, float y) => new(site.Origin.X + x * unit, site.Origin.Y - y * unit);
@@ -35,13 +35,13 @@ public static class Lair
         Eyes(lights, At(0, 1), unit, eyes);
     }
 
-    private static void Eyes(Lights lights, SKPoint middle, float unit, SKColor colour)
+    static void Eyes(Lights lights, SKPoint middle, float unit, SKColor colour)
     {
         foreach (var side in new[] { -0.34f, 0.34f }) lights.Add(new(middle.X + side * unit, middle.Y), unit * 0.12f, colour);
     }
 
     /// <summary>What is left of earlier guests.</summary>
-    private static void Bones(Solid site, params ReadOnlySpan<(float X, float Y)> places)
+    static void Bones(Solid site, params ReadOnlySpan<(float X, float Y)> places)
     {
         foreach (var (x, y) in places)
         {
@@ -59,7 +59,7 @@ public static class Lair
         }
     }
 
-    private static void LampEater(Solid site, Lights lights)
+    static void LampEater(Solid site, Lights lights)
     {
         Cave(site, lights, Palette.Sandstone.Mix(Palette.Iron, 0.45f), Palette.Wheat, 3);
         Bones(site, (-3.4f, 0.7f));
@@ -72,7 +72,7 @@ public static class Lair
     }
 
     /// <summary>A burrow at the end of a furrow that no plough has made.</summary>
-    private static void OldFurrow(Solid site, Lights lights)
+    static void OldFurrow(Solid site, Lights lights)
     {
         var earth = Palette.Sandstone.Mix(Palette.UmberLight, 0.5f);
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
@@ -91,7 +91,7 @@ public static class Lair
     }
 
     /// <summary>Roots and thorns thick as masts, grown into a gate.</summary>
-    private static void GrandfatherBramble(Solid site, Lights lights)
+    static void GrandfatherBramble(Solid site, Lights lights)
     {
         var bark = Palette.UmberLight.Mix(Palette.Sandstone, 0.18f);
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
@@ -109,7 +109,7 @@ public static class Lair
         foreach (var (x, y) in new[] { (-5.2f, -0.4f), (-3.6f, -0.8f), (3.8f, -0.7f), (5.6f, -0.4f) }) Nature.Fern(site.Brush, At(x, y), site.Unit * 1.5f, (int)(x * 5));
     }
 
-    private static void TollKeeper(Solid site, Lights lights)
+    static void TollKeeper(Solid site, Lights lights)
     {
         site.Brush.Snow = true;
         Cave(site, lights, Palette.Iron.Mix(Palette.Sandstone, 0.3f), Palette.Wheat, 8);
@@ -126,7 +126,7 @@ public static class Lair
         Bones(site, (-4.6f, 0.7f));
     }
 
-    private static void FatherNoon(Solid site, Lights lights)
+    static void FatherNoon(Solid site, Lights lights)
     {
         Cave(site, lights, Palette.Terracotta.Mix(Palette.Sandstone, 0.45f), Palette.Marble, 12);
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
@@ -141,7 +141,7 @@ public static class Lair
             foreach (var side in new[] { -1, 1 }) site.Brush.Line(Shapes.Curve([At(side * (3 + rib * 0.85f), -0.7f), At(side * (3.3f + rib * 0.85f), 0.6f), At(side * (2.8f + rib * 0.85f), 1.9f - rib * 0.17f)]), Bone, 13 - rib);
     }
 
-    private static void MotherReedsSon(Solid site, Lights lights)
+    static void MotherReedsSon(Solid site, Lights lights)
     {
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
         Nature.Pool(site, 7.4f, Region.Named("marsh").Climate, 5);
@@ -158,7 +158,7 @@ public static class Lair
         foreach (var (x, y) in new[] { (-6.4f, 1.2f), (-4.7f, 2.8f), (4.9f, 2.4f), (6.6f, 0.9f), (7.6f, 2.6f), (-8, 2.2f) }) lights.Add(At(x, y), 7, Palette.AegeanLight.Mix(Palette.Wheat, 0.4f));
     }
 
-    private static void PaleBear(Solid site, Lights lights)
+    static void PaleBear(Solid site, Lights lights)
     {
         Cave(site, lights, Ice, Palette.Wheat, 17);
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
@@ -166,7 +166,7 @@ public static class Lair
         Bones(site, (-3.8f, 0.7f), (3.4f, 0.8f), (5.4f, 0.5f));
     }
 
-    private static void Ferro(Solid site, Lights lights)
+    static void Ferro(Solid site, Lights lights)
     {
         Cave(site, lights, Basalt, Palette.Wheat, 22);
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);

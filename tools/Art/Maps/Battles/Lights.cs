@@ -5,7 +5,7 @@ namespace Tamberlow.Art.Maps.Battles;
 /// <summary>Windows, fires and eyes that shine through dusk and weather: lit when everything else is painted.</summary>
 public sealed class Lights
 {
-    private readonly List<(SKPoint Place, float Size, SKColor Colour)> lamps = [];
+    readonly List<(SKPoint Place, float Size, SKColor Colour)> lamps = [];
 
     public void Add(SKPoint place, float size, SKColor? colour = null) => lamps.Add((place, size, colour ?? Palette.BronzeLight));
 

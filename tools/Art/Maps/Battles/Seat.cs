@@ -7,7 +7,7 @@ namespace Tamberlow.Art.Maps.Battles;
 /// <param name="Size">the site's unit in the units of the land</param>
 public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build, float Size = 7.4f)
 {
-    private const float Depth = 185;
+    const float Depth = 185;
 
     public SKBitmap Paint(int seed)
     {

@@ -5,7 +5,7 @@ namespace Tamberlow.Art.Maps.Battles;
 /// <summary>The seats of the regions' lords, near enough to count the towers.</summary>
 public static class Stronghold
 {
-    private static readonly SKColor Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.35f), Granite = Palette.Iron.Mix(Palette.Sandstone, 0.4f), Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.35f);
+    static readonly SKColor Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.35f), Granite = Palette.Iron.Mix(Palette.Sandstone, 0.4f), Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.35f);
 
     public static readonly Seat[] All =
     [
@@ -13,13 +13,13 @@ public static class Stronghold
         new("desert", Hour.Noon, Palace), new("marsh", Hour.Rain, Stilts), new("snow", Hour.Polar, Spires), new("volcano", Hour.Ashfall, Furnace),
     ];
 
-    private static void Banners(Solid site, params ReadOnlySpan<(float X, float Y, float Rise)> places)
+    static void Banners(Solid site, params ReadOnlySpan<(float X, float Y, float Rise)> places)
     {
         foreach (var (x, y, rise) in places) site.Move(x, y, rise).Flag(2.2f, Palette.Oxblood);
     }
 
     /// <summary>The lighthouse of the coast behind its walls, lit early.</summary>
-    private static void Beacon(Solid site, Lights lights)
+    static void Beacon(Solid site, Lights lights)
     {
         Town.Fort(site, 7.4f, 1.5f, 12, Crafts.Ashlar, Palette.Oxblood, heart =>
         {
@@ -33,7 +33,7 @@ public static class Stronghold
     }
 
     /// <summary>The manor of the plain on its terraces of wheat.</summary>
-    private static void Manor(Solid site, Lights lights)
+    static void Manor(Solid site, Lights lights)
     {
         var rise = 0f;
         foreach (var (radius, crop) in new[] { (8.6f, Palette.Wheat), (6.4f, Palette.Olive), (4.4f, Palette.Wheat) })
@@ -57,7 +57,7 @@ public static class Stronghold
     }
 
     /// <summary>The ring of old trees, with huts below them and sharpened stakes around.</summary>
-    private static void Ring(Solid site, Lights lights)
+    static void Ring(Solid site, Lights lights)
     {
         (float X, float Y) Corner(int i) => (MathF.Cos(i * MathF.Tau / 12) * 8, MathF.Sin(i * MathF.Tau / 12) * 8);
         void Stakes(bool near)
@@ -78,7 +78,7 @@ public static class Stronghold
     }
 
     /// <summary>One wall from cliff to cliff, and the keep that looks over it.</summary>
-    private static void Pass(Solid site, Lights lights)
+    static void Pass(Solid site, Lights lights)
     {
         Buildings.Tower(site.Move(-1, -5), 2.4f, 3, Granite, Palette.TerracottaShade);
         Buildings.Tower(site.Move(2.6f, -4), 1.9f, 2.6f, Granite, Palette.TerracottaShade);
@@ -95,7 +95,7 @@ public static class Stronghold
     }
 
     /// <summary>The palace that throws no shadow, in its square of white walls.</summary>
-    private static void Palace(Solid site, Lights lights)
+    static void Palace(Solid site, Lights lights)
     {
         var gold = Palette.Wheat.Mix(Palette.Bronze, 0.3f);
         Town.Fort(site, 8.2f, 1.3f, 4, Palette.Parchment, Palette.Terracotta, heart =>
@@ -114,7 +114,7 @@ public static class Stronghold
     }
 
     /// <summary>Halls of reed that stand on legs in the water.</summary>
-    private static void Stilts(Solid site, Lights lights)
+    static void Stilts(Solid site, Lights lights)
     {
         var thatch = Palette.Wheat.Mix(Palette.OliveShade, 0.3f);
         Nature.Pool(site, 8.4f, Region.Named("marsh").Climate, 6);
@@ -132,7 +132,7 @@ public static class Stronghold
     }
 
     /// <summary>Winter's own hall: a crown of ice behind a wall of ice.</summary>
-    private static void Spires(Solid site, Lights lights)
+    static void Spires(Solid site, Lights lights)
     {
         Solid Row(float along, float near) => site.Move(along + near, near - along);
         site.Brush.Soft(site.At(0, 0, 2.6f), site.Unit * 13, site.Unit * 8, Palette.AegeanLight.Tone(0.3f), 0.6f);
@@ -155,7 +155,7 @@ public static class Stronghold
     }
 
     /// <summary>The stepped forge below the mountain; its fires never go out.</summary>
-    private static void Furnace(Solid site, Lights lights)
+    static void Furnace(Solid site, Lights lights)
     {
         var rise = 0f;
         foreach (var (size, step) in new[] { (10.4f, 1f), (7.4f, 1), (4.6f, 1.1f) })

@@ -5,7 +5,7 @@ namespace Tamberlow.Art.Maps.Rooms;
 /// <summary>Halls where people meet: market, guild, senate, bath and temple.</summary>
 public static class Halls
 {
-    private static readonly SKColor Marble = Palette.Marble.Mix(Palette.MarbleShade, 0.35f);
+    static readonly SKColor Marble = Palette.Marble.Mix(Palette.MarbleShade, 0.35f);
 
     public static void Market(Room room)
     {
@@ -64,7 +64,7 @@ public static class Halls
         }
     }
 
-    private static void Shield(Brush brush, SKPoint middle, SKColor metal)
+    static void Shield(Brush brush, SKPoint middle, SKColor metal)
     {
         brush.Form(metal, Shapes.Oval(middle.X, middle.Y, 40, 40));
         brush.Form(Palette.Oxblood, Shapes.Oval(middle.X, middle.Y, 29, 29));

@@ -7,7 +7,7 @@ public sealed class Room(Brush brush)
 {
     public const int Width = 1560, Height = 280, Floor = 200;
 
-    private static readonly SKColor Skin = Palette.Sandstone.Mix(Palette.Terracotta, 0.3f);
+    static readonly SKColor Skin = Palette.Sandstone.Mix(Palette.Terracotta, 0.3f);
 
     /// <summary>The headings by name; each goes with the building of that name.</summary>
     public static IEnumerable<Sprite> All() => new (string Name, Action<Room> Furnish)[]
@@ -18,7 +18,7 @@ public sealed class Room(Brush brush)
 
     public Brush Brush => brush;
 
-    private static Sprite Paint(string name, Action<Room> furnish) => new(name, Picture.Draw(Width, Height, canvas =>
+    static Sprite Paint(string name, Action<Room> furnish) => new(name, Picture.Draw(Width, Height, canvas =>
     {
         using var edge = new SKRoundRect(new SKRect(0, 0, Width, Height), 12);
         canvas.ClipRoundRect(edge, antialias: true);

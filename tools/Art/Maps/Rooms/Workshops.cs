@@ -51,7 +51,7 @@ public static class Workshops
     }
 
     /// <summary>Finished swords on the wall.</summary>
-    private static void Rack(Brush brush, float left, int swords)
+    static void Rack(Brush brush, float left, int swords)
     {
         Crafts.Beam(brush, new(left - 14, 62), new(left + swords * 46 - 20, 62), 12);
         for (var sword = 0; sword < swords; sword++)
@@ -95,7 +95,7 @@ public static class Workshops
         for (var line = 0; line < 3; line++) brush.Line(Shapes.Polygon(new(514, 191 + line * 4), new(594, 189 + line * 4)), Palette.UmberLight, 1.6f);
     }
 
-    private static void Flask(Brush brush, SKPoint foot, float size, SKColor brew)
+    static void Flask(Brush brush, SKPoint foot, float size, SKColor brew)
     {
         SKPoint At(float x, float y) => new(foot.X + x * size, foot.Y - y * size);
         brush.Fill(Shapes.Curve([At(-38, 4), At(-40, 34), At(-12, 58), At(-11, 92), At(11, 92), At(12, 58), At(40, 34), At(38, 4), At(0, -2)], true), Palette.Sky, 0.7f);
@@ -137,7 +137,7 @@ public static class Workshops
         }
     }
 
-    private static void Coins(Brush brush, SKPoint foot, int count)
+    static void Coins(Brush brush, SKPoint foot, int count)
     {
         for (var coin = 0; coin < count; coin++)
         {
@@ -146,7 +146,7 @@ public static class Workshops
         }
     }
 
-    private static void Scales(Brush brush, SKPoint foot)
+    static void Scales(Brush brush, SKPoint foot)
     {
         Crafts.Beam(brush, foot, new(foot.X, foot.Y - 116), 9);
         Crafts.Beam(brush, new(foot.X - 78, foot.Y - 100), new(foot.X + 78, foot.Y - 116), 7);

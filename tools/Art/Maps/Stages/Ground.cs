@@ -10,9 +10,9 @@ namespace Tamberlow.Art.Maps.Stages;
 public sealed class Ground(Region region, int seed, float? river = null)
 {
     public static readonly View View = new(2442, 1290, -1700, 450, 4000, 1900);
-    private const float Level = 4;
+    const float Level = 4;
 
-    private readonly Stencil? bed = Along(river, 0, 5, 78), valley = Along(river, Level, 30, 230);
+    readonly Stencil? bed = Along(river, 0, 5, 78), valley = Along(river, Level, 30, 230);
 
     public SKBitmap Paint()
     {
@@ -24,21 +24,21 @@ public sealed class Ground(Region region, int seed, float? river = null)
         return scene.Finish();
     }
 
-    private static Stencil? Along(float? river, float level, float softness, float width) => river is not { } ford ? null : new(View, level, softness, (canvas, paint) =>
+    static Stencil? Along(float? river, float level, float softness, float width) => river is not { } ford ? null : new(View, level, softness, (canvas, paint) =>
     {
         using var course = Shapes.Curve([new(ford + 60, -240), new(ford - 90, 40), new(ford + 84, 300), new(ford, 660), new(ford - 74, 860), new(ford + 70, 1130), new(ford - 40, 1500)]);
         (paint.IsStroke, paint.StrokeWidth) = (true, width);
         canvas.DrawPath(course, paint);
     });
 
-    private static SKPoint At(float x, float depth) => View.Project(x, depth, Level);
+    static SKPoint At(float x, float depth) => View.Project(x, depth, Level);
 
     /// <summary>The country rises behind the armies.</summary>
-    private static float Heights(SKPoint point) => Noise.Step(330, 130, point.Y);
+    static float Heights(SKPoint point) => Noise.Step(330, 130, point.Y);
 
-    private float Worn(float x, float depth) => 0.3f * Noise.Step(0.2f, 0.34f, Noise.Rolling(x / 95, depth / 60, seed + 9, 3));
+    float Worn(float x, float depth) => 0.3f * Noise.Step(0.2f, 0.34f, Noise.Rolling(x / 95, depth / 60, seed + 9, 3));
 
-    private float Height(float x, float depth)
+    float Height(float x, float depth)
     {
         var point = At(x, depth);
         var open = 1 - (valley?.At(x, depth) ?? 0);
@@ -51,7 +51,7 @@ public sealed class Ground(Region region, int seed, float? river = null)
     }
 
     /// <summary>The sea behind the coast, and the pools of the marsh.</summary>
-    private float Water(float x, float depth, SKPoint point) => region.Feature switch
+    float Water(float x, float depth, SKPoint point) => region.Feature switch
     {
         Feature.Sea => 70 * Noise.Step(40, -60, point.Y - 90 - 300 * Noise.Step(700, 2300, point.X) + Noise.Rolling(x / 90, depth / 90, seed + 6, 3) * 110),
         Feature.Pools => 30 * Noise.Step(0.12f, 0.3f, Noise.Rolling(x / 75, depth / 75, seed + 7, 2)) * MathF.Max(Noise.Step(440, 340, point.Y), Noise.Step(960, 1060, point.Y)),

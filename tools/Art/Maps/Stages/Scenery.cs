@@ -11,10 +11,10 @@ public static class Scenery
 
     public const int Groves = 5;
 
-    private static readonly SKPoint Foot = new(480, 620);
+    static readonly SKPoint Foot = new(480, 620);
 
     /// <summary>The sights of all stage cities, region by region in the order of the campaign.</summary>
-    private static readonly Action<Solid>[][] Known =
+    static readonly Action<Solid>[][] Known =
         [Sights.Coast.All, Sights.Plain.All, Sights.Forest.All, Sights.Mountains.All, Sights.Desert.All, Sights.Marsh.All, Sights.Snow.All, Sights.Volcano.All];
 
     /// <summary>The region of every city, the first city first.</summary>
@@ -24,7 +24,7 @@ public static class Scenery
     public static Sprite[][] Paint() =>
         [.. Region.All.Zip(Known, (region, sights) => Of(region, sights).AsParallel().AsOrdered().Select(layer => Paint(layer.Name, region, layer.Size, layer.Draw)).ToArray())];
 
-    private static IEnumerable<(string Name, float Size, Action<Solid> Draw)> Of(Region region, Action<Solid>[] sights)
+    static IEnumerable<(string Name, float Size, Action<Solid> Draw)> Of(Region region, Action<Solid>[] sights)
     {
         var first = Array.IndexOf(Cities, region) + 1;
         for (var i = 0; i < sights.Length; i++) yield return ($"sight_{first + i:D2}", 1.14f, sights[i]);
@@ -43,7 +43,7 @@ public static class Scenery
         if (region.Feature == Feature.Sea) yield return ("ship", 1, site => Buildings.Ship(site.Brush, site.Origin, 130, Palette.Parchment));
     }
 
-    private static Sprite Paint(string name, Region region, float size, Action<Solid> draw)
+    static Sprite Paint(string name, Region region, float size, Action<Solid> draw)
     {
         using var picture = Picture.Draw((int)(1000 * Detail), (int)(1000 * Detail), canvas =>
         {
@@ -56,7 +56,7 @@ public static class Scenery
     }
 
     /// <summary>The smallest box around everything that was painted.</summary>
-    private static SKRectI Filled(SKImage picture)
+    static SKRectI Filled(SKImage picture)
     {
         using var pixels = picture.PeekPixels();
         var dots = pixels.GetPixelSpan<uint>();
@@ -68,7 +68,7 @@ public static class Scenery
     }
 
     /// <summary>Soft edges in few steps: nobody sees them, and the file is a quarter smaller.</summary>
-    private static SKImage Thrifty(SKImage picture, SKRectI box)
+    static SKImage Thrifty(SKImage picture, SKRectI box)
     {
         using var copy = new SKBitmap(new SKImageInfo(box.Width, box.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         picture.ReadPixels(copy.Info, copy.GetPixels(), copy.RowBytes, box.Left, box.Top);
@@ -77,28 +77,28 @@ public static class Scenery
         return SKImage.FromBitmap(copy);
     }
 
-    private static void Grove(Solid site, Region region, int id)
+    static void Grove(Solid site, Region region, int id)
     {
         var trees = Enumerable.Range(0, 2 + id).Select(i => (X: (Noise.Hash(i, id, 3) - 0.5f) * (60 + id * 34), Y: (Noise.Hash(id, i, 5) - 0.5f) * (20 + id * 15), Id: i * 13 + id));
         foreach (var (x, y, tree) in trees.OrderBy(tree => tree.Y))
             region.Trees[tree % region.Trees.Length](site.Brush, new(site.Origin.X + x, site.Origin.Y + y), 112 + Noise.Hash(tree, 8) * 44, tree);
     }
 
-    private static void Scatter(Solid site, Region region)
+    static void Scatter(Solid site, Region region)
     {
         for (var i = 0; i < 6; i++)
             region.Details[i % region.Details.Length](site.Brush, new(site.Origin.X + (Noise.Hash(i, 4) - 0.5f) * 170, site.Origin.Y - 26 + i * 10), 30 + Noise.Hash(i, 6) * 34, i);
     }
 
     /// <summary>A track that winds down from a sight, over the armies' road and out of the picture.</summary>
-    private static void Road(Brush brush, SKColor soil)
+    static void Road(Brush brush, SKColor soil)
     {
         SKPoint[] way = [new(Foot.X, 60), new(Foot.X - 38, 150), new(Foot.X + 30, 270), new(Foot.X + 6, 400), new(Foot.X - 70, 540), new(Foot.X - 20, 700), new(Foot.X + 54, 840), new(Foot.X + 30, 990)];
         foreach (var (width, opacity) in new[] { (44f, 0.3f), (34, 0.5f), (24, 0.6f) }) brush.Line(Shapes.Curve(way), soil, width, opacity);
     }
 
     /// <summary>Where somebody's soldiers sleep.</summary>
-    private static void Camp(Solid site, Region region)
+    static void Camp(Solid site, Region region)
     {
         Nature.Worn(site, 2.8f, region.Climate.Shore);
         for (var stake = 0; stake < 22; stake++)
@@ -112,7 +112,7 @@ public static class Scenery
     }
 
     /// <summary>A few people who would rather be left alone.</summary>
-    private static void Hamlet(Solid site, Region region)
+    static void Hamlet(Solid site, Region region)
     {
         Nature.Worn(site, 2.9f, region.Climate.Shore);
         Crafts.Fence(site, (-2.6f, -1.6f), (0.2f, -2.6f));
@@ -126,7 +126,7 @@ public static class Scenery
         for (var sheaf = 0; sheaf < 3; sheaf++) Crafts.Sheaf(site.Brush, site.At(1.5f + sheaf * 0.45f, 1.5f - sheaf * 0.3f), 34, Palette.Wheat.Mix(Palette.Sandstone, 0.3f));
     }
 
-    private static void FlatHouse(Solid site, int seed)
+    static void FlatHouse(Solid site, int seed)
     {
         var clay = Palette.Sandstone.Mix(Palette.Marble, 0.3f + Noise.Hash(seed, 2) * 0.3f);
         site.Block(1.2f, 1, 0.8f, clay);
@@ -135,7 +135,7 @@ public static class Scenery
     }
 
     /// <summary>A timber tower, and somebody on it who has seen you.</summary>
-    private static void Watch(Solid site, Region region)
+    static void Watch(Solid site, Region region)
     {
         Nature.Worn(site, 2, region.Climate.Shore);
         foreach (var (x, y) in new[] { (-0.8f, -0.8f), (0.8f, -0.8f), (-0.8f, 0.8f), (0.8f, 0.8f) }) Crafts.Beam(site.Brush, site.At(x, y), site.At(x * 0.7f, y * 0.7f, 2.6f), 9);
@@ -149,7 +149,7 @@ public static class Scenery
     }
 
     /// <summary>Columns of somebody older than the three nations.</summary>
-    private static void Ruins(Solid site, Region region)
+    static void Ruins(Solid site, Region region)
     {
         var stone = Palette.MarbleShade.Mix(region.Climate.Rock, 0.25f);
         Nature.Worn(site, 2.4f, region.Climate.Shore);

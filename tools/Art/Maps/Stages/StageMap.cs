@@ -12,11 +12,11 @@ public sealed record Layer(string Sprite, int X, int Y, float Scale);
 public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
 {
     /// <summary>Where the road of the armies runs; it is kept free.</summary>
-    private static readonly (SKPoint From, SKPoint To)[] Road =
+    static readonly (SKPoint From, SKPoint To)[] Road =
         [(new(261, 665), new(636, 440)), (new(261, 665), new(636, 890)), (new(636, 440), new(1006, 665)), (new(636, 890), new(1006, 665)), (new(1006, 665), new(2181, 665))];
 
     /// <summary>Who else lives around a city; two of them on every map.</summary>
-    private static readonly string[] Neighbours = ["camp", "hamlet", "ruins", "watch"];
+    static readonly string[] Neighbours = ["camp", "hamlet", "ruins", "watch"];
 
     /// <summary>Rivers cross the road halfway between two armies.</summary>
     public static float Ford(int region) => region % 2 == 0 ? 1194 : 1574;
@@ -41,16 +41,16 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
     }
 
     /// <summary>Above a gap between two armies, so that its track finds a way through; never where the river flows.</summary>
-    private static float SightX(int number, float? river)
+    static float SightX(int number, float? river)
     {
         float[] gaps = [.. new[] { 1574f, 1974, 1194 }.Where(gap => gap != river)];
         return gaps[number / (river is null ? 1 : 2) % gaps.Length];
     }
 
-    private static Layer At(string sprite, float x, float y, float? scale = null) =>
+    static Layer At(string sprite, float x, float y, float? scale = null) =>
         new(sprite, (int)x, (int)y, scale ?? MathF.Round((y - Stages.Ground.View.Horizon) / (645 - Stages.Ground.View.Horizon), 2));
 
-    private static void Plant(List<Layer> layers, Region region, int city, float? river)
+    static void Plant(List<Layer> layers, Region region, int city, float? river)
     {
         var taken = layers.Select(layer => (Place: new SKPoint(layer.X, layer.Y + 50), Reach: layer.Sprite == layers[0].Sprite ? 380f : 240)).ToList();
         var wanted = 14 + (int)(region.Woods * 42);
@@ -67,12 +67,12 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
     }
 
     /// <summary>Distance on the ground, which is seen from above one side.</summary>
-    private static float Away(SKPoint from, SKPoint to) => MathF.Sqrt(MathF.Pow(from.X - to.X, 2) + MathF.Pow((from.Y - to.Y) * 1.8f, 2));
+    static float Away(SKPoint from, SKPoint to) => MathF.Sqrt(MathF.Pow(from.X - to.X, 2) + MathF.Pow((from.Y - to.Y) * 1.8f, 2));
 
-    private static bool IsLand(Region region, SKPoint place) => region.Feature != Feature.Sea || place.Y > 190 + 300 * Noise.Step(700, 2300, place.X);
+    static bool IsLand(Region region, SKPoint place) => region.Feature != Feature.Sea || place.Y > 190 + 300 * Noise.Step(700, 2300, place.X);
 
     /// <summary>Whether something that tall would hide the road, or an army on it, from a foot at this place.</summary>
-    private static bool Crosses(SKPoint place) => Road.Any(stretch =>
+    static bool Crosses(SKPoint place) => Road.Any(stretch =>
     {
         var (from, to) = stretch;
         if (place.X < from.X - 210 || place.X > to.X + 210) return false;

@@ -5,12 +5,12 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the Lantern Coast are known by.</summary>
 public static class Coast
 {
-    private static readonly Climate Sea = Region.Named("coast").Climate;
-    private static readonly SKColor Cliff = Palette.Sandstone.Mix(Palette.Marble, 0.25f);
+    static readonly Climate Sea = Region.Named("coast").Climate;
+    static readonly SKColor Cliff = Palette.Sandstone.Mix(Palette.Marble, 0.25f);
 
     public static readonly Action<Solid>[] All = [GullSteps, NetmendersBeach, OldLamp, WreckersCove, SaltStairs, QuietHarbour, BrokenMole, LanternHead];
 
-    private static void GullSteps(Solid site)
+    static void GullSteps(Solid site)
     {
         Nature.Crag(site.Brush, site.At(-0.6f, -3.4f), 190, 130, 3, Cliff);
         Nature.Crag(site.Brush, site.At(-2.4f, -1.6f), 240, 140, 5, Cliff);
@@ -24,7 +24,7 @@ public static class Coast
         foreach (var (x, y) in new[] { (-150f, -250f), (-60, -292), (30, -262), (120, -304), (176, -240) }) Creatures.Gull(site.Brush, new(site.Origin.X + x, site.Origin.Y + y), 17);
     }
 
-    private static void NetmendersBeach(Solid site)
+    static void NetmendersBeach(Solid site)
     {
         Nature.Worn(site, 4.4f, Palette.Parchment);
         Buildings.House(site.Move(-2.6f, -1.6f) with { Unit = 62 }, 9);
@@ -35,7 +35,7 @@ public static class Coast
     }
 
     /// <summary>A net hung between two poles.</summary>
-    private static void Net(Solid site, float width)
+    static void Net(Solid site, float width)
     {
         SKPoint At(float along, float rise) => site.At(width * along, 0, rise - MathF.Sin(along * MathF.PI) * rise * 0.22f);
         site.Brush.Fill(Shapes.Curve([At(0, 2.2f), At(0.5f, 2.2f), At(1, 2.2f), At(0.9f, 0.4f), At(0.5f, 0.6f), At(0.1f, 0.4f)], true), Palette.Aegean, 0.3f);
@@ -47,7 +47,7 @@ public static class Coast
         foreach (var post in new[] { 0f, 1 }) Crafts.Beam(site.Brush, site.At(width * post, 0), site.At(width * post, 0, 2.5f), 8);
     }
 
-    private static void OldLamp(Solid site)
+    static void OldLamp(Solid site)
     {
         var stone = Palette.MarbleShade.Mix(Palette.Iron, 0.3f);
         Nature.Worn(site, 3.4f, Palette.Sandstone);
@@ -66,7 +66,7 @@ public static class Coast
         foreach (var (x, y, size) in new[] { (2.3f, 0.8f, 60f), (1.5f, 2, 44), (-1.2f, 2.4f, 52) }) Flora.Rock(site.Brush, site.At(x, y), size, (int)size);
     }
 
-    private static void WreckersCove(Solid site)
+    static void WreckersCove(Solid site)
     {
         var brush = site.Brush;
         Nature.Pool(site, 4.1f, Sea, 4);
@@ -84,7 +84,7 @@ public static class Coast
         Crafts.Lantern(brush, site.At(-2.5f, 1.2f), 150, Palette.BronzeLight);
     }
 
-    private static void SaltStairs(Solid site)
+    static void SaltStairs(Solid site)
     {
         var salt = Palette.Marble.Tone(0.35f);
         Nature.Crag(site.Brush, site.At(-1.6f, -4.4f), 250, 150, 12, salt);
@@ -99,7 +99,7 @@ public static class Coast
         }
     }
 
-    private static void QuietHarbour(Solid site)
+    static void QuietHarbour(Solid site)
     {
         Nature.Pool(site, 4.2f, Sea, 7);
         site.Move(-2.2f, -1.2f).Block(2, 5.4f, 0.5f, Crafts.Ashlar);
@@ -108,7 +108,7 @@ public static class Coast
         foreach (var y in new[] { 1.3f, 0.1f }) site.Move(-1.35f, y, 0.5f).Drum(0.12f, 0.3f, Palette.UmberLight);
     }
 
-    private static void BrokenMole(Solid site)
+    static void BrokenMole(Solid site)
     {
         Nature.Pool(site, 4.4f, Sea, 2, 1.04f);
         foreach (var x in new[] { -3.2f, -1.9f, 1.9f, 3.2f })
@@ -122,7 +122,7 @@ public static class Coast
         site.Move(3.3f, 0, 1.3f).Flag(2, Palette.Oxblood);
     }
 
-    private static void LanternHead(Solid site)
+    static void LanternHead(Solid site)
     {
         Nature.Crag(site.Brush, site.At(-3, -2.4f), 100, 110, 3, Cliff);
         Nature.Crag(site.Brush, site.At(2.4f, -3), 90, 100, 5, Cliff);

@@ -5,12 +5,12 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the Dry March are known by.</summary>
 public static class Desert
 {
-    private static readonly Climate Sands = Region.Named("desert").Climate;
-    private static readonly SKColor Dune = Palette.Wheat.Mix(Palette.Sandstone, 0.55f), Redrock = Palette.Terracotta.Mix(Palette.Sandstone, 0.4f), Clay = Palette.Sandstone.Mix(Palette.Parchment, 0.4f);
+    static readonly Climate Sands = Region.Named("desert").Climate;
+    static readonly SKColor Dune = Palette.Wheat.Mix(Palette.Sandstone, 0.55f), Redrock = Palette.Terracotta.Mix(Palette.Sandstone, 0.4f), Clay = Palette.Sandstone.Mix(Palette.Parchment, 0.4f);
 
     public static readonly Action<Solid>[] All = [LastCistern, CamelTeeth, BoneRoad, MirageFort, RedArch, ScorpionWells, SandGate, NoonPalace];
 
-    private static void LastCistern(Solid site)
+    static void LastCistern(Solid site)
     {
         var brush = site.Brush;
         Flora.Palm(brush, site.At(-3.4f, -2.2f), 230, 2);
@@ -27,7 +27,7 @@ public static class Desert
         foreach (var x in new[] { -1.2f, -0.6f, 0 }) Crafts.Jar(brush, site.At(x, 3.1f), 44, Palette.Terracotta);
     }
 
-    private static void CamelTeeth(Solid site)
+    static void CamelTeeth(Solid site)
     {
         foreach (var (x, y, rise) in new[] { (-2.9f, -2.2f, 190f), (-0.9f, -3, 236), (1.3f, -2.8f, 222), (3.2f, -1.8f, 180), (-3.4f, 0.4f, 120), (3.6f, 0.8f, 110) })
         {
@@ -43,7 +43,7 @@ public static class Desert
         Nature.Fire(site.Brush, site.At(-0.4f, 2.4f), 30);
     }
 
-    private static void BoneRoad(Solid site)
+    static void BoneRoad(Solid site)
     {
         var (brush, bone) = (site.Brush, Palette.Marble.Mix(Palette.Sandstone, 0.2f));
         brush.Line(Shapes.Curve([site.At(0, -4.6f), site.At(0.2f, -1), site.At(-0.2f, 2), site.At(0.2f, 4.6f)]), Palette.Parchment, 66, 0.85f);
@@ -68,7 +68,7 @@ public static class Desert
     }
 
     /// <summary>A fort that stands in the air: pale, and mirrored in water that is not there.</summary>
-    private static void MirageFort(Solid site)
+    static void MirageFort(Solid site)
     {
         var brush = site.Brush;
         brush.Soft(site.At(0.8f, 0.8f), 600, 240, Palette.Sky, 0.95f);
@@ -86,7 +86,7 @@ public static class Desert
         }
     }
 
-    private static void RedArch(Solid site)
+    static void RedArch(Solid site)
     {
         var (brush, foot) = (site.Brush, site.At(0, 0));
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
@@ -105,7 +105,7 @@ public static class Desert
         Buildings.Tent(new(brush, At(0, -12), 56), 1.3f, Palette.Parchment);
     }
 
-    private static void ScorpionWells(Solid site)
+    static void ScorpionWells(Solid site)
     {
         var brush = site.Brush;
         Nature.Worn(site, 4.2f, Palette.Parchment);
@@ -127,7 +127,7 @@ public static class Desert
         brush.Form(Palette.Terracotta, Shapes.Curve([At(104, 130), At(92, 146), At(56, 142), At(78, 134), At(88, 122)], true));
     }
 
-    private static void SandGate(Solid site)
+    static void SandGate(Solid site)
     {
         var brush = site.Brush;
         foreach (var x in new[] { -2.2f, 2.2f })
@@ -146,7 +146,7 @@ public static class Desert
         }
     }
 
-    private static void NoonPalace(Solid site)
+    static void NoonPalace(Solid site)
     {
         var gold = Palette.Wheat.Mix(Palette.Bronze, 0.3f);
         site.Block(6.2f, 5.4f, 0.5f, Clay);
@@ -163,7 +163,7 @@ public static class Desert
         Minaret(site.Move(2.5f, 2.1f, 0.5f), gold);
     }
 
-    private static void Minaret(Solid site, SKColor gold)
+    static void Minaret(Solid site, SKColor gold)
     {
         site.Block(0.8f, 0.8f, 2.4f, Palette.Marble);
         site.Move(0, 0, 2.4f).Drum(0.42f, 0.2f, Palette.Marble, gold);

@@ -5,11 +5,11 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the Varrow Woods are known by.</summary>
 public static class Forest
 {
-    private static readonly SKColor Bark = Palette.UmberLight.Mix(Palette.Sandstone, 0.3f), Earth = Palette.Sandstone.Mix(Palette.OliveShade, 0.3f), Moss = Palette.Iron.Mix(Palette.Olive, 0.35f);
+    static readonly SKColor Bark = Palette.UmberLight.Mix(Palette.Sandstone, 0.3f), Earth = Palette.Sandstone.Mix(Palette.OliveShade, 0.3f), Moss = Palette.Iron.Mix(Palette.Olive, 0.35f);
 
     public static readonly Action<Solid>[] All = [FernGate, CharcoalRest, LeaningOak, OwlClearing, SevenStumps, WolfBridge, RowanRing];
 
-    private static void FernGate(Solid site)
+    static void FernGate(Solid site)
     {
         Nature.Worn(site, 3.8f, Earth);
         foreach (var x in new[] { -3.4f, -2.5f, 2.4f, 3.4f }) Nature.Fern(site.Brush, site.At(x, -1), 130, (int)(x * 5));
@@ -21,7 +21,7 @@ public static class Forest
         foreach (var (x, y, size) in new[] { (-3.2f, 1.3f, 150f), (-1.9f, 1.5f, 110), (2.2f, 1.2f, 120), (3.5f, 1.2f, 150) }) Nature.Fern(site.Brush, site.At(x, y), size, (int)size);
     }
 
-    private static void CharcoalRest(Solid site)
+    static void CharcoalRest(Solid site)
     {
         Nature.Worn(site, 4, Palette.UmberLight.Mix(Palette.Sandstone, 0.25f));
         Buildings.Hut(site.Move(-3, -0.6f) with { Unit = 92 }, 4);
@@ -37,7 +37,7 @@ public static class Forest
         Crafts.Logs(site.Move(2.5f, 1.5f) with { Unit = 54 }, 3);
     }
 
-    private static void LeaningOak(Solid site)
+    static void LeaningOak(Solid site)
     {
         var (brush, foot) = (site.Brush, site.At(-1, 0.4f));
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
@@ -52,7 +52,7 @@ public static class Forest
         foreach (var (x, y) in new[] { (-3.4f, 0.2f), (2.6f, 1.4f) }) Nature.Fern(brush, site.At(x, y), 76, (int)(x * 3));
     }
 
-    private static void Crown(Brush brush, SKPoint middle, float size) =>
+    static void Crown(Brush brush, SKPoint middle, float size) =>
         brush.Form(Palette.OliveShade.Mix(Palette.Cypress, 0.25f), [.. Enumerable.Range(0, 9).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
@@ -60,7 +60,7 @@ public static class Forest
                 : Shapes.Blob(middle.X + cos * size * 0.34f, middle.Y + sin * size * 0.28f, size * 0.2f, size * 0.18f, i, 0.1f);
         })]);
 
-    private static void OwlClearing(Solid site)
+    static void OwlClearing(Solid site)
     {
         Nature.Worn(site, 4, Palette.Parchment.Mix(Palette.Olive, 0.25f));
         for (var stone = 0; stone < 9; stone++)
@@ -80,7 +80,7 @@ public static class Forest
         foreach (var (x, y) in new[] { (-0.4f, 2.9f), (1.9f, 2), (2.9f, 0.4f) }) Flora.Rock(site.Brush, site.At(x, y), 50, (int)(x * 9));
     }
 
-    private static void SevenStumps(Solid site)
+    static void SevenStumps(Solid site)
     {
         Nature.Worn(site, 4.1f, Earth);
         foreach (var (x, y, size) in new[] { (-2.5f, -1.9f, 0.8f), (0, -2.9f, 0.74f), (2.5f, -1.7f, 0.82f), (-2.8f, 0.9f, 0.8f), (0, 0, 1.35f), (2.6f, 1, 0.78f), (-0.2f, 2.9f, 0.82f) })
@@ -98,7 +98,7 @@ public static class Forest
         site.Brush.Fill(Shapes.Oval(crown.X, crown.Y, 34, 9), Palette.Bronze);
     }
 
-    private static void WolfBridge(Solid site)
+    static void WolfBridge(Solid site)
     {
         var (brush, middle) = (site.Brush, site.At(0, 0));
         Nature.Pool(site, 4.3f, Region.Named("forest").Climate, 9, 0.56f);
@@ -112,7 +112,7 @@ public static class Forest
         }
     }
 
-    private static void RowanRing(Solid site)
+    static void RowanRing(Solid site)
     {
         Nature.Worn(site, 4, Earth.Mix(Palette.Olive, 0.3f));
         foreach (var tree in Enumerable.Range(0, 8).Select(i => MathF.SinCos(i * MathF.Tau / 8 + 0.4f)).OrderBy(place => place.Sin + place.Cos))
@@ -126,7 +126,7 @@ public static class Forest
         }
     }
 
-    private static void Altar(Solid site)
+    static void Altar(Solid site)
     {
         site.Drum(1, 0.3f, Moss);
         site.Move(0, 0, 0.3f).Block(0.7f, 0.5f, 2, Moss.Mix(Palette.Marble, 0.35f));

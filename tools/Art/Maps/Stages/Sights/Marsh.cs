@@ -5,12 +5,12 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the Sallow Fens are known by.</summary>
 public static class Marsh
 {
-    private static readonly Climate Fen = Region.Named("marsh").Climate;
-    private static readonly SKColor Slate = Palette.Iron.Mix(Palette.OliveShade, 0.3f), Thatch = Palette.Wheat.Mix(Palette.OliveShade, 0.35f), Wisp = Palette.AegeanLight.Mix(Palette.Wheat, 0.5f);
+    static readonly Climate Fen = Region.Named("marsh").Climate;
+    static readonly SKColor Slate = Palette.Iron.Mix(Palette.OliveShade, 0.3f), Thatch = Palette.Wheat.Mix(Palette.OliveShade, 0.35f), Wisp = Palette.AegeanLight.Mix(Palette.Wheat, 0.5f);
 
     public static readonly Action<Solid>[] All = [FrogCauseway, DrownedChapel, HeronStilts, LanternBog, SinkingRoad, LeechMarket, MotherReed];
 
-    private static void FrogCauseway(Solid site)
+    static void FrogCauseway(Solid site)
     {
         Nature.Pool(site, 4.2f, Fen, 3);
         Lilies(site, 9, 3.1f);
@@ -26,7 +26,7 @@ public static class Marsh
         Flora.Reed(site.Brush, site.At(-3.4f, -0.6f), 100, 8);
     }
 
-    private static void Lilies(Solid site, int count, float reach)
+    static void Lilies(Solid site, int count, float reach)
     {
         for (var leaf = 0; leaf < count; leaf++)
         {
@@ -37,7 +37,7 @@ public static class Marsh
         }
     }
 
-    private static void DrownedChapel(Solid site)
+    static void DrownedChapel(Solid site)
     {
         Nature.Pool(site, 4.3f, Fen, 5);
         Buildings.Temple(site.Move(0, 0, -0.5f), 2.3f, Slate.Mix(Palette.Olive, 0.4f));
@@ -50,7 +50,7 @@ public static class Marsh
         Lilies(site.Move(0.8f, 2.4f), 4, 1);
     }
 
-    private static void HeronStilts(Solid site)
+    static void HeronStilts(Solid site)
     {
         Nature.Pool(site, 4.1f, Fen, 11);
         foreach (var (x, y, id) in new[] { (-1.9f, -2.2f, 3), (2, -1.7f, 6), (0, 1, 9) })
@@ -66,7 +66,7 @@ public static class Marsh
         Flora.Reed(site.Brush, site.At(3.2f, 0.9f), 96, 4);
     }
 
-    private static void LanternBog(Solid site)
+    static void LanternBog(Solid site)
     {
         Nature.Pool(site, 4.3f, Fen with { Deep = Fen.Deep.Tone(-0.3f) }, 14);
         Flora.DeadTree(site.Brush, site.At(-2.6f, -2.4f), 240, 6);
@@ -79,7 +79,7 @@ public static class Marsh
         Flora.Reed(site.Brush, site.At(3.4f, 1), 90, 2);
     }
 
-    private static void SinkingRoad(Solid site)
+    static void SinkingRoad(Solid site)
     {
         Nature.Pool(site, 3.9f, Fen, 8, 1.1f);
         for (var slab = 0; slab < 18; slab++)
@@ -100,7 +100,7 @@ public static class Marsh
         Flora.Reed(site.Brush, site.At(2.9f, -0.8f), 90, 3);
     }
 
-    private static void LeechMarket(Solid site)
+    static void LeechMarket(Solid site)
     {
         Nature.Pool(site, 4.2f, Fen, 17);
         foreach (var (x, y) in new[] { (-2.6f, 1.8f), (0, 1.8f), (2.6f, 1.8f), (2.6f, -1.4f) }) Crafts.Beam(site.Brush, site.At(x, y, -0.4f), site.At(x, y, 0.5f), 13);
@@ -117,7 +117,7 @@ public static class Marsh
     }
 
     /// <summary>A hall of bound reeds, high as a temple, with eyes and a crown of blades.</summary>
-    private static void MotherReed(Solid site)
+    static void MotherReed(Solid site)
     {
         Nature.Worn(site, 4.2f, Fen.Shore);
         foreach (var (x, y, size) in new[] { (-3.2f, -2.2f, 190f), (-1.2f, -3.3f, 230), (1.3f, -3.2f, 220), (3.3f, -1.8f, 180) }) Flora.Reed(site.Brush, site.At(x, y), size, (int)size);

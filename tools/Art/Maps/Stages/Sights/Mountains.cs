@@ -5,11 +5,11 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the Quintal Range are known by.</summary>
 public static class Mountains
 {
-    private static readonly SKColor Granite = Palette.Iron.Mix(Palette.Sandstone, 0.4f), Marble = Palette.Marble.Tone(0.2f);
+    static readonly SKColor Granite = Palette.Iron.Mix(Palette.Sandstone, 0.4f), Marble = Palette.Marble.Tone(0.2f);
 
     public static readonly Action<Solid>[] All = [GoatPath, ScreeVillage, HangingChain, QuintalPass, EchoWall, CloudQuarry, EaglesTable];
 
-    private static void GoatPath(Solid site)
+    static void GoatPath(Solid site)
     {
         var (brush, foot) = (site.Brush, site.At(0, 0));
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
@@ -22,7 +22,7 @@ public static class Mountains
         foreach (var (x, y, size) in new[] { (-10f, 60f, 66f), (0, 142, 58), (14, 212, 48) }) Creatures.Grazer(brush, At(x, y), size, Palette.Marble, 0.2f);
     }
 
-    private static void ScreeVillage(Solid site)
+    static void ScreeVillage(Solid site)
     {
         var brush = site.Brush;
         Nature.Crag(brush, site.At(-2.4f, -3), 230, 170, 8, Granite);
@@ -41,7 +41,7 @@ public static class Mountains
         }
     }
 
-    private static void HangingChain(Solid site)
+    static void HangingChain(Solid site)
     {
         Nature.Worn(site, 3.6f, Palette.Sandstone);
         Nature.Crag(site.Brush, site.At(-4.2f, -1.4f), 150, 100, 5, Granite);
@@ -62,7 +62,7 @@ public static class Mountains
         site.Brush.Line(Shapes.Polygon(new(board.X - 26, board.Y - 8), new(board.X + 26, board.Y + 16)), Palette.Oxblood, 9);
     }
 
-    private static void QuintalPass(Solid site)
+    static void QuintalPass(Solid site)
     {
         Nature.Crag(site.Brush, site.At(-3.3f, -2.1f), 270, 150, 7, Granite);
         Nature.Crag(site.Brush, site.At(3.1f, -3.3f), 250, 150, 4, Granite);
@@ -76,7 +76,7 @@ public static class Mountains
     }
 
     /// <summary>Three walls, one behind the other, each higher than the last: a shout comes back from all of them.</summary>
-    private static void EchoWall(Solid site)
+    static void EchoWall(Solid site)
     {
         foreach (var (y, height, half) in new[] { (-3f, 4.3f, 3.2f), (-1, 2.9f, 3.5f), (1, 1.5f, 3.8f) })
         {
@@ -94,7 +94,7 @@ public static class Mountains
         site.Brush.Fill(Shapes.Oval(horn.X - 58, horn.Y - 46, 8, 18), Palette.UmberLight);
     }
 
-    private static void CloudQuarry(Solid site)
+    static void CloudQuarry(Solid site)
     {
         Nature.Crag(site.Brush, site.At(-3.6f, -2.6f), 250, 150, 3, Granite);
         Nature.Crag(site.Brush, site.At(1.6f, -4.6f), 250, 150, 8, Granite);
@@ -111,7 +111,7 @@ public static class Mountains
                 site.Brush.Soft(new(site.Origin.X + x + dx * size, site.Origin.Y + y + dy * size), size * part, size * part * 0.4f, Palette.Marble.Tone(0.6f), 0.9f);
     }
 
-    private static void EaglesTable(Solid site)
+    static void EaglesTable(Solid site)
     {
         foreach (var (x, y, size) in new[] { (-2.8f, -1.2f, 120f), (2.4f, -2.6f, 110) }) Nature.Crag(site.Brush, site.At(x, y), size, size * 0.8f, (int)size, Granite);
         site.Drum(3, 2, Granite);

@@ -5,11 +5,11 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the Wheatlands are known by.</summary>
 public static class Plain
 {
-    private static readonly SKColor Earth = Palette.Sandstone.Mix(Palette.BronzeShade, 0.25f), Straw = Palette.Wheat.Mix(Palette.Sandstone, 0.2f);
+    static readonly SKColor Earth = Palette.Sandstone.Mix(Palette.BronzeShade, 0.25f), Straw = Palette.Wheat.Mix(Palette.Sandstone, 0.2f);
 
     public static readonly Action<Solid>[] All = [SparrowFord, ThreshingFloors, NineWells, BurntMill, StrawMarket, LongFurrow, CattleGate, HarvestHill];
 
-    private static void SparrowFord(Solid site)
+    static void SparrowFord(Solid site)
     {
         var brush = site.Brush;
         Nature.Pool(site, 3.4f, Region.Named("plain").Climate, 6, 1.25f);
@@ -25,7 +25,7 @@ public static class Plain
         foreach (var (x, y) in new[] { (-40f, -190f), (6, -214), (52, -180), (84, -222) }) brush.Line(Shapes.Curve([new(site.Origin.X + x - 12, site.Origin.Y + y - 6), new(site.Origin.X + x, site.Origin.Y + y), new(site.Origin.X + x + 12, site.Origin.Y + y - 7)]), Palette.UmberLight, 4);
     }
 
-    private static void ThreshingFloors(Solid site)
+    static void ThreshingFloors(Solid site)
     {
         foreach (var (x, y, radius) in new[] { (-1.9f, -1.6f, 1.5f), (2, -1.8f, 1.3f), (0.7f, 1.2f, 1.8f) })
         {
@@ -40,14 +40,14 @@ public static class Plain
         Buildings.House(site.Move(3.6f, -0.2f) with { Unit = 62 }, 6, 1.2f);
     }
 
-    private static void NineWells(Solid site)
+    static void NineWells(Solid site)
     {
         Nature.Worn(site, 4.2f, Earth);
         for (var well = 0; well < 9; well++) Crafts.Well(site.Move(well % 3 * 2.1f - 2.1f, well / 3 * 2.1f - 2.1f));
         Crafts.Jar(site.Brush, site.At(1.3f, 1.1f), 34, Palette.Bronze);
     }
 
-    private static void BurntMill(Solid site)
+    static void BurntMill(Solid site)
     {
         var (brush, soot) = (site.Brush, Palette.UmberLight.Mix(Palette.Iron, 0.32f));
         Nature.Worn(site, 3.2f, Palette.UmberLight.Mix(Palette.Sandstone, 0.4f));
@@ -69,7 +69,7 @@ public static class Plain
         for (var sack = 0; sack < 3; sack++) brush.Form(Palette.Parchment, Shapes.Blob(site.At(-1.8f + sack * 0.5f, 1.6f).X, site.At(-1.8f + sack * 0.5f, 1.6f).Y - 14, 19, 17, sack));
     }
 
-    private static void StrawMarket(Solid site)
+    static void StrawMarket(Solid site)
     {
         Nature.Worn(site, 4.3f, Earth);
         Crafts.Stall(site.Move(-2.2f, -2.2f), Palette.Wheat, 0);
@@ -83,7 +83,7 @@ public static class Plain
         foreach (var (x, y) in new[] { (0.4f, 2.4f), (1.1f, 2.6f) }) Crafts.Sheaf(site.Brush, site.At(x, y), 58, Straw);
     }
 
-    private static void LongFurrow(Solid site)
+    static void LongFurrow(Solid site)
     {
         SKPoint At(float along, float across) => site.At(across * (2.2f + along * 0.06f), 4.4f - along);
         site.Brush.Fill(Shapes.Polygon(At(0, -1), At(9, -1), At(9, 1), At(0, 1)), Earth);
@@ -101,7 +101,7 @@ public static class Plain
         site.Brush.Face(Palette.Iron, new(plough.X + 92, plough.Y + 6), new(plough.X + 116, plough.Y - 20), new(plough.X + 122, plough.Y + 8));
     }
 
-    private static void CattleGate(Solid site)
+    static void CattleGate(Solid site)
     {
         var brush = site.Brush;
         Nature.Worn(site, 4, Earth);
@@ -117,7 +117,7 @@ public static class Plain
         foreach (var eye in new[] { -12f, 12f }) brush.Fill(Shapes.Oval(skull.X + eye, skull.Y - 4, 6, 7), Palette.Umber);
     }
 
-    private static void HarvestHill(Solid site)
+    static void HarvestHill(Solid site)
     {
         var rise = 0f;
         foreach (var (radius, step, crop) in new[] { (3.9f, 0.62f, Palette.Wheat), (2.9f, 0.62f, Palette.Olive), (2, 0.62f, Palette.Wheat) })

@@ -5,12 +5,12 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the White Reach are known by.</summary>
 public static class Snow
 {
-    private static readonly SKColor Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.4f), Drift = Palette.Marble.Tone(0.6f).Mix(Palette.Sky, 0.15f), Stone = Palette.Iron.Mix(Palette.Marble, 0.2f);
-    private static readonly Climate Frost = Region.Named("snow").Climate with { Shallow = Palette.Marble, Deep = Ice };
+    static readonly SKColor Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.4f), Drift = Palette.Marble.Tone(0.6f).Mix(Palette.Sky, 0.15f), Stone = Palette.Iron.Mix(Palette.Marble, 0.2f);
+    static readonly Climate Frost = Region.Named("snow").Climate with { Shallow = Palette.Marble, Deep = Ice };
 
     public static readonly Action<Solid>[] All = [FrozenFerry, HungerFarm, WindShrine, BlueCrevasse, SilentBell, BearStones, IceStair, WinterSeat];
 
-    private static void FrozenFerry(Solid site)
+    static void FrozenFerry(Solid site)
     {
         Nature.Pool(site, 4.3f, Frost, 6, 1.05f);
         foreach (var (x, y) in new[] { (-2.4f, 0.4f), (0.3f, 2.2f), (2.4f, -1.4f) })
@@ -27,7 +27,7 @@ public static class Snow
         foreach (var x in new[] { 0.1f, 0.5f, 0.9f }) site.Brush.Fill(Shapes.Polygon(deck.At(x + 0.6f, 1.1f, 0), deck.At(x + 0.8f, 1.1f, 0), deck.At(x + 0.7f, 1.1f, -0.5f)), Palette.Marble);
     }
 
-    private static void Heap(Solid site, float x, float y, float size)
+    static void Heap(Solid site, float x, float y, float size)
     {
         var foot = site.At(x, y);
         SKPoint At(float side, float up) => new(foot.X + side * size, foot.Y - up * size);
@@ -36,7 +36,7 @@ public static class Snow
         site.Brush.Fill(Shapes.Curve([At(24, 36), At(74, -4), At(20, -15), At(-14, -14), At(24, 6)], true), Brush.Dim(Drift, 0.14f));
     }
 
-    private static void HungerFarm(Solid site)
+    static void HungerFarm(Solid site)
     {
         Nature.Worn(site, 4, Palette.Iron);
         Flora.DeadTree(site.Brush, site.At(-3.2f, -2), 260, 9);
@@ -52,7 +52,7 @@ public static class Snow
         Heap(site, -2.2f, 1, 0.7f);
     }
 
-    private static void WindShrine(Solid site)
+    static void WindShrine(Solid site)
     {
         site.Drum(2.9f, 0.3f, Stone);
         site.Move(0, 0, 0.3f).Drum(2.4f, 0.3f, Stone);
@@ -69,7 +69,7 @@ public static class Snow
         site.Brush.Fill(Shapes.Curve([floor.At(-0.3f, 0.3f, 0.9f), floor.At(0, 0, 2.1f), floor.At(0.3f, -0.3f, 0.9f)], true), Ice);
     }
 
-    private static void BlueCrevasse(Solid site)
+    static void BlueCrevasse(Solid site)
     {
         var brush = site.Brush;
         Heap(site, -3, -0.6f, 1.2f);
@@ -88,7 +88,7 @@ public static class Snow
     }
 
     /// <summary>All that looks out of the snow: the top of a bell tower, and the hole that people dig.</summary>
-    private static void SilentBell(Solid site)
+    static void SilentBell(Solid site)
     {
         Heap(site, -1.8f, -1.8f, 2);
         Heap(site, 1.6f, -1.6f, 1.7f);
@@ -109,7 +109,7 @@ public static class Snow
         Crafts.Beam(site.Brush, site.At(0.1f, 2.8f), site.At(0.5f, 2.4f, 1.5f), 7);
     }
 
-    private static void BearStones(Solid site)
+    static void BearStones(Solid site)
     {
         var place = new[] { (-2.6f, -1.9f, 190f), (0, -3, 230), (2.7f, -2, 180), (3.3f, 0.4f, 130), (-3.2f, 0.7f, 140) };
         foreach (var (x, y, rise) in place)
@@ -125,7 +125,7 @@ public static class Snow
         Creatures.Bear(site.Brush, site.At(1.6f, 1.5f), 116, Palette.Marble.Mix(Palette.Sandstone, 0.3f));
     }
 
-    private static void IceStair(Solid site)
+    static void IceStair(Solid site)
     {
         Nature.Crag(site.Brush, site.At(-1.9f, -4), 250, 140, 4, Ice);
         Nature.Crag(site.Brush, site.At(-3, -1.4f), 180, 120, 9, Ice);
@@ -137,7 +137,7 @@ public static class Snow
         Heap(site, 2.4f, 1.5f, 0.8f);
     }
 
-    private static void WinterSeat(Solid site)
+    static void WinterSeat(Solid site)
     {
         foreach (var (size, z) in new[] { (5.4f, 0f), (4.3f, 0.4f), (3.2f, 0.8f) }) site.Move(0, 0, z).Block(size, size, 0.4f, Stone);
         var seat = site.Move(-0.3f, -0.3f, 1.2f);

@@ -5,12 +5,12 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities below Mount Ferro are known by.</summary>
 public static class Volcano
 {
-    private static readonly Climate Lava = Region.Named("volcano").Climate;
-    private static readonly SKColor Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.3f), Soot = Palette.Umber.Mix(Palette.Iron, 0.3f), Iron = Palette.Iron.Mix(Palette.UmberLight, 0.25f), Ember = Palette.Terracotta.Mix(Palette.Wheat, 0.4f);
+    static readonly Climate Lava = Region.Named("volcano").Climate;
+    static readonly SKColor Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.3f), Soot = Palette.Umber.Mix(Palette.Iron, 0.3f), Iron = Palette.Iron.Mix(Palette.UmberLight, 0.25f), Ember = Palette.Terracotta.Mix(Palette.Wheat, 0.4f);
 
     public static readonly Action<Solid>[] All = [AshFord, CinderGate, IronOrchard, SmokeHall, BellowsBridge, RedThroat, HeartOfFerro];
 
-    private static void AshFord(Solid site)
+    static void AshFord(Solid site)
     {
         Nature.Pool(site, 3.7f, Lava, 6, 1.2f);
         for (var stone = 0; stone < 8; stone++)
@@ -24,7 +24,7 @@ public static class Volcano
         Flora.Basalt(site.Brush, site.At(3.6f, 1), 70, 5);
     }
 
-    private static void CinderGate(Solid site)
+    static void CinderGate(Solid site)
     {
         Nature.Worn(site, 4, Palette.UmberLight);
         foreach (var x in new[] { -2.3f, 2.3f })
@@ -43,7 +43,7 @@ public static class Volcano
         anvil.Move(-0.45f, 0.3f, 1.1f).Block(0.5f, 0.34f, 0.3f, Soot);
     }
 
-    private static void IronOrchard(Solid site)
+    static void IronOrchard(Solid site)
     {
         Nature.Worn(site, 4.2f, Palette.UmberLight);
         for (var tree = 0; tree < 7; tree++)
@@ -64,7 +64,7 @@ public static class Volcano
         }
     }
 
-    private static void SmokeHall(Solid site)
+    static void SmokeHall(Solid site)
     {
         Nature.Worn(site, 4.3f, Palette.UmberLight);
         site.Block(6, 3, 1.7f, Basalt);
@@ -82,7 +82,7 @@ public static class Volcano
         }
     }
 
-    private static void BellowsBridge(Solid site)
+    static void BellowsBridge(Solid site)
     {
         Nature.Pool(site, 3.6f, Lava, 12, 1.1f);
         foreach (var side in new[] { -0.85f, 0.85f })
@@ -106,7 +106,7 @@ public static class Volcano
         }
     }
 
-    private static void RedThroat(Solid site)
+    static void RedThroat(Solid site)
     {
         var (brush, middle) = (site.Brush, site.At(0, 0));
         foreach (var (sin, cos) in Enumerable.Range(0, 9).Select(i => MathF.SinCos(MathF.PI + i * MathF.PI / 8))) Nature.Crag(brush, new(middle.X + cos * 236, middle.Y + sin * 104), 104 - sin * 46, 66, (int)(cos * 40), Basalt);
@@ -121,7 +121,7 @@ public static class Volcano
         Nature.Smoke(brush, new(middle.X - 20, middle.Y - 30), 150, Palette.UmberLight.Mix(Palette.Terracotta, 0.4f));
     }
 
-    private static void HeartOfFerro(Solid site)
+    static void HeartOfFerro(Solid site)
     {
         var (brush, foot) = (site.Brush, site.At(0, 0.6f));
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
