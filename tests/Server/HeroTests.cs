@@ -7,7 +7,7 @@ namespace Tamberlow.Server.Tests;
 /// <summary>Heroes are hired, trained, awakened and placed by the server's own rules.</summary>
 public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int CityHall = 1, School = 4, Laboratory = 10, Starter = 397, Book = 1006, Plan = 1001, Sandals = 1012;
+    const int CityHall = 1, School = 4, Starter = 397, Book = 1006, Plan = 1001, Sandals = 1012;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
