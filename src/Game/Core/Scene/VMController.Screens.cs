@@ -37,6 +37,8 @@ public sealed partial class VMController
         var (previous, next) = ((ScType)_currentSceneIdx, (ScType)idx);
         _sceneChanged = next != previous;
         _currentSceneIdx = idx;
+        if (_sceneChanged)
+            BasePopup.CloseAll();
         GoDisclaimerPopup?.Object.SetActive(false);
         GoAlarmPopup?.Object.SetActive(false);
         GoVmMainUI?.Object.SetActive(!FullScreens.Contains(next));
@@ -65,6 +67,8 @@ public sealed partial class VMController
 
     protected override void OnLateFrame()
     {
+        if (ShownPopups.IsEmpty && !GameDataManager.GetInstance().IsInBattle())
+            BasePopup.OpenDelayedPopup(); // what waited for something that went away by itself
         if (!_sceneChanged)
             return;
         _sceneChanged = false;

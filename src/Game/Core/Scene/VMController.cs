@@ -21,14 +21,12 @@ public sealed partial class VMController : VMControllerBase
 
     public static new VMController? GetInstance() => GetInstance<VMController>();
 
-    /// <summary>Clears the view for something else. Messages, rewards, the summary and the tutorial stay.</summary>
+    /// <summary>Clears the view for something else. Popups that survive it say so themselves.</summary>
     public void ClosePopups()
     {
         GoVmSmallPopup?.CloseSmallPopup();
         GoInputMsgPopup?.CloseMsgPopup();
-        foreach (var popup in Object.GetAllBelow<BasePopup>())
-            if (popup is TwoPurchaseOptionPopup or DisclaimerPopup or VHelpPopup or RoulettePopup or AttendancePopup or UI.UpdateNoticePopup or NewFeaturePopup or VShoppingPopup)
-                popup.ClosePopup(false);
+        BasePopup.CloseAll();
         GoVmMainUI?.CloseAllSubPanels();
         GoVMFullScreenPopup?.CloseLargePopup();
         VMLargePopup.Instance?.ClosePopup(false);

@@ -1,14 +1,9 @@
-using System.Numerics;
-
 namespace Tamberlow.Core;
 
 /// <summary>The top object of a scene. It gives the back key to what lies in front.</summary>
 public abstract class VMControllerBase : Component
 {
     const string EndPopupPath = "Prefabs/Popup/SysPopup/EndMsgPopup.prefab";
-
-    /// <summary>In front of every screen, so that the next back key reaches it first.</summary>
-    const float EndPopupDepth = -175;
 
     static VMControllerBase? _instance;
 
@@ -46,11 +41,7 @@ public abstract class VMControllerBase : Component
     {
         var events = UIEventDispatcher.GetInstance();
         events.endPopOpened = _endPopup is null || !events.endPopOpened;
-        if (_endPopup is null)
-        {
-            _endPopup = Prefabs.Create(EndPopupPath, Object);
-            (_endPopup.Position, _endPopup.Scale) = (new Vector3(0, 0, EndPopupDepth), Vector3.One);
-        }
+        _endPopup ??= Prefabs.Create(EndPopupPath, Object);
         _endPopup.SetActive(events.endPopOpened);
     }
 

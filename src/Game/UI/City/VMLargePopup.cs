@@ -19,7 +19,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     VoUiBuilding? buildingInfo;
 
     /// <summary>Hidden by this popup, and shown again when it closes.</summary>
-    BasePopup[] previousPopups = [];
+    List<BasePopup> previousPopups = [];
 
     /// <summary>What is open; -1 and nothing while the popup is closed.</summary>
     public int _curBuildingIndex { get; set; } = -1;
@@ -55,13 +55,14 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
             Object.SetActive(true);
             _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
         }
+        ShownPopups.BringToFront(Object);
         var tab = FindTab(tapName) ?? FindTab(row.DefaultTapName) ?? _configDatas.FirstOrDefault();
         AddVLargePopupButton(idx, tab?.Name ?? "");
         UpdateUI(idx);
         if (tab is not null)
             OpenTapInternall(tab, menuName);
         if (savePreviousPopup)
-            SavePreviousPopup();
+            previousPopups = ShownPopups.HideOthers(Object);
     }
 
     public void ClosePopup(bool ondestroy) => CloseLargePopup();
@@ -77,8 +78,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         var hidden = previousPopups;
         previousPopups = [];
         foreach (var popup in hidden)
-            if (popup.IsAlive())
-                popup.OpenPopup();
+            popup.OrNull()?.Object.SetActive(true);
     }
 
     public bool OnBack()
@@ -181,14 +181,6 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else
             UpgradeBuilding(_curBuildingIndex);
         UpdateUI(_curBuildingIndex);
-    }
-
-    /// <summary>Hides what lies beside this popup until it closes.</summary>
-    void SavePreviousPopup()
-    {
-        previousPopups = [.. Object.Parent!.Children.Select(other => other.Get<BasePopup>()).OfType<BasePopup>().Where(popup => popup.Object.ActiveInHierarchy)];
-        foreach (var popup in previousPopups)
-            popup.Object.SetActive(false);
     }
 
     static void Pay(int building, int price)

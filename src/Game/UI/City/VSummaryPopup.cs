@@ -21,6 +21,8 @@ public sealed class VSummaryPopup : BasePopup
     /// <summary>Added to the height of what is told.</summary>
     public int sizePadding;
 
+    public override bool SurvivesScreens => true;
+
     public void SetSummary(SummaryPopupInfo info)
     {
         var hasBattles = info.winCount + info.loseCount > 0;

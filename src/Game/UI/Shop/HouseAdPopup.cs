@@ -15,6 +15,9 @@ public sealed class HouseAdPopup : BasePopup
     bool _isRewarded;
     Action<AdEvent>? _tell;
 
+    public override bool SurvivesScreens => true;
+    public override bool KeepsNewsWaiting => true;
+
     public static void Show(Action<AdEvent> tell)
     {
         if (!Prefabs.Exists(Path))

@@ -46,6 +46,7 @@ public sealed class UpdateNoticePopup : BasePopup
 
     protected override void OnHidden()
     {
+        base.OnHidden();
         if (hasOpened)
             AnalyticsEvent.NotificationPopupClosed();
     }

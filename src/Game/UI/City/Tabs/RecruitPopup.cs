@@ -62,7 +62,11 @@ public sealed partial class RecruitPopup : BasePopup
         SimpleDescPopup.Instance?.Close(0);
     }
 
-    protected override void OnHidden() => SimpleDescPopup.Instance?.Close(0);
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        SimpleDescPopup.Instance?.Close(0);
+    }
 
     protected override void OnDestroyed()
     {

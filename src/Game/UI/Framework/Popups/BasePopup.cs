@@ -5,14 +5,8 @@ namespace Tamberlow.UI;
 /// <summary>A popup of the game. Popups that come unasked wait in one queue, by rank, until they may be shown.</summary>
 public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 {
-    /// <summary>In front of the heads-up display, behind messages.</summary>
-    const float UsualDepth = -50;
-
-    /// <summary>Popups that are made stand in front of the windows and behind messages.</summary>
-    const float DepthOfMade = -50;
-
-    static readonly PriorityQueue<BasePopup, int> Waiting = new();
-    static BasePopup? _current;
+    static readonly List<BasePopup> Waiting = [];
+    static bool _isClearing;
 
     public bool DestroyOnClose;
 
@@ -22,65 +16,105 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>The rank in the waiting queue; the highest is shown first.</summary>
     public int priority;
 
+    int _rank;
+    bool _isOpen, _isAside;
+
     /// <summary>The player agreed. Closing the popup removes all listeners.</summary>
     public event Action? PopupConfirmEvent;
 
-    static BasePopup? Current => _current is { IsDestroyed: false, Object.ActiveInHierarchy: true } ? _current : null;
+    /// <summary>Whether the popup stays when the view is cleared for another screen or window.</summary>
+    public virtual bool SurvivesScreens => false;
+
+    /// <summary>Whether popups that come unasked wait for this one's end: it is a question, or it must not be interrupted.</summary>
+    public virtual bool KeepsNewsWaiting => false;
+
+    /// <summary>The depth at which popups of its kind begin; see <see cref="ShownPopups"/>.</summary>
+    protected virtual float Kind => ShownPopups.Windows;
+
+    /// <summary>What would make room for news.</summary>
+    static BasePopup? Current => ShownPopups.Popups.LastOrDefault(popup => popup._isOpen);
+
+    static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
     {
         var popup = Prefabs.Create<BasePopup>(path, VMControllerBase.GetInstance()?.Object);
         popup.DestroyOnClose = true;
-        if (popup.Object.Position.Z == 0)
-            popup.Object.Position = popup.Object.Position with { Z = UsualDepth };
         return popup;
     }
 
-    /// <summary>Shows a popup now, or lets it wait if one of a higher rank stands before it.</summary>
+    /// <summary>Shows a popup now, or lets it wait if a question or one of a higher rank stands before it.</summary>
     public static void OpenPopupQueued(BasePopup delayed, int topPriorty = 0)
     {
-        if (delayed == Current)
+        var current = Current;
+        if (delayed == current)
             return;
-        if ((Head() ?? Current) is { } first && delayed.priority < first.priority)
+        if (MustNewsWait || ((Head() ?? current) is { } first && delayed.priority < first.priority))
         {
             Delay(delayed, delayed.priority);
             return;
         }
-        if (Current is { } displaced)
-            Delay(displaced, displaced.priority);
+        if (current is not null)
+        {
+            Delay(current, current.priority);
+            current._isAside = true;
+        }
         delayed.OpenPopup();
-        _current = delayed;
     }
 
     /// <summary>Lets a popup wait behind all that have a rank.</summary>
     public static void SetDelayedPopup(BasePopup delayed) => Delay(delayed, 0);
 
-    /// <summary>Offers the next waiting popup again.</summary>
+    /// <summary>Offers the next waiting popup again. One that had made room for news comes back as it was.</summary>
     public static void OpenDelayedPopup()
     {
-        if (Head() is not null)
-            OpenPopupQueued(Waiting.Dequeue());
+        if (Head() is not { } next || MustNewsWait)
+            return;
+        Waiting.Remove(next);
+        if (next._isAside)
+            next.ComeBack();
+        else
+            OpenPopupQueued(next);
+    }
+
+    /// <summary>Clears the view. News that nobody has seen yet goes on waiting.</summary>
+    public static void CloseAll()
+    {
+        _isClearing = true;
+        try
+        {
+            foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._isAside)).ToArray())
+                if (!popup.SurvivesScreens)
+                    popup.ClosePopup(false);
+        }
+        finally
+        {
+            _isClearing = false;
+        }
     }
 
     public virtual void OpenPopup()
     {
-        _current = this;
-        Object.SetActive(true);
+        _isOpen = true;
+        if (Object.ActiveInHierarchy)
+            ShownPopups.BringToFront(Object, Kind);
+        else
+            Object.SetActive(true);
     }
 
     public virtual void ClosePopup(bool ondestroy)
     {
         PopupConfirmEvent = null;
         var wasShown = Object.ActiveInHierarchy;
-        if (_current == this)
-            _current = null;
+        _isOpen = _isAside = false;
+        Waiting.Remove(this);
         if (ondestroy || IsDestroyed)
             return;
         Object.SetActive(false);
         if (DestroyOnClose)
             Object.Destroy();
-        if (wasShown && !GameDataManager.GetInstance().IsInBattle())
+        if (wasShown && !_isClearing && !GameDataManager.GetInstance().IsInBattle())
             ShowNext();
     }
 
@@ -96,13 +130,11 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     public void PopupConfirmEventAction() => PopupConfirmEvent?.Invoke();
 
     /// <summary>Brings out what has waited for this popup's end.</summary>
-    protected virtual void ShowNext()
-    {
-        if (Current is null)
-            OpenDelayedPopup();
-    }
+    protected virtual void ShowNext() => OpenDelayedPopup();
 
-    protected override void OnShown() => L10N.SetLang(Object, false);
+    protected override void OnShown() => ShownPopups.Enter(Object, Kind);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     protected override void OnFirstFrame()
     {
@@ -116,19 +148,24 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     static void Delay(BasePopup popup, int rank)
     {
         popup.Object.SetActive(false);
-        Waiting.Enqueue(popup, int.MaxValue - rank);
+        popup._rank = rank;
+        Waiting.Remove(popup);
+        Waiting.Add(popup);
+    }
+
+    void ComeBack()
+    {
+        _isAside = false;
+        Object.SetActive(true);
     }
 
     /// <summary>The popup that would be shown next; those that were destroyed while they waited are dropped.</summary>
     static BasePopup? Head()
     {
-        while (Waiting.TryPeek(out var popup, out _))
-        {
-            if (!popup.IsDestroyed)
-                return popup;
-            Waiting.Dequeue();
-        }
-        return null;
+        if (Waiting.Count == 0)
+            return null;
+        Waiting.RemoveAll(popup => popup.IsDestroyed);
+        return Waiting.MaxBy(popup => popup._rank);
     }
 }
 

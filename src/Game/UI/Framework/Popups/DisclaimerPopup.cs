@@ -8,6 +8,10 @@ public sealed class DisclaimerPopup : BasePopup
 
     public OnClickOK? CallBackFunc { get; set; }
 
+    public override bool KeepsNewsWaiting => true;
+
+    protected override float Kind => ShownPopups.Questions;
+
     public void SetTitle(string text) => _lbTitle.Text = text.Length == 0 ? L10N.GetLang("UI_GENERAL_BTN_CONFIRM", true).ToUpperInvariant() : text;
 
     public void SetMessage(string text)
@@ -30,10 +34,8 @@ public sealed class DisclaimerPopup : BasePopup
     protected override void OnShown()
     {
         AddEvent();
-        ShownPopups.Enter(Object);
+        base.OnShown();
     }
-
-    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     /// <summary>The popup is closed before the callback runs, which may thus ask again.</summary>
     void OnClickEvent(SceneObject go)

@@ -14,7 +14,9 @@ public sealed class EndMsgPopup : Component, IBackableUI
 
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
-    protected override void OnShown() => L10N.SetLang(Object, false);
+    protected override void OnShown() => ShownPopups.Enter(Object, ShownPopups.Quitting);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     void OnClickEvent(SceneObject go)
     {

@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Tamberlow.UI;
 
-/// <summary>Covers all that lies behind a popup; a click on it closes the popup.</summary>
+/// <summary>Covers all that lies behind a popup; a click on it closes the popup. The view is darkened once, behind the front-most.</summary>
 public sealed class PopupBlackoutBackground : Component
 {
     static readonly Color BlackOut = new(0, 0, 0, 0.72f), Transparent = new(0, 0, 0, 0);
+    static readonly List<PopupBlackoutBackground> Shown = [];
 
     public enum BackgroundType
     {
@@ -26,16 +27,25 @@ public sealed class PopupBlackoutBackground : Component
     IClosablePopup? _targetToClose;
     BoxCollider? _collider;
 
+    protected override void OnShown() => Shown.Add(this);
+
+    protected override void OnHidden() => Shown.Remove(this);
+
+    protected override void OnLateFrame()
+    {
+        if (_backgroundType != BackgroundType.UseImageColor)
+            _image?.Color = IsDarkest ? BlackOut : Transparent;
+    }
+
+    bool IsDarkest => _backgroundType == BackgroundType.BlackOut
+        && !Shown.Exists(other => other._backgroundType == BackgroundType.BlackOut && other.Object.WorldPosition.Z < Object.WorldPosition.Z);
+
     protected override void OnFirstFrame()
     {
         _targetToClose = Object.GetAbove<IClosablePopup>();
         _collider = Object.GetBelow<BoxCollider>(includeInactive: true) ?? (_image?.Object ?? Object).Add<BoxCollider>();
         if (_image is not null)
-        {
             Cover(_image.Object, _imageZOffset);
-            if (_backgroundType != BackgroundType.UseImageColor)
-                _image.Color = _backgroundType == BackgroundType.BlackOut ? BlackOut : Transparent;
-        }
         if (_collider.Object != _image?.Object)
             Cover(_collider.Object, 0);
         _collider.Center = new Vector3(0, 0, _colliderZOffset);

@@ -28,6 +28,9 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
     bool _isPrepared;
 
+    public override bool SurvivesScreens => true;
+    public override bool KeepsNewsWaiting => true;
+
     public void ResourceListPopupOpen(ResourcePair[] allItems, string rewardString)
     {
         Prepare();
@@ -59,7 +62,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public void ResourceListPopupClose()
     {
         _resourcesList.SetInitialPosition();
-        Object.SetActive(false);
+        ClosePopup(false);
     }
 
     public void OnClickEvent(SceneObject go)
@@ -95,7 +98,11 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     protected override void OnCreated() => Prepare();
 
     /// <summary>Whoever waits for the end of this reward hears of it however the popup disappears.</summary>
-    protected override void OnHidden() => PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
+    }
 
     /// <summary>Not a reward: the server tells that the earning mode can be used.</summary>
     static bool IsNotice(ResourcePair item) => item is { resourceType: AllResourceType.NFTPoint, count: 0 };

@@ -1,15 +1,51 @@
 namespace Tamberlow.UI;
 
-/// <summary>What popups do whenever they appear and disappear: speak the player's language, stand in the list of shown popups.</summary>
-static class ShownPopups
+/// <summary>
+/// All that is open. Whatever opens stands before what was open, so that it is seen and pressed first, and the back key
+/// closes it first.
+/// </summary>
+public static class ShownPopups
 {
-    public static void Enter(SceneObject popup)
+    /// <summary>The depths at which each kind begins. The guide speaks over windows, and questions are asked over the guide.</summary>
+    public const float Windows = -30, Guide = -1000, Questions = -1100, Quitting = -2200;
+
+    /// <summary>How deep one of them may be, its buttons and effects included.</summary>
+    const float Room = 50;
+
+    static List<SceneObject> Shown => UIEventDispatcher.GetInstance().PopupList;
+
+    public static bool IsEmpty => !Shown.Exists(popup => popup.ActiveInHierarchy);
+
+    /// <summary>The open popups, the latest last.</summary>
+    public static IEnumerable<BasePopup> Popups => Shown.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Get<BasePopup>()).OfType<BasePopup>();
+
+    /// <summary>What popups do whenever they appear: speak the player's language, stand in the list and in front.</summary>
+    public static void Enter(SceneObject popup, float kind = Windows)
     {
         L10N.SetLang(popup, false);
-        var shown = UIEventDispatcher.GetInstance().PopupList;
-        if (!shown.Contains(popup))
-            shown.Add(popup);
+        BringToFront(popup, kind);
     }
 
-    public static void Leave(SceneObject popup) => UIEventDispatcher.GetInstance().PopupList.Remove(popup);
+    /// <summary>A page inside a window stays where it is.</summary>
+    public static void BringToFront(SceneObject popup, float kind = Windows)
+    {
+        if (popup.Parent?.GetAbove<IClosablePopup>() is not null)
+            return;
+        Shown.RemoveAll(other => other == popup || !other.ActiveInHierarchy);
+        var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();
+        popup.WorldPosition = popup.WorldPosition with { Z = (front - Room) * Tamberlow.Engine.Screen.RootScale };
+        Shown.Add(popup);
+    }
+
+    public static void Leave(SceneObject popup) => Shown.Remove(popup);
+
+    /// <summary>Hides all popups but one, to be shown again later as they are.</summary>
+    public static List<BasePopup> HideOthers(SceneObject except)
+    {
+        List<BasePopup> others = [.. Popups.Where(popup => popup.Object != except && !popup.KeepsNewsWaiting)];
+        others.ForEach(popup => popup.Object.SetActive(false));
+        return others;
+    }
+
+    static float Depth(SceneObject popup) => popup.WorldPosition.Z / Tamberlow.Engine.Screen.RootScale;
 }

@@ -22,6 +22,10 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     public OnClickOK? CallBackFuncAd { get; set; }
     public OnClickCancel? CallBackFuncOnCancel { get; set; }
 
+    public override bool KeepsNewsWaiting => true;
+
+    protected override float Kind => ShownPopups.Questions;
+
     public override void OpenPopup()
     {
         base.OpenPopup();
@@ -82,10 +86,6 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
         _bgSizeDefault = _bg.Object.Scale.X;
         _closeInset = _bgSizeDefault / 2 - _btnX.Position.X;
     }
-
-    protected override void OnShown() => ShownPopups.Enter(Object);
-
-    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     protected override void OnFirstFrame()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tamberlow.UI;
 
 /// <summary>Fills the screen with one page of a group (guild, missions, mail, ranking) and a tab for each of them.</summary>
-public sealed class VMFullsizePopup : Component, IBackableUI
+public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
 {
     static readonly string[] PageFolders = ["Prefabs/Popup/LargePopup", "Prefabs/Popup/FullScreenPopup"];
 
@@ -35,11 +35,14 @@ public sealed class VMFullsizePopup : Component, IBackableUI
         VMLargePopup.Instance?.ClosePopup(false);
         RemovePage();
         Object.SetActive(true);
+        ShownPopups.BringToFront(Object);
         _selectIdx = idx;
         _rows = GameDataManager.GetInstance().GetLargeBtnGroupData(idx, PlayerLevel);
         AddVLargePopupButton(idx);
         AddTab(idx, clean: true, additionalInfo);
     }
+
+    public void ClosePopup(bool ondestroy) => CloseLargePopup();
 
     public void CloseLargePopup()
     {
@@ -116,6 +119,10 @@ public sealed class VMFullsizePopup : Component, IBackableUI
         _btnClose.OnClick(OnClickEvent);
         UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn += ChangeTab;
     }
+
+    protected override void OnShown() => ShownPopups.Enter(Object);
+
+    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     protected override void OnDestroyed() => UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn -= ChangeTab;
 

@@ -52,6 +52,11 @@ public class VMMsgPopup : BasePopup
     public OnClickOK? CallBackFunc { get; set; }
     public OnClickCancel? CallBackFuncOnCancel { get; set; }
 
+    public override bool SurvivesScreens => true;
+    public override bool KeepsNewsWaiting => true;
+
+    protected override float Kind => ShownPopups.Questions;
+
     public void Show(MsgPopupInfo message)
     {
         OpenPopup();
@@ -183,10 +188,6 @@ public class VMMsgPopup : BasePopup
     }
 
     protected override void OnCreated() => _resourceTemplate.Object.SetActive(false);
-
-    protected override void OnShown() => ShownPopups.Enter(Object);
-
-    protected override void OnHidden() => ShownPopups.Leave(Object);
 
     protected override void OnFirstFrame()
     {

@@ -12,6 +12,11 @@ public sealed partial class TutorialPopup : BasePopup
 
     VoGdTutorial? _currentTutorial;
 
+    public override bool SurvivesScreens => true;
+    public override bool KeepsNewsWaiting => true;
+
+    protected override float Kind => ShownPopups.Guide;
+
     public int currentTutorial => _currentTutorial?.id ?? -1;
 
     public void OpenTutorial(int idx)

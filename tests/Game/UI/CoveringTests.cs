@@ -1,0 +1,125 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>Stays when the screen changes.</summary>
+public sealed class LastingPopup : BasePopup
+{
+    public override bool SurvivesScreens => true;
+}
+
+/// <summary>Popups over popups: what is in front, what the back key closes, and what comes back.</summary>
+[Collection(RunningGame.Name)]
+public sealed class CoveringTests : IDisposable
+{
+    const string Window = """<Include Template="UI/Frames/Shade" /><Include Template="UI/Frames/Message" Title="" Close="true" />""";
+
+    readonly Headless _game = GameContent.Start("city");
+    readonly List<string> _answers = [];
+
+    static CoveringTests()
+    {
+        GameContent.Open();
+        GameContent.AddTemplate("Test/Usual", $"""<Object Component="SimpleSetActivePopup">{Window}</Object>""");
+        GameContent.AddTemplate("Test/Lasting", $"""<Object Component="LastingPopup">{Window}</Object>""");
+    }
+
+    /// <summary>The guide would stand before the popups.</summary>
+    public CoveringTests()
+    {
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+    }
+
+    static VMController Controller => VMController.GetInstance()!;
+
+    public void Dispose() => _game.Dispose();
+
+    BasePopup Make(string name, string template = "Test/Usual")
+    {
+        var popup = BasePopup.CreatePopup($"Prefabs/{template}.prefab");
+        popup.Object.Name = name;
+        popup.OpenPopup();
+        _game.RunFrame();
+        return popup;
+    }
+
+    void Ask(string text, params (int, int)[] prices)
+    {
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, "", () => _answers.Add($"{text} yes"), () => _answers.Add($"{text} no"), prices);
+        _game.Run(0.1);
+    }
+
+    /// <summary>What covers the whole view, from the front to the back, as the back key finds it.</summary>
+    List<string> CloseAll()
+    {
+        var closed = new List<string>();
+        for (var shown = Shown(); shown.Count > 0; shown = Shown())
+        {
+            _game.Back();
+            _game.RunFrame();
+            closed.Add(Assert.Single(shown.Except(Shown())));
+        }
+        return closed;
+
+        static List<string> Shown() => [.. UIEventDispatcher.GetInstance().PopupList.Select(popup => popup.Name)];
+    }
+
+    [Fact]
+    public void Whatever_opens_covers_what_was_open_and_the_back_key_closes_it_first()
+    {
+        VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Barracks, "", false, "");
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(5, AllResourceType.Coin)], "");
+        var first = Make("First");
+        Controller.GoVMFullScreenPopup!.OpenLargePopup(1);
+        string[] made = [.. Enumerable.Range(0, 12).Select(i => $"Made{i}")];
+        foreach (var name in made)
+            Make(name);
+        Controller.OpenEndPopup();
+        _game.RunFrame();
+        Ask("Really?");
+
+        Assert.Throws<InvalidOperationException>(() => _game.Tap("Made11/Window/CloseBtn"));
+        Assert.Equal(1, _game.Root.GetAllBelow<PopupBlackoutBackground>().Count(shade => shade._image!.Color.A > 0));
+        Assert.Equal(["VMMsgPopup", "EndMsgPopup(Clone)", .. made.Reverse(), "VMFullsizePopup", "First", "ResourceListPopup"], CloseAll());
+        Assert.True(first.IsDestroyed);
+    }
+
+    [Fact]
+    public void News_waits_for_the_answer_to_a_question_and_then_pushes_windows_aside_as_they_are()
+    {
+        var (below, window) = (Make("Below"), Make("Window"));
+        window.PopupConfirmEvent += () => _answers.Add("confirmed");
+        Ask("Pay 5 gold?", (8, 5));
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        BasePopup.OpenPopupQueued(news);
+        BasePopup.OpenPopupQueued(news);
+        _game.RunFrame();
+        Assert.Equal("5", _game.TextOf("VMMsgPopup/Contents/Prices"));
+        _game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
+        Assert.Equal((true, false, true), (news.Object.ActiveSelf, window.Object.ActiveSelf, below.Object.ActiveSelf));
+
+        _game.Back();
+        Assert.Equal((false, true, true), (news.Object.ActiveSelf, window.Object.ActiveSelf, below.Object.ActiveSelf));
+        window.PopupConfirmEventAction();
+        Assert.Equal(["Pay 5 gold? yes", "confirmed"], _answers);
+        Assert.Equal(["Window", "Below"], CloseAll());
+    }
+
+    [Fact]
+    public void A_change_of_screen_closes_all_popups_but_those_that_survive_it()
+    {
+        var (usual, lasting, aside) = (Make("Usual"), Make("Lasting", "Test/Lasting"), Make("Aside"));
+        BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
+        Ask("Still there?");
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+        _game.RunFrame();
+        Assert.Equal((true, true, false), (usual.IsDestroyed, aside.IsDestroyed, lasting.IsDestroyed));
+        Assert.Equal(["VMMsgPopup", "Lasting"], CloseAll());
+        Assert.Equal(["Still there? no"], _answers);
+    }
+}
