@@ -9,7 +9,7 @@ namespace Tamberlow.Desktop.Tests;
 [Trait("Category", "Journey")]
 public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, IDisposable
 {
-    const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13, LargerTroops = 1;
+    const int CityHall = 1, House = 2, Laboratory = 10, Barracks = 13, SharperSwords = 1;
 
     readonly OwnComputer _computer = new();
     Headless _game = null!;
@@ -54,7 +54,7 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
 
     static (int, int, int, int, int, int, int) Everything() =>
     (
-        Level(CityHall), Level(Laboratory), User.Research.GetResearchLevel(LargerTroops), User.Player.GetCoin(), User.Player.GetPoint(),
+        Level(CityHall), Level(Laboratory), User.Research.GetResearchLevel(SharperSwords), User.Player.GetCoin(), User.Player.GetPoint(),
         User.Player.GetSoldierCount(), User.Tax.GetDayReceiveTaxCount()
     );
 
@@ -104,7 +104,7 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
     {
         Open(Laboratory, "UI_MENU_TECH");
         _game.Tap("Section/UpgradeBtn");
-        _game.Await(() => User.Research.GetResearchLevel(LargerTroops) == 1);
+        _game.Await(() => User.Research.GetResearchLevel(SharperSwords) == 1);
         Settle();
     }
 
