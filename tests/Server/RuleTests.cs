@@ -177,6 +177,16 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         Assert.NotEmpty((await game.HearAsync("QUEST_INFO")).Body.GetArray("1").Objects);
     }
 
+    [Fact]
+    public void A_quest_about_a_city_asks_for_this_city()
+    {
+        var player = new Player();
+        foreach (var city in (int[])[1, 2, 3, 5])
+            player.Took(city);
+        int Progress(int city) => Quests.Progress(player, new() { EQuestGroupID = (int)Deed.StageCityTaken, TargetCount = city });
+        Assert.Equal((3, 0, 5), (Progress(3), Progress(4), Progress(5)));
+    }
+
     [Theory]
     [InlineData(1, Notices.Guild | Notices.DailyQuest)]
     [InlineData(2, Notices.Mail | Notices.DailyQuest)]

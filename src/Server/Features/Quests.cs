@@ -91,7 +91,8 @@ public sealed class Quests : Feature
     static bool IsReached(Player player, VoGdQuest quest) => Possible.Contains((Deed)quest.EQuestGroupID)
         && (IsDaily(quest) ? player.Level >= quest.Level : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
 
-    static int Progress(Player player, VoGdQuest quest)
+    /// <summary>How far a quest is. One that names a city of the campaign is done when that city is taken, and no other counts.</summary>
+    public static int Progress(Player player, VoGdQuest quest)
     {
         var deed = (Deed)quest.EQuestGroupID;
         var count = IsDaily(quest) ? player.Today.Deeds.GetValueOrDefault(deed) : deed switch
@@ -102,6 +103,7 @@ public sealed class Quests : Feature
             Deed.ResearchLevels => player.Research.Sum(),
             Deed.EquipmentWorn => player.Items.Count(item => item.Wearer > 0),
             Deed.PlayerTitle => player.Title,
+            Deed.StageCityTaken => player.CitiesTaken.Contains(quest.TargetCount) ? quest.TargetCount : 0,
             _ => player.Deeds.GetValueOrDefault(deed),
         };
         return Math.Min(count, quest.TargetCount);

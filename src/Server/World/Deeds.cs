@@ -14,6 +14,16 @@ public sealed partial class Player
     /// <summary>How often the player has done what quests may ask for.</summary>
     public Dictionary<Deed, int> Deeds { get; set; } = [];
 
+    /// <summary>The cities of the campaign that the player has taken.</summary>
+    public HashSet<int> CitiesTaken { get; set; } = [];
+
+    /// <summary>A city of the campaign has lost its lord.</summary>
+    public void Took(int city)
+    {
+        if (CitiesTaken.Add(city))
+            Did(Deed.StageCityTaken);
+    }
+
     /// <summary>Counts a deed. The quests that ask for it notice by themselves.</summary>
     public void Did(Deed deed, int count = 1)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.UI;
 
 namespace Tamberlow.Game.Tests.UI;
@@ -90,6 +91,20 @@ public sealed class CityTests : IDisposable
         Assert.Equal(first is null ? "" : "2h 5m", _game.TextOf("FarmBtn1"));
 
         string? Sign(string slot) => _game.Find(slot).GetBelow<Sprite>()?.SpriteName;
+    }
+
+    [Fact]
+    public void A_title_with_a_farm_more_clears_its_place_at_once()
+    {
+        var titles = GameDataManager.GetInstance().GetPlayerTitleData();
+        titles.RemoveAll(row => row.idx >= Title);
+        titles.AddRange([new VoGdPlayerTitle { idx = Title, FarmCount = 1 }, new VoGdPlayerTitle { idx = Title + 1, FarmCount = 2 }]);
+        (User.Player._player.EPlayerTitleID, User.Player._player.ECityID) = (Title, 3);
+        Show(level: 24);
+        Assert.Null(_game.Find("FarmBtn2").GetBelow<Sprite>());
+
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_TITLE", new() { { "P1", Title + 1 } }));
+        Assert.Equal("obj_signEmpty", _game.Find("FarmBtn2").GetBelow<Sprite>()?.SpriteName);
     }
 
     [Theory]

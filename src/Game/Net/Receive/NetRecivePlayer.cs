@@ -3,9 +3,6 @@ namespace Tamberlow.Net;
 /// <summary>The player's account at the login, and replies that change single values of it.</summary>
 public sealed partial class NetRecivePlayer : NetReciveBase
 {
-    /// <summary>Farms and mines look different from these titles on.</summary>
-    static readonly int[] TitlesThatChangeSites = [22, 30];
-
     protected internal override Replies Commands => new()
     {
         ["PLAYER_HOME"] = ScPlayerHome,
@@ -85,7 +82,7 @@ public sealed partial class NetRecivePlayer : NetReciveBase
 
     public void ScPlayerTitle(NetObject data)
     {
-        var (before, title) = (Player.GetEPlayerTitleID(), data.GetInt("P1"));
+        var (before, title, sites) = (Player.GetEPlayerTitleID(), data.GetInt("P1"), Sites());
         Player.UpdateEPlayerTitleID(title);
         if (data.Has("P2"))
             NetReciveHero.AddNewHero(data.GetObject("P2"));
@@ -94,8 +91,10 @@ public sealed partial class NetRecivePlayer : NetReciveBase
             PromotionMsgPopup.OpenPopupConditionally();
         else if (title < before)
             ShowMessage(L10N.GetLang("UI_MSG_FAME_TITLE_DOWNGRADE"));
-        if (TitlesThatChangeSites.Contains(title))
+        if (Sites() != sites)
             VMCity.GetInstance()?.updateFarmMine();
+
+        static (int?, int?) Sites() => (Player.GetPlayerTitle()?.FarmCount, Player.GetPlayerTitle()?.MineCount);
     }
 
     public void ScPlayerSuspension(NetObject data)
