@@ -38,6 +38,8 @@ public sealed class VoGdColonyCity
     public int DefaultPlunderCoin, DefaultPlunderExploit, PlunderItemCount, PlunderEItemTypeID;
     [ItemOf("PlunderEItemTypeID")] public int PlunderEItemID;
     public int PlunderDropRate, RequitalExBookCount, xPos, yPos;
+
+    public IEnumerable<int> Neighbours => new[] { MoveCity1, MoveCity2, MoveCity3, MoveCity4, MoveCity5, MoveCity6 }.Where(city => city > 0);
 }
 
 public sealed class VoGdColonyType

@@ -19,6 +19,15 @@ static class TableRules
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
         yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
 
+        VoGdColonyCity?[] colonies = [.. Enumerable.Range(1, 14).Select(game.GetColonyCity)];
+        yield return (colonies[^1] is null && colonies.Count(colony => colony is not null) == 13, "ecolonycity.csv: the colonies are 1 to 13");
+        foreach (var colony in colonies.OfType<VoGdColonyCity>())
+        {
+            yield return (game.GetColonyCityType(colony.EColonyTypeID)?.IsPlunder == (colony.idx is >= 4 and <= 7 ? 1 : 0), $"ecolonycity.csv: colony {colony.idx} is plundered or not by its type; only 4 to 7 can be");
+            yield return (colony.Neighbours.All(other => game.GetColonyCity(other)?.Neighbours.Contains(colony.idx) == true), $"ecolonycity.csv: a way from colony {colony.idx} does not lead back");
+        }
+        yield return (game.GetColonyItemAll().All(item => item.EColonyItemTypeID is >= 1 and <= 7), "ecolonyitem.csv: the kinds of goods are 1 to 7");
+
         foreach (var tab in game.GetBuildingUiList().SelectMany(building => building.tabInfo))
             yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null, $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");
         foreach (var army in game.GetBattleArmyList())
