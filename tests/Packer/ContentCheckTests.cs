@@ -31,6 +31,20 @@ public sealed class ContentCheckTests
             Assert.EndsWith(fault, Assert.Single(faults.Select(line => line.Replace(" in Sprite", "", StringComparison.Ordinal)), line => line.Contains("Test.xml(3)", StringComparison.Ordinal)), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Configurations_name_texts_too()
+    {
+        var content = Directory.CreateTempSubdirectory("content").FullName;
+        Directory.CreateDirectory(Path.Combine(content, "Config"));
+        File.WriteAllText(Path.Combine(content, "Config", "ResourceTemplateConfig.xml"),
+            """<ResourceTemplateConfig><Field Name="Configs"><Item ResourceTypeID="1" L10N_String="UI_KNOWN" /><Item ResourceTypeID="2" L10N_String="ITEMTYPE_NAME99" /></Field></ResourceTemplateConfig>""");
+
+        var faults = ContentCheck.Run(content, Packed());
+
+        Directory.Delete(content, recursive: true);
+        Assert.EndsWith("there is no text ITEMTYPE_NAME99", Assert.Single(faults, fault => fault.Contains("ResourceTemplateConfig", StringComparison.Ordinal)), StringComparison.Ordinal);
+    }
+
     static string Packed()
     {
         var pack = new Pack();

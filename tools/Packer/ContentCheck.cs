@@ -68,10 +68,13 @@ public sealed partial class ContentCheck
         foreach (var file in Files(ModelScreens))
             library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, ".."), file), null));
         foreach (var file in Files("Config"))
+        {
+            CheckKeys(file);
             if (typeof(GameDataManager).Assembly.GetTypes().FirstOrDefault(type => type.Name == XDocument.Load(file).Root!.Name.LocalName) is { } type)
                 library.ReadObject(type, file, File.ReadAllText(file));
             else
                 Report(file, 1, "no configuration class is called like its root");
+        }
     }
 
     void ReadAnimations()

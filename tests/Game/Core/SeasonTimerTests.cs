@@ -62,10 +62,12 @@ public sealed class SeasonTimerTests : IDisposable
     {
         Login(login, season);
         _user.Tax.UpdateDayReceiveTaxCount(0);
+        _user.Player.UpdateReceivePayState(false);
 
         Play(seconds);
 
         Assert.Equal((resets, next, 10 * next * resets), (_resets, _user.Player.GetESeasonID(), _user.Tax.GetDayReceiveTaxCount()));
+        Assert.Equal(resets > 0, _user.Player.GetIsReceivePay()); // a day, a salary
     }
 
     [Theory]

@@ -147,6 +147,31 @@ public sealed class HudTests : IDisposable
         Assert.Equal(((int)Enums.BuildingIdx.Cityhall, ""), opened);
     }
 
+    /// <summary>Winter armies stand up again at eight in the evening, autumn ones at five in the afternoon.</summary>
+    [Theory]
+    [InlineData("VBtAreaBattle", Enums.SeasonIdx.Winter, "12:00", "UI_WINTEREvent_OPENERROR_GL")]
+    [InlineData("VBtAreaBattle", Enums.SeasonIdx.Winter, "21:00", "UI_WINTEREvent_OPENERROR5_GL")]
+    [InlineData("VBtAreaBattle", Enums.SeasonIdx.Fall, "12:00", "UI_WINTEREvent_OPENERROR5_GL")]
+    [InlineData("VBtArousalBattle", Enums.SeasonIdx.Fall, "16:30", "ArousalBattleMsg_GL")]
+    [InlineData("VBtArousalBattle", Enums.SeasonIdx.Fall, "18:00", "ArousalBattleMsg3_GL")]
+    public void A_battle_of_the_season_tells_when_it_begins(string button, Enums.SeasonIdx season, string time, string text)
+    {
+        var now = new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero) + TimeSpan.Parse(time, null);
+        using var game = new Headless(now: now, zone: TimeZoneInfo.Utc);
+        GameTime.GetInstance().SetServerReferenceTime(now.ToUnixTimeMilliseconds() / 86_400_000 * 86_400_000);
+        using var texts = new KeyTexts(text);
+        User.Player._player.Level = 60;
+        User.Player.UpdateESeasonID((int)season);
+        var told = "";
+        PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, message, _, _, _, _) => told = message;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += listener;
+
+        PointerListener.Of(game.Show("UI/Hud/Main").GetAllBelow<BoxCollider>(includeInactive: true).First(collider => collider.Object.Name == button).Object).Click();
+
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= listener;
+        Assert.Equal(text, told);
+    }
+
     [Fact]
     public void Only_one_panel_is_open_at_a_time()
     {

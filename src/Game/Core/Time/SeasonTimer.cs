@@ -120,7 +120,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         if (_seasonData is not null)
             User.Tax.UpdateDayReceiveTaxCount(_seasonData.TaxCount);
         User.Tax.UpdateDayForcedReceiveTaxCount(0);
-        User.Player.UpdateReceivePayState(false);
+        User.Player.UpdateReceivePayState(true);
         if (User.Building.GetBuildingLevel(BuildingIdx.Trading) is var post and > 0 && GameDataManager.GetInstance().GetTrade(post) is { } trade)
         {
             User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);

@@ -54,6 +54,19 @@ public sealed partial class GameDataManager
     public static bool IsWBattleClick { get; set; }
     public static bool IsAutmnBattleClick { get; set; }
 
+    /// <summary>When the armies of the day's event battles stand up again, on the server's clock; the last time when they will not.</summary>
+    public DateTime BattleArmyResetTime
+    {
+        get
+        {
+            const int Morning = 5;
+            var now = GameTime.GetInstance().GetServerTime();
+            var day = now.AddHours(-Morning).Date;
+            DateTime[] resets = [.. GetSessionData(UserDataManager.GetInstance().Player.GetESeasonID())?.ArmyResetHours.Select(hour => day.AddHours(hour)) ?? []];
+            return resets.FirstOrDefault(reset => reset > now, resets.LastOrDefault());
+        }
+    }
+
     public List<VoGdChannelInfo>? ChannelInfo { get; set; }
 
     public VoGdChannelInfo? GetChannelInfo(int idx) => ChannelInfo?.Find(c => c.Idx == idx);

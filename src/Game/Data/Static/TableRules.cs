@@ -18,6 +18,7 @@ static class TableRules
         yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)), "eresearch.csv: the researches are 1 to 22");
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
         yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
+        yield return (new[] { 2, 5, 10, 19, 20, 21, 22, 44, 47, 100, 101, 200, 201 }.All(kind => game.GetMailEventType(kind) is not null), "emaileventtype.csv: a kind of letter that the rules write is missing; it would never be seen");
 
         VoGdColonyCity?[] colonies = [.. Enumerable.Range(1, 14).Select(game.GetColonyCity)];
         yield return (colonies[^1] is null && colonies.Count(colony => colony is not null) == 13, "ecolonycity.csv: the colonies are 1 to 13");

@@ -122,7 +122,7 @@ public static class MailConverter
             case (int)MAIL_EVENT_TYPE.NEW_BUILDINGS when isLevel:
                 return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetBuildingsUnlocked(level).Select(building => building.Name));
             case (int)MAIL_EVENT_TYPE.NEW_FEATURES when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetUnlockedFeaturesList(level).Select(feature => feature.FeatureName));
+                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetUnlockedFeaturesList(level).Select(feature => feature.FeatureNameUI));
             default:
                 return CommonUtil.ConvTagMsg(text, parameters);
         }

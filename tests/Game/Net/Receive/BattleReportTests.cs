@@ -7,7 +7,7 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Game.Tests.Net;
 
-/// <summary>Letters that the game writes about battles, in a language of these tests' own.</summary>
+/// <summary>Letters that the game writes itself, in a language of these tests' own.</summary>
 public sealed class BattleReportTests : ReplyTests
 {
     const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
@@ -17,13 +17,16 @@ public sealed class BattleReportTests : ReplyTests
         GameContent.Open();
         Assets.Add(Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_cn_s.txt", string.Join('\n',
             "BATTLEREPORT_SUMMARY|{1} {2}, {3} {4}", $"{Win}|won", $"{Lose}|lost", "BATTLEREPORT_ATTACK|Attack:", "BATTLEREPORT_DEFENSE|Defence:",
-            "ITEMTYPE_NAME5|Coins", "ITEMTYPE_NAME4|Food", "UI_RESOURCE_P2EPOINT|Laurels", "TITLE|{1}", "ATK|{2}", "DEF|{1}"))))!);
+            "ITEMTYPE_NAME5|Coins", "ITEMTYPE_NAME4|Food", "UI_RESOURCE_P2EPOINT|Laurels", "TITLE|{1}", "ATK|{2}", "DEF|{1}", "NEW|Level {1}", "FEATURE_FARM_NAME|Farms"))))!);
     }
 
-    public BattleReportTests() : base(SmallGame.Table("emaileventtype.csv",
+    public BattleReportTests() : base(
+        SmallGame.Table("efeatureLimit.csv", new VoGdLevelLimit { idx = 1, Level = 6, FeatureName = "FARM", FeatureNameUI = "FEATURE_FARM_NAME" }),
+        SmallGame.Table("emaileventtype.csv",
         new VoGdMailEventType { idx = 2, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win },
         new VoGdMailEventType { idx = 5, MailTitle = "TITLE", MailContents = "DEF", Status_Defender = Lose },
-        new VoGdMailEventType { idx = 8, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win, Status_Lord = Lose }))
+        new VoGdMailEventType { idx = 8, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win, Status_Lord = Lose },
+        new VoGdMailEventType { idx = 201, MailTitle = "TITLE", MailContents = "NEW" }))
     {
         L10N.Use(LanguageType.Chinese_Simple);
         Player.UpdateNickName("Livia");
@@ -41,14 +44,16 @@ public sealed class BattleReportTests : ReplyTests
     [InlineData(8, "Cato|Brun", "Attack: Cato", "Livia won, Brun lost\n\nCato")]
     public void A_report_tells_who_won_and_what_it_brought(int kind, string parameters, string title, string text)
     {
-        NetObject data = new()
-        {
-            { "MS1", 1d }, { "MS2", "" }, { "MS3", "" }, { "MS4", "" }, { "MS5", "" }, { "MS6", kind }, { "MS7", parameters.Split('|') },
-            { "MS8", 7d }, { "MS9", 0d }, { "MS10", 0 }, { "MS11", 0 }, { "MS12", 0L }, { "MS13", (byte)0 }, { "MT1", (byte)0 },
-        };
-
-        var mail = MailConverter.ConvertMail(data)!;
-
+        var mail = Read(kind, replay: 7, parameters.Split('|'));
         Assert.Equal((title, text), (mail.Title, mail.Contents));
     }
+
+    [Fact]
+    public void New_features_are_told_by_the_names_that_players_know() => Assert.Equal("Level 6\n- Farms", Read(201, replay: -1, "6").Contents);
+
+    private static VoUdMail Read(int kind, double replay, params string[] parameters) => MailConverter.ConvertMail(new()
+    {
+        { "MS1", 1d }, { "MS2", "" }, { "MS3", "" }, { "MS4", "" }, { "MS5", "" }, { "MS6", kind }, { "MS7", parameters },
+        { "MS8", replay }, { "MS9", 0d }, { "MS10", 0 }, { "MS11", 0 }, { "MS12", 0L }, { "MS13", (byte)0 }, { "MT1", (byte)0 },
+    })!;
 }

@@ -87,7 +87,7 @@ public sealed class VUIBottomRight : Component
 
     static void EnterWinterBattle()
     {
-        if (!CanEnter(Winter, User.Player._winterFlg, UntilEvent, isOtherSeason: IsOtherSeason))
+        if (!CanEnter(Winter, User.Player._winterFlg, UntilArmies, isOtherSeason: !IsSeason(SeasonIdx.Winter)))
             return;
         GameDataManager.IsWBattleClick = true;
         OpenBattleMap();
@@ -95,7 +95,7 @@ public sealed class VUIBottomRight : Component
 
     static void EnterAutumnBattle()
     {
-        if (!CanEnter(Autumn, User.Player._autumnFlg, UntilEvent, isOtherSeason: IsOtherSeason))
+        if (!CanEnter(Autumn, User.Player._autumnFlg, UntilArmies, isOtherSeason: !IsSeason(SeasonIdx.Fall)))
             return;
         GameDataManager.IsAutmnBattleClick = true;
         OpenBattleMap();
@@ -117,7 +117,9 @@ public sealed class VUIBottomRight : Component
 
     static TimeSpan UntilEvent => GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(EventHour, 0);
 
-    static bool IsOtherSeason => User.Player.GetESeasonID() != User.Player.GetETempSeasonID();
+    static TimeSpan UntilArmies => Tables.BattleArmyResetTime - GameTime.GetInstance().GetServerTime();
+
+    static bool IsSeason(SeasonIdx season) => User.Player.GetESeasonID() == (int)season;
 
     /// <summary>Whether the battle is open; tells the player when it is not.</summary>
     static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, bool isOtherSeason)

@@ -1,7 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>Lets some texts read as their own keys, as long as it lives.</summary>
 sealed class KeyTexts : IDisposable
