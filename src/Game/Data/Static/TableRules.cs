@@ -18,6 +18,10 @@ static class TableRules
         yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)), "eresearch.csv: the researches are 1 to 22");
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
         yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
+        yield return (game.GetPlayerConfig()?.OfferingPrice == 20, "playerconfig.csv: OfferingPrice is not the 20 gold that stand on the wheel");
+        yield return (game._vip.GetAllVIPData().All(pass => pass.PassType == 1 || pass is { PvpRaidCoinBonus: >= 1, PvpRaidFoodBonus: >= 1 }), "evip.csv: the spoils of a pass are counted from 1: 1.1 is a tenth more");
+        yield return (game.ArenaRequitalType().FirstOrDefault()?.NeedPoint == 0, "ecolosseumrequitaltype.csv: the first prize is free");
+        yield return (game.GetMedalShopItem().All(item => item.EItemTypeID is >= 1 and <= 3), "emedalshopitem.csv: medals buy items, equipment and boxes");
         yield return (new[] { 2, 5, 10, 19, 20, 21, 22, 44, 47, 100, 101, 200, 201 }.All(kind => game.GetMailEventType(kind) is not null), "emaileventtype.csv: a kind of letter that the rules write is missing; it would never be seen");
 
         VoGdColonyCity?[] colonies = [.. Enumerable.Range(1, 14).Select(game.GetColonyCity)];
