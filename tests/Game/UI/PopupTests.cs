@@ -318,4 +318,21 @@ public sealed class PopupTests : IDisposable
 
         Assert.Equal(("hello", false), (entered, _game.IsShown("VInputMsgPopup")));
     }
+
+    [Fact]
+    public void A_price_that_was_filled_before_it_is_shown_explains_its_icons()
+    {
+        using var texts = new KeyTexts("UI_RESOURCE_REMAIN_NODESC");
+        var popup = new SceneObject("Popup", _game.Root);
+        popup.SetActive(false);
+        var row = new SceneObject("Row", popup).Add<HelperLabelMultiIcon>();
+        var icon = new SceneObject("Icon", row.centeredOffset = new("Offset", row.Object));
+        row.assetsArray = [new() { widget = icon.Add<Sprite>() }];
+
+        row.SetByTypes([], [Enums.AllResourceType.Coin]);
+        popup.SetActive(true);
+        PointerListener.Of(icon).Press(true);
+
+        Assert.Equal("UI_RESOURCE_REMAIN_NODESC", SimpleDescPopup.Instance!._desc.Text);
+    }
 }

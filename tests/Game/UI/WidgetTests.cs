@@ -174,6 +174,20 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_picker_that_can_count_again_looks_like_it()
+    {
+        var picker = _game.Show("Test/Picker").Get<UICounterWithButtons>()!;
+        Sprite[] parts = [picker._spUpButton!, picker._spUpArrow, picker._spDownButton!, picker._spDownArrow];
+        string Looks() => string.Join(' ', parts.Select(part => $"{part.Color} {part.grayScale} {part.brightness}"));
+        picker.SetCountLimit(10, 5);
+        var before = Looks();
+        picker.SetCountLimit(0, 0);
+        Assert.NotEqual(before, Looks());
+        picker.SetCountLimit(10, 5);
+        Assert.Equal(before, Looks());
+    }
+
+    [Fact]
     public void An_overheated_wait_cools_down_at_its_end()
     {
         var wait = _game.Show("Test/Wait").Get<CooltimeWidget>()!;

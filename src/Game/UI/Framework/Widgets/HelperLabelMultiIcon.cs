@@ -37,7 +37,7 @@ public sealed class HelperLabelMultiIcon : Component
     {
         var templates = types.Select(type => ResourceTemplateConfig.Instance.Get(type) ?? new ResourceTemplate()).ToArray();
         var slots = Set(texts, [.. templates.Select(template => template.IconSprite_Name)], order);
-        var shown = slots.Where(slot => slot.widget is Sprite && slot.widget.Object.ActiveInHierarchy);
+        var shown = slots.Where(slot => slot.widget is Sprite && Place(slot).ActiveSelf);
         foreach (var (slot, template) in shown.Zip(templates))
             slot.config = template;
     }

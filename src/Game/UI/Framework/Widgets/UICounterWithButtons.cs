@@ -59,7 +59,8 @@ public sealed class UICounterWithButtons : Component
             SetDisabled();
             return;
         }
-        _spMain?.colorConfig = ColorTemplateConfig.None;
+        foreach (var part in (Sprite?[])[_spUpButton, _spDownButton, _spMain])
+            part?.colorConfig = ColorTemplateConfig.None;
         _limit = limit;
         if (limit < count)
             SetCount(limit);
