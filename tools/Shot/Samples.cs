@@ -94,6 +94,10 @@ public sealed class Samples : Component
         mineCoin = 12_500, farmFood = 8_000, buildingIndexes = [9, 13], buildingLevels = [13, 12],
     });
 
+    /// <summary>What a visitor has cost.</summary>
+    public void Cost() => Object.Get<ResourceListPopup>()!.ResourceListPopupOpen(
+        [new(-1200, Enums.AllResourceType.Coin), new(-5, Enums.AllResourceType.PublicOpinion)], "");
+
     /// <summary>Rewards of several kinds.</summary>
     public void Reward(int count)
     {

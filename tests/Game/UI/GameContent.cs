@@ -49,13 +49,20 @@ static class GameContent
         Assets.Add(Pack.Open(bytes.ToArray())!);
     }
 
-    /// <summary>Writes a template for a test, under a path that the game can ask for.</summary>
-    public static void AddTemplate(string path, string xml)
+    /// <summary>Writes a template for a test, under a path that the game can ask for. It stays until the result is disposed of.</summary>
+    public static IDisposable AddTemplate(string path, string xml)
     {
         using var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             Add(zip, $"Prefabs/{path}.prefab", xml);
-        Assets.Add(Pack.Open(bytes.ToArray())!);
+        var pack = Pack.Open(bytes.ToArray())!;
+        Assets.Replace([], [pack]); // the game may have looked for it in vain before
+        return new Removal(pack);
+    }
+
+    sealed class Removal(Pack pack) : IDisposable
+    {
+        public void Dispose() => Assets.Replace([pack], []);
     }
 
     static void AddAll(ZipArchive zip, string folder, string target, string extension, string files = "*.xml")

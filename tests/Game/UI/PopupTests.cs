@@ -175,8 +175,45 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void What_was_lost_is_listed_too_and_nothing_at_all_opens_no_window()
+    {
+        using var texts = new KeyTexts("UI_REWARD_TITLE", "UI_REWARD_COST_TITLE", "ITEMTYPE_NAME5");
+        var popups = PopupEventDispatcher.GetInstance();
+        popups.OpenAlarmResourceEventAction([new(0, AllResourceType.Coin)], "");
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("ResourceListPopup"));
+
+        popups.OpenAlarmResourceEventAction([new(-1200, AllResourceType.Coin)], "");
+        _game.Run(0.1);
+        Assert.Contains("-1,200 ITEMTYPE_NAME5", _game.TextOf("ResourceListPopup/Lines"), StringComparison.Ordinal);
+        Assert.Contains("UI_REWARD_COST_TITLE", _game.TextOf("ResourceListPopup"), StringComparison.Ordinal);
+
+        popups.OpenAlarmResourceEventAction([new(-5, AllResourceType.PublicOpinion), new(300, AllResourceType.Coin)], "");
+        _game.Run(0.1);
+        Assert.Contains("UI_REWARD_TITLE", _game.TextOf("ResourceListPopup"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Things_that_have_no_page_yet_are_only_told()
+    {
+        NetReciveItem.lastReceivedItem.Add(new VoUdItem());
+        NetReciveItem.ItemsInMailbox.Add(1013);
+        var bag = UserDataManager.GetInstance().Item;
+        bag._invenItemCount = bag.GetMaxInventoryCount();
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
+        NetReciveItem.ItemsInMailbox.Clear();
+        _game.Run(0.1);
+        Assert.Equal((false, true), (_game.IsShown("ResourceListPopup/Mailbox"), _game.IsShown("ResourceListPopup/BagFull")));
+        _game.Tap("ResourceListPopup/Okbtn");
+        Assert.False(_game.IsShown("ResourceListPopup"));
+    }
+
+    [Fact]
     public void Items_lead_to_the_warehouse_and_a_full_bag_to_the_mailbox()
     {
+        using var mail = GameContent.AddTemplate("Popup/FullScreenPopup/VMailTab", "<Object />");
+        using var storage = GameContent.AddTemplate("Popup/LargePopup/ItemStoragePanel", "<Object />");
+        UserDataManager.GetInstance().Building._building.ListBuildingLevel[(int)BuildingIdx.Armory - 1] = 1;
         NetReciveItem.lastReceivedItem.Add(new VoUdItem());
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
         _game.Run(0.1);

@@ -18,6 +18,8 @@ static class TableRules
         yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)), "eresearch.csv: the researches are 1 to 22");
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
         yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
+        yield return (Enum.GetValues<ChatType>().Where(kind => kind is not (ChatType.System or ChatType.AllCombined)).All(kind => game.GetTimeLimit((int)kind) is not null),
+            "cChatTimeLimit.csv: a kind of message that players send has no limit");
         yield return (game.GetPlayerConfig()?.OfferingPrice == 20, "playerconfig.csv: OfferingPrice is not the 20 gold that stand on the wheel");
         yield return (game._vip.GetAllVIPData().All(pass => pass.PassType == 1 || pass is { PvpRaidCoinBonus: >= 1, PvpRaidFoodBonus: >= 1 }), "evip.csv: the spoils of a pass are counted from 1: 1.1 is a tenth more");
         yield return (game.ArenaRequitalType().FirstOrDefault()?.NeedPoint == 0, "ecolosseumrequitaltype.csv: the first prize is free");

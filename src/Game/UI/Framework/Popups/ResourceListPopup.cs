@@ -10,6 +10,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     /// <summary>An optional text above the list.</summary>
     public Label _text = null!;
+    public Label _title = null!;
     public DragListTab _resourcesList = null!;
     public Grid _resourcesGrid = null!;
     public SceneObject _goBackground = null!, _btnClose = null!, _btnOkay = null!;
@@ -34,11 +35,11 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public void ResourceListPopupOpen(ResourcePair[] allItems, string rewardString)
     {
         Prepare();
-        var items = Array.FindAll(allItems, item => item.count > 0);
+        var items = Array.FindAll(allItems, item => item.count != 0);
         if (Array.Exists(allItems, IsNotice))
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
                 (int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE", true), "", null, []);
-        if (Array.TrueForAll(allItems, IsNotice))
+        if (items.Length == 0 && string.IsNullOrEmpty(rewardString))
         {
             if (Object.ActiveInHierarchy)
                 ResourceListPopupClose();
@@ -57,6 +58,8 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
             _resourcesList.Override(items, emptyOrDisable: false);
         NetReciveItem.lastReceivedItem.Clear();
         Object.SetActive(true);
+        var isPrice = items.Length > 0 && Array.TrueForAll(items, item => item.count < 0);
+        _title.Text = L10N.GetLang(isPrice ? "UI_REWARD_COST_TITLE" : "UI_REWARD_TITLE");
     }
 
     public void ResourceListPopupClose()
@@ -133,15 +136,16 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _text.Object.MoveTo(y: _defaultTextPos + growth / 2);
 
         var hasItems = NetReciveItem.lastReceivedItem.Count > 0;
-        var staysHere = !hasItems || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
-        _btnOkay.SetActive(!isFull && staysHere);
+        var hasWarehouse = Built.Has("VBtnChest") && UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
+        var staysHere = !hasItems || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
+        var hasMail = Built.Has("VBtnMail");
+        _btnOkay.SetActive(isFull ? !hasMail : staysHere);
         _btnStorage.Object.SetActive(!isFull && !staysHere);
-        _btnMail.Object.SetActive(isFull && VMFullsizePopup.Instance?.IsOpen(Mailbox) != true);
+        _btnMail.Object.SetActive(isFull && hasMail && VMFullsizePopup.Instance?.IsOpen(Mailbox) != true);
         _goMsgInventoryFull.SetActive(isFull);
 
-        _btnOkay.MoveTo(y: lowest);
-        _btnStorage.Object.MoveTo(y: lowest);
-        _btnMail.Object.MoveTo(y: lowest - note / 2);
+        foreach (var button in (SceneObject[])[_btnOkay, _btnStorage.Object, _btnMail.Object])
+            button.MoveTo(y: lowest - note / 2);
         _goMsgInventoryFull.Position = _btnMail.Object.Position with { Y = lowest + note / 2 };
     }
 
