@@ -11,7 +11,7 @@ public sealed class L10NTests : IDisposable
         ("Data/assetbundle/lang/lang_en.txt", "HELLO|Hello  \r\nROAD|First&nsecond|third \n\n SPACE|kept\nnothing\nONLY_ENGLISH|English\nEMPTY|English\nTWICE|1\nTWICE|2\nLAST|end"),
         ("Data/assetbundle/lang/lang_ja.txt", "HELLO|こんにちは\nEMPTY|\nGREETING|{1}さん")))!;
 
-    static L10NTests()
+    public L10NTests()
     {
         GameContent.Open();
         Assets.Add(Texts);
@@ -21,7 +21,8 @@ public sealed class L10NTests : IDisposable
     public void Dispose()
     {
         GameConfig.GetInstance().LType = 10;
-        L10N.ReloadLang();
+        Assets.Replace([Texts], []);
+        L10N.ReloadLang(reloadDefault: true);
     }
 
     [Theory]

@@ -51,7 +51,7 @@ public sealed class BattleReportTests : ReplyTests
     [Fact]
     public void New_features_are_told_by_the_names_that_players_know() => Assert.Equal("Level 6\n- Farms", Read(201, replay: -1, "6").Contents);
 
-    private static VoUdMail Read(int kind, double replay, params string[] parameters) => MailConverter.ConvertMail(new()
+    static VoUdMail Read(int kind, double replay, params string[] parameters) => MailConverter.ConvertMail(new()
     {
         { "MS1", 1d }, { "MS2", "" }, { "MS3", "" }, { "MS4", "" }, { "MS5", "" }, { "MS6", kind }, { "MS7", parameters },
         { "MS8", replay }, { "MS9", 0d }, { "MS10", 0 }, { "MS11", 0 }, { "MS12", 0L }, { "MS13", (byte)0 }, { "MT1", (byte)0 },
