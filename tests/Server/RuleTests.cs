@@ -211,6 +211,25 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_daily_quest_grows_with_the_player_and_pays_once_a_day()
+    {
+        const int Daily = 2, Taxes = (int)Deed.TaxesCollected;
+        var rows = GameDataManager.GetInstance().GetAllEQuest().Where(quest => quest.EQuestTypeID == Daily && quest.EQuestGroupID == Taxes).OrderBy(quest => quest.Level).ToArray();
+        Assert.True(rows[0].Coin * 10 < rows.Last(quest => quest.Level <= 30).Coin);
+
+        await using var game = await JoinAsync("Tesso");
+        await test.ChangeAsync("Tesso", player => (player.Buildings[CityHall - 1], player.Today.Deeds[Deed.TaxesCollected]) = (30, 5));
+        foreach (var other in rows.Where(quest => quest.Level != 30))
+            await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", other.idx } });
+        var quest = rows.Single(quest => quest.Level == 30);
+        await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } });
+
+        await test.ChangeAsync("Tesso", player => player.Buildings[CityHall - 1] = 35);
+        foreach (var again in rows)
+            await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", again.idx } });
+    }
+
+    [Fact]
     public async Task Room_command_and_loyalty_have_their_price()
     {
         await using var game = await JoinAsync("Selvo");

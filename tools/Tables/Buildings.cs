@@ -16,7 +16,7 @@ public static class Buildings
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
     /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
-    static readonly Curve Thrift = new((1, 0.7), (12, 0.8), (18, 1.5), (28, 1.3), (36, 0.6), (100, 0.6));
+    static readonly Curve Thrift = new((1, 0.6), (12, 0.55), (18, 1.1), (28, 1.1), (36, 0.6), (100, 0.6));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];
@@ -37,9 +37,9 @@ public static class Buildings
         {
             idx = level + 1, Level = level, EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)Math.Ceiling(Pace.MinutesAt(level) * Shares[building].Time))],
         })));
-        yield return ("esavelimit.csv", Sheet.Of(levels.Select(Store)));
+        yield return ("esavelimit.csv", Sheet.Of(Stores(levels)));
         yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
-        yield return ("emarket.csv", Sheet.Of(levels.Select(level => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = level == 0 ? 0 : Curve.Round(Pace.CoinADay(level) * 0.4) })));
+        yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * 0.4)).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
         {
             idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 1,
@@ -54,18 +54,19 @@ public static class Buildings
     }
 
     /// <summary>Food for a hundred recruits.</summary>
-    public static readonly Curve Recruiting = new((0, 50), (20, 75), (100, 200));
+    public static readonly Curve Recruiting = new((0, 15), (20, 22), (100, 45));
 
-    /// <summary>A store holds a good day's income, and always more than the dearest building costs.</summary>
-    static VoGdSaveLimit Store(int level)
+    /// <summary>A bank holds a good day's income, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
+    static IEnumerable<VoGdSaveLimit> Stores(int[] levels)
     {
-        var coin = Curve.Round(Math.Max(8000, Math.Max(Pace.CoinADay(level + 1), Price(1, level + 1) * 1.5)));
-        var soldiers = Curve.Round(500 + 110 * level);
-        return new()
+        var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1), Price(1, level + 1) * 1.5))));
+        var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Pace.FoodADay(level + 1) * 1.3)));
+        var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 12 * level)));
+        return levels.Select(level => new VoGdSaveLimit
         {
-            idx = level + 1, Level = level, MaxCoin = coin, MaxFood = Curve.Round(Math.Max(8000, Pace.FoodADay(level + 1) * 1.2)),
-            MaxSoldierCount = soldiers, FreeSoliderCount = Curve.Round(60 + 12 * level), CoinLootingRate = 0.05f, FoodLootingRate = 0.05f,
-            MaxCoinLooting = coin / 10, MaxFoodLooting = coin / 10, MaxCoinLootingLose = coin / 20, MaxFoodLootingLose = coin / 20,
-        };
+            idx = level + 1, Level = level, MaxCoin = coin[level], MaxFood = food[level],
+            MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.05f, FoodLootingRate = 0.05f,
+            MaxCoinLooting = coin[level] / 10, MaxFoodLooting = food[level] / 10, MaxCoinLootingLose = coin[level] / 20, MaxFoodLootingLose = food[level] / 20,
+        });
     }
 }

@@ -21,11 +21,18 @@ public sealed class Curve(params (double At, double Value)[] points)
     /// <summary>The value as a price: two digits that count, the rest zeros.</summary>
     public int Price(double x) => Round(this[x]);
 
-    public static int Round(double value)
+    public static int Round(double value) => Round(value, 2);
+
+    static int Round(double value, int digits)
     {
-        if (value < 100)
-            return (int)Math.Round(value);
-        var unit = Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
+        var unit = Math.Pow(10, Math.Max(Math.Floor(Math.Log10(Math.Max(value, 1))) + 1 - digits, 0));
         return (int)(Math.Round(value / unit) * unit);
+    }
+
+    /// <summary>Prices that never stand still: as many digits count as it takes to be above the one before.</summary>
+    public static int[] Rising(IEnumerable<double> values)
+    {
+        var last = -1;
+        return [.. values.Select(value => last = Enumerable.Range(2, 2).Select(digits => Round(Math.Max(value, 1.01 * last), digits)).FirstOrDefault(price => price > last, last + 1))];
     }
 }

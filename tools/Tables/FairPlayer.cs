@@ -3,14 +3,15 @@ namespace Tamberlow.Tables;
 /// <summary>What a sensible player of a level brings to a battle: heroes as the recruiters offer them, equipment and research that keep up with the city.</summary>
 public static class FairPlayer
 {
-    const int Formation = 1, FormationResearchLevels = 5;
+    public const int Formation = 1;
+    const int FormationResearchLevels = 5;
 
     /// <summary>Who belongs in front: foot, then horse, craft and shot.</summary>
     static readonly int[] Order = [1, 3, 4, 2];
 
     public static BattleUserData LineUp(GameDataManager game, int level, Random chance)
     {
-        var heroes = Recruits(game, chance, Heroes.InBattle(level)).OrderBy(hero => Array.IndexOf(Order, game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID));
+        var heroes = FrontFirst(game, Recruits(game, chance, Heroes.InBattle(level)), hero => hero);
         var places = game.GetBattleFormationData(Formation)!.OpenSlotIndecies;
         BattleUserData player = new()
         {
@@ -32,10 +33,16 @@ public static class FairPlayer
             var draw = chance.Next(offered.Sum(hero => hero.Weight));
             known.Add(offered.First(hero => (draw -= hero.Weight) < 0));
         }
-        return known.GroupBy(hero => game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID)
-            .SelectMany(kind => kind.OrderByDescending(hero => hero.Grade).Select((hero, place) => (hero, place)))
-            .OrderBy(choice => choice.place).ThenByDescending(choice => choice.hero.Grade).Take(count).Select(choice => choice.hero);
+        return Choose(game, known, count);
     }
+
+    /// <summary>The best of each kind of soldier first, then the second best.</summary>
+    public static IEnumerable<VoGdHero> Choose(GameDataManager game, IEnumerable<VoGdHero> known, int count) => known.GroupBy(hero => game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID)
+        .SelectMany(kind => kind.OrderByDescending(hero => hero.Grade).Select((hero, place) => (hero, place)))
+        .OrderBy(choice => choice.place).ThenByDescending(choice => choice.hero.Grade).Take(count).Select(choice => choice.hero);
+
+    public static IEnumerable<T> FrontFirst<T>(GameDataManager game, IEnumerable<T> heroes, Func<T, VoGdHero> row) =>
+        heroes.OrderBy(hero => Array.IndexOf(Order, game.GetSolderData(row(hero).ESoldierID)!.ESoldierTypeID));
 
     static BattleHeroData Hero(VoGdHero hero, int place, int level)
     {

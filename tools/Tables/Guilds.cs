@@ -5,11 +5,13 @@ public static class Guilds
 {
     const int Levels = 30;
 
+    /// <summary>A research's price against the guild's own level: what helps everybody every day is dearer. The last, the guild's fund, has no levels.</summary>
+    static readonly double[] Shares = [1, 0.5, 0.8, 0.6, 0.6, 0.7, 0.4, 0.4, 0.3, 0.7, 0];
+
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
-        var researches = written.Rows<VoGdGuildResearch>("eguildresearch.csv").Count;
         yield return ("eguildresearchdevelopcoin.csv", Sheet.Of(
             Enumerable.Range(1, Levels).Select(level => new VoGdGuildResearchDevelopCoin { idx = level, Level = level }),
-            [.. Enumerable.Range(1, researches).Select(n => ($"Research{n}", (Func<VoGdGuildResearchDevelopCoin, object>)(row => n == researches ? 0 : Curve.Round(5 * Pace.CoinADay(row.Level * 2)))))]));
+            [.. Shares.Select((share, i) => ($"Research{i + 1}", (Func<VoGdGuildResearchDevelopCoin, object>)(row => Curve.Round(6 * share * Pace.CoinADay(row.Level * 2)))))]));
     }
 }

@@ -31,6 +31,8 @@ public static class Heroes
     /// <summary>Experience that an hour of training gives, by the level of the first school; the other two add less.</summary>
     static readonly Curve School = new((1, 600), (20, 3000), (40, 9000), (100, 60000));
 
+    static int[] Taught(double share) => Curve.Rising(Enumerable.Range(0, Pace.MaxLevel + 1).Select(level => level == 0 ? 0 : School[level] * share));
+
     public static int Soldiers(int grade, int level) => Grades[grade - 1].Soldiers + Grades[grade - 1].SoldiersALevel * (level - 1);
 
     /// <summary>The laboratory opens places in the line-up; ebattleformationpreset.csv says when.</summary>
@@ -64,7 +66,9 @@ public static class Heroes
         })));
     }
 
-    static int Taught(int level, double share) => level == 0 ? 0 : Curve.Round(School[level] * share);
+    static int Taught(int level, double share) => (share < 1 ? Assistants : Masters)[level];
+
+    static readonly int[] Masters = Taught(1), Assistants = Taught(0.4);
 
     static IEnumerable<VoGdHeroExp> Experience()
     {

@@ -19,8 +19,11 @@ public static class Pace
 
     const double BattlesADay = 30, TaxesADay = 11;
 
-    /// <summary>The share of soldiers that a won battle costs.</summary>
-    const double FallenInBattle = 0.6;
+    /// <summary>With the marching orders that gold and quests add.</summary>
+    const double MostBattlesADay = 45;
+
+    /// <summary>The share of soldiers that a battle costs.</summary>
+    const double FallenInBattle = 0.65;
 
     /// <summary>Titles, farms, mines, caravans and quests bring this much for each coin of taxes.</summary>
     const double CoinBesideTaxes = 0.6;
@@ -32,7 +35,10 @@ public static class Pace
 
     /// <summary>Food that makes good the soldiers who fall in a day's battles.</summary>
     public static double FoodADay(int level) =>
-        BattlesADay * FallenInBattle * Heroes.InBattle(level) * Heroes.Soldiers(2, level) * Buildings.Recruiting[level] / 100;
+        MostBattlesADay * FallenInBattle * Army(level) * Buildings.Recruiting[level] / 100;
+
+    /// <summary>The soldiers of a line-up, with those that research and equipment add.</summary>
+    static double Army(int level) => Heroes.InBattle(level) * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level));
 
     /// <summary>One collection of taxes in a city whose houses keep up with the city hall; taxconfig.csv holds the same numbers.</summary>
     public static double Tax(int level) => (200 + 12 * Buildings.HouseLevels(level)) * (1 + 0.02 * Buildings.LevelOf(16, level));

@@ -24,10 +24,11 @@ switch (args)
     case ["simulate"]:
         var game = GameDataManager.GetInstance();
         game.Load(Book.Open(content));
-        Console.WriteLine("Thirty days, an hour a day:");
-        new Simulation(game).Play(30, 60, Console.Out);
-        Console.WriteLine("The first three hours at a stretch:");
-        new Simulation(game).Play(1, 180, Console.Out);
+        foreach (var habit in Habit.All)
+        {
+            Console.WriteLine($"\n{habit.Name}");
+            new Simulation(game, habit).Play(30, Console.Out);
+        }
         return 0;
 
     default:

@@ -16,9 +16,12 @@ public static class Quests
 {
     static readonly string[] Kinds = ["main", "basic", "daily"];
 
+    /// <summary>Levels from which a daily quest is worth more; the server gives a player the last one reached.</summary>
+    static readonly int[] Raises = [5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 80];
+
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
-        var plans = written.Rows<QuestPlan>("quests.csv");
+        var plans = written.Rows<QuestPlan>("quests.csv").SelectMany(Grown);
         var quests = plans.Select((plan, i) => Quest(plan, i + 1)).ToArray();
         foreach (var chain in quests.Where(quest => quest.EQuestTypeID == 1).GroupBy(quest => quest.EQuestGroupID))
             foreach (var (before, quest) in chain.Zip(chain.Skip(1)))
@@ -27,6 +30,9 @@ public static class Quests
         yield return ("mainquest.csv", Sheet.Of(quests.Where(quest => quest.EQuestTypeID == 0).Select((quest, i) => new VoGdMainQuest { idx = i, targetQuestIdx = quest.idx }),
             ("preReqIds", quest => quest.idx - 1)));
     }
+
+    static IEnumerable<QuestPlan> Grown(QuestPlan plan) => plan.kind != "daily" ? [plan] : Raises.Where(level => level > plan.level).Prepend(plan.level)
+        .Select(level => new QuestPlan { kind = plan.kind, group = plan.group, target = plan.target, count = plan.count, level = level, worth = plan.worth, extra = plan.extra });
 
     static VoGdQuest Quest(QuestPlan plan, int idx)
     {

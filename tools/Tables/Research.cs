@@ -3,8 +3,8 @@ namespace Tamberlow.Tables;
 /// <summary>What research costs in exploit and time.</summary>
 public static class Research
 {
-    /// <summary>Exploit that a player puts into research, against what battles bring; quests bring the rest.</summary>
-    const double Thrift = 1.2;
+    /// <summary>Exploit that a player puts into research, against thirty plain victories a day: lords and elites bring more, and so do quests.</summary>
+    static readonly Curve Thrift = new((1, 1.2), (16, 1.2), (26, 3), (40, 5), (100, 5));
 
     /// <summary>What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv holds the same numbers.</summary>
     public static int StrengthAt(int level) => Buildings.LevelOf(10, level) * 2;
@@ -20,14 +20,14 @@ public static class Research
         })));
         yield return ("eresearchdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdResearchDevelopTime
         {
-            idx = level + 1, Level = level, Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.15))],
+            idx = level + 1, Level = level, Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.08))],
         })));
 
         int Price(VoGdResearch research, int level)
         {
             var laboratory = Laboratory(research, level);
             var steps = researches.Where(r => r.BuildingLevel <= laboratory).Sum(r => 1.0 / r.BuildingLevelPN);
-            return Math.Max(Curve.Round(Pace.ExploitADay(laboratory) * Pace.DaysAt(laboratory) * Thrift / steps), 20);
+            return Math.Max(Curve.Round(Pace.ExploitADay(laboratory) * Pace.DaysAt(laboratory) * Thrift[laboratory] / steps), 20);
         }
     }
 

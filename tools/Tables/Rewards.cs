@@ -1,25 +1,34 @@
 namespace Tamberlow.Tables;
 
+/// <summary>What one season's pass gives: five things in turn, more of them the longer the season lasts, and one at the end; each "kind:id:count". All are worth more the further a player has come.</summary>
+public sealed class PassPlan
+{
+    /// <summary>1 for the free pass, 2 and 3 for the others.</summary>
+    public int season, pass;
+    [Column("thing{0}")] public string[] thing = new string[5];
+    public string last = "";
+}
+
 /// <summary>Prices that rise with each purchase, and rewards in long rows: passes, arena, ranking, titles.</summary>
 public static class Rewards
 {
-    const int Purchases = 40, TrainingQueues = 6, BuildingQueues = 4, HeroPlaces = 16, PassSteps = 31, Titles = 20;
+    const int Purchases = 40, TrainingQueues = 6, BuildingQueues = 4, PassSteps = 31, Titles = 20, Medals = 60, Colonists = 50;
 
-    /// <summary>What the steps of a season pass give in turn, for the free pass and for each of the two others.</summary>
-    static readonly string[][] Pass =
-    [
-        ["5:0:1000", "1:1005:5", "4:0:1000", "9:0:3", "1:1006:1"],
-        ["8:0:20", "3:2003:1", "1:1006:3", "10:0:5", "14:4009:1"],
-        ["8:0:30", "1:1013:1", "3:2005:1", "11:0:20", "14:4010:1"],
-    ];
+    /// <summary>Places for heroes: those that everybody has, and the most that there can be. The prices stand at the number of places.</summary>
+    const int FreeHeroPlaces = 3, HeroPlaces = 16;
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         yield return ("espendtable.csv", Sheet.Of(Enumerable.Range(0, Purchases).Select(Spend)));
         yield return ("eplayertitle.csv", Sheet.Of(Enumerable.Range(1, Titles).Select(Title)));
         yield return ("eseasonpassreward.csv", Sheet.Of(
-            (from season in Enumerable.Range(1, 4) from pass in Enumerable.Range(1, 3) from step in Enumerable.Range(1, PassSteps + 1) select (season, pass, step)).Select((at, i) => Step(i + 1, at.season, at.pass, at.step)),
+            (from plan in written.Rows<PassPlan>("passes.csv") from step in Enumerable.Range(1, PassSteps + 1) select (plan, step)).Select((at, i) => Step(i + 1, at.plan, at.step)),
             ("IsBonus", step => step.RewardStep > PassSteps ? 1 : 0)));
+        yield return ("ecolonyranking.csv", Sheet.Of(Enumerable.Range(1, Colonists).Select(place => new VoGdColonyRanking
+        {
+            idx = place, MedalCount = (int)Math.Round(Medals / Math.Sqrt(place)) + (Colonists - place) / 10, EExplosiveID = place <= 3 ? 3 : place <= 15 ? 2 : 1, ExplosiveCount = 1 + (Colonists - place) % 16 / 4,
+            EItemTypeID = 3, EItemID = Boxes.Region(8 - (place - 1) / 7), ItemCount = place <= 3 ? 4 - place : 1,
+        })));
         yield return ("ecolosseumrequital.csv", Sheet.Of(Enumerable.Range(1, 101).Select(place => new VoGdColosseumRequital
         {
             idx = place, Coin = Curve.Round(50000 / Math.Sqrt(place)), Fame = Curve.Round(500 / Math.Sqrt(place)), EJewelryGradeID = place <= 3 ? 3 : place <= 20 ? 2 : 1,
@@ -41,29 +50,29 @@ public static class Rewards
         AddDevelopBuildingCountCoin = bought < 2 ? 5000 * (int)Math.Pow(10, bought) : 0, AddDevelopBuildingCount = bought < BuildingQueues ? 100 * bought : 0,
         AddDevelopTrainingCountCoin = bought < 3 ? 3000 * (int)Math.Pow(8, bought) : 0, AddDevelopTrainingCount = bought < TrainingQueues ? 50 * bought : -1,
         AddInventoryCountCoin = bought < 5 ? 2000 << bought : 0, AddInventoryCount = bought < 5 ? 0 : 10 * bought,
-        AddRecruitHeroPriceCoin = bought < HeroPlaces / 2 ? 2000 << bought : 0, AddRecruitHeroPrice = bought < HeroPlaces ? 20 * bought : 0,
+        AddRecruitHeroPriceCoin = bought < HeroPlaces / 2 ? 2000 << Math.Max(bought - FreeHeroPlaces, 0) : 0, AddRecruitHeroPrice = bought < HeroPlaces ? 20 * Math.Max(bought - FreeHeroPlaces, 0) : 0,
     };
 
-    /// <summary>A title for every second level: fame comes from gifts to the city, quests and victories.</summary>
+    /// <summary>A title for every second level, and with each something new: a hero's place, a farm, a mine or a vassal. Fame comes from gifts to the city, quests and victories.</summary>
     static VoGdPlayerTitle Title(int title)
     {
         var level = title == 1 ? 1 : 2 * title + 2;
         var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.03);
         return new()
         {
-            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level)), HeroCount = title / 2, PartsCityCount = title / 5,
+            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level)), HeroCount = title / 2, PartsCityCount = Math.Max(title - 5, 0) / 2,
             FarmCount = title < 3 ? 1 : 2, MineCount = title < 5 ? 1 : 2, DailyDownFame = title < 10 ? 0 : Curve.Round(fame * 0.002),
             NormalDamageIncreaseRate = 0.005f * title, SkillDamageIncreaseRate = 0.005f * title, MagicDamageIncreaseRate = 0.005f * title,
             NormalDamageDecreaseRate = 0.003f * title, SkillDamageDecreaseRate = 0.003f * title, MagicDamageDecreaseRate = 0.003f * title,
         };
     }
 
-    static VoGdBattlePassReward Step(int idx, int season, int pass, int step)
+    static VoGdBattlePassReward Step(int idx, PassPlan plan, int step)
     {
-        var reward = Reward.Parse(Pass[pass - 1][(step - 1) % 5]);
+        var reward = Reward.Parse(step > PassSteps ? plan.last : plan.thing[(step - 1) % plan.thing.Length]);
         return new()
         {
-            Idx = idx, SeasonID = season, PassType = pass, RewardStep = step, PassPoint = 100 * step,
+            Idx = idx, SeasonID = plan.season, PassType = plan.pass, RewardStep = step, PassPoint = 100 * step,
             RewardType = [reward.Kind, 0, 0, 0, 0], RewardsID = [reward.Id, 0, 0, 0, 0], RewardCount = [reward.Count * (1 + step / 10), 0, 0, 0, 0],
         };
     }

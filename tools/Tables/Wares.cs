@@ -34,6 +34,9 @@ public static class Wares
     public static double AttackAt(int level) => 1.5 * (Strength + Enhancement) * level;
     public static double DefenceAt(int level) => 0.8 * (Strength + Enhancement) * level;
 
+    /// <summary>Soldiers that the armour and what is worn beside it add to a hero's.</summary>
+    public static double SoldiersAt(int level) => (0.7 * Strength + Enhancement) * SoldiersAPoint * level;
+
     public static int Piece(int smithy, int piece, int grade) => smithy * 1000 + piece * 10 + grade + 1;
 
     public static IEnumerable<(string, string)> Tables(TableSource written)

@@ -89,7 +89,14 @@ public sealed class Quests : Feature
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
     static bool IsReached(Player player, VoGdQuest quest) => Possible.Contains((Deed)quest.EQuestGroupID)
-        && (IsDaily(quest) ? player.Level >= quest.Level : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
+        && (IsDaily(quest) ? DailyOf(player, quest.EQuestGroupID) == quest : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
+
+    /// <summary>Each daily task has rows for several levels: the last one reached, or the one already rewarded today.</summary>
+    static VoGdQuest? DailyOf(Player player, int task)
+    {
+        var rows = Tables.GetAllEQuest().FindAll(quest => IsDaily(quest) && quest.EQuestGroupID == task && quest.Level <= player.Level);
+        return rows.Find(quest => IsClaimed(player, quest)) ?? rows.MaxBy(quest => quest.Level);
+    }
 
     /// <summary>How far a quest is. One that names a city of the campaign is done when that city is taken, and no other counts.</summary>
     public static int Progress(Player player, VoGdQuest quest)

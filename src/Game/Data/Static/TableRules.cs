@@ -1,9 +1,9 @@
 namespace Tamberlow.Data;
 
 /// <summary>What the game takes for granted about the tables, beyond single cells.</summary>
-static class TableRules
+static partial class TableRules
 {
-    public static IEnumerable<string> Broken(GameDataManager game) => Rules(game).Where(rule => !rule.Holds).Select(rule => rule.Otherwise);
+    public static IEnumerable<string> Broken(GameDataManager game) => Rules(game).Concat(Differences(game)).Where(rule => !rule.Holds).Select(rule => rule.Otherwise);
 
     static IEnumerable<(bool Holds, string Otherwise)> Rules(GameDataManager game)
     {

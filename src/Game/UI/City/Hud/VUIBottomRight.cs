@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
-    const int ColonyLevel = 25, PortIsOpen = 1, EventHour = 20;
+    const int PortIsOpen = 1, EventHour = 20;
 
     public UISpriteButton _btnPortWar = null!;
     public Label _lbPortWarTime = null!;
@@ -13,15 +13,15 @@ public sealed class VUIBottomRight : Component
     int _shownPortTime = -1;
 
     static readonly EventBattle
-        Winter = new(40, "UI_EVENTBATTLE_ERROR", "UI_WINTEREvent_OPENERROR5_GL", "UI_WINTEREvent_OPENERROR_GL", "UI_WINTEREvent_OPENERROR3_GL", "UI_WINTEREvent_OPENERROR4_GL"),
-        Autumn = new(40, "UI_EVENTBATTLE_ERROR", "ArousalBattleMsg3_GL", "ArousalBattleMsg_GL", "ArousalBattleMsg1_GL", "ArousalBattleMsg2_GL"),
-        Seasonal = new(30, "EventBattleMessag19", "EventBattleTIP3_GL", "EventBattleTIP_GL", "EventBattleTIP1_GL", "EventBattleTIP2_GL");
+        Winter = new("WINTEREVENT", "UI_EVENTBATTLE_ERROR", "UI_WINTEREvent_OPENERROR5_GL", "UI_WINTEREvent_OPENERROR_GL", "UI_WINTEREvent_OPENERROR3_GL", "UI_WINTEREvent_OPENERROR4_GL"),
+        Autumn = new("WINTEREVENT", "UI_EVENTBATTLE_ERROR", "ArousalBattleMsg3_GL", "ArousalBattleMsg_GL", "ArousalBattleMsg1_GL", "ArousalBattleMsg2_GL"),
+        Seasonal = new("SUMMEREVENT", "EventBattleMessag19", "EventBattleTIP3_GL", "EventBattleTIP_GL", "EventBattleTIP1_GL", "EventBattleTIP2_GL");
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     /// <summary>What is told of a battle that cannot be fought now, by text keys.</summary>
-    sealed record EventBattle(int Level, string TooLow, string Closed, string Wait, string Hours, string Minutes);
+    sealed record EventBattle(string Feature, string TooLow, string Closed, string Wait, string Hours, string Minutes);
 
     public void OnReceivePortOpenEvent(int state)
     {
@@ -79,7 +79,7 @@ public sealed class VUIBottomRight : Component
 
     static void OpenColonies()
     {
-        if (User.Player.GetLevel() < ColonyLevel)
+        if (!Tables.IsFeatureUnlocked("COLONY"))
             Tell(L10N.GetLang("ERR_COLONY_LEVEL"));
         else
             SMSendManager.GetInstance().RequestColonyInfo();
@@ -124,7 +124,7 @@ public sealed class VUIBottomRight : Component
     /// <summary>Whether the battle is open; tells the player when it is not.</summary>
     static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, bool isOtherSeason)
     {
-        if (User.Player.GetLevel() < battle.Level)
+        if (!Tables.IsFeatureUnlocked(battle.Feature))
             Tell(L10N.GetLang(battle.TooLow));
         else if (isOpen >= 1)
             return true;

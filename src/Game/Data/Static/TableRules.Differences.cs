@@ -1,0 +1,50 @@
+namespace Tamberlow.Data;
+
+// What must not be the same: a level and the next, a row and another.
+static partial class TableRules
+{
+    /// <summary>Until then each level opens a building, a feature or a research.</summary>
+    const int LastNovelty = 30;
+
+    static IEnumerable<(bool Holds, string Otherwise)> Differences(GameDataManager game) =>
+        Upgrades(game).Concat(Likenesses(game)).Concat(Enumerable.Range(2, LastNovelty - 1).Select(level => (
+            game.GetAllBuildings().Exists(building => building.ProductLevel == level) || game.GetUnlockedFeaturesList(level).Count > 0 || game.GetResearchData().Exists(research => research.BuildingLevel == level),
+            $"level {level} opens nothing")));
+
+    /// <summary>The numbers that a player sees grow with each building.</summary>
+    static IEnumerable<(bool, string)> Upgrades(GameDataManager game)
+    {
+        var (tax, world) = (game.GetTaxTableData(), game.GetWorldConfig());
+        (BuildingIdx Building, string File, Func<int, float> Value)[] numbers =
+        [
+            (BuildingIdx.Bank, "esavelimit.csv", level => game.GetSaveLimitData(level)!.MaxCoin),
+            (BuildingIdx.Storehouse, "esavelimit.csv", level => game.GetSaveLimitData(level)!.MaxFood),
+            (BuildingIdx.Barracks, "esavelimit.csv", level => game.GetSaveLimitData(level)!.MaxSoldierCount),
+            (BuildingIdx.Barracks, "esavelimit.csv", level => game.GetSaveLimitData(level)!.FreeSoliderCount),
+            (BuildingIdx.TrainingSchool1, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp),
+            (BuildingIdx.TrainingSchool2, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp2),
+            (BuildingIdx.TrainingSchool3, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp3),
+            (BuildingIdx.Market, "emarket.csv", level => game.GetMaxTradeValue(level)),
+            (BuildingIdx.Lab, "eresearch.csv", level => game.GetResearchData().Sum(research => research.BuildingLevel > level ? 0 : Math.Min(level / research.BuildingLevelPN, research.MaxLevel))),
+            (BuildingIdx.House1, "taxconfig.csv", level => tax.LevelProductValue * level),
+            (BuildingIdx.Temple, "taxconfig.csv", level => tax.TempleLevelEffect * level),
+            (BuildingIdx.Opera, "taxconfig.csv", level => tax.TheaterReceiveJewelryRate1 * level),
+            (BuildingIdx.Trading, "worldconfig.csv", level => world.TraderDefaultProfit * level),
+        ];
+        return from number in numbers
+            from level in Enumerable.Range(1, int.MaxValue - 1).TakeWhile(level => game.GetSaveLimitData(level + 1) != null)
+            select (number.Value(level + 1) > number.Value(level), $"{number.File}: {number.Building} gives nothing more at level {level + 1}");
+    }
+
+    /// <summary>Rows that a player could not tell apart.</summary>
+    static IEnumerable<(bool, string)> Likenesses(GameDataManager game) =>
+    [
+        .. Unlike("eplayertitle.csv", game.GetPlayerTitleData(), title => title.idx, title => (title.HeroCount, title.PartsCityCount, title.FarmCount, title.MineCount)),
+        .. Unlike("eguildresearch.csv", game.GetGuildTechList(), research => research.idx, research => research.Name),
+        .. Unlike("eseasonpassreward.csv", game._battlePassReward.GetRewardsList().GroupBy(step => (step.SeasonID, step.PassType)), pass => pass.First().Idx,
+            pass => string.Join(' ', pass.Select(step => $"{step.RewardType[0]}:{step.RewardsID[0]}:{step.RewardCount[0]}"))),
+    ];
+
+    static IEnumerable<(bool, string)> Unlike<T, TLook>(string file, IEnumerable<T> rows, Func<T, int> id, Func<T, TLook> look) =>
+        rows.GroupBy(look).Select(same => (same.Count() == 1, $"{file}: rows {string.Join(", ", same.Select(id))} are alike"));
+}
