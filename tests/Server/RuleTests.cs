@@ -1,4 +1,5 @@
 using Tamberlow.Core;
+using Tamberlow.Data;
 using Tamberlow.Net;
 using static Tamberlow.Core.Enums.AllResourceType;
 
