@@ -230,7 +230,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await using var _ = game;
         await test.ChangeAsync("Mirco", player =>
         {
-            player.Heroes[0].SetLevel(51);
+            player.Heroes[0].SetLevel(player.Buildings[CityHall - 1] = 51);
             player.Give(NormalItem, Plan, 10);
             player.Muster(test.Server.World);
         });
