@@ -3,7 +3,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
-using Tamberlow.Server.Tests;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks;
 

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Tamberlow.Engine;
 using Tamberlow.Server;
-using Tamberlow.Server.Tests;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks.Figures;
 

@@ -1,6 +1,5 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
-using Tamberlow.Game.Tests.UI;
 using static Tamberlow.Core.AudioManager;
 
 namespace Tamberlow.Game.Tests.Core;

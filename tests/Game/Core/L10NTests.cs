@@ -1,6 +1,5 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
-using Tamberlow.Game.Tests.UI;
 
 namespace Tamberlow.Game.Tests.Core;
 

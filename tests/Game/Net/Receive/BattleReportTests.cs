@@ -1,7 +1,6 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
-using Tamberlow.Game.Tests.UI;
 using Tamberlow.Net;
 using static Tamberlow.Core.Enums;
 

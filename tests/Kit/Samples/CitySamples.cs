@@ -5,7 +5,7 @@ using Tamberlow.Engine;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 
-namespace Tamberlow.Shot;
+namespace Tamberlow.Kit;
 
 /// <summary>The steps of <see cref="Play"/> for the windows of the city: a city of some size, work in it, and its buildings.</summary>
 public sealed class CitySamples : Component

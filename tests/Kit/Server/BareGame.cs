@@ -5,10 +5,10 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Net;
 
-namespace Tamberlow.Server.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>A player without a game: only the requests that one sends. Tests and benchmarks play with it.</summary>
-sealed class BareGame(ServerAddresses server, string account, string key = "a secret") : IAsyncDisposable
+public sealed class BareGame(ServerAddresses server, string account, string key = "a secret") : IAsyncDisposable
 {
     static readonly HttpClient Http = new();
 

@@ -1,10 +1,10 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>A computer on which nobody has played yet: an empty data folder, and no other server than the test's.</summary>
-sealed class OwnComputer : IDisposable
+public sealed class OwnComputer : IDisposable
 {
     readonly ServerAddresses _server = ServerAddresses.Current;
     readonly string _folder = DataFolder.Path;

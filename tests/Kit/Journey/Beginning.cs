@@ -4,10 +4,10 @@ using Tamberlow.Engine;
 using Tamberlow.Net;
 using Tamberlow.Platform;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>The first steps of every game that a test plays.</summary>
-static class Beginning
+public static class Beginning
 {
     /// <summary>Starts the program, without a window, at the title.</summary>
     public static Headless Start(TestServer test, ISignInService service)
@@ -21,7 +21,7 @@ static class Beginning
         GamebaseManager.Service = service;
         GameContent.Open();
         (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, service.LastProvider.Length == 0);
-        var game = GameContent.Start("Login", TestServer.Tables);
+        var game = GameContent.Start("Login", GameContent.Tables);
         UserDataManager.GetInstance().HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
         return game;

@@ -4,7 +4,7 @@ using Tamberlow.Engine;
 using Tamberlow.Net;
 using Tamberlow.UI;
 
-namespace Tamberlow.Shot;
+namespace Tamberlow.Kit;
 
 /// <summary>The steps of <see cref="Play"/> that need more than a word: a player with some wealth, and what happens to him.</summary>
 public sealed class Samples : Component

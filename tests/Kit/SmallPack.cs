@@ -1,9 +1,9 @@
 using System.IO.Compression;
 
-namespace Tamberlow.Game.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>Packs of a few written files.</summary>
-static class SmallPack
+public static class SmallPack
 {
     public static byte[] Of(params (string Path, string Text)[] files)
     {

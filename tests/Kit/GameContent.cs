@@ -3,19 +3,19 @@ using System.Runtime.CompilerServices;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 
-namespace Tamberlow.Game.Tests.UI;
+namespace Tamberlow.Kit;
 
 /// <summary>The templates and looks of content/, opened as the game opens its packs; pictures are left out.</summary>
-static class GameContent
+public static class GameContent
 {
     const string EmptyAtlas = """{ "pages": [], "scale": 1, "sprites": {} }""";
 
     static bool _isOpen;
 
-    public static string Folder { get; } = Path.GetFullPath(Path.Combine(SourceFolder(), "../../../content"));
+    public static string Folder { get; } = Path.GetFullPath(Path.Combine(SourceFolder(), "../../content"));
 
-    /// <summary>Other tests play with tables of their own.</summary>
-    static readonly TableSource Tables = TableSource.Folder(Path.Combine(Folder, "Data", "Tables"));
+    /// <summary>The tables as the packs hold them.</summary>
+    public static TableSource Tables { get; } = Tamberlow.Tables.Book.Open(Path.Combine(Folder, "Data"));
 
     /// <summary>Starts a scene of the game, or an empty one, without a window.</summary>
     public static Headless Start(string? scene = null, TableSource? tables = null)

@@ -1,15 +1,11 @@
-using System.Runtime.CompilerServices;
 using System.Text.Json;
-using Tamberlow.Data;
 using Tamberlow.Engine;
 
-namespace Tamberlow.Server.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>A server with a new world and a clock that stands still until a test moves it.</summary>
 public sealed class TestServer : IAsyncLifetime
 {
-    public static readonly TableSource Tables = Tamberlow.Tables.Book.Open(Content());
-
     static TestServer() => Log.Written += (level, line) => LastError = level == LogLevel.Error ? line : LastError;
 
     readonly string _folder = Directory.CreateTempSubdirectory("tamberlow-server-").FullName;
@@ -20,9 +16,7 @@ public sealed class TestServer : IAsyncLifetime
 
     public static string LastError { get; private set; } = "";
 
-    static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../content/Data");
-
-    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(_folder, Tables) { Clock = Clock });
+    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(_folder, GameContent.Tables) { Clock = Clock });
 
     /// <summary>Changes a player as no command could.</summary>
     public Task ChangeAsync(string name, Action<Player> change) =>

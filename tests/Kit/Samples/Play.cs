@@ -1,7 +1,7 @@
 using System.Globalization;
 using Tamberlow.Engine;
 
-namespace Tamberlow.Shot;
+namespace Tamberlow.Kit;
 
 /// <summary>
 /// Brings the components beside it into a state that is worth a picture. A step is a method's name and, behind a colon,

@@ -1,10 +1,10 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
 
-namespace Tamberlow.Game.Tests.UI;
+namespace Tamberlow.Kit;
 
 /// <summary>Lets some texts read as their own keys, as long as it lives.</summary>
-sealed class KeyTexts : IDisposable
+public sealed class KeyTexts : IDisposable
 {
     readonly Pack _texts;
 

@@ -4,7 +4,7 @@ using Tamberlow.Engine;
 using Tamberlow.Net;
 using Tamberlow.UI;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>A player who stands in the city, for tests that try its windows one after the other.</summary>
 public sealed class CityGame : IAsyncLifetime

@@ -1,9 +1,9 @@
 using Tamberlow.Platform;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Kit;
 
 /// <summary>A sign-in service that answers what a test wants: first the errors in their order, then success.</summary>
-sealed class FakeSignIn(string user, params int[] errors) : ISignInService
+public sealed class FakeSignIn(string user, params int[] errors) : ISignInService
 {
     readonly Queue<int> _errors = new(errors);
 

@@ -1,0 +1,7 @@
+using System.Runtime.CompilerServices;
+
+static class Settings
+{
+    [ModuleInitializer]
+    internal static void Begin() => TestData.UseOwnFolder();
+}
