@@ -62,7 +62,7 @@ public static class App
         }
         catch (Exception error)
         {
-            Log.Error($"A listener of the program's events failed: {error}");
+            Log.Fault($"A listener of the program's events failed: {error}");
         }
     }
 }

@@ -116,7 +116,7 @@ static class FrameCalls
             }
             catch (Exception error)
             {
-                Log.Error($"{component.GetType().Name} of {component.Object.Path}, {kind} call: {error}");
+                Log.Fault($"{component.GetType().Name} of {component.Object.Path}, {kind} call: {error}");
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Tamberlow.Engine;
@@ -14,6 +15,8 @@ public sealed class Headless : IDisposable
     readonly TimeProvider _before = Clock.Source;
     readonly ManualTime _time;
     readonly double _frame;
+    readonly ConcurrentQueue<string> _faults = [];
+    readonly List<string> _expectedFaults = [];
     double _due;
 
     /// <summary>Begins with an empty scene that has a camera and a screen root, or with the scene of a name.</summary>
@@ -22,6 +25,7 @@ public sealed class Headless : IDisposable
         _frame = 1.0 / framesPerSecond;
         _time = new ManualTime(now ?? new DateTimeOffset(2030, 1, 1, 12, 0, 0, TimeSpan.Zero), zone);
         Clock.Source = _time;
+        Log.Faulted += _faults.Enqueue;
         Loop.Restart();
         Screen.Resize(Screen.DesignWidth, Screen.DesignHeight);
         if (scene is null)
@@ -45,6 +49,22 @@ public sealed class Headless : IDisposable
     {
         Loop.Restart();
         Clock.Source = _before;
+        Log.Faulted -= _faults.Enqueue;
+        FailIfFaulty();
+        if (_expectedFaults is [var missing, ..])
+            throw new InvalidOperationException($"This fault was expected and did not happen: {missing}");
+    }
+
+    /// <summary>Says that the test brings about a fault whose line holds these words. Any other one fails the test in its frame.</summary>
+    public void ExpectFault(string words) => _expectedFaults.Add(words);
+
+    void FailIfFaulty()
+    {
+        while (_faults.TryDequeue(out var fault))
+            if (_expectedFaults.FindIndex(words => fault.Contains(words, StringComparison.Ordinal)) is >= 0 and var expected)
+                _expectedFaults.RemoveAt(expected);
+            else
+                throw new InvalidOperationException(fault);
     }
 
     /// <summary>Puts a copy of a template below the screen root and runs its first frame.</summary>
@@ -70,6 +90,7 @@ public sealed class Headless : IDisposable
     {
         _time.Advance(TimeSpan.FromSeconds(seconds));
         Loop.Advance(seconds);
+        FailIfFaulty();
     }
 
     /// <summary>Runs frames until something holds, and fails when it does not within so many seconds of game time.</summary>

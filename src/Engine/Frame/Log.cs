@@ -14,6 +14,9 @@ public static class Log
 {
     public static event Action<LogLevel, string>? Written;
 
+    /// <summary>Raised for what should never happen, on the thread on which it did.</summary>
+    public static event Action<string>? Faulted;
+
     /// <summary>Whether the console shows every step.</summary>
     public static bool IsVerbose { get; set; }
 
@@ -21,6 +24,13 @@ public static class Log
     public static void Info(string line) => Write(LogLevel.Info, line);
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line) => Write(LogLevel.Error, line);
+
+    /// <summary>An error of the program itself, such as a callback that threw. The game survives it; a test that plays it fails.</summary>
+    public static void Fault(string line)
+    {
+        Error(line);
+        Faulted?.Invoke(line);
+    }
 
     static void Write(LogLevel level, string line)
     {

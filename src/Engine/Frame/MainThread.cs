@@ -19,7 +19,7 @@ public static class MainThread
             }
             catch (Exception error)
             {
-                Log.Error($"A finished service call was not taken: {error}");
+                Log.Fault($"A finished service call was not taken: {error}");
             }
     }
 }

@@ -88,7 +88,7 @@ public sealed class Routine : IWait
     {
         Error = error;
         IsOver = true;
-        Log.Error($"Task {Name}{(Owner is null ? "" : $" of {Owner.Object.Path}")} ended: {error}");
+        Log.Fault($"Task {Name}{(Owner is null ? "" : $" of {Owner.Object.Path}")} ended: {error}");
     }
 }
 

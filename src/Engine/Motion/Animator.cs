@@ -162,7 +162,7 @@ public class Animator : Component, IMotion
         }
         catch (Exception error)
         {
-            Log.Error($"The animation event {moment.Method} of {animated.Path} failed: {error}");
+            Log.Fault($"The animation event {moment.Method} of {animated.Path} failed: {error}");
         }
     }
 }

@@ -45,7 +45,7 @@ static class Motions
         }
         catch (Exception error)
         {
-            Log.Error($"{motion.GetType().Name} of {(motion as Component)?.Object.Path} ended: {error}");
+            Log.Fault($"{motion.GetType().Name} of {(motion as Component)?.Object.Path} ended: {error}");
             return false;
         }
     }

@@ -141,7 +141,7 @@ public abstract class Component : ILiving
         }
         catch (Exception error)
         {
-            Log.Error($"{GetType().Name}.{callback!.Method.Name} of {Object.Path}: {error}");
+            Log.Fault($"{GetType().Name}.{callback!.Method.Name} of {Object.Path}: {error}");
         }
     }
 }

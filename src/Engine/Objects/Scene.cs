@@ -53,7 +53,7 @@ public static class Scene
         }
         catch (Exception error)
         {
-            Log.Error($"The scene {next} did not begin as it should: {error}");
+            Log.Fault($"The scene {next} did not begin as it should: {error}");
         }
         if (!GameWindow.IsOpen)
             TellShown();

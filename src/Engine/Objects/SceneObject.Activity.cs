@@ -84,7 +84,7 @@ public sealed partial class SceneObject
     static void Keep(Exception error, ref Exception? first)
     {
         if (first is not null)
-            Log.Error(error.ToString());
+            Log.Fault(error.ToString());
         first ??= error;
     }
 }

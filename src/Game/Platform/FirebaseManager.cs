@@ -34,10 +34,13 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
 
     public void UserLoggedIn(string playerName) => SetCustomData("PlayerName", Anonymous(playerName));
 
-    /// <summary>Reports a fault that the game survives.</summary>
-    public void SendException(string exceptionString)
+    /// <summary>Reports a fault that the game survives, and what was thrown by it.</summary>
+    public void SendException(string exceptionString, Exception? thrown = null)
     {
-        Engine.Log.Error(exceptionString);
+        if (thrown is null)
+            Engine.Log.Error(exceptionString);
+        else
+            Engine.Log.Fault(exceptionString = $"{exceptionString}\n{thrown}");
         if (bInitialized)
             Report("non-fatal", $"{exceptionString}\n{Environment.StackTrace}");
     }

@@ -29,7 +29,7 @@ public static class Rules
         catch (Exception error)
         {
             if (error is not (Refusal or WireException))
-                Log.Error($"{command} failed: {error}");
+                Log.Fault($"{command} failed: {error}");
             world.Online.GetValueOrDefault(player.Id)?.Send(Refuse(error is Refusal ? error.Message : Refusal.General));
         }
     }

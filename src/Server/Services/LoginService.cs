@@ -31,7 +31,7 @@ public sealed class LoginService(GameServer server)
         }
         catch (Exception error)
         {
-            Log.Error($"A sign-in failed: {error}");
+            Log.Fault($"A sign-in failed: {error}");
             throw;
         }
     }

@@ -58,7 +58,7 @@ public sealed class Session(Stream connection, GameServer server)
         }
         catch (Exception error)
         {
-            Log.Error($"A game had to go: {error}");
+            Log.Fault($"A game had to go: {error}");
         }
         await server.Queue.Do(Leave);
         _outgoing.Writer.TryComplete();

@@ -22,7 +22,7 @@ public sealed class Clockwork(World world)
         }
         catch (Exception error)
         {
-            Log.Error($"The clock stands still: {error}");
+            Log.Fault($"The clock stands still: {error}");
         }
     }
 

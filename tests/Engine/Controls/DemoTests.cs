@@ -135,6 +135,7 @@ public sealed class DemoTests : IDisposable
         _game.PressKey(Key.Left, KeyModifiers.Control | KeyModifiers.Shift);
         _game.Type("too long for it");
         _game.Find<InputField>("Field").Submitted += _ => throw new InvalidOperationException("a listener's own fault");
+        _game.ExpectFault("a listener's own fault");
         _game.PressKey(Key.Enter);
         Assert.Contains("submitted too long", _demo.Take(), StringComparison.Ordinal);
         Assert.Null(InputField.Focused);

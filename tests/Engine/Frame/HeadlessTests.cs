@@ -44,6 +44,20 @@ public class HeadlessTests
     }
 
     [Fact]
+    public void A_callback_that_throws_fails_the_test_unless_it_is_expected()
+    {
+        var game = new Headless();
+        var button = new SceneObject("Button", game.Root);
+        button.Add<BoxCollider>().Size = new(100, 100, 0);
+        PointerListener.Of(button).Clicked += _ => throw new InvalidOperationException("no such ship");
+        Assert.Contains("no such ship", Assert.Throws<InvalidOperationException>(() => game.Tap("Button")).Message, StringComparison.Ordinal);
+        game.ExpectFault("no such ship");
+        game.Tap("Button");
+        game.ExpectFault("no such harbour");
+        Assert.Contains("no such harbour", Assert.Throws<InvalidOperationException>(game.Dispose).Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void What_cannot_be_pressed_says_why()
     {
         using var game = new Headless();

@@ -92,6 +92,7 @@ public sealed class TaskTests : IDisposable
         {
             yield return Wait.Until(() => throw new InvalidOperationException("lost"));
         }
+        _game.ExpectFault("lost");
         var failing = _worker.StartTask(Fail());
         var later = _worker.CallLater("Destroy", 0.2f);
         _game.Run(0.3);

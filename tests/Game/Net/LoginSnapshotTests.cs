@@ -61,6 +61,7 @@ public sealed class LoginSnapshotTests : GameSession
     public async Task Half_a_snapshot_is_no_player()
     {
         await LogInAsync();
+        Game.ExpectFault(nameof(IndexOutOfRangeException));
         Receive(Snapshot(("State", new int[2])));
         await Until(() => Popups.Count > 0);
 

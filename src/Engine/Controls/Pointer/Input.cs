@@ -62,7 +62,7 @@ public static class Input
             }
             catch (Exception error)
             {
-                Log.Error($"What the player did was not carried out ({report.Kind}): {error}");
+                Log.Fault($"What the player did was not carried out ({report.Kind}): {error}");
             }
         }
         Pointing.Hover(MousePosition);

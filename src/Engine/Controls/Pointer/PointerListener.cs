@@ -47,7 +47,7 @@ public sealed class PointerListener : Component
         }
         catch (Exception error)
         {
-            Log.Error($"A pointer listener of {Object.Path} failed: {error}");
+            Log.Fault($"A pointer listener of {Object.Path} failed: {error}");
         }
     }
 }

@@ -144,7 +144,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     /// </summary>
     static void ReportFailure(NetMessage evt, Exception failure)
     {
-        FirebaseManager.Instance.SendException($"{evt.Name} : {evt.Body}\n{failure}");
+        FirebaseManager.Instance.SendException($"{evt.Name} : {evt.Body}", failure);
         if (evt.Name == LoginSnapshot)
             SmartFoxConnection.getInstance().BackToLogin(L10N.GetLang("ERROR_MSG_GENERAL"));
         else
