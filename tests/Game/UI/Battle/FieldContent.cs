@@ -1,9 +1,7 @@
 using System.Text.Json;
 using Tamberlow.Art.Figures.Beasts;
 using Tamberlow.Art.Figures.Soldiers;
-using Tamberlow.Data;
 using Tamberlow.Engine;
-using Tamberlow.Tables;
 
 namespace Tamberlow.Game.Tests.UI.Battle;
 
@@ -12,10 +10,8 @@ static class FieldContent
 {
     static readonly JsonSerializerOptions CamelCase = new() { PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
 
-    public static TableSource Tables { get; } = Book.Open(Path.Combine(GameContent.Folder, "Data"));
-
     static FieldContent() =>
         Figure.Book = Json.Read<Engine.FigureBook>(JsonSerializer.Serialize(Menagerie.Join(Barracks.Muster(Army.All)), CamelCase));
 
-    public static Headless Start() => GameContent.Start(tables: Tables);
+    public static Headless Start() => GameContent.Start();
 }

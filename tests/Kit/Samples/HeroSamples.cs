@@ -2,7 +2,7 @@ using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.UI;
 
-namespace Tamberlow.Shot;
+namespace Tamberlow.Kit;
 
 /// <summary>Heroes of the sample player, what they wear, and steps that show them and their things.</summary>
 public sealed class HeroSamples : Component
