@@ -10,7 +10,7 @@ public sealed class Items : Feature
     public override void Describe(World world, Player player, NetObject snapshot)
     {
         snapshot.Add("OwnerItem", new NetArray(player.Items.Select(item => item.ToWire())));
-        snapshot.Add("ItemCount", player.Items.Count(item => item.Wearer == 0));
+        snapshot.Add("ItemCount", player.BagCount);
     }
 
     static NetObject Worn(Turn turn)

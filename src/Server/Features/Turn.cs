@@ -8,11 +8,11 @@ public sealed record Turn(World World, Player Player, NetObject Data)
     public bool Bool(string key) => Data.GetBool(key);
 
     /// <summary>A text that others will read, without blanks around it and with its prohibited words masked; a longer one is refused.</summary>
-    public string Text(string key, int longest)
+    public string Text(string key, int longest, string tooLong = "ERROR_50007")
     {
         var text = Data.GetText(key).Trim();
         if (text.Length > longest)
-            throw new Refusal("ERROR_50007");
+            throw new Refusal(tooLong);
         return GameDataManager.GetInstance() is var tables && tables.CheckHasPWords(text) ? tables.ReplacePWords(text) : text;
     }
 

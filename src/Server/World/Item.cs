@@ -59,6 +59,16 @@ public sealed partial class Player
 {
     public List<Item> Items { get; set; } = [];
 
+    /// <summary>How many places of the bag are taken. Only equipment needs any, and what is worn needs none.</summary>
+    public int BagCount => Items.Count(item => item.Type == (int)PartsItem && item.Wearer == 0 && NeedsPlace(item.Kind));
+
+    /// <summary>Whether the bag has a place for all of this.</summary>
+    public bool HasRoomFor(IEnumerable<Gift> things) =>
+        things.Count(thing => thing.Kind == PartsItem && NeedsPlace(thing.Id)) is var needed && (needed == 0 || BagCount + needed <= InventorySize);
+
+    /// <summary>Pieces of equipment lie in a box of their own until they are put together.</summary>
+    static bool NeedsPlace(int equipment) => GameDataManager.GetInstance().GetPartItemData(equipment) is not { IsComposition: 1 };
+
     public void UseUp(Item? item, int count)
     {
         if (count == 0)

@@ -6,6 +6,8 @@ namespace Tamberlow.Server;
 [JsonSourceGenerationOptions(UseStringEnumConverter = true)]
 [JsonSerializable(typeof(Account))]
 [JsonSerializable(typeof(Guild))]
+[JsonSerializable(typeof(Letter))]
 [JsonSerializable(typeof(Player))]
+[JsonSerializable(typeof(Replay))]
 [JsonSerializable(typeof(Town))]
 sealed partial class Kept : JsonSerializerContext;

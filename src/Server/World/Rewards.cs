@@ -2,7 +2,10 @@ namespace Tamberlow.Server;
 
 public sealed partial class Player
 {
-    /// <summary>Gives the player something, and returns it as the entry of a reply's list of rewards.</summary>
+    /// <summary>
+    /// Gives the player something, and returns it as the entry of a reply's list of rewards. Equipment that does not fit into
+    /// the bag comes by letter.
+    /// </summary>
     /// <param name="kind">what it is</param>
     /// <param name="id">the item's or gem's row, 0 for what is only counted</param>
     /// <param name="amount">how many</param>
@@ -11,6 +14,11 @@ public sealed partial class Player
         var reward = new NetObject { { "1", (byte)kind }, { "2", id }, { "3", amount } };
         switch (kind)
         {
+            case PartsItem when !HasRoomFor([new(kind, id, 1)]):
+                LeftOver.Add(new(kind, id, 1));
+                reward.Add("4", 0);
+                reward.Add("5", new NetObject { { "F", true } });
+                break;
             case PartsItem:
                 var piece = AddItem((int)kind, id);
                 reward.Add("4", 1);
@@ -28,6 +36,11 @@ public sealed partial class Player
             case Jewerly:
                 Gems[id] = Gems.GetValueOrDefault(id) + amount;
                 reward.Add("4", Gems[id]);
+                break;
+            case Point_Purchased:
+                Earn(Point, amount);
+                Earn(Point_Purchased, amount);
+                reward.Add("4", this[Point]);
                 break;
             default:
                 Earn(kind, amount);

@@ -18,13 +18,17 @@ public sealed class World
         Clock = clock;
         Load(Accounts);
         Load(Guilds);
+        Load(Letters);
         Load(Players);
+        Load(Replays);
         Load(Towns);
     }
 
     public Rows<Account> Accounts { get; } = new();
     public Rows<Guild> Guilds { get; } = new();
+    public Rows<Letter> Letters { get; } = new();
     public Rows<Player> Players { get; } = new();
+    public Rows<Replay> Replays { get; } = new();
     public Rows<Town> Towns { get; } = new();
 
     /// <summary>Who plays now.</summary>
@@ -119,7 +123,9 @@ public sealed class World
     {
         Account => Accounts,
         Guild => Guilds,
+        Letter => Letters,
         Player => Players,
+        Replay => Replays,
         Town => Towns,
         _ => throw new ArgumentException($"The world has no table for {row.GetType().Name}."),
     };

@@ -5,6 +5,9 @@ public sealed class DaoUdMail
 {
     public const double NoReplay = -1;
 
+    /// <summary>How many mails the server sends at once.</summary>
+    public const int PageSize = 20;
+
     /// <summary>Received and sent mail, and battle reports.</summary>
     public List<VoUdMail> ListReceiveMail = [];
     public int MaxReceiveCount;

@@ -1,0 +1,206 @@
+namespace Tamberlow.Server;
+
+/// <summary>The mailbox: what the clerk writes, the gifts that come with it, battle reports, and what players write to each other.</summary>
+public sealed class Letters : Feature
+{
+    const int MostReports = 50, DaysKept = 30, AdvertisementLetter = 7;
+
+    /// <summary>The pages of the mailbox, by the numbers that a game knows them by.</summary>
+    enum Box { Clerk = 0, Players = 1, Reports = 2 }
+
+    public override Commands Commands => new()
+    {
+        { "Mail.RECEIVELIST", "MAIL_RECEIVELIST", List },
+        { "Mail.SENDLIST", "MAIL_SENDLIST", turn => Page(Of(turn.World, turn.Player, letter => letter.IsCopy), turn.Int("M1")) },
+        { "Mail.READ", "MAIL_READ", Read },
+        { "Mail.DELETE", "MAIL_DELETE", ThrowAway },
+        { "Mail.SEND", "MAIL_SEND", Send },
+        { "Mail.REWARD", "MAIL_REWARD", Take },
+        { "Mail.REPLAY", "MAIL_REPLAY", Show },
+        { "Player.REWARD_AD", "PLAYER_REWARD_AD", Listen },
+    };
+
+    /// <summary>The clerk writes to a player.</summary>
+    /// <param name="details">the names and numbers that the text of this kind asks for</param>
+    /// <param name="gifts">waits in the letter until the player takes it</param>
+    public static Letter Write(World world, Player to, LetterKind kind, string[] details, params List<Gift> gifts) =>
+        Deliver(world, to, new() { Kind = kind, Details = details, Gifts = gifts, Ends = EndOf(world, kind) });
+
+    /// <summary>Tells a player of a battle. The same <paramref name="battle"/> can be told to both sides.</summary>
+    /// <param name="names">the names and the spoils that the text of this kind asks for</param>
+    public static void Report(World world, Player to, LetterKind kind, string[] names, Replay? battle = null)
+    {
+        Deliver(world, to, new() { Kind = kind, Details = names, Battle = battle?.Id ?? 0, Ends = EndOf(world, kind) });
+        foreach (var old in Of(world, to, letter => letter.Battle is not null).Skip(MostReports))
+            Remove(world, old);
+    }
+
+    /// <summary>Keeps a battle, so that letters can show it again.</summary>
+    /// <param name="battle">the values of the reply that shows it</param>
+    public static Replay Keep(World world, NetObject battle) => world.Add(Replay.Of(world.Replays.NextId, battle));
+
+    public override void Begin(World world, Player player) => player.LevelAnnounced = player.Level;
+
+    public override void NewDay(World world, Player player)
+    {
+        if (!player.IsComputer)
+            foreach (var letter in world.Letters.Where(letter => letter.Owner == player.Id && !IsKept(world, letter)).ToList())
+                Remove(world, letter);
+    }
+
+    /// <summary>The clerk keeps what the bag had no room for, and tells what each level brings.</summary>
+    public override void Notice(World world, Player player)
+    {
+        foreach (var things in player.LeftOver.Chunk(Letter.MostGifts))
+            Write(world, player, LetterKind.KeptThings, [], [.. things]);
+        player.LeftOver.Clear();
+        while (player.LevelAnnounced < player.Level)
+        {
+            string[] level = [$"{++player.LevelAnnounced}"];
+            if (Tables.GetBuildingsUnlocked(player.LevelAnnounced).Count > 0)
+                Write(world, player, LetterKind.NewBuildings, level);
+            if (Tables.GetUnlockedFeaturesList(player.LevelAnnounced).Count > 0)
+                Write(world, player, LetterKind.NewFeatures, level);
+        }
+    }
+
+    static Letter Deliver(World world, Player to, Letter letter)
+    {
+        (letter.Id, letter.Owner, letter.Sent) = (world.Letters.NextId, to.Id, world.Milliseconds);
+        if (!letter.IsCopy)
+            world.Touch(to).Notify(world, Notices.Mail);
+        return world.Add(letter);
+    }
+
+    /// <summary>What was bought is kept for good.</summary>
+    static long EndOf(World world, LetterKind kind)
+    {
+        var days = kind switch
+        {
+            LetterKind.Purchase or LetterKind.PackageDelivery => 0,
+            LetterKind.KeptThings => Tables.GetWorldConfig().ItemStorageTime,
+            _ => DaysKept,
+        };
+        return days > 0 ? world.Milliseconds + days * 86_400_000L : 0;
+    }
+
+    static void Remove(World world, Letter letter)
+    {
+        world.Remove(letter);
+        if (letter.Battle is > 0 and var battle && !world.Letters.Any(other => other.Battle == battle) && world.Replays.Find(battle) is { } replay)
+            world.Remove(replay);
+    }
+
+    static bool IsKept(World world, Letter letter) => letter.Ends == 0 || letter.Ends > world.Milliseconds;
+
+    static Box BoxOf(Letter letter) =>
+        letter.Battle is not null ? Box.Reports
+        : letter.Kind is LetterKind.Personal or LetterKind.ToGuild or LetterKind.GuildAccepts or LetterKind.GuildDeclines ? Box.Players
+        : Box.Clerk;
+
+    /// <summary>A player's letters, the newest first.</summary>
+    static List<Letter> Of(World world, Player player, Predicate<Letter> wanted) =>
+        [.. world.Letters.Where(letter => letter.Owner == player.Id && IsKept(world, letter) && wanted(letter)).OrderByDescending(letter => letter.Id)];
+
+    static Letter Find(Turn turn, double id) =>
+        turn.World.Letters.Find(id) is { } letter && letter.Owner == turn.Player.Id && IsKept(turn.World, letter) ? turn.World.Touch(letter) : throw new Refusal();
+
+    static NetObject List(Turn turn)
+    {
+        var box = (Box)turn.Int("M2");
+        var letters = Of(turn.World, turn.Player, letter => !letter.IsCopy && BoxOf(letter) == box);
+        var page = box == Box.Reports ? new() { { "M1", new NetArray(letters.Select(letter => letter.ToWire())) }, { "M2", letters.Count } } : Page(letters, turn.Int("M1"));
+        page.Add("M3", (int)box);
+        return page;
+    }
+
+    static NetObject Page(List<Letter> letters, int page) => new()
+    {
+        { "M1", new NetArray(letters.Skip(page * DaoUdMail.PageSize).Take(DaoUdMail.PageSize).Select(letter => letter.ToWire())) }, { "M2", letters.Count },
+    };
+
+    static NetObject Read(Turn turn)
+    {
+        var letter = Find(turn, turn.Double("M1"));
+        letter.IsRead = true;
+        return new() { { "M1", letter.Id } };
+    }
+
+    static NetObject ThrowAway(Turn turn)
+    {
+        var letter = Find(turn, turn.Double("M1"));
+        if (letter.HasOpenGift)
+            throw new Refusal();
+        Remove(turn.World, letter);
+        return new() { { "M1", letter.Id }, { "M2", turn.Int("M2") }, { "M3", new NetArray() } };
+    }
+
+    static NetObject Send(Turn turn)
+    {
+        var (world, player, toGuild) = (turn.World, turn.Player, turn.Bool("M4"));
+        var (title, text) = (Words("M2", Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8"),
+            Words("M3", Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4"));
+        var (readers, to) = toGuild ? Guild() : Reader();
+        foreach (var reader in readers.Where(reader => !reader.IsComputer))
+            Deliver(world, reader, Written(toGuild ? LetterKind.ToGuild : LetterKind.Personal));
+        var copy = Written(toGuild ? LetterKind.GuildCopy : LetterKind.Personal);
+        copy.IsCopy = true;
+        return new() { { "M1", Deliver(world, player, copy).ToWire() } };
+
+        Letter Written(LetterKind kind) => new() { Kind = kind, From = player.Name, To = to, Title = title, Text = text };
+
+        string Words(string key, int longest, string none, string tooLong) =>
+            turn.Text(key, longest, tooLong) is { Length: > 0 } words ? words : throw new Refusal(none);
+
+        (IEnumerable<Player>, string) Guild() => player.Guild > 0
+            ? (world.Players.Where(other => other.Guild == player.Guild && other != player).ToList(), world.Guilds.Find(player.Guild)!.Name)
+            : throw new Refusal("ERROR_20013");
+
+        (IEnumerable<Player>, string) Reader()
+        {
+            var reader = world.FindPlayer(turn.Data.GetText("M1").Trim()) ?? throw new Refusal("UI_MAIL_SEND_TIPS9");
+            return reader == player ? throw new Refusal("UI_MAIL_SEND_TIPS7") : ([reader], reader.Name);
+        }
+    }
+
+    /// <summary>Hands out the gifts of one letter, or of all. A letter whose things do not fit into the bag keeps all that it has.</summary>
+    static NetObject Take(Turn turn)
+    {
+        var player = turn.Player;
+        var letters = turn.Bool("M2") ? Of(turn.World, player, letter => letter.HasOpenGift) : [.. turn.Data.GetDoubles("M1").Distinct().Select(id => Find(turn, id))];
+        if (letters.Exists(letter => !letter.HasOpenGift))
+            throw new Refusal();
+        List<NetObject> gifts = [];
+        foreach (var letter in letters.Where(letter => player.HasRoomFor(letter.Gifts)))
+        {
+            turn.World.Touch(letter).IsTaken = letter.IsRead = true;
+            gifts.AddRange(letter.Gifts.Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount)));
+        }
+        return new() { { "1", letters.Count > 0 && gifts.Count == 0 }, { "R", new NetArray(gifts) } };
+    }
+
+    /// <summary>A battle can be watched by those to whom a letter tells of it.</summary>
+    static NetObject Show(Turn turn) =>
+        turn.Double("M1") is > 0 and var battle && Of(turn.World, turn.Player, letter => letter.Battle == battle).Count > 0 && turn.World.Replays.Find(battle) is { } replay
+            ? replay.ToWire()
+            : throw new Refusal();
+
+    /// <summary>The player has heard a merchant out, whom the game announces by a letter of its own.</summary>
+    static NetObject Listen(Turn turn)
+    {
+        if (Tables.RewardAd.GetRewardData(turn.Int("1")) is not { AdType: AdvertisementLetter } offer)
+            throw new Refusal();
+        var (player, id) = (turn.Player, (AD_REWARD_ID)offer.idx);
+        player.Watch(id);
+        return new() { { "1", offer.idx }, { "2", player.Today.Watched[id] }, { "R", new NetArray([player.Give((AllResourceType)offer.RewardType, offer.RewardID, offer.RewardNum)]) } };
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The last level whose news the clerk has written.</summary>
+    public int LevelAnnounced { get; set; }
+
+    /// <summary>What came while the bag was full. The clerk keeps it.</summary>
+    public List<Gift> LeftOver { get; set; } = [];
+}

@@ -1,0 +1,80 @@
+namespace Tamberlow.Server;
+
+/// <summary>A letter in somebody's box. What a player writes lies in two: the reader's and the writer's own.</summary>
+public sealed class Letter : Row
+{
+    public const int MostGifts = 6;
+
+    /// <summary>The player in whose box it lies.</summary>
+    public double Owner { get; set; }
+
+    public LetterKind Kind { get; set; }
+
+    /// <summary>The players' names; the clerk's letters have none.</summary>
+    public string From { get; set; } = "";
+    public string To { get; set; } = "";
+
+    /// <summary>What a player wrote.</summary>
+    public string Title { get; set; } = "";
+    public string Text { get; set; } = "";
+
+    /// <summary>What the game puts into the text that it has for this kind.</summary>
+    public string[] Details { get; set; } = [];
+
+    /// <summary>The battle that it reports: 0 for one that was not kept, nothing when it is no report.</summary>
+    public double? Battle { get; set; }
+
+    /// <summary>The writer's own copy.</summary>
+    public bool IsCopy { get; set; }
+
+    /// <summary>Server time in milliseconds. A letter that is kept for good ends at 0.</summary>
+    public long Sent { get; set; }
+    public long Ends { get; set; }
+
+    public bool IsRead { get; set; }
+
+    public List<Gift> Gifts { get; set; } = [];
+
+    /// <summary>The gifts were taken.</summary>
+    public bool IsTaken { get; set; }
+
+    public bool HasOpenGift => Gifts.Count > 0 && !IsTaken;
+
+    /// <summary>Written by a player.</summary>
+    bool IsPersonal => Kind is LetterKind.Personal or LetterKind.ToGuild or LetterKind.GuildCopy;
+
+    public NetObject ToWire()
+    {
+        var letter = new NetObject
+        {
+            { "MS1", Id }, { "MS2", From }, { "MS3", To }, { "MS4", Title }, { "MS5", Text }, { "MS6", (int)Kind }, { "MS7", Details },
+            { "MS8", Battle ?? DaoUdMail.NoReplay }, { "MS9", (double)Sent }, { "MS10", IsRead ? 1 : 0 }, { "MS11", IsPersonal ? 1 : 0 },
+            { "MS12", Ends }, { "MS13", (byte)(IsTaken ? 1 : 0) },
+        };
+        for (var i = 0; i < MostGifts; i++)
+        {
+            var gift = Gifts.ElementAtOrDefault(i) ?? new(NONE, 0, 0);
+            letter.Add($"MT{i + 1}", (byte)gift.Kind);
+            letter.Add($"MI{i + 1}", gift.Id);
+            letter.Add($"MN{i + 1}", gift.Amount);
+        }
+        return letter;
+    }
+
+}
+
+/// <summary>What a letter is about, by the rows of emaileventtype.csv. The names in its text are its details, in order.</summary>
+public enum LetterKind
+{
+    Personal = -1, AttackLost = 1, AttackWon = 2, DefenceWon = 4, DefenceLost = 5, CityConquered = 6, LordBeaten = 7, VassalTakenOver = 8, OwnCityConquered = 9,
+    VassalFree = 10, FarmProfit = 17, MineProfit = 18, HarbourWon = 19, HarbourLost = 20, HarvestBroughtHome = 21, CoinsBroughtHome = 22, GuildAccepts = 30,
+    GuildDeclines = 32, FriendCame = 35, CameThroughFriend = 36, ToGuild = 38, GuildCopy = 39, WagonsSeized = 44, WagonsLost = 47, RankingPrize = 50,
+    ArenaPrize = 51, ColonyPrize = 52, HarbourShare = 53, KeptThings = 60, Purchase = 100, PackageDelivery = 101, WelcomeBack = 102, NewBuildings = 200,
+    NewFeatures = 201,
+}
+
+/// <summary>Something that a letter brings.</summary>
+/// <param name="Kind">what it is</param>
+/// <param name="Id">the item's or gem's row, 0 for what is only counted</param>
+/// <param name="Amount">how many</param>
+public sealed record Gift(AllResourceType Kind, int Id, int Amount);

@@ -1,0 +1,142 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int Clerk = 0, Players = 1, Reports = 2, Sandals = 1012;
+
+    async Task<BareGame> JoinAsync(string name) => (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+
+    static NetObject Letter(string to, string title, string text, bool toGuild = false) => new() { { "M1", to }, { "M2", title }, { "M3", text }, { "M4", toGuild } };
+
+    static NetObject Collect(params double[] letters) => new() { { "M1", letters }, { "M2", letters.Length == 0 } };
+
+    static async Task<NetObject[]> ReadAsync(BareGame game, int box, int page = 0) =>
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", page }, { "M2", box } })).GetArray("M1").Objects];
+
+    Task<double> WriteAsync(string name, params Gift[] gifts) => test.Server.Queue.Do(() =>
+    {
+        var id = 0.0;
+        test.Server.World.Change(() => id = Letters.Write(test.Server.World, test.Server.World.FindPlayer(name)!, LetterKind.WelcomeBack, [], [.. gifts]).Id);
+        return id;
+    });
+
+    [Fact]
+    public async Task Two_players_write_to_each_other()
+    {
+        await using var one = await JoinAsync("Livia");
+        await using var other = await JoinAsync("Dorvin");
+        var own = (await one.AskAsync("MAIL_SEND", "Mail.SEND", Letter(" dorvin ", "Spears", " Can you spare some? "))).GetObject("M1");
+        Assert.Equal(("Livia", "Dorvin", "Can you spare some?"), (own.GetText("MS2"), own.GetText("MS3"), own.GetText("MS5")));
+        Assert.Equal(1, (await other.HearAsync("PLAYER_NOTI_INFO")).Body.GetInt("NOTI") & 1);
+
+        var letter = Assert.Single(await ReadAsync(other, Players));
+        Assert.Equal(("Livia", "Spears", 0), (letter.GetText("MS2"), letter.GetText("MS4"), letter.GetInt("MS10")));
+        await other.AskAsync("MAIL_READ", "Mail.READ", new() { { "M1", letter.GetDouble("MS1") } });
+        Assert.Equal(1, (await ReadAsync(other, Players))[0].GetInt("MS10"));
+        await one.BeRefusedAsync("Mail.DELETE", new() { { "M1", letter.GetDouble("MS1") }, { "M2", Players } }); // not hers
+        await other.AskAsync("MAIL_DELETE", "Mail.DELETE", new() { { "M1", letter.GetDouble("MS1") }, { "M2", Players } });
+        Assert.Empty(await ReadAsync(other, Players));
+        Assert.Equal(1, (await one.AskAsync("MAIL_SENDLIST", "Mail.SENDLIST", new() { { "M1", 0 } })).GetInt("M2")); // her copy is her own
+    }
+
+    [Theory]
+    [InlineData("Nobody Here", "Hello", "Who are you?", false, "UI_MAIL_SEND_TIPS9")]
+    [InlineData("Ervan", "Hello", "It is me.", false, "UI_MAIL_SEND_TIPS7")]
+    [InlineData("Ervan", " ", "No title", false, "UI_MAIL_SEND_TIPS3")]
+    [InlineData("Ervan", "A title that is longer than forty letters can be", "Text", false, "UI_MAIL_SEND_TIPS8")]
+    [InlineData("", "Hello", "Is anybody here?", true, "ERROR_20013")]
+    public async Task A_letter_that_cannot_be_sent_says_why(string to, string title, string text, bool toGuild, string reason)
+    {
+        await using var game = await JoinAsync("Ervan");
+        Assert.Equal(reason, await game.BeRefusedAsync("Mail.SEND", Letter(to, title, text, toGuild)));
+        Assert.Equal(0, (await game.AskAsync("MAIL_SENDLIST", "Mail.SENDLIST", new() { { "M1", 0 } })).GetInt("M2"));
+    }
+
+    [Fact]
+    public async Task A_gift_is_there_once_whatever_happens_to_the_line_and_the_server()
+    {
+        await using var game = await JoinAsync("Talvo");
+        await test.ChangeAsync("Talvo", player => player[Coin] = 0);
+        var letter = await WriteAsync("Talvo", new Gift(Coin, 0, 70), new Gift(Point_Purchased, 0, 5));
+        Assert.NotEqual("", await game.BeRefusedAsync("Mail.DELETE", new() { { "M1", letter }, { "M2", Clerk } }));
+
+        await game.SendAsync("Mail.REWARD", Collect(letter)); // and the line is lost before the answer
+        await game.DisposeAsync();
+        await using var again = await JoinAsync("Talvo");
+        Assert.Equal(1, (await ReadAsync(again, Clerk))[0].GetByte("MS13"));
+        Assert.NotEqual("", await again.BeRefusedAsync("Mail.REWARD", Collect(letter)));
+
+        var next = await WriteAsync("Talvo", new Gift(Coin, 0, 30));
+        await test.RestartAsync();
+        await using var later = await JoinAsync("Talvo");
+        var taken = await later.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect(next, next)); // twice in one breath
+        Assert.Equal(100, Assert.Single(taken.GetArray("R").Objects).GetInt("4"));
+        Assert.Equal(0, (await later.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect())).GetArray("R").Count);
+    }
+
+    [Fact]
+    public async Task A_full_bag_takes_nothing_out_of_a_letter_and_sends_what_comes_by_letter()
+    {
+        await using var game = await JoinAsync("Vorro");
+        await test.ChangeAsync("Vorro", player =>
+        {
+            (player[Coin], player.InventorySize) = (0, player.BagCount + 1);
+            player.Give(PartsItem, Sandals, 1);
+            Assert.True(player.Give(PartsItem, Sandals, 1).GetObject("5").GetBool("F"));
+        });
+        var both = await WriteAsync("Vorro", new Gift(Coin, 0, 10), new Gift(PartsItem, Sandals, 1));
+        await WriteAsync("Vorro", new Gift(Coin, 0, 5));
+        var refused = await game.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect(both));
+        Assert.Equal((true, 0), (refused.GetBool("1"), refused.GetArray("R").Count));
+        Assert.Equal(0, (await ReadAsync(game, Clerk)).Single(letter => letter.GetDouble("MS1") == both).GetByte("MS13"));
+
+        var fitting = await game.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect());
+        Assert.Equal((false, 5), (fitting.GetBool("1"), Assert.Single(fitting.GetArray("R").Objects).GetInt("4")));
+        var kept = Assert.Single(await ReadAsync(game, Clerk), letter => letter.GetInt("MS6") == (int)LetterKind.KeptThings);
+        Assert.Equal(Sandals, kept.GetInt("MI1"));
+
+        await test.ChangeAsync("Vorro", player => player.InventorySize += 2);
+        Assert.Equal(3, (await game.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect())).GetArray("R").Count);
+    }
+
+    [Fact]
+    public async Task A_battle_can_be_watched_as_long_as_a_letter_tells_of_it()
+    {
+        await using var winner = await JoinAsync("Sabra");
+        await using var loser = await JoinAsync("Perrin");
+        await using var stranger = await JoinAsync("Odran");
+        await test.Server.Queue.Do(() => test.Server.World.Change(() =>
+        {
+            var world = test.Server.World;
+            var battle = Letters.Keep(world, new() { { "M3", 1 }, { "M6", 42 } });
+            Letters.Report(world, world.FindPlayer("Sabra")!, LetterKind.AttackWon, ["Perrin", "1,2,0"], battle);
+            Letters.Report(world, world.FindPlayer("Perrin")!, LetterKind.DefenceLost, ["Sabra", "1,2,0"], battle);
+        }));
+        var (told, heard) = (Assert.Single(await ReadAsync(winner, Reports)), Assert.Single(await ReadAsync(loser, Reports)));
+        var battle = new NetObject { { "M1", told.GetDouble("MS8") } };
+        await winner.AskAsync("MAIL_DELETE", "Mail.DELETE", new() { { "M1", told.GetDouble("MS1") }, { "M2", Reports } });
+        await winner.BeRefusedAsync("Mail.REPLAY", battle);
+        await stranger.BeRefusedAsync("Mail.REPLAY", battle);
+        Assert.Equal(42, (await loser.AskAsync("MAIL_REPLAY", "Mail.REPLAY", battle)).GetInt("M6"));
+        await loser.AskAsync("MAIL_DELETE", "Mail.DELETE", new() { { "M1", heard.GetDouble("MS1") }, { "M2", Reports } });
+        Assert.Equal(0, test.Server.World.Replays.Count);
+    }
+
+    [Fact]
+    public async Task Letters_come_in_pages_and_end_after_a_month_but_what_was_bought_stays()
+    {
+        await using var game = await JoinAsync("Selvo");
+        for (var i = 0; i < DaoUdMail.PageSize; i++)
+            await WriteAsync("Selvo");
+        await test.Server.Queue.Do(() => test.Server.World.Change(() =>
+            Letters.Write(test.Server.World, test.Server.World.FindPlayer("Selvo")!, LetterKind.Purchase, ["a"], new Gift(Coin, 0, 1))));
+        Assert.Equal((DaoUdMail.PageSize, 1), ((await ReadAsync(game, Clerk)).Length, (await ReadAsync(game, Clerk, 1)).Length));
+        await test.PassAsync(TimeSpan.FromDays(31));
+        Assert.Equal((int)LetterKind.Purchase, Assert.Single(await ReadAsync(game, Clerk)).GetInt("MS6"));
+    }
+}
