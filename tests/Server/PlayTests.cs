@@ -41,7 +41,7 @@ public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>
     {
         using var game = await RealGame.JoinAsync(test.Server.Addresses, "Ilva");
         var answered = 0;
-        NetworkEventDispatcher.GetInstance().LoadingCloseEvent += _ => answered++;
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Add(_ => answered++);
         Action[] requests =
         [
             game.Send.SendPlayer.CsPlayerHome, game.Send.SendTrade.CsTradeInfo, game.Send.SendQuest.CsQuestInfo, game.Send.SendResearch.CsResearchInfo,

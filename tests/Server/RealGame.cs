@@ -17,7 +17,7 @@ sealed class RealGame : IDisposable
     /// <summary>Errors that the player was shown.</summary>
     public List<string> Errors { get; } = [];
 
-    RealGame() => PopupEventDispatcher.GetInstance().OpenErrorPopupEvent += Remember;
+    RealGame() => PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Add(Remember);
 
     public static async Task<RealGame> JoinAsync(ServerAddresses server, string name)
     {
@@ -51,7 +51,7 @@ sealed class RealGame : IDisposable
 
     public void Dispose()
     {
-        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent -= Remember;
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Remove(Remember);
         Connection.CloseClient();
     }
 }

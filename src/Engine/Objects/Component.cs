@@ -8,6 +8,7 @@ namespace Tamberlow.Engine;
 public abstract class Component : ILiving
 {
     bool _destroyed, _shown;
+    Action? _ends;
 
     public SceneObject Object { get; internal set; } = null!;
 
@@ -83,6 +84,9 @@ public abstract class Component : ILiving
         return true;
     }
 
+    /// <summary>Leaves something to be done when the component is destroyed, even if it was never active.</summary>
+    public void WhenDestroyed(Action end) => _ends += end;
+
     /// <summary>Destroys this component alone and keeps its object.</summary>
     public void Destroy()
     {
@@ -128,6 +132,7 @@ public abstract class Component : ILiving
     internal void FinishDestruction()
     {
         Routines.StopAll(this);
+        Guard(_ends);
         if (IsCreated)
             Guard(OnDestroyed);
     }

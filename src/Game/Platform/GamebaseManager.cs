@@ -105,9 +105,7 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
 
     public static void LogPush(int error) => Log.Debug(error == 0 ? "RegisterPush succeeded." : $"RegisterPush failed. error is {error}");
 
-    protected override void OnCreated() => NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent += OnUserLevelEvent;
-
-    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent -= OnUserLevelEvent;
+    protected override void OnCreated() => this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnUserLevelEvent);
 
     void OnUserLevelEvent(int level)
     {

@@ -16,10 +16,10 @@ public sealed class EventDispatcherTests
     [Fact]
     public void Listeners_hear_in_order_and_the_last_equal_one_leaves()
     {
-        _quests.OnQuestUpdateEvent += A;
-        _quests.OnQuestUpdateEvent += B;
-        _quests.OnQuestUpdateEvent += A;
-        _quests.OnQuestUpdateEvent -= A;
+        _quests.OnQuestUpdateEvent.Add(A);
+        _quests.OnQuestUpdateEvent.Add(B);
+        _quests.OnQuestUpdateEvent.Add(A);
+        _quests.OnQuestUpdateEvent.Remove(A);
 
         _quests.OnQuestUpdateEventAction();
 
@@ -31,11 +31,11 @@ public sealed class EventDispatcherTests
     {
         void Change()
         {
-            _quests.OnQuestUpdateEvent -= A;
-            _quests.OnQuestUpdateEvent += B;
+            _quests.OnQuestUpdateEvent.Remove(A);
+            _quests.OnQuestUpdateEvent.Add(B);
         }
-        _quests.OnQuestUpdateEvent += Change;
-        _quests.OnQuestUpdateEvent += A;
+        _quests.OnQuestUpdateEvent.Add(Change);
+        _quests.OnQuestUpdateEvent.Add(A);
 
         _quests.OnQuestUpdateEventAction();
         Assert.Equal(["A"], _calls);
@@ -48,13 +48,13 @@ public sealed class EventDispatcherTests
     public void A_failing_listener_stops_this_raise_and_tells_the_raiser()
     {
         void Fail() => throw new InvalidOperationException();
-        _quests.OnQuestUpdateEvent += Fail;
-        _quests.OnQuestUpdateEvent += A;
+        _quests.OnQuestUpdateEvent.Add(Fail);
+        _quests.OnQuestUpdateEvent.Add(A);
 
         Assert.Throws<InvalidOperationException>(_quests.OnQuestUpdateEventAction);
         Assert.Empty(_calls);
 
-        _quests.OnQuestUpdateEvent -= Fail;
+        _quests.OnQuestUpdateEvent.Remove(Fail);
         _quests.OnQuestUpdateEventAction();
         Assert.Equal(["A"], _calls);
     }
@@ -63,7 +63,7 @@ public sealed class EventDispatcherTests
     public void Whoever_waits_for_the_reward_list_to_close_hears_of_it_once()
     {
         var popups = new PopupEventDispatcher();
-        popups.CloseAlarmPopEvent += A;
+        popups.CloseAlarmPopEvent.Add(A);
 
         popups.CloseAlarmPopEventAction();
         popups.CloseAlarmPopEventAction();
@@ -75,7 +75,7 @@ public sealed class EventDispatcherTests
     public void An_empty_reward_is_not_shown()
     {
         var popups = new PopupEventDispatcher();
-        popups.OpenAlarmResourceEvent += (_, _) => A();
+        popups.OpenAlarmResourceEvent.Add((_, _) => A());
 
         popups.OpenAlarmResourceEventAction([], "");
 
@@ -92,8 +92,9 @@ public sealed class EventDispatcherTests
     {
         var dispatcher = Activator.CreateInstance(type);
         var heard = new List<(string Event, object?[] Arguments)>();
-        foreach (var candidate in type.GetEvents())
-            candidate.AddEventHandler(dispatcher, Recorder(candidate, heard));
+        var events = Array.FindAll(type.GetProperties(), property => property.PropertyType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(News<>));
+        foreach (var candidate in events)
+            candidate.PropertyType.GetMethod("Add")!.Invoke(candidate.GetValue(dispatcher), [Recorder(candidate, heard)]);
         var raised = new HashSet<string>();
 
         foreach (var action in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly)
@@ -107,16 +108,17 @@ public sealed class EventDispatcherTests
             Assert.Equal(arguments, received.Where(argument => argument is not null));
             raised.Add(name);
         }
-        Assert.Equal(type.GetEvents().Length, raised.Count);
+        Assert.Equal(events.Length, raised.Count);
     }
 
-    static Delegate Recorder(EventInfo source, List<(string, object?[])> heard)
+    static Delegate Recorder(PropertyInfo source, List<(string, object?[])> heard)
     {
-        var parameters = source.EventHandlerType!.GetMethod("Invoke")!.GetParameters()
+        var handler = source.PropertyType.GetGenericArguments()[0];
+        var parameters = handler.GetMethod("Invoke")!.GetParameters()
             .Select(parameter => Expression.Parameter(parameter.ParameterType)).ToArray();
         Action<object?[]> record = arguments => heard.Add((source.Name, arguments));
         var values = Expression.NewArrayInit(typeof(object), parameters.Select(parameter => Expression.Convert(parameter, typeof(object))));
-        return Expression.Lambda(source.EventHandlerType, Expression.Invoke(Expression.Constant(record), values), parameters).Compile();
+        return Expression.Lambda(handler, Expression.Invoke(Expression.Constant(record), values), parameters).Compile();
     }
 
     static object Sample(Type type, int index)

@@ -33,7 +33,7 @@ public sealed class PackUpdateTests : IDisposable
         _source.Files["versions.zip"] = Release("words,art,song\nw2,a1,s1\n");
         _source.Files["w2/words.zip"] = Words("new");
         _source.Files["s1/song.zip"] = SmallPack.Of(("Update/song.txt", "song"));
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Remember;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(Remember);
         _game = Start();
     }
 
@@ -78,7 +78,7 @@ public sealed class PackUpdateTests : IDisposable
 
     public void Dispose()
     {
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(Remember);
         _game.Dispose();
         _source.Dispose();
         (PackStore.BuiltIn, ServerAddresses.Current) = ("", _oldAddresses);

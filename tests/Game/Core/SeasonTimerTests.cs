@@ -16,11 +16,11 @@ public sealed class SeasonTimerTests : IDisposable
     ManualTime _clock = new(SmallGame.Today);
     int _resets;
 
-    public SeasonTimerTests() => _events.DailyResetEvent += Count;
+    public SeasonTimerTests() => _events.DailyResetEvent.Add(Count);
 
     public void Dispose()
     {
-        _events.DailyResetEvent -= Count;
+        _events.DailyResetEvent.Remove(Count);
         SeasonTimer.GetInstance().Object.DestroyNow();
     }
 

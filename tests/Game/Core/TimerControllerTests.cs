@@ -76,10 +76,10 @@ public sealed class TimerControllerTests : IDisposable
             seconds++;
             throw new InvalidOperationException();
         }
-        TimerController.OnUpdate += Fail;
+        TimerController.OnUpdate.Add(Fail);
 
         Play(3.2);
-        TimerController.OnUpdate -= Fail;
+        TimerController.OnUpdate.Remove(Fail);
 
         Assert.Equal(3, seconds);
     }

@@ -18,8 +18,8 @@ public abstract class GameSession : IDisposable
         Game = new Headless();
         (user.UserLoginId, user.SKey, user.LoginUserNickName, user.UserChannelIdx, user.push_id) = ("me", "", "Livia", 12, "");
         Scene.Builder = _ => { };
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Remember;
-        NetworkEventDispatcher.GetInstance().LoadingOpenEvent += Count;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(Remember);
+        NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Add(Count);
     }
 
     protected Headless Game { get; }
@@ -45,8 +45,8 @@ public abstract class GameSession : IDisposable
 
     public virtual void Dispose()
     {
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Remember;
-        NetworkEventDispatcher.GetInstance().LoadingOpenEvent -= Count;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(Remember);
+        NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Remove(Count);
         Server.Dispose();
         Game.Dispose();
         Scene.Builder = _builder;

@@ -13,8 +13,8 @@ public class SMReceiveManagerTests
 
     public SMReceiveManagerTests()
     {
-        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent += (key, _, _, _, _) => _popups.Add(key);
-        NetworkEventDispatcher.GetInstance().LoadingCloseEvent += _ => _closed++;
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Add((key, _, _, _, _) => _popups.Add(key));
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Add(_ => _closed++);
     }
 
     void Receive(string command, NetObject? data = null) => _router.OnExtensionResponse(NetMessage.Command(command, data));

@@ -19,12 +19,12 @@ public sealed class AccountTests : IDisposable
         SmallGame.Start();
         _game = new();
         GamebaseManager.Service = _service;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Count;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(Count);
     }
 
     public void Dispose()
     {
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Count;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(Count);
         GamebaseManager.Service = _before;
         _game.Dispose();
     }

@@ -17,7 +17,7 @@ public sealed class PlayStoreTests : IDisposable
         SmallGame.Start(SmallGame.Table("epoint.csv",
             new VoGdPurchasableItem { idx = 1, productid = "purse", price = 0, price_en = "4.99" }, new VoGdPurchasableItem { idx = 2, productid = "wine", price = 20 }));
         Preferences.Remove("receipts");
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += Answer;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(Answer);
     }
 
     /// <summary>What the player says to the store's question.</summary>
@@ -33,7 +33,7 @@ public sealed class PlayStoreTests : IDisposable
 
     public void Dispose()
     {
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= Answer;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(Answer);
         _game.Dispose();
     }
 

@@ -19,14 +19,14 @@ public sealed class PurchaseTests : IDisposable
         SmallGame.Start();
         _game = new();
         GamebaseManager.Store = _store;
-        NetworkEventDispatcher.GetInstance().LoadingOpenEvent += Open;
-        NetworkEventDispatcher.GetInstance().LoadingCloseEvent += Close;
+        NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Add(Open);
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Add(Close);
     }
 
     public void Dispose()
     {
-        NetworkEventDispatcher.GetInstance().LoadingOpenEvent -= Open;
-        NetworkEventDispatcher.GetInstance().LoadingCloseEvent -= Close;
+        NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Remove(Open);
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Remove(Close);
         GamebaseManager.Store = _before;
         _game.Dispose();
     }

@@ -55,7 +55,7 @@ public sealed class CityTests : IDisposable
         var city = Show(level: 24);
         var opened = new List<int>();
         CityEventDispatcher.BuildingClickEventDelegate listener = (building, _) => opened.Add(building);
-        CityEventDispatcher.GetInstance().BClickEvent += listener;
+        CityEventDispatcher.GetInstance().BClickEvent.Add(listener);
         city.SetZoomOnPos(Vector2.Zero, 1);
         var hall = _game.Find("Cityhall");
         var before = hall.WorldPosition;
@@ -69,7 +69,7 @@ public sealed class CityTests : IDisposable
         Assert.Equal(way, (hall.WorldPosition - before) / Screen.RootScale);
         _game.Tap(hall);
         Assert.Equal([(int)Enums.BuildingIdx.Cityhall], opened);
-        CityEventDispatcher.GetInstance().BClickEvent -= listener;
+        CityEventDispatcher.GetInstance().BClickEvent.Remove(listener);
     }
 
     [Theory]

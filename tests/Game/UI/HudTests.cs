@@ -141,9 +141,9 @@ public sealed class HudTests : IDisposable
 
         var opened = (0, "");
         void Open(int building, string tab) => opened = (building, tab);
-        CityEventDispatcher.GetInstance().BClickEvent += Open;
+        CityEventDispatcher.GetInstance().BClickEvent.Add(Open);
         _game.Tap("Quest1");
-        CityEventDispatcher.GetInstance().BClickEvent -= Open;
+        CityEventDispatcher.GetInstance().BClickEvent.Remove(Open);
         Assert.Equal(((int)Enums.BuildingIdx.Cityhall, ""), opened);
     }
 
@@ -231,13 +231,13 @@ public sealed class HudTests : IDisposable
         ShowHud();
         string? told = null;
         PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, text, _, _, _, _) => told = text;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += listener;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(listener);
         _game.Tap("BtnExpand");
         var field = _game.Find<InputField>("Message");
         field.CharacterLimit = 0;
         field.Text = length.Length == 0 ? "" : new string('a', int.Parse(length, System.Globalization.CultureInfo.InvariantCulture));
         field.Submitted!(field.Text);
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= listener;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(listener);
         Assert.Equal(refusal is null ? null : L10N.GetLang(refusal), told);
         Assert.Equal(refusal is null, field.Text.Length == 0 && length.Length > 0);
     }

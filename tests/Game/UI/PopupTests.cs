@@ -162,12 +162,12 @@ public sealed class PopupTests : IDisposable
     {
         var popups = PopupEventDispatcher.GetInstance();
         var ends = 0;
-        popups.CloseAlarmPopEvent += () => ends++;
+        popups.CloseAlarmPopEvent.Add(() => ends++);
         popups.OpenAlarmResourceEventAction([new(0, AllResourceType.NFTPoint)], "");
         Assert.Equal(1, ends);
 
         popups.MsgPopupCloseAction();
-        popups.CloseAlarmPopEvent += () => ends++;
+        popups.CloseAlarmPopEvent.Add(() => ends++);
         popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Coin)], "");
         _game.Run(0.1);
         _game.Tap("ResourceListPopup/Okbtn");

@@ -4,10 +4,10 @@ namespace Tamberlow.Core;
 public sealed class AreaEventDispatcher : Singleton<AreaEventDispatcher>
 {
     public delegate void CityClickEventDelegate(VAreaPopup.AreaPopupType type, VoUdOccupation data);
-    public event CityClickEventDelegate? CityClickEvent;
-    public void OnTouchCity(VAreaPopup.AreaPopupType type, VoUdOccupation data) => CityClickEvent?.Invoke(type, data);
+    public News<CityClickEventDelegate> CityClickEvent { get; } = new();
+    public void OnTouchCity(VAreaPopup.AreaPopupType type, VoUdOccupation data) => CityClickEvent.Listeners?.Invoke(type, data);
 
     public delegate void CityRefreshEventDelegate();
-    public event CityRefreshEventDelegate? CityRefreshEvent;
-    public void OnCityRefreshEventAction() => CityRefreshEvent?.Invoke();
+    public News<CityRefreshEventDelegate> CityRefreshEvent { get; } = new();
+    public void OnCityRefreshEventAction() => CityRefreshEvent.Listeners?.Invoke();
 }

@@ -4,19 +4,19 @@ namespace Tamberlow.Core;
 public sealed class BarVisitEventDispatcher : Singleton<BarVisitEventDispatcher>
 {
     public delegate void OpenBarVisitPopupDelegate();
-    public event OpenBarVisitPopupDelegate? OpenBarVisitPopupEvent;
-    public void OpenBarVisitPopupAction() => OpenBarVisitPopupEvent?.Invoke();
+    public News<OpenBarVisitPopupDelegate> OpenBarVisitPopupEvent { get; } = new();
+    public void OpenBarVisitPopupAction() => OpenBarVisitPopupEvent.Listeners?.Invoke();
 
     public delegate void CloseBarVisitPopupDelegate();
-    public event CloseBarVisitPopupDelegate? CloseBarVisitPopupEvent;
-    public void CloseBarVisitPopupAction() => CloseBarVisitPopupEvent?.Invoke();
+    public News<CloseBarVisitPopupDelegate> CloseBarVisitPopupEvent { get; } = new();
+    public void CloseBarVisitPopupAction() => CloseBarVisitPopupEvent.Listeners?.Invoke();
 
     public delegate void RefreshBarVisitPopupDelegate();
-    public event RefreshBarVisitPopupDelegate? RefreshBarVisitEvent;
-    public void RefreshBarVisitAction() => RefreshBarVisitEvent?.Invoke();
+    public News<RefreshBarVisitPopupDelegate> RefreshBarVisitEvent { get; } = new();
+    public void RefreshBarVisitAction() => RefreshBarVisitEvent.Listeners?.Invoke();
 
     public delegate void TalkBarVisitPopupDelegate(int[] arrInvenData, int[] arrItemData, VoUdHero heroData);
-    public event TalkBarVisitPopupDelegate? TalkBarVisitEvent;
+    public News<TalkBarVisitPopupDelegate> TalkBarVisitEvent { get; } = new();
     public void TalkBarPopupAction(int[] arrInvenData, int[] arrItemData, VoUdHero heroData)
-        => TalkBarVisitEvent?.Invoke(arrInvenData, arrItemData, heroData);
+        => TalkBarVisitEvent.Listeners?.Invoke(arrInvenData, arrItemData, heroData);
 }

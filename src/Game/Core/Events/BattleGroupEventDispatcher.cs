@@ -4,9 +4,9 @@ namespace Tamberlow.Core;
 public sealed class BattleGroupEventDispatcher
 {
     public delegate void NpcEventDelegate(VBattleNpc npc);
-    public event NpcEventDelegate? NpcAtkEvent;
-    public void NpcAtkAction(VBattleNpc npc) => NpcAtkEvent?.Invoke(npc);
+    public News<NpcEventDelegate> NpcAtkEvent { get; } = new();
+    public void NpcAtkAction(VBattleNpc npc) => NpcAtkEvent.Listeners?.Invoke(npc);
 
-    public event NpcEventDelegate? NpcDefenseEvent;
-    public void NpcDefenseAction(VBattleNpc npc) => NpcDefenseEvent?.Invoke(npc);
+    public News<NpcEventDelegate> NpcDefenseEvent { get; } = new();
+    public void NpcDefenseAction(VBattleNpc npc) => NpcDefenseEvent.Listeners?.Invoke(npc);
 }

@@ -9,72 +9,72 @@ public sealed class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
     public int Point;
 
     public delegate void OnClickColonyDelegate(VoUdPlayerColony data);
-    public event OnClickColonyDelegate? OnClickColony;
-    public void OnClickColonyAction(VoUdPlayerColony data) => OnClickColony?.Invoke(data);
+    public News<OnClickColonyDelegate> OnClickColony { get; } = new();
+    public void OnClickColonyAction(VoUdPlayerColony data) => OnClickColony.Listeners?.Invoke(data);
 
     public delegate void OnClickColonyCityDelegate(VoUdColonyCity data);
-    public event OnClickColonyCityDelegate? OnClickColonyCity;
-    public void OnClickColonyCityAction(VoUdColonyCity data) => OnClickColonyCity?.Invoke(data);
+    public News<OnClickColonyCityDelegate> OnClickColonyCity { get; } = new();
+    public void OnClickColonyCityAction(VoUdColonyCity data) => OnClickColonyCity.Listeners?.Invoke(data);
 
     public delegate void OnClickColonyBombDelegate(int id, double userId, string userName);
-    public event OnClickColonyBombDelegate? OnClickColonyBomb;
-    public void OnClickColonyBombAction(int id, double userId, string userName) => OnClickColonyBomb?.Invoke(id, userId, userName);
+    public News<OnClickColonyBombDelegate> OnClickColonyBomb { get; } = new();
+    public void OnClickColonyBombAction(int id, double userId, string userName) => OnClickColonyBomb.Listeners?.Invoke(id, userId, userName);
 
     public delegate void OnClickColonyGetDelegate(VoUdColonyCity data);
-    public event OnClickColonyGetDelegate? OnClickColonyGet;
-    public void OnClickColonyGetAction(VoUdColonyCity data) => OnClickColonyGet?.Invoke(data);
+    public News<OnClickColonyGetDelegate> OnClickColonyGet { get; } = new();
+    public void OnClickColonyGetAction(VoUdColonyCity data) => OnClickColonyGet.Listeners?.Invoke(data);
 
     public delegate void OnReciveColonyInforDelegate();
-    public event OnReciveColonyInforDelegate? OnReciveColonyInfor;
-    public void OnReciveColonyInforAction() => OnReciveColonyInfor?.Invoke();
+    public News<OnReciveColonyInforDelegate> OnReciveColonyInfor { get; } = new();
+    public void OnReciveColonyInforAction() => OnReciveColonyInfor.Listeners?.Invoke();
 
     public delegate void OnReciveColonyListDelegate();
-    public event OnReciveColonyListDelegate? OnReciveColonyList;
-    public void OnReciveColonyListAction() => OnReciveColonyList?.Invoke();
+    public News<OnReciveColonyListDelegate> OnReciveColonyList { get; } = new();
+    public void OnReciveColonyListAction() => OnReciveColonyList.Listeners?.Invoke();
 
     public delegate void OnReciveInitColonyMoveTimeDelegate();
-    public event OnReciveInitColonyMoveTimeDelegate? OnReciveColonyMoveTime;
-    public void OnReciveInitColonyMoveTimeAction() => OnReciveColonyMoveTime?.Invoke();
+    public News<OnReciveInitColonyMoveTimeDelegate> OnReciveColonyMoveTime { get; } = new();
+    public void OnReciveInitColonyMoveTimeAction() => OnReciveColonyMoveTime.Listeners?.Invoke();
 
     public delegate void OnReciveColonyMoveDelegate();
-    public event OnReciveColonyMoveDelegate? OnReciveColonyMove;
-    public void OnReciveColonyMoveAction() => OnReciveColonyMove?.Invoke();
+    public News<OnReciveColonyMoveDelegate> OnReciveColonyMove { get; } = new();
+    public void OnReciveColonyMoveAction() => OnReciveColonyMove.Listeners?.Invoke();
 
     public delegate void OnReciveColonyPlunderDelegate(int point, int exploit, int coin, int item, int itemcount, int ebook, int pType);
-    public event OnReciveColonyPlunderDelegate? OnReciveColonyPlunder;
+    public News<OnReciveColonyPlunderDelegate> OnReciveColonyPlunder { get; } = new();
     public void OnReciveColonyPlunderAction(int point, int exploit, int coin, int item, int itemcount, int ebook, int pType)
-        => OnReciveColonyPlunder?.Invoke(point, exploit, coin, item, itemcount, ebook, pType);
+        => OnReciveColonyPlunder.Listeners?.Invoke(point, exploit, coin, item, itemcount, ebook, pType);
 
     public delegate void OnReciveColonyScanDelegate();
-    public event OnReciveColonyScanDelegate? OnReciveColonyScan;
-    public void OnReciveColonyScanAction() => OnReciveColonyScan?.Invoke();
+    public News<OnReciveColonyScanDelegate> OnReciveColonyScan { get; } = new();
+    public void OnReciveColonyScanAction() => OnReciveColonyScan.Listeners?.Invoke();
 
     public delegate void OnReciveColonyAttackDelegate();
-    public event OnReciveColonyAttackDelegate? OnReciveColonyAttack;
-    public void OnReciveColonyAttackAction() => OnReciveColonyAttack?.Invoke();
+    public News<OnReciveColonyAttackDelegate> OnReciveColonyAttack { get; } = new();
+    public void OnReciveColonyAttackAction() => OnReciveColonyAttack.Listeners?.Invoke();
 
     public delegate void OnReciveColonyAttackedDelegate(string user, int defence, int flag);
-    public event OnReciveColonyAttackedDelegate? OnReciveColonyAttacked;
-    public void OnReciveColonyAttackedAction(string user, int defence, int flag) => OnReciveColonyAttacked?.Invoke(user, defence, flag);
+    public News<OnReciveColonyAttackedDelegate> OnReciveColonyAttacked { get; } = new();
+    public void OnReciveColonyAttackedAction(string user, int defence, int flag) => OnReciveColonyAttacked.Listeners?.Invoke(user, defence, flag);
 
     public delegate void OnReciveColonyBombAttackDelegate(int type);
-    public event OnReciveColonyBombAttackDelegate? OnReciveColonyBombAttack;
-    public void OnReciveColonyBombAttackAction(int type) => OnReciveColonyBombAttack?.Invoke(type);
+    public News<OnReciveColonyBombAttackDelegate> OnReciveColonyBombAttack { get; } = new();
+    public void OnReciveColonyBombAttackAction(int type) => OnReciveColonyBombAttack.Listeners?.Invoke(type);
 
     public delegate void OnReciveColonyBombAttackedDelegate(string user, int defence, int flag);
-    public event OnReciveColonyBombAttackedDelegate? OnReciveColonyBombAttacked;
+    public News<OnReciveColonyBombAttackedDelegate> OnReciveColonyBombAttacked { get; } = new();
     public void OnReciveColonyBombAttackedAction(string user, int defence, int flag)
-        => OnReciveColonyBombAttacked?.Invoke(user, defence, flag);
+        => OnReciveColonyBombAttacked.Listeners?.Invoke(user, defence, flag);
 
     public delegate void OnReciveColonyBattleResultDelegate();
-    public event OnReciveColonyBattleResultDelegate? OnReciveColonyBattleResult;
-    public void OnReciveColonyBattleResultAction() => OnReciveColonyBattleResult?.Invoke();
+    public News<OnReciveColonyBattleResultDelegate> OnReciveColonyBattleResult { get; } = new();
+    public void OnReciveColonyBattleResultAction() => OnReciveColonyBattleResult.Listeners?.Invoke();
 
     public delegate void OnReciveColonyBattleFailedDelegate();
-    public event OnReciveColonyBattleFailedDelegate? OnReciveColonyBattleFailed;
-    public void OnReciveColonyBattleFailedAction() => OnReciveColonyBattleFailed?.Invoke();
+    public News<OnReciveColonyBattleFailedDelegate> OnReciveColonyBattleFailed { get; } = new();
+    public void OnReciveColonyBattleFailedAction() => OnReciveColonyBattleFailed.Listeners?.Invoke();
 
     public delegate void OnReciveColonyUpdateDelegate();
-    public event OnReciveColonyUpdateDelegate? OnReciveColonyUpdate;
-    public void OnReciveColonyUpdateAction() => OnReciveColonyUpdate?.Invoke();
+    public News<OnReciveColonyUpdateDelegate> OnReciveColonyUpdate { get; } = new();
+    public void OnReciveColonyUpdateAction() => OnReciveColonyUpdate.Listeners?.Invoke();
 }

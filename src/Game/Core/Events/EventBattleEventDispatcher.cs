@@ -4,78 +4,78 @@ namespace Tamberlow.Core;
 public sealed class EventBattleEventDispatcher : Singleton<EventBattleEventDispatcher>
 {
     public delegate void OnReceiveEventBattleJoinDelegate();
-    public event OnReceiveEventBattleJoinDelegate? OnReceiveEventBattleJoin;
-    public void OnReceiveEventBattleJoinAction() => OnReceiveEventBattleJoin?.Invoke();
+    public News<OnReceiveEventBattleJoinDelegate> OnReceiveEventBattleJoin { get; } = new();
+    public void OnReceiveEventBattleJoinAction() => OnReceiveEventBattleJoin.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattleExitDelegate();
-    public event OnReceiveEventBattleExitDelegate? OnReceiveEventBattleExit;
-    public void OnReceiveEventBattleExitAction() => OnReceiveEventBattleExit?.Invoke();
+    public News<OnReceiveEventBattleExitDelegate> OnReceiveEventBattleExit { get; } = new();
+    public void OnReceiveEventBattleExitAction() => OnReceiveEventBattleExit.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattleUpdateDelegate();
-    public event OnReceiveEventBattleUpdateDelegate? OnReceiveEventBattleUpdate;
-    public void OnReceiveEventBattleUpdateAction() => OnReceiveEventBattleUpdate?.Invoke();
+    public News<OnReceiveEventBattleUpdateDelegate> OnReceiveEventBattleUpdate { get; } = new();
+    public void OnReceiveEventBattleUpdateAction() => OnReceiveEventBattleUpdate.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattleMoveDelegate();
-    public event OnReceiveEventBattleMoveDelegate? OnReceiveEventBattleMove;
-    public void OnReceiveEventBattleMoveAction() => OnReceiveEventBattleMove?.Invoke();
+    public News<OnReceiveEventBattleMoveDelegate> OnReceiveEventBattleMove { get; } = new();
+    public void OnReceiveEventBattleMoveAction() => OnReceiveEventBattleMove.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattleAttackDelegate(string user, bool flag);
-    public event OnReceiveEventBattleAttackDelegate? OnReceiveEventBattleAttack;
-    public void OnReceiveEventBattleAttackAction(string user, bool flag) => OnReceiveEventBattleAttack?.Invoke(user, flag);
+    public News<OnReceiveEventBattleAttackDelegate> OnReceiveEventBattleAttack { get; } = new();
+    public void OnReceiveEventBattleAttackAction(string user, bool flag) => OnReceiveEventBattleAttack.Listeners?.Invoke(user, flag);
 
     /// <summary><c>flag</c>: the attack on the player failed.</summary>
     public delegate void OnReceiveEventBattleAttackedDelegate(string user, bool flag);
-    public event OnReceiveEventBattleAttackedDelegate? OnReceiveEventBattleAttacked;
-    public void OnReceiveEventBattleAttackedAction(string user, bool flag) => OnReceiveEventBattleAttacked?.Invoke(user, flag);
+    public News<OnReceiveEventBattleAttackedDelegate> OnReceiveEventBattleAttacked { get; } = new();
+    public void OnReceiveEventBattleAttackedAction(string user, bool flag) => OnReceiveEventBattleAttacked.Listeners?.Invoke(user, flag);
 
     public delegate void OnReceiveEventBattlePlunderDelegate(int coin, int food, int exploit);
-    public event OnReceiveEventBattlePlunderDelegate? OnReceiveEventBattlePlunder;
+    public News<OnReceiveEventBattlePlunderDelegate> OnReceiveEventBattlePlunder { get; } = new();
     public void OnReceiveEventBattlePlunderAction(int coin, int food, int exploit)
-        => OnReceiveEventBattlePlunder?.Invoke(coin, food, exploit);
+        => OnReceiveEventBattlePlunder.Listeners?.Invoke(coin, food, exploit);
 
     public delegate void OnReceiveEventBattleSoldierCountSkillDelegate();
-    public event OnReceiveEventBattleSoldierCountSkillDelegate? OnReceiveEventBattleSoldierCountSkill;
-    public void OnReceiveEventBattleSoldierCountSkillAction() => OnReceiveEventBattleSoldierCountSkill?.Invoke();
+    public News<OnReceiveEventBattleSoldierCountSkillDelegate> OnReceiveEventBattleSoldierCountSkill { get; } = new();
+    public void OnReceiveEventBattleSoldierCountSkillAction() => OnReceiveEventBattleSoldierCountSkill.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattleMoveSkillDelegate();
-    public event OnReceiveEventBattleMoveSkillDelegate? OnReceiveEventBattleMoveSkill;
-    public void OnReceiveEventBattleMoveSkillAction() => OnReceiveEventBattleMoveSkill?.Invoke();
+    public News<OnReceiveEventBattleMoveSkillDelegate> OnReceiveEventBattleMoveSkill { get; } = new();
+    public void OnReceiveEventBattleMoveSkillAction() => OnReceiveEventBattleMoveSkill.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattlePlunderTimeSkillDelegate(string user);
-    public event OnReceiveEventBattlePlunderTimeSkillDelegate? OnReceiveEventBattlePlunderTimeSkill;
-    public void OnReceiveEventBattlePlunderTimeSkillAction(string user) => OnReceiveEventBattlePlunderTimeSkill?.Invoke(user);
+    public News<OnReceiveEventBattlePlunderTimeSkillDelegate> OnReceiveEventBattlePlunderTimeSkill { get; } = new();
+    public void OnReceiveEventBattlePlunderTimeSkillAction(string user) => OnReceiveEventBattlePlunderTimeSkill.Listeners?.Invoke(user);
 
     /// <summary><c>flag</c>: the player's attack won.</summary>
     public delegate void OnReceiveEventBattleAttackSkillDelegate(int skillId, bool flag, string name);
-    public event OnReceiveEventBattleAttackSkillDelegate? OnReceiveEventBattleAttackSkill;
+    public News<OnReceiveEventBattleAttackSkillDelegate> OnReceiveEventBattleAttackSkill { get; } = new();
     public void OnReceiveEventBattleAttackSkilllAction(int skillId, bool flag, string name)
-        => OnReceiveEventBattleAttackSkill?.Invoke(skillId, flag, name);
+        => OnReceiveEventBattleAttackSkill.Listeners?.Invoke(skillId, flag, name);
 
     public delegate void OnReceiveEventBattleBuffDelegate(bool value);
-    public event OnReceiveEventBattleBuffDelegate? OnReceiveEventBattleBuff;
-    public void OnReceiveEventBattleBuffAction(bool value) => OnReceiveEventBattleBuff?.Invoke(value);
+    public News<OnReceiveEventBattleBuffDelegate> OnReceiveEventBattleBuff { get; } = new();
+    public void OnReceiveEventBattleBuffAction(bool value) => OnReceiveEventBattleBuff.Listeners?.Invoke(value);
 
     public delegate void OnReceiveEventBattleAttackedSkillDelegate(string name);
-    public event OnReceiveEventBattleAttackedSkillDelegate? OnReceiveEventBattleAttackedSkill;
-    public void OnReceiveEventBattleAttackedSkilllAction(string name) => OnReceiveEventBattleAttackedSkill?.Invoke(name);
+    public News<OnReceiveEventBattleAttackedSkillDelegate> OnReceiveEventBattleAttackedSkill { get; } = new();
+    public void OnReceiveEventBattleAttackedSkilllAction(string name) => OnReceiveEventBattleAttackedSkill.Listeners?.Invoke(name);
 
     public delegate void OnReceiveEventBattleEndDelegate();
-    public event OnReceiveEventBattleEndDelegate? OnReceiveEventBattleEnd;
-    public void OnReceiveEventBattleEndAction() => OnReceiveEventBattleEnd?.Invoke();
+    public News<OnReceiveEventBattleEndDelegate> OnReceiveEventBattleEnd { get; } = new();
+    public void OnReceiveEventBattleEndAction() => OnReceiveEventBattleEnd.Listeners?.Invoke();
 
     public delegate void OnClickEventBattleUIDelegate(string btnName);
-    public event OnClickEventBattleUIDelegate? OnClickEventBattleUI;
-    public void OnClickEventBattleUIAction(string btnName) => OnClickEventBattleUI?.Invoke(btnName);
+    public News<OnClickEventBattleUIDelegate> OnClickEventBattleUI { get; } = new();
+    public void OnClickEventBattleUIAction(string btnName) => OnClickEventBattleUI.Listeners?.Invoke(btnName);
 
     public delegate void OnRefreshEventBattleUIDelegate();
-    public event OnRefreshEventBattleUIDelegate? OnRefreshEventBattleUI;
-    public void OnRefreshEventBattleUIAction() => OnRefreshEventBattleUI?.Invoke();
+    public News<OnRefreshEventBattleUIDelegate> OnRefreshEventBattleUI { get; } = new();
+    public void OnRefreshEventBattleUIAction() => OnRefreshEventBattleUI.Listeners?.Invoke();
 
     public delegate void OnReceiveEventScanDelegate();
-    public event OnReceiveEventScanDelegate? OnReceiveEventScan;
-    public void OnReceiveEventScanAction() => OnReceiveEventScan?.Invoke();
+    public News<OnReceiveEventScanDelegate> OnReceiveEventScan { get; } = new();
+    public void OnReceiveEventScanAction() => OnReceiveEventScan.Listeners?.Invoke();
 
     public delegate void OnReceiveScEventFailSkilDelegate();
-    public event OnReceiveScEventFailSkilDelegate? OnReceiveScEventFailSkillEvent;
-    public void OnReceiveScEventFailSkillAction() => OnReceiveScEventFailSkillEvent?.Invoke();
+    public News<OnReceiveScEventFailSkilDelegate> OnReceiveScEventFailSkillEvent { get; } = new();
+    public void OnReceiveScEventFailSkillAction() => OnReceiveScEventFailSkillEvent.Listeners?.Invoke();
 }

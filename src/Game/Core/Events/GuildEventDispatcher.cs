@@ -4,83 +4,83 @@ namespace Tamberlow.Core;
 public sealed class GuildEventDispatcher : Singleton<GuildEventDispatcher>
 {
     public delegate void OnReciveGuildListDelegate();
-    public event OnReciveGuildListDelegate? OnReciveGuildList;
-    public void OnReciveGuildListAction() => OnReciveGuildList?.Invoke();
+    public News<OnReciveGuildListDelegate> OnReciveGuildList { get; } = new();
+    public void OnReciveGuildListAction() => OnReciveGuildList.Listeners?.Invoke();
 
     public delegate void OnReciveGuildSearchDelegate(VoUdGuild guild);
-    public event OnReciveGuildSearchDelegate? OnReciveGuildSearchList;
-    public void OnReciveGuildSearchListAction(VoUdGuild guild) => OnReciveGuildSearchList?.Invoke(guild);
+    public News<OnReciveGuildSearchDelegate> OnReciveGuildSearchList { get; } = new();
+    public void OnReciveGuildSearchListAction(VoUdGuild guild) => OnReciveGuildSearchList.Listeners?.Invoke(guild);
 
     public delegate void OnReciveGuildCreateDelegate();
-    public event OnReciveGuildCreateDelegate? OnReciveGuildCreate;
-    public void OnReciveGuildCreateCompleteAction() => OnReciveGuildCreate?.Invoke();
+    public News<OnReciveGuildCreateDelegate> OnReciveGuildCreate { get; } = new();
+    public void OnReciveGuildCreateCompleteAction() => OnReciveGuildCreate.Listeners?.Invoke();
 
     public delegate void OnReciveGuildMemberListDelegate();
-    public event OnReciveGuildMemberListDelegate? OnReciveGuildMemberList;
-    public void OnReciveGuildMemberListAction() => OnReciveGuildMemberList?.Invoke();
+    public News<OnReciveGuildMemberListDelegate> OnReciveGuildMemberList { get; } = new();
+    public void OnReciveGuildMemberListAction() => OnReciveGuildMemberList.Listeners?.Invoke();
 
     public delegate void OnReciveGuildMemberListRefreshDelegate();
-    public event OnReciveGuildMemberListRefreshDelegate? OnReciveGuildMemberListRefresh;
-    public void OnReciveGuildMemberListRefreshAction() => OnReciveGuildMemberListRefresh?.Invoke();
+    public News<OnReciveGuildMemberListRefreshDelegate> OnReciveGuildMemberListRefresh { get; } = new();
+    public void OnReciveGuildMemberListRefreshAction() => OnReciveGuildMemberListRefresh.Listeners?.Invoke();
 
     public delegate void OnReciveGuildRegMemberListRefreshDelegate();
-    public event OnReciveGuildRegMemberListRefreshDelegate? OnReciveGuildRegMemberListRefresh;
-    public void OnReciveGuildRegMemberListRefreshAction() => OnReciveGuildRegMemberListRefresh?.Invoke();
+    public News<OnReciveGuildRegMemberListRefreshDelegate> OnReciveGuildRegMemberListRefresh { get; } = new();
+    public void OnReciveGuildRegMemberListRefreshAction() => OnReciveGuildRegMemberListRefresh.Listeners?.Invoke();
 
     public delegate void OnReciveGuildRequesListDelegate();
-    public event OnReciveGuildRequesListDelegate? OnReciveGuildRequestList;
-    public void OnReciveGuildRequestListAction() => OnReciveGuildRequestList?.Invoke();
+    public News<OnReciveGuildRequesListDelegate> OnReciveGuildRequestList { get; } = new();
+    public void OnReciveGuildRequestListAction() => OnReciveGuildRequestList.Listeners?.Invoke();
 
     public delegate void OnReciveGuildRequesDelegate();
-    public event OnReciveGuildRequesDelegate? OnReciveGuildRequest;
-    public void OnReciveGuildRequestAction() => OnReciveGuildRequest?.Invoke();
+    public News<OnReciveGuildRequesDelegate> OnReciveGuildRequest { get; } = new();
+    public void OnReciveGuildRequestAction() => OnReciveGuildRequest.Listeners?.Invoke();
 
     public delegate void OnReciveGuildRequesCancleDelegate();
-    public event OnReciveGuildRequesCancleDelegate? OnReciveGuildRequestCancle;
-    public void OnReciveGuildRequestCancleAction() => OnReciveGuildRequestCancle?.Invoke();
+    public News<OnReciveGuildRequesCancleDelegate> OnReciveGuildRequestCancle { get; } = new();
+    public void OnReciveGuildRequestCancleAction() => OnReciveGuildRequestCancle.Listeners?.Invoke();
 
     public delegate void OnReciveGuildExitDelegate();
-    public event OnReciveGuildExitDelegate? OnReciveGuildRequestExit;
-    public void OnReciveGuildRequestExitAction() => OnReciveGuildRequestExit?.Invoke();
+    public News<OnReciveGuildExitDelegate> OnReciveGuildRequestExit { get; } = new();
+    public void OnReciveGuildRequestExitAction() => OnReciveGuildRequestExit.Listeners?.Invoke();
 
     public delegate void OnReciveGuildMarkLevelUpDelegate();
-    public event OnReciveGuildMarkLevelUpDelegate? OnReciveGuildMarkLevelUp;
-    public void OnReciveGuildMarkLevelUpAction() => OnReciveGuildMarkLevelUp?.Invoke();
+    public News<OnReciveGuildMarkLevelUpDelegate> OnReciveGuildMarkLevelUp { get; } = new();
+    public void OnReciveGuildMarkLevelUpAction() => OnReciveGuildMarkLevelUp.Listeners?.Invoke();
 
     public delegate void OnReciveGuildResearchDelegate();
-    public event OnReciveGuildResearchDelegate? OnReciveGuildResearch;
-    public void OnGuildResearchAction() => OnReciveGuildResearch?.Invoke();
+    public News<OnReciveGuildResearchDelegate> OnReciveGuildResearch { get; } = new();
+    public void OnGuildResearchAction() => OnReciveGuildResearch.Listeners?.Invoke();
 
     public delegate void OnReciveSucessGuildTechDonationDelegate();
-    public event OnReciveSucessGuildTechDonationDelegate? OnReciveSucessGuildTechDonation;
-    public void OnSucessGuildTechDonationAction() => OnReciveSucessGuildTechDonation?.Invoke();
+    public News<OnReciveSucessGuildTechDonationDelegate> OnReciveSucessGuildTechDonation { get; } = new();
+    public void OnSucessGuildTechDonationAction() => OnReciveSucessGuildTechDonation.Listeners?.Invoke();
 
     public delegate void OnReciveGuildInforDonationDelegate();
-    public event OnReciveGuildInforDonationDelegate? OnReciveGuildInfor;
-    public void OnReciveGuildInforAction() => OnReciveGuildInfor?.Invoke();
+    public News<OnReciveGuildInforDonationDelegate> OnReciveGuildInfor { get; } = new();
+    public void OnReciveGuildInforAction() => OnReciveGuildInfor.Listeners?.Invoke();
 
     public delegate void OnReciveGuildBannedDelegate();
-    public event OnReciveGuildBannedDelegate? OnReciveGuildBanned;
-    public void OnReciveGuildBannedAction() => OnReciveGuildBanned?.Invoke();
+    public News<OnReciveGuildBannedDelegate> OnReciveGuildBanned { get; } = new();
+    public void OnReciveGuildBannedAction() => OnReciveGuildBanned.Listeners?.Invoke();
 
     public delegate void OnReciveGuildJoinAcceptDelegate();
-    public event OnReciveGuildJoinAcceptDelegate? OnReciveGuildJoinAccept;
-    public void OnReciveGuildJoinAcceptAction() => OnReciveGuildJoinAccept?.Invoke();
+    public News<OnReciveGuildJoinAcceptDelegate> OnReciveGuildJoinAccept { get; } = new();
+    public void OnReciveGuildJoinAcceptAction() => OnReciveGuildJoinAccept.Listeners?.Invoke();
 
     public delegate void OnReciveGuildJoinRefuseDelegate();
-    public event OnReciveGuildJoinRefuseDelegate? OnReciveGuildJoinRefuse;
-    public void OnReciveGuildJoinRefuseAction() => OnReciveGuildJoinRefuse?.Invoke();
+    public News<OnReciveGuildJoinRefuseDelegate> OnReciveGuildJoinRefuse { get; } = new();
+    public void OnReciveGuildJoinRefuseAction() => OnReciveGuildJoinRefuse.Listeners?.Invoke();
 
     public delegate void OnReciveGuildNoticeInfoDelegate();
-    public event OnReciveGuildNoticeInfoDelegate? OnReciveGuildNoticeInfo;
-    public void OnReciveGuildNoticeInfoAction() => OnReciveGuildNoticeInfo?.Invoke();
+    public News<OnReciveGuildNoticeInfoDelegate> OnReciveGuildNoticeInfo { get; } = new();
+    public void OnReciveGuildNoticeInfoAction() => OnReciveGuildNoticeInfo.Listeners?.Invoke();
 
     public delegate void OnReciveGuildNoticeUpdateDelegate();
-    public event OnReciveGuildNoticeUpdateDelegate? OnReciveGuildNoticeUpdate;
-    public void OnReciveGuildNoticeUpdateAction() => OnReciveGuildNoticeUpdate?.Invoke();
+    public News<OnReciveGuildNoticeUpdateDelegate> OnReciveGuildNoticeUpdate { get; } = new();
+    public void OnReciveGuildNoticeUpdateAction() => OnReciveGuildNoticeUpdate.Listeners?.Invoke();
 
     /// <summary>The members' opinions changed.</summary>
     public delegate void OnReciveGuildListUpdateDelegate();
-    public event OnReciveGuildListUpdateDelegate? OnReciveGuildListUpdate;
-    public void OnReciveGuildListUpdateAction() => OnReciveGuildListUpdate?.Invoke();
+    public News<OnReciveGuildListUpdateDelegate> OnReciveGuildListUpdate { get; } = new();
+    public void OnReciveGuildListUpdateAction() => OnReciveGuildListUpdate.Listeners?.Invoke();
 }

@@ -4,22 +4,22 @@ namespace Tamberlow.Core;
 public sealed class JewelEventDispatcher : Singleton<JewelEventDispatcher>
 {
     public delegate void OnItemSlotRefreshDelegate();
-    public static event OnItemSlotRefreshDelegate? OnItemSlotRefreshEvent;
-    public void OnItemSlotRefreshAction() => OnItemSlotRefreshEvent?.Invoke();
+    public static News<OnItemSlotRefreshDelegate> OnItemSlotRefreshEvent { get; } = new();
+    public void OnItemSlotRefreshAction() => OnItemSlotRefreshEvent.Listeners?.Invoke();
 
     public delegate void OnItemSlotDeleteDelegate(int gemId);
-    public static event OnItemSlotDeleteDelegate? OnItemSlotDeleteEvent;
-    public void OnItemSlotDeleteAction(int gemId) => OnItemSlotDeleteEvent?.Invoke(gemId);
+    public static News<OnItemSlotDeleteDelegate> OnItemSlotDeleteEvent { get; } = new();
+    public void OnItemSlotDeleteAction(int gemId) => OnItemSlotDeleteEvent.Listeners?.Invoke(gemId);
 
     public delegate void OnJewelComposeDelegate();
-    public static event OnJewelComposeDelegate? OnJewelComposeEvent;
-    public void OnJewelComposeAction() => OnJewelComposeEvent?.Invoke();
+    public static News<OnJewelComposeDelegate> OnJewelComposeEvent { get; } = new();
+    public void OnJewelComposeAction() => OnJewelComposeEvent.Listeners?.Invoke();
 
     public delegate void OnJewelInfoDelegate();
-    public static event OnJewelInfoDelegate? OnJewelListEvent;
-    public static void OnJewelInfoAction() => OnJewelListEvent?.Invoke();
+    public static News<OnJewelInfoDelegate> OnJewelListEvent { get; } = new();
+    public static void OnJewelInfoAction() => OnJewelListEvent.Listeners?.Invoke();
 
     public delegate void OnJewelChangeDelegate();
-    public static event OnJewelChangeDelegate? OnJewelChangeEvent;
-    public void OnJewelChangeAction() => OnJewelChangeEvent?.Invoke();
+    public static News<OnJewelChangeDelegate> OnJewelChangeEvent { get; } = new();
+    public void OnJewelChangeAction() => OnJewelChangeEvent.Listeners?.Invoke();
 }

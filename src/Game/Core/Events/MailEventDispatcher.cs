@@ -4,36 +4,36 @@ namespace Tamberlow.Core;
 public sealed class MailEventDispatcher : Singleton<MailEventDispatcher>
 {
     public delegate void OnReciveMailListDelegate();
-    public event OnReciveMailListDelegate? OnReciveMailList;
-    public void OnReciveMailListAction() => OnReciveMailList?.Invoke();
+    public News<OnReciveMailListDelegate> OnReciveMailList { get; } = new();
+    public void OnReciveMailListAction() => OnReciveMailList.Listeners?.Invoke();
 
     /// <summary>Id 0 stands for the selected mail after its reward was taken.</summary>
     public delegate void OnReadMailDelegate(double ownerMailID);
-    public event OnReadMailDelegate? OnReadMail;
-    public void OnReadMailAction(double ownerMailID) => OnReadMail?.Invoke(ownerMailID);
+    public News<OnReadMailDelegate> OnReadMail { get; } = new();
+    public void OnReadMailAction(double ownerMailID) => OnReadMail.Listeners?.Invoke(ownerMailID);
 
     public delegate void OnReceiveRewardMailDelegate();
-    public event OnReceiveRewardMailDelegate? OnReceiveReward;
-    public void OnReceiveRewardAction() => OnReceiveReward?.Invoke();
+    public News<OnReceiveRewardMailDelegate> OnReceiveReward { get; } = new();
+    public void OnReceiveRewardAction() => OnReceiveReward.Listeners?.Invoke();
 
     public delegate void OnSendMailListDelegate();
-    public event OnSendMailListDelegate? OnSendMailList;
-    public void OnSendMailListAction() => OnSendMailList?.Invoke();
+    public News<OnSendMailListDelegate> OnSendMailList { get; } = new();
+    public void OnSendMailListAction() => OnSendMailList.Listeners?.Invoke();
 
     public delegate void OnSendMailDelegate();
-    public event OnSendMailDelegate? OnSendMail;
-    public void OnSendMailAction() => OnSendMail?.Invoke();
+    public News<OnSendMailDelegate> OnSendMail { get; } = new();
+    public void OnSendMailAction() => OnSendMail.Listeners?.Invoke();
 
     public delegate void OnDeleteMailDelegate();
-    public event OnDeleteMailDelegate? OnDeleteMail;
-    public void OnDeleteMailAction() => OnDeleteMail?.Invoke();
+    public News<OnDeleteMailDelegate> OnDeleteMail { get; } = new();
+    public void OnDeleteMailAction() => OnDeleteMail.Listeners?.Invoke();
 
     /// <summary>False when a replay begins, true when the mail comes back.</summary>
     public delegate void OnReplayMailDelegate(bool scActive);
-    public event OnReplayMailDelegate? OnReplayMail;
-    public void OnReplayMailAction(bool scActive) => OnReplayMail?.Invoke(scActive);
+    public News<OnReplayMailDelegate> OnReplayMail { get; } = new();
+    public void OnReplayMailAction(bool scActive) => OnReplayMail.Listeners?.Invoke(scActive);
 
     public delegate void OnRequestMailListDelegate();
-    public event OnRequestMailListDelegate? OnRequestMailListEvent;
-    public void OnRequestMailListAction() => OnRequestMailListEvent?.Invoke();
+    public News<OnRequestMailListDelegate> OnRequestMailListEvent { get; } = new();
+    public void OnRequestMailListAction() => OnRequestMailListEvent.Listeners?.Invoke();
 }

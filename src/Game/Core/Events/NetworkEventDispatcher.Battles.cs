@@ -5,104 +5,104 @@ public sealed partial class NetworkEventDispatcher
     // Battles and seasonal events
 
     public delegate void ScBattleAreaInfoDelegate();
-    public event ScBattleAreaInfoDelegate? ScBattleAreaInfoEvent;
-    public void ScBattleAreaInfoAction() => ScBattleAreaInfoEvent?.Invoke();
+    public News<ScBattleAreaInfoDelegate> ScBattleAreaInfoEvent { get; } = new();
+    public void ScBattleAreaInfoAction() => ScBattleAreaInfoEvent.Listeners?.Invoke();
 
     /// <summary>Normal (<c>cnt</c>) and forced (<c>fCnt</c>) attacks made on battle <c>id</c>.</summary>
     public delegate void ScBattleCountDelegate(int id, int cnt, int fCnt);
-    public event ScBattleCountDelegate? ScBattleCountEvent;
-    public void ScBattleCountAction(int id, int cnt, int fCnt) => ScBattleCountEvent?.Invoke(id, cnt, fCnt);
+    public News<ScBattleCountDelegate> ScBattleCountEvent { get; } = new();
+    public void ScBattleCountAction(int id, int cnt, int fCnt) => ScBattleCountEvent.Listeners?.Invoke(id, cnt, fCnt);
 
     public delegate void ScBattleReplayListDelegate(List<VoUdBattleReplayInfo> list);
-    public event ScBattleReplayListDelegate? ScBattleReplayListEvent;
-    public void ScBattleReplayListAction(List<VoUdBattleReplayInfo> list) => ScBattleReplayListEvent?.Invoke(list);
+    public News<ScBattleReplayListDelegate> ScBattleReplayListEvent { get; } = new();
+    public void ScBattleReplayListAction(List<VoUdBattleReplayInfo> list) => ScBattleReplayListEvent.Listeners?.Invoke(list);
 
     public delegate void ScWinterEventCloseDelegate();
-    public event ScWinterEventCloseDelegate? ScWinterEventCloseEvent;
-    public void ScWinterEventCloseAction() => ScWinterEventCloseEvent?.Invoke();
+    public News<ScWinterEventCloseDelegate> ScWinterEventCloseEvent { get; } = new();
+    public void ScWinterEventCloseAction() => ScWinterEventCloseEvent.Listeners?.Invoke();
 
     public delegate void ScAutmnBattleEventCloseDelegate();
-    public event ScAutmnBattleEventCloseDelegate? ScAutmnBattleEventCloseEvent;
-    public void ScAutmnBattleEventCloseAction() => ScAutmnBattleEventCloseEvent?.Invoke();
+    public News<ScAutmnBattleEventCloseDelegate> ScAutmnBattleEventCloseEvent { get; } = new();
+    public void ScAutmnBattleEventCloseAction() => ScAutmnBattleEventCloseEvent.Listeners?.Invoke();
 
     // Party-raid rooms
 
     public delegate void ScGuestRoomJoinDelegate();
-    public event ScGuestRoomJoinDelegate? ScGuestRoomJoinEvent;
-    public void ScGuestRoomJoinAction() => ScGuestRoomJoinEvent?.Invoke();
+    public News<ScGuestRoomJoinDelegate> ScGuestRoomJoinEvent { get; } = new();
+    public void ScGuestRoomJoinAction() => ScGuestRoomJoinEvent.Listeners?.Invoke();
 
     public delegate void ScGameRoomJoinDelegate(Room room);
-    public event ScGameRoomJoinDelegate? ScGameRoomJoinEvent;
-    public void ScGameRoomJoinAction(Room room) => ScGameRoomJoinEvent?.Invoke(room);
+    public News<ScGameRoomJoinDelegate> ScGameRoomJoinEvent { get; } = new();
+    public void ScGameRoomJoinAction(Room room) => ScGameRoomJoinEvent.Listeners?.Invoke(room);
 
     public delegate void ScJoinUserDelegate(User player);
-    public event ScJoinUserDelegate? ScJoinUserEvent;
-    public void ScJoinUserAction(User player) => ScJoinUserEvent?.Invoke(player);
+    public News<ScJoinUserDelegate> ScJoinUserEvent { get; } = new();
+    public void ScJoinUserAction(User player) => ScJoinUserEvent.Listeners?.Invoke(player);
 
     public delegate void ScLeaveUserDelegate(User player);
-    public event ScLeaveUserDelegate? ScLeaveUserEvent;
-    public void ScLeaveUserAction(User player) => ScLeaveUserEvent?.Invoke(player);
+    public News<ScLeaveUserDelegate> ScLeaveUserEvent { get; } = new();
+    public void ScLeaveUserAction(User player) => ScLeaveUserEvent.Listeners?.Invoke(player);
 
     public delegate void ScGameStartDelegate();
-    public event ScGameStartDelegate? ScGameStartEvent;
-    public void ScGameStartAction() => ScGameStartEvent?.Invoke();
+    public News<ScGameStartDelegate> ScGameStartEvent { get; } = new();
+    public void ScGameStartAction() => ScGameStartEvent.Listeners?.Invoke();
 
     public delegate void ScLeaveRoomDelegate();
-    public event ScLeaveRoomDelegate? ScLeaveRoomEvent;
-    public void ScLeaveRoomAction() => ScLeaveRoomEvent?.Invoke();
+    public News<ScLeaveRoomDelegate> ScLeaveRoomEvent { get; } = new();
+    public void ScLeaveRoomAction() => ScLeaveRoomEvent.Listeners?.Invoke();
 
     public delegate void ScJoinGuestRoomDelegate();
-    public event ScJoinGuestRoomDelegate? ScJoinGuestRoomEvent;
-    public void ScJoinGuestRoomAction() => ScJoinGuestRoomEvent?.Invoke();
+    public News<ScJoinGuestRoomDelegate> ScJoinGuestRoomEvent { get; } = new();
+    public void ScJoinGuestRoomAction() => ScJoinGuestRoomEvent.Listeners?.Invoke();
 
     public delegate void ScAddRoomDelegate(double roomid);
-    public event ScAddRoomDelegate? ScAddRoomEvent;
-    public void ScAddRoomAction(double roomid) => ScAddRoomEvent?.Invoke(roomid);
+    public News<ScAddRoomDelegate> ScAddRoomEvent { get; } = new();
+    public void ScAddRoomAction(double roomid) => ScAddRoomEvent.Listeners?.Invoke(roomid);
 
     public delegate void ScRemoveGameRoomDelegate(double[] roomid);
-    public event ScRemoveGameRoomDelegate? ScRemoveGameRoomEvent;
-    public void ScRemoveGameRoomAction(double[] roomid) => ScRemoveGameRoomEvent?.Invoke(roomid);
+    public News<ScRemoveGameRoomDelegate> ScRemoveGameRoomEvent { get; } = new();
+    public void ScRemoveGameRoomAction(double[] roomid) => ScRemoveGameRoomEvent.Listeners?.Invoke(roomid);
 
     public delegate void ScUpdateUserCountDelegate(double roomid);
-    public event ScUpdateUserCountDelegate? ScUpdateUserCountEvent;
-    public void ScUpdateUserCountAction(double roomid) => ScUpdateUserCountEvent?.Invoke(roomid);
+    public News<ScUpdateUserCountDelegate> ScUpdateUserCountEvent { get; } = new();
+    public void ScUpdateUserCountAction(double roomid) => ScUpdateUserCountEvent.Listeners?.Invoke(roomid);
 
     public delegate void ScUpdateRoomUserDelegate();
-    public event ScUpdateRoomUserDelegate? ScUpdateRoomUserEvent;
-    public void ScUpdateRoomUserAction() => ScUpdateRoomUserEvent?.Invoke();
+    public News<ScUpdateRoomUserDelegate> ScUpdateRoomUserEvent { get; } = new();
+    public void ScUpdateRoomUserAction() => ScUpdateRoomUserEvent.Listeners?.Invoke();
 
     public delegate void ScBreakUpGameRoomDelegate();
-    public event ScBreakUpGameRoomDelegate? ScBreakUpGameRoomEvent;
-    public void ScBreakUpGameRoomAction() => ScBreakUpGameRoomEvent?.Invoke();
+    public News<ScBreakUpGameRoomDelegate> ScBreakUpGameRoomEvent { get; } = new();
+    public void ScBreakUpGameRoomAction() => ScBreakUpGameRoomEvent.Listeners?.Invoke();
 
     public delegate void ScGameRoomBannedDelegate();
-    public event ScGameRoomBannedDelegate? ScGameRoomBannedEvent;
-    public void ScGameRoomBannedAction() => ScGameRoomBannedEvent?.Invoke();
+    public News<ScGameRoomBannedDelegate> ScGameRoomBannedEvent { get; } = new();
+    public void ScGameRoomBannedAction() => ScGameRoomBannedEvent.Listeners?.Invoke();
 
     public delegate void ScGameRoomChangedDelegate();
-    public event ScGameRoomChangedDelegate? ScGameRoomChangedEvent;
-    public void ScGameRoomChangedAction() => ScGameRoomChangedEvent?.Invoke();
+    public News<ScGameRoomChangedDelegate> ScGameRoomChangedEvent { get; } = new();
+    public void ScGameRoomChangedAction() => ScGameRoomChangedEvent.Listeners?.Invoke();
 
     // Harbour war
 
     public delegate void ScHarborEnterDelegate();
-    public event ScHarborEnterDelegate? ScHarborEnterEvent;
-    public void ScHarborEnterAction() => ScHarborEnterEvent?.Invoke();
+    public News<ScHarborEnterDelegate> ScHarborEnterEvent { get; } = new();
+    public void ScHarborEnterAction() => ScHarborEnterEvent.Listeners?.Invoke();
 
     public delegate void ScHarborLeaveDelegate();
-    public event ScHarborLeaveDelegate? ScHarborLeaveEvent;
-    public void ScHarborLeaveAction() => ScHarborLeaveEvent?.Invoke();
+    public News<ScHarborLeaveDelegate> ScHarborLeaveEvent { get; } = new();
+    public void ScHarborLeaveAction() => ScHarborLeaveEvent.Listeners?.Invoke();
 
     public delegate void ScHarborBuffDelegate(bool isAtkBuff, bool isDefBuff, bool IsSuccessBuff);
-    public event ScHarborBuffDelegate? ScHarborBuffEvent;
+    public News<ScHarborBuffDelegate> ScHarborBuffEvent { get; } = new();
     public void ScHarborBuffAction(bool isAtkBuff, bool isDefBuff, bool IsSuccessBuff)
-        => ScHarborBuffEvent?.Invoke(isAtkBuff, isDefBuff, IsSuccessBuff);
+        => ScHarborBuffEvent.Listeners?.Invoke(isAtkBuff, isDefBuff, IsSuccessBuff);
 
     public delegate void ScHarborBuffUpdateDelegate();
-    public event ScHarborBuffUpdateDelegate? ScHarborBuffUpdateEvent;
-    public void ScHarborBuffUpdateAction() => ScHarborBuffUpdateEvent?.Invoke();
+    public News<ScHarborBuffUpdateDelegate> ScHarborBuffUpdateEvent { get; } = new();
+    public void ScHarborBuffUpdateAction() => ScHarborBuffUpdateEvent.Listeners?.Invoke();
 
     public delegate void ScHarborBattleStartDelegate();
-    public event ScHarborBattleStartDelegate? ScHarborBattleStartEvent;
-    public void ScHarborBattleStartAction() => ScHarborBattleStartEvent?.Invoke();
+    public News<ScHarborBattleStartDelegate> ScHarborBattleStartEvent { get; } = new();
+    public void ScHarborBattleStartAction() => ScHarborBattleStartEvent.Listeners?.Invoke();
 }

@@ -5,35 +5,35 @@ public sealed partial class NetworkEventDispatcher
     // Connection and language
 
     public delegate void OnDisconnectFromGameServerEventDelegate();
-    public event OnDisconnectFromGameServerEventDelegate? OnDisconnectFromGameServerEvent;
-    public void OnDisconnectFromGameServerAction() => OnDisconnectFromGameServerEvent?.Invoke();
+    public News<OnDisconnectFromGameServerEventDelegate> OnDisconnectFromGameServerEvent { get; } = new();
+    public void OnDisconnectFromGameServerAction() => OnDisconnectFromGameServerEvent.Listeners?.Invoke();
 
     public delegate void OnReconnectToGameServerEventDelegate();
-    public event OnReconnectToGameServerEventDelegate? OnReconnectToGameServerEvent;
-    public void OnReconnectToGameServerAction() => OnReconnectToGameServerEvent?.Invoke();
+    public News<OnReconnectToGameServerEventDelegate> OnReconnectToGameServerEvent { get; } = new();
+    public void OnReconnectToGameServerAction() => OnReconnectToGameServerEvent.Listeners?.Invoke();
 
     /// <summary>The server's day has turned at 05:00 and the daily counters are reset.</summary>
     public delegate void DailyResetEventDelegate();
-    public event DailyResetEventDelegate? DailyResetEvent;
-    public void DailyResetAction() => DailyResetEvent?.Invoke();
+    public News<DailyResetEventDelegate> DailyResetEvent { get; } = new();
+    public void DailyResetAction() => DailyResetEvent.Listeners?.Invoke();
 
     public delegate void ScLanguageChange();
-    public event ScLanguageChange? ScLanguageChangeEvent;
-    public void ScLanguageChangeAction() => ScLanguageChangeEvent?.Invoke();
+    public News<ScLanguageChange> ScLanguageChangeEvent { get; } = new();
+    public void ScLanguageChangeAction() => ScLanguageChangeEvent.Listeners?.Invoke();
 
     // Loading overlay
 
     /// <summary>The overlay counts what is open; an absent or empty text shows the usual one.</summary>
     public delegate void LoadingOpenDelegate(string? overrideString);
-    public event LoadingOpenDelegate? LoadingOpenEvent;
-    public void LoadingOpenAction(string? overrideString) => LoadingOpenEvent?.Invoke(overrideString);
+    public News<LoadingOpenDelegate> LoadingOpenEvent { get; } = new();
+    public void LoadingOpenAction(string? overrideString) => LoadingOpenEvent.Listeners?.Invoke(overrideString);
 
     /// <summary>Closes one open request; <c>forceClose</c> closes all.</summary>
     public delegate void LoadingCloseDelegate(bool forceClose);
-    public event LoadingCloseDelegate? LoadingCloseEvent;
-    public void LoadingCloseAction(bool forceClose) => LoadingCloseEvent?.Invoke(forceClose);
+    public News<LoadingCloseDelegate> LoadingCloseEvent { get; } = new();
+    public void LoadingCloseAction(bool forceClose) => LoadingCloseEvent.Listeners?.Invoke(forceClose);
 
     public delegate void LoadingNextProcDelegate();
-    public event LoadingNextProcDelegate? LoadingNextProcEvent;
-    public void LoadingNextProcAction() => LoadingNextProcEvent?.Invoke();
+    public News<LoadingNextProcDelegate> LoadingNextProcEvent { get; } = new();
+    public void LoadingNextProcAction() => LoadingNextProcEvent.Listeners?.Invoke();
 }

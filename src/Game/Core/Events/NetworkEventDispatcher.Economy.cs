@@ -5,135 +5,135 @@ public sealed partial class NetworkEventDispatcher
     // Tax, promotion, donation and public bath
 
     public delegate void UpdateReciveTaxEventDelegate();
-    public event UpdateReciveTaxEventDelegate? UpdateReciveTaxEvent;
-    public void UpdateReciveTaxAction() => UpdateReciveTaxEvent?.Invoke();
+    public News<UpdateReciveTaxEventDelegate> UpdateReciveTaxEvent { get; } = new();
+    public void UpdateReciveTaxAction() => UpdateReciveTaxEvent.Listeners?.Invoke();
 
     public delegate void ReciveTaxDataComplateDelegate();
-    public event ReciveTaxDataComplateDelegate? ReciveTaxDataComplateEvent;
-    public void ReciveTaxDataComplateAction() => ReciveTaxDataComplateEvent?.Invoke();
+    public News<ReciveTaxDataComplateDelegate> ReciveTaxDataComplateEvent { get; } = new();
+    public void ReciveTaxDataComplateAction() => ReciveTaxDataComplateEvent.Listeners?.Invoke();
 
     public delegate void TaxEventResultDelegate();
-    public event TaxEventResultDelegate? TaxEventResultEvent;
-    public void TaxEventResultAction() => TaxEventResultEvent?.Invoke();
+    public News<TaxEventResultDelegate> TaxEventResultEvent { get; } = new();
+    public void TaxEventResultAction() => TaxEventResultEvent.Listeners?.Invoke();
 
     public delegate void ScPromotioinInfoDelegate();
-    public event ScPromotioinInfoDelegate? ScPromotioinInfoEvent;
-    public void ScPromotioinInfoAction() => ScPromotioinInfoEvent?.Invoke();
+    public News<ScPromotioinInfoDelegate> ScPromotioinInfoEvent { get; } = new();
+    public void ScPromotioinInfoAction() => ScPromotioinInfoEvent.Listeners?.Invoke();
 
     public delegate void ScReceivePayDelegate();
-    public event ScReceivePayDelegate? ScReceivePayEvent;
-    public void ScReceivePayAction() => ScReceivePayEvent?.Invoke();
+    public News<ScReceivePayDelegate> ScReceivePayEvent { get; } = new();
+    public void ScReceivePayAction() => ScReceivePayEvent.Listeners?.Invoke();
 
     public delegate void ScDonationDelegate();
-    public event ScDonationDelegate? ScDonationEvent;
-    public void ScDonationAction() => ScDonationEvent?.Invoke();
+    public News<ScDonationDelegate> ScDonationEvent { get; } = new();
+    public void ScDonationAction() => ScDonationEvent.Listeners?.Invoke();
 
     public delegate void UpdateDonationRemainTimeDelegate();
-    public event UpdateDonationRemainTimeDelegate? UpdateDonationRemainTimeEvent;
-    public void UpdateDonationRemaintTimeAction() => UpdateDonationRemainTimeEvent?.Invoke();
+    public News<UpdateDonationRemainTimeDelegate> UpdateDonationRemainTimeEvent { get; } = new();
+    public void UpdateDonationRemaintTimeAction() => UpdateDonationRemainTimeEvent.Listeners?.Invoke();
 
     public delegate void ResetDonationBtnDelegate();
-    public event ResetDonationBtnDelegate? ResetDonationBtnEvent;
-    public void ResetDonationBtnAction() => ResetDonationBtnEvent?.Invoke();
+    public News<ResetDonationBtnDelegate> ResetDonationBtnEvent { get; } = new();
+    public void ResetDonationBtnAction() => ResetDonationBtnEvent.Listeners?.Invoke();
 
     public delegate void ScBuyPublicOpinion();
-    public event ScBuyPublicOpinion? ScBuyPublicOpinionEvent;
-    public void ScBuyPublicOpinionAction() => ScBuyPublicOpinionEvent?.Invoke();
+    public News<ScBuyPublicOpinion> ScBuyPublicOpinionEvent { get; } = new();
+    public void ScBuyPublicOpinionAction() => ScBuyPublicOpinionEvent.Listeners?.Invoke();
 
     // Market and dispatch
 
     public delegate void ScMarketBuyFoodDelegate();
-    public event ScMarketBuyFoodDelegate? ScMarketBuyFoodEvent;
-    public void ScMarketBuyFoodAction() => ScMarketBuyFoodEvent?.Invoke();
+    public News<ScMarketBuyFoodDelegate> ScMarketBuyFoodEvent { get; } = new();
+    public void ScMarketBuyFoodAction() => ScMarketBuyFoodEvent.Listeners?.Invoke();
 
     public delegate void ScMarketSellFoodDelegate();
-    public event ScMarketSellFoodDelegate? ScMarketSellFoodEvent;
-    public void ScMarketSellFoodAction() => ScMarketSellFoodEvent?.Invoke();
+    public News<ScMarketSellFoodDelegate> ScMarketSellFoodEvent { get; } = new();
+    public void ScMarketSellFoodAction() => ScMarketSellFoodEvent.Listeners?.Invoke();
 
     public delegate void ScMarketBlackDelegate();
-    public event ScMarketBlackDelegate? ScMarketBlackEvent;
-    public void ScMarketBlackAction() => ScMarketBlackEvent?.Invoke();
+    public News<ScMarketBlackDelegate> ScMarketBlackEvent { get; } = new();
+    public void ScMarketBlackAction() => ScMarketBlackEvent.Listeners?.Invoke();
 
     public delegate void ScMarketBlackSellDelegate();
-    public event ScMarketBlackSellDelegate? ScMarketBlackSellEvent;
-    public void ScMarketBlackSellAction() => ScMarketBlackSellEvent?.Invoke();
+    public News<ScMarketBlackSellDelegate> ScMarketBlackSellEvent { get; } = new();
+    public void ScMarketBlackSellAction() => ScMarketBlackSellEvent.Listeners?.Invoke();
 
     public delegate void ScMarketInfoDelegate();
-    public event ScMarketInfoDelegate? ScMarketInfoEvent;
-    public void ScMarketInfoAction() => ScMarketInfoEvent?.Invoke();
+    public News<ScMarketInfoDelegate> ScMarketInfoEvent { get; } = new();
+    public void ScMarketInfoAction() => ScMarketInfoEvent.Listeners?.Invoke();
 
     public delegate void ScMarketExchangeResource();
-    public event ScMarketExchangeResource? ScMarketExchangeResourceEvent;
-    public void ScMarketExchangeResourceAction() => ScMarketExchangeResourceEvent?.Invoke();
+    public News<ScMarketExchangeResource> ScMarketExchangeResourceEvent { get; } = new();
+    public void ScMarketExchangeResourceAction() => ScMarketExchangeResourceEvent.Listeners?.Invoke();
 
     public delegate void ScDispatchInfoDelegate();
-    public event ScDispatchInfoDelegate? ScDispatchInfoEvent;
-    public void ScDispatchInfoAction() => ScDispatchInfoEvent?.Invoke();
+    public News<ScDispatchInfoDelegate> ScDispatchInfoEvent { get; } = new();
+    public void ScDispatchInfoAction() => ScDispatchInfoEvent.Listeners?.Invoke();
 
     /// <summary>The last item received, or none.</summary>
     public delegate void ScDispatchStartDelegate(VoUdItem? obj);
-    public event ScDispatchStartDelegate? ScDispatchStartEvent;
-    public void ScDispatchStartAction(VoUdItem? obj) => ScDispatchStartEvent?.Invoke(obj);
+    public News<ScDispatchStartDelegate> ScDispatchStartEvent { get; } = new();
+    public void ScDispatchStartAction(VoUdItem? obj) => ScDispatchStartEvent.Listeners?.Invoke(obj);
 
     public delegate void ScDispatchSellDelegate();
-    public event ScDispatchSellDelegate? ScDispatchSellEvent;
-    public void ScDispatchSellAction() => ScDispatchSellEvent?.Invoke();
+    public News<ScDispatchSellDelegate> ScDispatchSellEvent { get; } = new();
+    public void ScDispatchSellAction() => ScDispatchSellEvent.Listeners?.Invoke();
 
     public delegate void ScDispatchInitDelegate();
-    public event ScDispatchInitDelegate? ScDispatchInitEvent;
-    public void ScDispatchInitAction() => ScDispatchInitEvent?.Invoke();
+    public News<ScDispatchInitDelegate> ScDispatchInitEvent { get; } = new();
+    public void ScDispatchInitAction() => ScDispatchInitEvent.Listeners?.Invoke();
 
     // Trade
 
     public delegate void ScTradeSendResultDelegate();
-    public event ScTradeSendResultDelegate? ScTradeSendResult;
-    public void ScTradeSendResultAction() => ScTradeSendResult?.Invoke();
+    public News<ScTradeSendResultDelegate> ScTradeSendResult { get; } = new();
+    public void ScTradeSendResultAction() => ScTradeSendResult.Listeners?.Invoke();
 
     public delegate void ScTradeInforDelegate();
-    public event ScTradeInforDelegate? ScTradeInfor;
-    public void ScTradeInforAction() => ScTradeInfor?.Invoke();
+    public News<ScTradeInforDelegate> ScTradeInfor { get; } = new();
+    public void ScTradeInforAction() => ScTradeInfor.Listeners?.Invoke();
 
     public delegate void ScTradeSendCancelDelegate();
-    public event ScTradeSendCancelDelegate? ScTradeSendCancel;
-    public void ScTradeSendCancelAction() => ScTradeSendCancel?.Invoke();
+    public News<ScTradeSendCancelDelegate> ScTradeSendCancel { get; } = new();
+    public void ScTradeSendCancelAction() => ScTradeSendCancel.Listeners?.Invoke();
 
     public delegate void ScTradeForceTradeDelegate();
-    public event ScTradeForceTradeDelegate? ScTradeForceTrade;
-    public void ScTradeForceTradeAction() => ScTradeForceTrade?.Invoke();
+    public News<ScTradeForceTradeDelegate> ScTradeForceTrade { get; } = new();
+    public void ScTradeForceTradeAction() => ScTradeForceTrade.Listeners?.Invoke();
 
     public delegate void ScTradeReceiveCancelDelegate();
-    public event ScTradeReceiveCancelDelegate? ScTradeReceiveCancel;
-    public void ScTradeReceiveCancelAction() => ScTradeReceiveCancel?.Invoke();
+    public News<ScTradeReceiveCancelDelegate> ScTradeReceiveCancel { get; } = new();
+    public void ScTradeReceiveCancelAction() => ScTradeReceiveCancel.Listeners?.Invoke();
 
     /// <summary><c>coin</c> is what the trade brought, <c>player</c> everyone traded with.</summary>
     public delegate void ScTradeReceiveAcceptDelegate(int coin, string player);
-    public event ScTradeReceiveAcceptDelegate? ScTradeReceiveAccept;
-    public void ScTradeReciveAcceptAction(int coin, string player) => ScTradeReceiveAccept?.Invoke(coin, player);
+    public News<ScTradeReceiveAcceptDelegate> ScTradeReceiveAccept { get; } = new();
+    public void ScTradeReciveAcceptAction(int coin, string player) => ScTradeReceiveAccept.Listeners?.Invoke(coin, player);
 
     public delegate void ScTradeReceiveDelegate();
-    public event ScTradeReceiveDelegate? ScTradeReceive;
-    public void ScTradeReceiveAction() => ScTradeReceive?.Invoke();
+    public News<ScTradeReceiveDelegate> ScTradeReceive { get; } = new();
+    public void ScTradeReceiveAction() => ScTradeReceive.Listeners?.Invoke();
 
     /// <summary><c>coin</c> is what the trade brought, <c>player</c> the partner.</summary>
     public delegate void ScTradeSendAcceptDelegate(int coin, string player);
-    public event ScTradeSendAcceptDelegate? ScTradeSendAccept;
-    public void ScTradeSendAcceptAction(int coin, string player) => ScTradeSendAccept?.Invoke(coin, player);
+    public News<ScTradeSendAcceptDelegate> ScTradeSendAccept { get; } = new();
+    public void ScTradeSendAcceptAction(int coin, string player) => ScTradeSendAccept.Listeners?.Invoke(coin, player);
 
     public delegate void ScTradeReceiveRefuseDelegate();
-    public event ScTradeReceiveRefuseDelegate? ScTradeReceiveRefuse;
-    public void ScTradeReceiveRefuseAction() => ScTradeReceiveRefuse?.Invoke();
+    public News<ScTradeReceiveRefuseDelegate> ScTradeReceiveRefuse { get; } = new();
+    public void ScTradeReceiveRefuseAction() => ScTradeReceiveRefuse.Listeners?.Invoke();
 
     public delegate void ScTradeSendRefuseDelegate();
-    public event ScTradeSendRefuseDelegate? ScTradeSendRefuse;
-    public void ScTradeSendRefuseAction() => ScTradeSendRefuse?.Invoke();
+    public News<ScTradeSendRefuseDelegate> ScTradeSendRefuse { get; } = new();
+    public void ScTradeSendRefuseAction() => ScTradeSendRefuse.Listeners?.Invoke();
 
     // Research
 
     public delegate void ScResearchInfoDelegate();
-    public event ScResearchInfoDelegate? ScResearchInfoEvent;
-    public void ScResearchInfoAction() => ScResearchInfoEvent?.Invoke();
+    public News<ScResearchInfoDelegate> ScResearchInfoEvent { get; } = new();
+    public void ScResearchInfoAction() => ScResearchInfoEvent.Listeners?.Invoke();
 
     public delegate void ScResearchUpgradeDelegate();
-    public event ScResearchUpgradeDelegate? ScResearchUpgradeEvent;
-    public void ScResearchUpgradeAction() => ScResearchUpgradeEvent?.Invoke();
+    public News<ScResearchUpgradeDelegate> ScResearchUpgradeEvent { get; } = new();
+    public void ScResearchUpgradeAction() => ScResearchUpgradeEvent.Listeners?.Invoke();
 }

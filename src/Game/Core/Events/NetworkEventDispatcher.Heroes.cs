@@ -5,119 +5,119 @@ public sealed partial class NetworkEventDispatcher
     // Heroes
 
     public delegate void ScHeroTrainingStartReciveDelegate();
-    public event ScHeroTrainingStartReciveDelegate? ScHeroTrainingStartEvent;
-    public void ScHeroTrainingStartAction() => ScHeroTrainingStartEvent?.Invoke();
+    public News<ScHeroTrainingStartReciveDelegate> ScHeroTrainingStartEvent { get; } = new();
+    public void ScHeroTrainingStartAction() => ScHeroTrainingStartEvent.Listeners?.Invoke();
 
     public delegate void ScHeroTrainingEndReciveDelegate();
-    public event ScHeroTrainingEndReciveDelegate? ScHeroTrainingEndEvent;
-    public void ScHeroTrainingEndAction() => ScHeroTrainingEndEvent?.Invoke();
+    public News<ScHeroTrainingEndReciveDelegate> ScHeroTrainingEndEvent { get; } = new();
+    public void ScHeroTrainingEndAction() => ScHeroTrainingEndEvent.Listeners?.Invoke();
 
     public delegate void ScHeroTrainingTypeReciveDelegate();
-    public event ScHeroTrainingTypeReciveDelegate? ScHeroTrainingTypeEvent;
-    public void ScHeroTrainingTypeAction() => ScHeroTrainingTypeEvent?.Invoke();
+    public News<ScHeroTrainingTypeReciveDelegate> ScHeroTrainingTypeEvent { get; } = new();
+    public void ScHeroTrainingTypeAction() => ScHeroTrainingTypeEvent.Listeners?.Invoke();
 
     public delegate void ScHeroAddExpReciveDelegate();
-    public event ScHeroAddExpReciveDelegate? ScHeroAddExpEvent;
-    public void ScHeroAddExpAction() => ScHeroAddExpEvent?.Invoke();
+    public News<ScHeroAddExpReciveDelegate> ScHeroAddExpEvent { get; } = new();
+    public void ScHeroAddExpAction() => ScHeroAddExpEvent.Listeners?.Invoke();
 
     public delegate void ScHeroListReciveDelegate();
-    public event ScHeroListReciveDelegate? ScHeroListEvent;
-    public void ScHeroListAction() => ScHeroListEvent?.Invoke();
+    public News<ScHeroListReciveDelegate> ScHeroListEvent { get; } = new();
+    public void ScHeroListAction() => ScHeroListEvent.Listeners?.Invoke();
 
     /// <summary><c>time</c>: seconds until new heroes can be scouted.</summary>
     public delegate void ScHeroScoutListReciveDelegate(long time);
-    public event ScHeroScoutListReciveDelegate? ScHeroListScoutEvent;
-    public void ScHeroScoutListAction(long time) => ScHeroListScoutEvent?.Invoke(time);
+    public News<ScHeroScoutListReciveDelegate> ScHeroListScoutEvent { get; } = new();
+    public void ScHeroScoutListAction(long time) => ScHeroListScoutEvent.Listeners?.Invoke(time);
 
     public delegate void HeroTrainingComplateDelegate(double ownerheroid);
-    public event HeroTrainingComplateDelegate? HeroTrainingEndEvent;
-    public void HeroTrainingComplateAction(double ownerheroid) => HeroTrainingEndEvent?.Invoke(ownerheroid);
+    public News<HeroTrainingComplateDelegate> HeroTrainingEndEvent { get; } = new();
+    public void HeroTrainingComplateAction(double ownerheroid) => HeroTrainingEndEvent.Listeners?.Invoke(ownerheroid);
 
     public delegate void ScAddTrainingSlotDelegate();
-    public event ScAddTrainingSlotDelegate? ScAddTrainingSlotEvent;
-    public void ScAddTrainingSlotAction() => ScAddTrainingSlotEvent?.Invoke();
+    public News<ScAddTrainingSlotDelegate> ScAddTrainingSlotEvent { get; } = new();
+    public void ScAddTrainingSlotAction() => ScAddTrainingSlotEvent.Listeners?.Invoke();
 
     public delegate void ScHeroRecruitDelegate(double ownerHeroID);
-    public event ScHeroRecruitDelegate? ScHeroRecruitEvent;
-    public void ScHeroRecruitAction(double ownerHeroID) => ScHeroRecruitEvent?.Invoke(ownerHeroID);
+    public News<ScHeroRecruitDelegate> ScHeroRecruitEvent { get; } = new();
+    public void ScHeroRecruitAction(double ownerHeroID) => ScHeroRecruitEvent.Listeners?.Invoke(ownerHeroID);
 
     public delegate void ScHeroFireDelegate();
-    public event ScHeroFireDelegate? ScHeroFireEvent;
-    public void ScHeroFireAction() => ScHeroFireEvent?.Invoke();
+    public News<ScHeroFireDelegate> ScHeroFireEvent { get; } = new();
+    public void ScHeroFireAction() => ScHeroFireEvent.Listeners?.Invoke();
 
     public delegate void ScHeroCheckDelegate();
-    public event ScHeroCheckDelegate? ScHeroCheckEvent;
-    public void ScHeroCheckAction() => ScHeroCheckEvent?.Invoke();
+    public News<ScHeroCheckDelegate> ScHeroCheckEvent { get; } = new();
+    public void ScHeroCheckAction() => ScHeroCheckEvent.Listeners?.Invoke();
 
     public delegate void ScHeroAddSlotDelegate();
-    public event ScHeroAddSlotDelegate? ScHeroAddSlotEvent;
-    public void ScHeroAddSlotAction() => ScHeroAddSlotEvent?.Invoke();
+    public News<ScHeroAddSlotDelegate> ScHeroAddSlotEvent { get; } = new();
+    public void ScHeroAddSlotAction() => ScHeroAddSlotEvent.Listeners?.Invoke();
 
     public delegate void ScResetStatDelegate();
-    public event ScResetStatDelegate? ScResetStatEvent;
-    public void ScResetStatAction() => ScResetStatEvent?.Invoke();
+    public News<ScResetStatDelegate> ScResetStatEvent { get; } = new();
+    public void ScResetStatAction() => ScResetStatEvent.Listeners?.Invoke();
 
     public delegate void ScChangeStatDelegate();
-    public event ScChangeStatDelegate? ScChangeStatEvent;
-    public void ScChangeStatAction() => ScChangeStatEvent?.Invoke();
+    public News<ScChangeStatDelegate> ScChangeStatEvent { get; } = new();
+    public void ScChangeStatAction() => ScChangeStatEvent.Listeners?.Invoke();
 
     public delegate void ScChangeSoldierDelegate();
-    public event ScChangeSoldierDelegate? ScChangeSoldierEvent;
-    public void ScChangeSoldierAction() => ScChangeSoldierEvent?.Invoke();
+    public News<ScChangeSoldierDelegate> ScChangeSoldierEvent { get; } = new();
+    public void ScChangeSoldierAction() => ScChangeSoldierEvent.Listeners?.Invoke();
 
     /// <summary><c>change</c>: new potential minus the old.</summary>
     public delegate void ScChangePotentialDelegate(int change);
-    public event ScChangePotentialDelegate? ScChangePotentialEvent;
-    public void ScChangePotentialAction(int change) => ScChangePotentialEvent?.Invoke(change);
+    public News<ScChangePotentialDelegate> ScChangePotentialEvent { get; } = new();
+    public void ScChangePotentialAction(int change) => ScChangePotentialEvent.Listeners?.Invoke(change);
 
     public delegate void ScHeroRebirthDelegate();
-    public event ScHeroRebirthDelegate? ScHeroRebirthEvent;
-    public void ScHeroRebirthAction() => ScHeroRebirthEvent?.Invoke();
+    public News<ScHeroRebirthDelegate> ScHeroRebirthEvent { get; } = new();
+    public void ScHeroRebirthAction() => ScHeroRebirthEvent.Listeners?.Invoke();
 
     public delegate void ScAwakeHeroInfoDelegate();
-    public event ScAwakeHeroInfoDelegate? ScAwakeHeroInfoEvent;
-    public void ScAwakeHeroInfoAction() => ScAwakeHeroInfoEvent?.Invoke();
+    public News<ScAwakeHeroInfoDelegate> ScAwakeHeroInfoEvent { get; } = new();
+    public void ScAwakeHeroInfoAction() => ScAwakeHeroInfoEvent.Listeners?.Invoke();
 
     public delegate void ScAwakeningDelegate();
-    public event ScAwakeningDelegate? ScUseAwakenResourceEvent;
-    public void ScUseAwakenResourceAction() => ScUseAwakenResourceEvent?.Invoke();
+    public News<ScAwakeningDelegate> ScUseAwakenResourceEvent { get; } = new();
+    public void ScUseAwakenResourceAction() => ScUseAwakenResourceEvent.Listeners?.Invoke();
 
     public delegate void ScAwakenHeroDelegate(VoUdHero newHero);
-    public event ScAwakenHeroDelegate? ScAwakenHeroEvent;
-    public void ScAwakenHeroAction(VoUdHero newHero) => ScAwakenHeroEvent?.Invoke(newHero);
+    public News<ScAwakenHeroDelegate> ScAwakenHeroEvent { get; } = new();
+    public void ScAwakenHeroAction(VoUdHero newHero) => ScAwakenHeroEvent.Listeners?.Invoke(newHero);
 
     // Formations and presets
 
     public delegate void ScFormationInfoDelegate();
-    public event ScFormationInfoDelegate? ScFormationInfoEvent;
-    public void ScFormationInfoAction() => ScFormationInfoEvent?.Invoke();
+    public News<ScFormationInfoDelegate> ScFormationInfoEvent { get; } = new();
+    public void ScFormationInfoAction() => ScFormationInfoEvent.Listeners?.Invoke();
 
     public delegate void ScFormationArrangeDelegate();
-    public event ScFormationArrangeDelegate? ScFormationArrangeEvent;
-    public void ScFormationArrangeAction() => ScFormationArrangeEvent?.Invoke();
+    public News<ScFormationArrangeDelegate> ScFormationArrangeEvent { get; } = new();
+    public void ScFormationArrangeAction() => ScFormationArrangeEvent.Listeners?.Invoke();
 
     public delegate void ScPresetSelectDelegate(double presetID);
-    public event ScPresetSelectDelegate? ScPresetSelectEvent;
-    public void ScPresetSelectAction(double presetID) => ScPresetSelectEvent?.Invoke(presetID);
+    public News<ScPresetSelectDelegate> ScPresetSelectEvent { get; } = new();
+    public void ScPresetSelectAction(double presetID) => ScPresetSelectEvent.Listeners?.Invoke(presetID);
 
     public delegate void ScFormationSelectDelegate(int formation);
-    public event ScFormationSelectDelegate? ScFormationSelectEvent;
-    public void ScFormationSelectAction(int formation) => ScFormationSelectEvent?.Invoke(formation);
+    public News<ScFormationSelectDelegate> ScFormationSelectEvent { get; } = new();
+    public void ScFormationSelectAction(int formation) => ScFormationSelectEvent.Listeners?.Invoke(formation);
 
     /// <summary><c>preset</c>: position in the player's presets, from 0.</summary>
     public delegate void ScPresetUnlockDelegate(int preset);
-    public event ScPresetUnlockDelegate? ScPresetUnlockEvent;
-    public void ScPresetUnlockAction(int preset) => ScPresetUnlockEvent?.Invoke(preset);
+    public News<ScPresetUnlockDelegate> ScPresetUnlockEvent { get; } = new();
+    public void ScPresetUnlockAction(int preset) => ScPresetUnlockEvent.Listeners?.Invoke(preset);
 
     public delegate void ScColosseumFormationInfoDelegate();
-    public event ScColosseumFormationInfoDelegate? ScColosseumFormationInfoEvent;
-    public void ScColosseumFormationInfoAction() => ScColosseumFormationInfoEvent?.Invoke();
+    public News<ScColosseumFormationInfoDelegate> ScColosseumFormationInfoEvent { get; } = new();
+    public void ScColosseumFormationInfoAction() => ScColosseumFormationInfoEvent.Listeners?.Invoke();
 
     public delegate void ScColosseumHeroArrangeDelegate();
-    public event ScColosseumHeroArrangeDelegate? ScColosseumHeroArrangeEvent;
-    public void ScColosseumHeroArrangeAction() => ScColosseumHeroArrangeEvent?.Invoke();
+    public News<ScColosseumHeroArrangeDelegate> ScColosseumHeroArrangeEvent { get; } = new();
+    public void ScColosseumHeroArrangeAction() => ScColosseumHeroArrangeEvent.Listeners?.Invoke();
 
     public delegate void ScColosseumSelectFormationDelegate();
-    public event ScColosseumSelectFormationDelegate? ScColosseumSelectFormationEvent;
-    public void ScColosseumSelectFormationAction() => ScColosseumSelectFormationEvent?.Invoke();
+    public News<ScColosseumSelectFormationDelegate> ScColosseumSelectFormationEvent { get; } = new();
+    public void ScColosseumSelectFormationAction() => ScColosseumSelectFormationEvent.Listeners?.Invoke();
 }

@@ -5,69 +5,69 @@ public sealed partial class NetworkEventDispatcher
     // Items
 
     public delegate void ScItemListDelegate();
-    public event ScItemListDelegate? ScItemListEvent;
-    public void ScItemListAction() => ScItemListEvent?.Invoke();
+    public News<ScItemListDelegate> ScItemListEvent { get; } = new();
+    public void ScItemListAction() => ScItemListEvent.Listeners?.Invoke();
 
     public delegate void ScItemEquipDelegate(double itemOwnerID);
-    public event ScItemEquipDelegate? ScItemEquipEvent;
-    public void ScItemEquipAction(double itemOwnerID) => ScItemEquipEvent?.Invoke(itemOwnerID);
+    public News<ScItemEquipDelegate> ScItemEquipEvent { get; } = new();
+    public void ScItemEquipAction(double itemOwnerID) => ScItemEquipEvent.Listeners?.Invoke(itemOwnerID);
 
     public delegate void ScItemAddDismountDelegate();
-    public event ScItemAddDismountDelegate? ScItemAddDismountEvent;
-    public void ScItemAddDismountAction() => ScItemAddDismountEvent?.Invoke();
+    public News<ScItemAddDismountDelegate> ScItemAddDismountEvent { get; } = new();
+    public void ScItemAddDismountAction() => ScItemAddDismountEvent.Listeners?.Invoke();
 
     public delegate void ScItemDismountDelegate(double itemOwnerID);
-    public event ScItemDismountDelegate? ScItemDismountEvent;
-    public void ScItemDismountAction(double itemOwnerID) => ScItemDismountEvent?.Invoke(itemOwnerID);
+    public News<ScItemDismountDelegate> ScItemDismountEvent { get; } = new();
+    public void ScItemDismountAction(double itemOwnerID) => ScItemDismountEvent.Listeners?.Invoke(itemOwnerID);
 
     /// <summary>Despite their names, <c>success</c> carries the coins left and <c>currentCoin</c> the number of successful steps.</summary>
     public delegate void ScItemUpgradeDelegate(int success, int currentCoin);
-    public event ScItemUpgradeDelegate? ScItemUpgradeEvent;
-    public void ScItemUpgradeAction(int success, int currentCoin) => ScItemUpgradeEvent?.Invoke(success, currentCoin);
+    public News<ScItemUpgradeDelegate> ScItemUpgradeEvent { get; } = new();
+    public void ScItemUpgradeAction(int success, int currentCoin) => ScItemUpgradeEvent.Listeners?.Invoke(success, currentCoin);
 
     public delegate void ScItemDowngradeDelegate();
-    public event ScItemDowngradeDelegate? ScItemDowngradeEvent;
-    public void ScItemDowngradeAction() => ScItemDowngradeEvent?.Invoke();
+    public News<ScItemDowngradeDelegate> ScItemDowngradeEvent { get; } = new();
+    public void ScItemDowngradeAction() => ScItemDowngradeEvent.Listeners?.Invoke();
 
     /// <summary><c>cnt</c> boxes of this kind are left.</summary>
     public delegate void ScTreasureBoxOpenDelegate(int cnt);
-    public event ScTreasureBoxOpenDelegate? ScTreasureBoxOpenEvent;
-    public void ScTreasureBoxOpenAction(int cnt) => ScTreasureBoxOpenEvent?.Invoke(cnt);
+    public News<ScTreasureBoxOpenDelegate> ScTreasureBoxOpenEvent { get; } = new();
+    public void ScTreasureBoxOpenAction(int cnt) => ScTreasureBoxOpenEvent.Listeners?.Invoke(cnt);
 
     public delegate void ScItemRegisterDelegate();
-    public event ScItemRegisterDelegate? ScItemRegisterEvent;
-    public void ScItemRegisterAction() => ScItemRegisterEvent?.Invoke();
+    public News<ScItemRegisterDelegate> ScItemRegisterEvent { get; } = new();
+    public void ScItemRegisterAction() => ScItemRegisterEvent.Listeners?.Invoke();
 
     /// <summary><c>cnt</c> of the sold item are left.</summary>
     public delegate void ScItemSellDelegate(int cnt);
-    public event ScItemSellDelegate? ScItemSellEvent;
-    public void ScItemSellAction(int cnt) => ScItemSellEvent?.Invoke(cnt);
+    public News<ScItemSellDelegate> ScItemSellEvent { get; } = new();
+    public void ScItemSellAction(int cnt) => ScItemSellEvent.Listeners?.Invoke(cnt);
 
     public delegate void ScIncreaseInventorySlotDelegate();
-    public event ScIncreaseInventorySlotDelegate? ScIncreaseInventorySlotEvent;
-    public void ScIncreaseInventorySlotAction() => ScIncreaseInventorySlotEvent?.Invoke();
+    public News<ScIncreaseInventorySlotDelegate> ScIncreaseInventorySlotEvent { get; } = new();
+    public void ScIncreaseInventorySlotAction() => ScIncreaseInventorySlotEvent.Listeners?.Invoke();
 
     public delegate void ScReinforcementInfoDelegate();
-    public event ScReinforcementInfoDelegate? ScReinforcementInfoEvent;
-    public void ScReinforcementInfoAction() => ScReinforcementInfoEvent?.Invoke();
+    public News<ScReinforcementInfoDelegate> ScReinforcementInfoEvent { get; } = new();
+    public void ScReinforcementInfoAction() => ScReinforcementInfoEvent.Listeners?.Invoke();
 
     public delegate void ScEquipItemListDelegate();
-    public event ScEquipItemListDelegate? ScEquipItemListEvent;
-    public void ScEquipItemListAction() => ScEquipItemListEvent?.Invoke();
+    public News<ScEquipItemListDelegate> ScEquipItemListEvent { get; } = new();
+    public void ScEquipItemListAction() => ScEquipItemListEvent.Listeners?.Invoke();
 
     public delegate void ScCashItemListDelegate();
-    public event ScCashItemListDelegate? ScCashItemListEvent;
-    public void ScCashItemListAction() => ScCashItemListEvent?.Invoke();
+    public News<ScCashItemListDelegate> ScCashItemListEvent { get; } = new();
+    public void ScCashItemListAction() => ScCashItemListEvent.Listeners?.Invoke();
 
     public delegate void ScItemBuyDelegate(VoUdItem obj);
-    public event ScItemBuyDelegate? ScItemBuyEvent;
-    public void ScItemBuyAction(VoUdItem obj) => ScItemBuyEvent?.Invoke(obj);
+    public News<ScItemBuyDelegate> ScItemBuyEvent { get; } = new();
+    public void ScItemBuyAction(VoUdItem obj) => ScItemBuyEvent.Listeners?.Invoke(obj);
 
     public delegate void ScItemChangeDelegate();
-    public event ScItemChangeDelegate? ScItemChangeEvent;
-    public void ScitemChangeAction() => ScItemChangeEvent?.Invoke();
+    public News<ScItemChangeDelegate> ScItemChangeEvent { get; } = new();
+    public void ScitemChangeAction() => ScItemChangeEvent.Listeners?.Invoke();
 
     public delegate void ScHeroEquipmentChangeDelegate();
-    public event ScHeroEquipmentChangeDelegate? ScHeroEquipmentChangeEvent;
-    public void ScHeroEquipmentChangeAction() => ScHeroEquipmentChangeEvent?.Invoke();
+    public News<ScHeroEquipmentChangeDelegate> ScHeroEquipmentChangeEvent { get; } = new();
+    public void ScHeroEquipmentChangeAction() => ScHeroEquipmentChangeEvent.Listeners?.Invoke();
 }

@@ -5,82 +5,82 @@ public sealed partial class NetworkEventDispatcher
     // Player values
 
     public delegate void UpdateCoinEventDelegate(int val);
-    public event UpdateCoinEventDelegate? UpdateCoinUpdateEvent;
-    public void UpdateCoinUpdateAction(int val) => UpdateCoinUpdateEvent?.Invoke(val);
+    public News<UpdateCoinEventDelegate> UpdateCoinUpdateEvent { get; } = new();
+    public void UpdateCoinUpdateAction(int val) => UpdateCoinUpdateEvent.Listeners?.Invoke(val);
 
     public delegate void UpdateP2EPointEventDelegate(int val);
-    public event UpdateP2EPointEventDelegate? UpdateP2EPointUpdateEvent;
-    public void UpdateP2EPointUpdateAction(int val) => UpdateP2EPointUpdateEvent?.Invoke(val);
+    public News<UpdateP2EPointEventDelegate> UpdateP2EPointUpdateEvent { get; } = new();
+    public void UpdateP2EPointUpdateAction(int val) => UpdateP2EPointUpdateEvent.Listeners?.Invoke(val);
 
     public delegate void UpdateMaxCoinEventDelegate();
-    public event UpdateMaxCoinEventDelegate? UpdateMaxCoinUpdateEvent;
-    public void UpdateMaxCoinUpdateAction() => UpdateMaxCoinUpdateEvent?.Invoke();
+    public News<UpdateMaxCoinEventDelegate> UpdateMaxCoinUpdateEvent { get; } = new();
+    public void UpdateMaxCoinUpdateAction() => UpdateMaxCoinUpdateEvent.Listeners?.Invoke();
 
     public delegate void UpdateFoodEventDelegate(int val);
-    public event UpdateFoodEventDelegate? UpdateFoodUpdateEvent;
-    public void UpdateFoodUpdateAction(int val) => UpdateFoodUpdateEvent?.Invoke(val);
+    public News<UpdateFoodEventDelegate> UpdateFoodUpdateEvent { get; } = new();
+    public void UpdateFoodUpdateAction(int val) => UpdateFoodUpdateEvent.Listeners?.Invoke(val);
 
     public delegate void UpdateMaxFoodEventDelegate();
-    public event UpdateMaxFoodEventDelegate? UpdateMaxFoodUpdateEvent;
-    public void UpdateMaxFoodUpdateAction() => UpdateMaxFoodUpdateEvent?.Invoke();
+    public News<UpdateMaxFoodEventDelegate> UpdateMaxFoodUpdateEvent { get; } = new();
+    public void UpdateMaxFoodUpdateAction() => UpdateMaxFoodUpdateEvent.Listeners?.Invoke();
 
     public delegate void UpdateUserLevelEventDelegate(int val);
-    public event UpdateUserLevelEventDelegate? UpdateUserLevelEvent;
-    public void UpdateUserLevelAction(int val) => UpdateUserLevelEvent?.Invoke(val);
+    public News<UpdateUserLevelEventDelegate> UpdateUserLevelEvent { get; } = new();
+    public void UpdateUserLevelAction(int val) => UpdateUserLevelEvent.Listeners?.Invoke(val);
 
     public delegate void UpdatePointEventDelegate(int val);
-    public event UpdatePointEventDelegate? UpdatePointEvent;
-    public void UpdatePointAction(int val) => UpdatePointEvent?.Invoke(val);
+    public News<UpdatePointEventDelegate> UpdatePointEvent { get; } = new();
+    public void UpdatePointAction(int val) => UpdatePointEvent.Listeners?.Invoke(val);
 
     public delegate void UpdateGameBuffEventDelegate();
-    public event UpdateGameBuffEventDelegate? UpdateGameBuffEvent;
-    public void UpdateGameBuffAction() => UpdateGameBuffEvent?.Invoke();
+    public News<UpdateGameBuffEventDelegate> UpdateGameBuffEvent { get; } = new();
+    public void UpdateGameBuffAction() => UpdateGameBuffEvent.Listeners?.Invoke();
 
     public delegate void UpdateSoldierEventDelegate(int val);
-    public event UpdateSoldierEventDelegate? UpdateSoldierEvent;
-    public void UpdateSolderAction(int val) => UpdateSoldierEvent?.Invoke(val);
+    public News<UpdateSoldierEventDelegate> UpdateSoldierEvent { get; } = new();
+    public void UpdateSolderAction(int val) => UpdateSoldierEvent.Listeners?.Invoke(val);
 
     public delegate void UpdateMaxSoldierEventDelegate();
-    public event UpdateMaxSoldierEventDelegate? UpdateMaxSoldierEvent;
-    public void UpdateMaxSolderAction() => UpdateMaxSoldierEvent?.Invoke();
+    public News<UpdateMaxSoldierEventDelegate> UpdateMaxSoldierEvent { get; } = new();
+    public void UpdateMaxSolderAction() => UpdateMaxSoldierEvent.Listeners?.Invoke();
 
     public delegate void UpdateCommendEventDelegate(int val);
-    public event UpdateCommendEventDelegate? UpdateCommendEvent;
-    public void UpdateCommendAction(int val) => UpdateCommendEvent?.Invoke(val);
+    public News<UpdateCommendEventDelegate> UpdateCommendEvent { get; } = new();
+    public void UpdateCommendAction(int val) => UpdateCommendEvent.Listeners?.Invoke(val);
 
     public delegate void UpdatePubliclyEventDelegate(int val);
-    public event UpdatePubliclyEventDelegate? UpdatePubliclyEvent;
-    public void UpdateExploitAction(int val) => UpdatePubliclyEvent?.Invoke(val);
+    public News<UpdatePubliclyEventDelegate> UpdatePubliclyEvent { get; } = new();
+    public void UpdateExploitAction(int val) => UpdatePubliclyEvent.Listeners?.Invoke(val);
 
     public delegate void UpdateEPlayerTitleIDDelegate();
-    public event UpdateEPlayerTitleIDDelegate? UpdateEPlayerTitleIDEvent;
-    public void UpdateEPlayerTitleIDAction() => UpdateEPlayerTitleIDEvent?.Invoke();
+    public News<UpdateEPlayerTitleIDDelegate> UpdateEPlayerTitleIDEvent { get; } = new();
+    public void UpdateEPlayerTitleIDAction() => UpdateEPlayerTitleIDEvent.Listeners?.Invoke();
 
     public delegate void ScPlayerCityHomeDelegate();
-    public event ScPlayerCityHomeDelegate? ScPlayerCityHomeEvent;
-    public void ScPlayerCityHomeAction() => ScPlayerCityHomeEvent?.Invoke();
+    public News<ScPlayerCityHomeDelegate> ScPlayerCityHomeEvent { get; } = new();
+    public void ScPlayerCityHomeAction() => ScPlayerCityHomeEvent.Listeners?.Invoke();
 
     /// <summary>Bits: 1 mail, 2 guild news, 4 daily quest, 16 roulette, 32 attendance reward.</summary>
     public delegate void ScHomeNotificationsDelegate(int flag);
-    public event ScHomeNotificationsDelegate? ScHomeNotificationsEvent;
-    public void ScHomeNotificationsAction(int flag) => ScHomeNotificationsEvent?.Invoke(flag);
+    public News<ScHomeNotificationsDelegate> ScHomeNotificationsEvent { get; } = new();
+    public void ScHomeNotificationsAction(int flag) => ScHomeNotificationsEvent.Listeners?.Invoke(flag);
 
     public delegate void ScBuildingUiNotificationsDelegate();
-    public event ScBuildingUiNotificationsDelegate? ScBuildingUiNotificationsEvent;
-    public void ScBuildingUiNotificationsAction() => ScBuildingUiNotificationsEvent?.Invoke();
+    public News<ScBuildingUiNotificationsDelegate> ScBuildingUiNotificationsEvent { get; } = new();
+    public void ScBuildingUiNotificationsAction() => ScBuildingUiNotificationsEvent.Listeners?.Invoke();
 
     // Waiting times and slots
 
     public delegate void UpdateMaxDevelopBuildingCountEventDelegate();
-    public event UpdateMaxDevelopBuildingCountEventDelegate? UpdateMaxDevelopBuildingCountEvent;
-    public void UpdateMaxDevelopBuildingCountAction() => UpdateMaxDevelopBuildingCountEvent?.Invoke();
+    public News<UpdateMaxDevelopBuildingCountEventDelegate> UpdateMaxDevelopBuildingCountEvent { get; } = new();
+    public void UpdateMaxDevelopBuildingCountAction() => UpdateMaxDevelopBuildingCountEvent.Listeners?.Invoke();
 
     public delegate void ScWaittingTimeInitDelegate();
-    public event ScWaittingTimeInitDelegate? ScWaittingTimeInitEvent;
-    public void ScWaittingTimeInitAction() => ScWaittingTimeInitEvent?.Invoke();
+    public News<ScWaittingTimeInitDelegate> ScWaittingTimeInitEvent { get; } = new();
+    public void ScWaittingTimeInitAction() => ScWaittingTimeInitEvent.Listeners?.Invoke();
 
     /// <summary>These waiting times are over; the list is new and may be empty.</summary>
     public delegate void ScWaittingTimeCompleteDelegate(List<VoUdWaittingTime> listCompleted);
-    public event ScWaittingTimeCompleteDelegate? ScWaittingTimeCompleteEvent;
-    public void ScWaittingTimeInitAction(List<VoUdWaittingTime> listCompleted) => ScWaittingTimeCompleteEvent?.Invoke(listCompleted);
+    public News<ScWaittingTimeCompleteDelegate> ScWaittingTimeCompleteEvent { get; } = new();
+    public void ScWaittingTimeInitAction(List<VoUdWaittingTime> listCompleted) => ScWaittingTimeCompleteEvent.Listeners?.Invoke(listCompleted);
 }

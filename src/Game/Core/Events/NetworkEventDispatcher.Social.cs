@@ -5,22 +5,22 @@ public sealed partial class NetworkEventDispatcher
     // Chat
 
     public delegate void ScReceiveChatMsgDelegate(VoUdChatMsg obj);
-    public event ScReceiveChatMsgDelegate? ScReceiveChatMsgEvent;
-    public void ScReceiveChatMsgAction(VoUdChatMsg obj) => ScReceiveChatMsgEvent?.Invoke(obj);
+    public News<ScReceiveChatMsgDelegate> ScReceiveChatMsgEvent { get; } = new();
+    public void ScReceiveChatMsgAction(VoUdChatMsg obj) => ScReceiveChatMsgEvent.Listeners?.Invoke(obj);
 
     // Rankings
 
     public delegate void ScRankingListDelegate(double _myRanking, int requestType, int _factionType);
-    public event ScRankingListDelegate? ScRankingListEvent;
+    public News<ScRankingListDelegate> ScRankingListEvent { get; } = new();
     public void ScRankingListAction(double _myRanking, int requestType, int _factionType)
-        => ScRankingListEvent?.Invoke(_myRanking, requestType, _factionType);
+        => ScRankingListEvent.Listeners?.Invoke(_myRanking, requestType, _factionType);
 
     public delegate void ScRankingSearchDelegate(VoUdMainRanking[] _searchList);
-    public event ScRankingSearchDelegate? ScRankingSearchEvent;
-    public void ScRankingSearchAction(VoUdMainRanking[] _searchList) => ScRankingSearchEvent?.Invoke(_searchList);
+    public News<ScRankingSearchDelegate> ScRankingSearchEvent { get; } = new();
+    public void ScRankingSearchAction(VoUdMainRanking[] _searchList) => ScRankingSearchEvent.Listeners?.Invoke(_searchList);
 
     public delegate void ScRankingHeroInfoDelegate(double playerId, int title, int city, List<VoUdMainRankingHeroInfo> hl, int pidx);
-    public event ScRankingHeroInfoDelegate? ScRankingHeroInfoEvent;
+    public News<ScRankingHeroInfoDelegate> ScRankingHeroInfoEvent { get; } = new();
     public void ScRankingHeroInfoAction(double playerId, int title, int city, List<VoUdMainRankingHeroInfo> hl, int pidx)
-        => ScRankingHeroInfoEvent?.Invoke(playerId, title, city, hl, pidx);
+        => ScRankingHeroInfoEvent.Listeners?.Invoke(playerId, title, city, hl, pidx);
 }

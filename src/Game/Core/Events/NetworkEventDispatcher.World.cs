@@ -5,98 +5,98 @@ public sealed partial class NetworkEventDispatcher
     // Farms and mines
 
     public delegate void ScFarmOccupationChangedDelegate(int pageIndex);
-    public event ScFarmOccupationChangedDelegate? ScFarmOccupationChanged;
-    public void ScFarmOccupationChangedAction(int pageIndex) => ScFarmOccupationChanged?.Invoke(pageIndex);
+    public News<ScFarmOccupationChangedDelegate> ScFarmOccupationChanged { get; } = new();
+    public void ScFarmOccupationChangedAction(int pageIndex) => ScFarmOccupationChanged.Listeners?.Invoke(pageIndex);
 
     public delegate void ScMineOccupationChangedDelegate(int pageIndex);
-    public event ScMineOccupationChangedDelegate? ScMineOccupationChanged;
-    public void ScMineOccupationChangedAction(int pageIndex) => ScMineOccupationChanged?.Invoke(pageIndex);
+    public News<ScMineOccupationChangedDelegate> ScMineOccupationChanged { get; } = new();
+    public void ScMineOccupationChangedAction(int pageIndex) => ScMineOccupationChanged.Listeners?.Invoke(pageIndex);
 
     public delegate void ScFarmListDelegate();
-    public event ScFarmListDelegate? ScFarmListEvent;
-    public void ScFarmListAction() => ScFarmListEvent?.Invoke();
+    public News<ScFarmListDelegate> ScFarmListEvent { get; } = new();
+    public void ScFarmListAction() => ScFarmListEvent.Listeners?.Invoke();
 
     public delegate void ScMineListDelegate();
-    public event ScMineListDelegate? ScMineListEvent;
-    public void ScMineListAction() => ScMineListEvent?.Invoke();
+    public News<ScMineListDelegate> ScMineListEvent { get; } = new();
+    public void ScMineListAction() => ScMineListEvent.Listeners?.Invoke();
 
     public delegate void ScFarmOccupationDelegate();
-    public event ScFarmOccupationDelegate? ScFarmOccupationEvent;
-    public void ScFarmOccupationAction() => ScFarmOccupationEvent?.Invoke();
+    public News<ScFarmOccupationDelegate> ScFarmOccupationEvent { get; } = new();
+    public void ScFarmOccupationAction() => ScFarmOccupationEvent.Listeners?.Invoke();
 
     public delegate void ScMineOccupationDelegate();
-    public event ScMineOccupationDelegate? ScMineOccupationEvent;
-    public void ScMineOccupationAction() => ScMineOccupationEvent?.Invoke();
+    public News<ScMineOccupationDelegate> ScMineOccupationEvent { get; } = new();
+    public void ScMineOccupationAction() => ScMineOccupationEvent.Listeners?.Invoke();
 
     public delegate void ScFarmExpireDelegate(double ownerFarmId);
-    public event ScFarmExpireDelegate? ScFarmExpireEvent;
-    public void ScFarmExpireAction(double ownerFarmId) => ScFarmExpireEvent?.Invoke(ownerFarmId);
+    public News<ScFarmExpireDelegate> ScFarmExpireEvent { get; } = new();
+    public void ScFarmExpireAction(double ownerFarmId) => ScFarmExpireEvent.Listeners?.Invoke(ownerFarmId);
 
     public delegate void ScMineExpireDelegate(double ownerMineId);
-    public event ScMineExpireDelegate? ScMineExpireEvent;
-    public void ScMineExpireAction(double ownerMineId) => ScMineExpireEvent?.Invoke(ownerMineId);
+    public News<ScMineExpireDelegate> ScMineExpireEvent { get; } = new();
+    public void ScMineExpireAction(double ownerMineId) => ScMineExpireEvent.Listeners?.Invoke(ownerMineId);
 
     public delegate void ScFarmGiveUpDelegate();
-    public event ScFarmGiveUpDelegate? ScFarmGiveUpEvent;
-    public void ScFarmGiveUpAction() => ScFarmGiveUpEvent?.Invoke();
+    public News<ScFarmGiveUpDelegate> ScFarmGiveUpEvent { get; } = new();
+    public void ScFarmGiveUpAction() => ScFarmGiveUpEvent.Listeners?.Invoke();
 
     public delegate void ScMineGiveUpDelegate();
-    public event ScMineGiveUpDelegate? ScMineGiveUpEvent;
-    public void ScMineGiveUpAction() => ScMineGiveUpEvent?.Invoke();
+    public News<ScMineGiveUpDelegate> ScMineGiveUpEvent { get; } = new();
+    public void ScMineGiveUpAction() => ScMineGiveUpEvent.Listeners?.Invoke();
 
     public delegate void ScMineInfoDelegate(VoUdMine obj);
-    public event ScMineInfoDelegate? ScMineInfoEvent;
-    public void ScMineInfoAction(VoUdMine obj) => ScMineInfoEvent?.Invoke(obj);
+    public News<ScMineInfoDelegate> ScMineInfoEvent { get; } = new();
+    public void ScMineInfoAction(VoUdMine obj) => ScMineInfoEvent.Listeners?.Invoke(obj);
 
     public delegate void ScFarmInfoDelegate(VoUdFarm obj);
-    public event ScFarmInfoDelegate? ScFarmInfoEvent;
-    public void ScFarmInfoAction(VoUdFarm obj) => ScFarmInfoEvent?.Invoke(obj);
+    public News<ScFarmInfoDelegate> ScFarmInfoEvent { get; } = new();
+    public void ScFarmInfoAction(VoUdFarm obj) => ScFarmInfoEvent.Listeners?.Invoke(obj);
 
     // Areas, occupation and world cities
 
     public delegate void ScAreaListDelegate();
-    public event ScAreaListDelegate? ScAreaList;
-    public void ScAreaListAction() => ScAreaList?.Invoke();
+    public News<ScAreaListDelegate> ScAreaList { get; } = new();
+    public void ScAreaListAction() => ScAreaList.Listeners?.Invoke();
 
     public delegate void ScAreaCityInforDelegate(VoUdOccupation data);
-    public event ScAreaCityInforDelegate? ScAreaCityInfor;
-    public void ScAreaCityInforAction(VoUdOccupation data) => ScAreaCityInfor?.Invoke(data);
+    public News<ScAreaCityInforDelegate> ScAreaCityInfor { get; } = new();
+    public void ScAreaCityInforAction(VoUdOccupation data) => ScAreaCityInfor.Listeners?.Invoke(data);
 
     public delegate void ScOccupationInforDelegate();
-    public event ScOccupationInforDelegate? ScOccupation;
-    public void ScOccupationAction() => ScOccupation?.Invoke();
+    public News<ScOccupationInforDelegate> ScOccupation { get; } = new();
+    public void ScOccupationAction() => ScOccupation.Listeners?.Invoke();
 
     public delegate void ScOccupationLiberationDelegate();
-    public event ScOccupationLiberationDelegate? ScOccupationLiberation;
-    public void ScOccupationLiberationAction() => ScOccupationLiberation?.Invoke();
+    public News<ScOccupationLiberationDelegate> ScOccupationLiberation { get; } = new();
+    public void ScOccupationLiberationAction() => ScOccupationLiberation.Listeners?.Invoke();
 
     public delegate void ScOccupationSelectProtectDelegate();
-    public event ScOccupationSelectProtectDelegate? ScOccupationSelectProtectEvent;
-    public void ScOccupationSelectProtectAction() => ScOccupationSelectProtectEvent?.Invoke();
+    public News<ScOccupationSelectProtectDelegate> ScOccupationSelectProtectEvent { get; } = new();
+    public void ScOccupationSelectProtectAction() => ScOccupationSelectProtectEvent.Listeners?.Invoke();
 
     public delegate void ScOccupationReleaseProtectDelegate();
-    public event ScOccupationReleaseProtectDelegate? ScOccupationReleaseProtectEvent;
-    public void ScOccupationReleaseProtectAction() => ScOccupationReleaseProtectEvent?.Invoke();
+    public News<ScOccupationReleaseProtectDelegate> ScOccupationReleaseProtectEvent { get; } = new();
+    public void ScOccupationReleaseProtectAction() => ScOccupationReleaseProtectEvent.Listeners?.Invoke();
 
     public delegate void ScCityListDelegate();
-    public event ScCityListDelegate? ScCityList;
-    public void ScCityListAction() => ScCityList?.Invoke();
+    public News<ScCityListDelegate> ScCityList { get; } = new();
+    public void ScCityListAction() => ScCityList.Listeners?.Invoke();
 
     // Colony shop and colony points
 
     public delegate void ScMedalShopListDelegate();
-    public event ScMedalShopListDelegate? ScMedalShopListEvent;
-    public void ScMedalShopListAction() => ScMedalShopListEvent?.Invoke();
+    public News<ScMedalShopListDelegate> ScMedalShopListEvent { get; } = new();
+    public void ScMedalShopListAction() => ScMedalShopListEvent.Listeners?.Invoke();
 
     public delegate void ScBuyMedalShopItemDelegate();
-    public event ScBuyMedalShopItemDelegate? ScBuyMedalShopItemEvent;
-    public void ScBuyMedalShopItemAction() => ScBuyMedalShopItemEvent?.Invoke();
+    public News<ScBuyMedalShopItemDelegate> ScBuyMedalShopItemEvent { get; } = new();
+    public void ScBuyMedalShopItemAction() => ScBuyMedalShopItemEvent.Listeners?.Invoke();
 
     public delegate void ScBuyColonyItemDelegate();
-    public event ScBuyColonyItemDelegate? ScBuyColonyItemEvent;
-    public void ScBuyColonyItemAction() => ScBuyColonyItemEvent?.Invoke();
+    public News<ScBuyColonyItemDelegate> ScBuyColonyItemEvent { get; } = new();
+    public void ScBuyColonyItemAction() => ScBuyColonyItemEvent.Listeners?.Invoke();
 
     public delegate void ScColonyPointUpdateDelegate();
-    public event ScColonyPointUpdateDelegate? ScColonyPointUpdateEvent;
-    public void ScColonyPointUpdateAction() => ScColonyPointUpdateEvent?.Invoke();
+    public News<ScColonyPointUpdateDelegate> ScColonyPointUpdateEvent { get; } = new();
+    public void ScColonyPointUpdateAction() => ScColonyPointUpdateEvent.Listeners?.Invoke();
 }

@@ -8,105 +8,105 @@ public delegate void OnClickOKWithMsg(string text);
 public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
 {
     public delegate void OpenLargePopDelegate(int idx);
-    public event OpenLargePopDelegate? OpenLargePopEvent;
-    public void OpenLargePopAction(int idx) => OpenLargePopEvent?.Invoke(idx);
+    public News<OpenLargePopDelegate> OpenLargePopEvent { get; } = new();
+    public void OpenLargePopAction(int idx) => OpenLargePopEvent.Listeners?.Invoke(idx);
 
     public delegate void CloseLargePopDelegate();
-    public event CloseLargePopDelegate? CloseLargePopEvent;
-    public void CloseLargePopActiont() => CloseLargePopEvent?.Invoke();
+    public News<CloseLargePopDelegate> CloseLargePopEvent { get; } = new();
+    public void CloseLargePopActiont() => CloseLargePopEvent.Listeners?.Invoke();
 
     /// <summary><c>type</c> 0 shows OK alone, 1 OK and Cancel; <c>resources</c> are pairs of kind and amount, shown as costs.</summary>
     public delegate void OpenMsgPopupEventDelegate(
         int type, string msg, string title, OnClickOK? onclick, OnClickCancel? onClickCancel, (int Type, int Amount)[] resources);
-    public event OpenMsgPopupEventDelegate? OpenMsgPopupEvent;
+    public News<OpenMsgPopupEventDelegate> OpenMsgPopupEvent { get; } = new();
     public void OpenMsgPopupAction(
         int type, string msg, string title, OnClickOK? onclick, OnClickCancel? onClickCancel, (int Type, int Amount)[] resources)
-        => OpenMsgPopupEvent?.Invoke(type, msg, title, onclick, onClickCancel, resources);
+        => OpenMsgPopupEvent.Listeners?.Invoke(type, msg, title, onclick, onClickCancel, resources);
     public void OpenMsgPopupAction(int type, string msg, string title, OnClickOK? onclick, (int Type, int Amount)[] resources)
         => OpenMsgPopupAction(type, msg, title, onclick, null, resources);
 
     public delegate void OpenErrorPopupEventDelegate(string error_msg, int type, string msg, string title, OnClickOK? onclick);
-    public event OpenErrorPopupEventDelegate? OpenErrorPopupEvent;
+    public News<OpenErrorPopupEventDelegate> OpenErrorPopupEvent { get; } = new();
     public void OpenErrorPopupEventAction(string error_msg, int type, string msg, string title, OnClickOK? onclick)
-        => OpenErrorPopupEvent?.Invoke(error_msg, type, msg, title, onclick);
+        => OpenErrorPopupEvent.Listeners?.Invoke(error_msg, type, msg, title, onclick);
 
     public delegate void CloseMsgPopupEventDelegate();
-    public event CloseMsgPopupEventDelegate? CloseMsgPopupEvent;
-    public void MsgPopupCloseAction() => CloseMsgPopupEvent?.Invoke();
+    public News<CloseMsgPopupEventDelegate> CloseMsgPopupEvent { get; } = new();
+    public void MsgPopupCloseAction() => CloseMsgPopupEvent.Listeners?.Invoke();
 
     public delegate void OpenInputMsgPopupEventDelegate(string msg, string title, OnClickOKWithMsg? onclick);
-    public event OpenInputMsgPopupEventDelegate? OpenInputMsgPopupEvent;
+    public News<OpenInputMsgPopupEventDelegate> OpenInputMsgPopupEvent { get; } = new();
     public void InputMsgPopupOpenAction(string msg, string title, OnClickOKWithMsg? onclick)
-        => OpenInputMsgPopupEvent?.Invoke(msg, title, onclick);
+        => OpenInputMsgPopupEvent.Listeners?.Invoke(msg, title, onclick);
 
     public delegate void CloseInputMsgPopupEventDelegate();
-    public event CloseInputMsgPopupEventDelegate? CloseInputMsgPopupEvent;
-    public void InputMsgPopupCloseAction() => CloseInputMsgPopupEvent?.Invoke();
+    public News<CloseInputMsgPopupEventDelegate> CloseInputMsgPopupEvent { get; } = new();
+    public void InputMsgPopupCloseAction() => CloseInputMsgPopupEvent.Listeners?.Invoke();
 
     public delegate void OpenBReportPopEventDelegate(List<VoUdBattleReplay> list);
-    public event OpenBReportPopEventDelegate? OpenBReportPopEvent;
-    public void OpenBReportPopEventAction(List<VoUdBattleReplay> list) => OpenBReportPopEvent?.Invoke(list);
+    public News<OpenBReportPopEventDelegate> OpenBReportPopEvent { get; } = new();
+    public void OpenBReportPopEventAction(List<VoUdBattleReplay> list) => OpenBReportPopEvent.Listeners?.Invoke(list);
 
     public delegate void CloseBReportPopEventDelegate();
-    public event CloseBReportPopEventDelegate? CloseBReportPopEvent;
-    public void CloseBReportPopEventAction() => CloseBReportPopEvent?.Invoke();
+    public News<CloseBReportPopEventDelegate> CloseBReportPopEvent { get; } = new();
+    public void CloseBReportPopEventAction() => CloseBReportPopEvent.Listeners?.Invoke();
 
     public delegate void OpenSmallPopEventDelegate(object? selectedInfo);
-    public event OpenSmallPopEventDelegate? OpenSmallPopEvent;
-    public void OpenSmallPopEventAction(object? selectedInfo) => OpenSmallPopEvent?.Invoke(selectedInfo);
+    public News<OpenSmallPopEventDelegate> OpenSmallPopEvent { get; } = new();
+    public void OpenSmallPopEventAction(object? selectedInfo) => OpenSmallPopEvent.Listeners?.Invoke(selectedInfo);
 
     public delegate void CloseSmallPopEventDelegate();
-    public event CloseSmallPopEventDelegate? CloseSmallPopEvent;
-    public void CloseSmallPopEventAction() => CloseSmallPopEvent?.Invoke();
+    public News<CloseSmallPopEventDelegate> CloseSmallPopEvent { get; } = new();
+    public void CloseSmallPopEventAction() => CloseSmallPopEvent.Listeners?.Invoke();
 
     public delegate void OpenBuySolderDelegate();
-    public event OpenBuySolderDelegate? OpenSolderPoupEvent;
-    public void OpenSolderPopupAction() => OpenSolderPoupEvent?.Invoke();
+    public News<OpenBuySolderDelegate> OpenSolderPoupEvent { get; } = new();
+    public void OpenSolderPopupAction() => OpenSolderPoupEvent.Listeners?.Invoke();
 
     public delegate void CloseBuySolderDelegate();
-    public event CloseBuySolderDelegate? CloseSolderPoupEvent;
-    public void CloseSolderPopupAction() => CloseSolderPoupEvent?.Invoke();
+    public News<CloseBuySolderDelegate> CloseSolderPoupEvent { get; } = new();
+    public void CloseSolderPopupAction() => CloseSolderPoupEvent.Listeners?.Invoke();
 
     public delegate void OpenAlarmResourceEventDelegate(ResourcePair[] pairs, string rewardString);
-    public event OpenAlarmResourceEventDelegate? OpenAlarmResourceEvent;
+    public News<OpenAlarmResourceEventDelegate> OpenAlarmResourceEvent { get; } = new();
     public void OpenAlarmResourceEventAction(ResourcePair[] pairs, string rewardString)
     {
         if (pairs.Length == 0)
             Log.Error("No reward sent from server");
         else
-            OpenAlarmResourceEvent?.Invoke(pairs, rewardString);
+            OpenAlarmResourceEvent.Listeners?.Invoke(pairs, rewardString);
     }
 
     /// <summary>Calls each listener once: whoever wants to hear of the next closing subscribes again.</summary>
     public delegate void CloseAlarmPopEventDelegate();
-    public event CloseAlarmPopEventDelegate? CloseAlarmPopEvent;
+    public News<CloseAlarmPopEventDelegate> CloseAlarmPopEvent { get; } = new();
     public void CloseAlarmPopEventAction()
     {
-        CloseAlarmPopEvent?.Invoke();
-        CloseAlarmPopEvent = null;
+        CloseAlarmPopEvent.Listeners?.Invoke();
+        CloseAlarmPopEvent.Clear();
     }
 
     public delegate void OpenOptionPopDelegate();
-    public event OpenOptionPopDelegate? OpenOptionPopEvent;
-    public void OpenOptionPopClickAction() => OpenOptionPopEvent?.Invoke();
+    public News<OpenOptionPopDelegate> OpenOptionPopEvent { get; } = new();
+    public void OpenOptionPopClickAction() => OpenOptionPopEvent.Listeners?.Invoke();
 
     public delegate void CloseOptionPopDelegate();
-    public event CloseOptionPopDelegate? CloseOptionPopEvent;
-    public void CloseOptionPopClickAction() => CloseOptionPopEvent?.Invoke();
+    public News<CloseOptionPopDelegate> CloseOptionPopEvent { get; } = new();
+    public void CloseOptionPopClickAction() => CloseOptionPopEvent.Listeners?.Invoke();
 
     public delegate void OpenHelpPopDelegate(string helpKey, string pageKey);
-    public event OpenHelpPopDelegate? OpenHelpPopEvent;
-    public void OpenHelpPopClickAction(string helpKey, string pageKey) => OpenHelpPopEvent?.Invoke(helpKey, pageKey);
+    public News<OpenHelpPopDelegate> OpenHelpPopEvent { get; } = new();
+    public void OpenHelpPopClickAction(string helpKey, string pageKey) => OpenHelpPopEvent.Listeners?.Invoke(helpKey, pageKey);
 
     public delegate void OpenCongPopDelegate();
-    public event OpenCongPopDelegate? OpenCongPopEvent;
-    public void OpenCongPopClickAction() => OpenCongPopEvent?.Invoke();
+    public News<OpenCongPopDelegate> OpenCongPopEvent { get; } = new();
+    public void OpenCongPopClickAction() => OpenCongPopEvent.Listeners?.Invoke();
 
     public delegate void OpenEventPackageItemPopupDelegate(VoGdPoint pointData);
-    public event OpenEventPackageItemPopupDelegate? OpenEventPackageItemPopupEvent;
-    public void OpenEventPackageItemPopupAction(VoGdPoint pointData) => OpenEventPackageItemPopupEvent?.Invoke(pointData);
+    public News<OpenEventPackageItemPopupDelegate> OpenEventPackageItemPopupEvent { get; } = new();
+    public void OpenEventPackageItemPopupAction(VoGdPoint pointData) => OpenEventPackageItemPopupEvent.Listeners?.Invoke(pointData);
 
     public delegate void CloseEventPackageItemPopupDelegate();
-    public event CloseEventPackageItemPopupDelegate? CloseEventPackageItemPopupEvent;
-    public void CloseEventPackageItemPopupAction() => CloseEventPackageItemPopupEvent?.Invoke();
+    public News<CloseEventPackageItemPopupDelegate> CloseEventPackageItemPopupEvent { get; } = new();
+    public void CloseEventPackageItemPopupAction() => CloseEventPackageItemPopupEvent.Listeners?.Invoke();
 }

@@ -4,6 +4,6 @@ namespace Tamberlow.Core;
 public sealed class QuestEventDispatcher : Singleton<QuestEventDispatcher>
 {
     public delegate void OnQuestUpdateDelegate();
-    public event OnQuestUpdateDelegate? OnQuestUpdateEvent;
-    public void OnQuestUpdateEventAction() => OnQuestUpdateEvent?.Invoke();
+    public News<OnQuestUpdateDelegate> OnQuestUpdateEvent { get; } = new();
+    public void OnQuestUpdateEventAction() => OnQuestUpdateEvent.Listeners?.Invoke();
 }

@@ -4,10 +4,10 @@ namespace Tamberlow.Core;
 public sealed class ResourceProductEventDispatcher : Singleton<ResourceProductEventDispatcher>
 {
     public delegate void FarmClickEventDelegate(VoUdFarm data);
-    public event FarmClickEventDelegate? FarmClickEvent;
-    public void FarmClickAction(VoUdFarm data) => FarmClickEvent?.Invoke(data);
+    public News<FarmClickEventDelegate> FarmClickEvent { get; } = new();
+    public void FarmClickAction(VoUdFarm data) => FarmClickEvent.Listeners?.Invoke(data);
 
     public delegate void MineClickEventDelegate(VoUdMine data);
-    public event MineClickEventDelegate? MineClickEvent;
-    public void MineClickAction(VoUdMine data) => MineClickEvent?.Invoke(data);
+    public News<MineClickEventDelegate> MineClickEvent { get; } = new();
+    public void MineClickAction(VoUdMine data) => MineClickEvent.Listeners?.Invoke(data);
 }

@@ -4,6 +4,6 @@ namespace Tamberlow.Core;
 public sealed class ScreenChangeEventDispatcher : Singleton<ScreenChangeEventDispatcher>
 {
     public delegate void ScreenChangeEventDelegate(int idx);
-    public event ScreenChangeEventDelegate? ScreenChangeEvent;
-    public void ScreenChangeAction(int idx) => ScreenChangeEvent?.Invoke(idx);
+    public News<ScreenChangeEventDelegate> ScreenChangeEvent { get; } = new();
+    public void ScreenChangeAction(int idx) => ScreenChangeEvent.Listeners?.Invoke(idx);
 }

@@ -4,9 +4,9 @@ namespace Tamberlow.Core;
 public sealed class TStoreIapEventDispatcher : Singleton<TStoreIapEventDispatcher>
 {
     public delegate void TIapRequestPaymentSuccessDelegate(string str);
-    public event TIapRequestPaymentSuccessDelegate? TIapRequestPaymentSuccessEvent;
-    public void TIapRequestPaymentSuccessAction(string str) => TIapRequestPaymentSuccessEvent?.Invoke(str);
+    public News<TIapRequestPaymentSuccessDelegate> TIapRequestPaymentSuccessEvent { get; } = new();
+    public void TIapRequestPaymentSuccessAction(string str) => TIapRequestPaymentSuccessEvent.Listeners?.Invoke(str);
 
-    public event TIapRequestPaymentSuccessDelegate? TIapRequestPaymentFailEvent;
-    public void TIapRequestPaymentFailAction(string str) => TIapRequestPaymentFailEvent?.Invoke(str);
+    public News<TIapRequestPaymentSuccessDelegate> TIapRequestPaymentFailEvent { get; } = new();
+    public void TIapRequestPaymentFailAction(string str) => TIapRequestPaymentFailEvent.Listeners?.Invoke(str);
 }

@@ -16,68 +16,68 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     public List<SceneObject> PopupList { get; } = [];
 
     public delegate void OpenCommunityDelegate();
-    public event OpenCommunityDelegate? OpenCommunityEvent;
-    public void OpenCommunityEventAction() => OpenCommunityEvent?.Invoke();
+    public News<OpenCommunityDelegate> OpenCommunityEvent { get; } = new();
+    public void OpenCommunityEventAction() => OpenCommunityEvent.Listeners?.Invoke();
 
     public delegate void CloseCommunityDelegate();
-    public event CloseCommunityDelegate? CloseCommunityEvent;
-    public void CloseCommunityEventAction() => CloseCommunityEvent?.Invoke();
+    public News<CloseCommunityDelegate> CloseCommunityEvent { get; } = new();
+    public void CloseCommunityEventAction() => CloseCommunityEvent.Listeners?.Invoke();
 
     public delegate void CloseWaitingPopDelegate();
-    public event CloseWaitingPopDelegate? CloseWaitingPopEvent;
-    public void CloseWaitingPopAction() => CloseWaitingPopEvent?.Invoke();
+    public News<CloseWaitingPopDelegate> CloseWaitingPopEvent { get; } = new();
+    public void CloseWaitingPopAction() => CloseWaitingPopEvent.Listeners?.Invoke();
 
     public delegate void OpenWaitingPopDelegate();
-    public event OpenWaitingPopDelegate? OpenWaitingPopEvent;
-    public void OpenWaitingPopAction() => OpenWaitingPopEvent?.Invoke();
+    public News<OpenWaitingPopDelegate> OpenWaitingPopEvent { get; } = new();
+    public void OpenWaitingPopAction() => OpenWaitingPopEvent.Listeners?.Invoke();
 
     /// <summary>Only <c>GameDataManager.ScreenChange</c> raises this.</summary>
     public delegate void ChangeScreenDelegate(int val);
-    public event ChangeScreenDelegate? ChangeScreenEvent;
-    public void ChangeScreenAction(int val) => ChangeScreenEvent?.Invoke(val);
+    public News<ChangeScreenDelegate> ChangeScreenEvent { get; } = new();
+    public void ChangeScreenAction(int val) => ChangeScreenEvent.Listeners?.Invoke(val);
 
     /// <summary>The player asked for the screen that is already shown.</summary>
     public delegate void HighlightScreenDelegate();
-    public event HighlightScreenDelegate? HighlightScreenEvent;
-    public void HighlightScreenAction() => HighlightScreenEvent?.Invoke();
+    public News<HighlightScreenDelegate> HighlightScreenEvent { get; } = new();
+    public void HighlightScreenAction() => HighlightScreenEvent.Listeners?.Invoke();
 
     public delegate void OpenRightUIDelegate();
-    public event OpenRightUIDelegate? OpenRightUIEvent;
-    public void OpenRightUIAction() => OpenRightUIEvent?.Invoke();
+    public News<OpenRightUIDelegate> OpenRightUIEvent { get; } = new();
+    public void OpenRightUIAction() => OpenRightUIEvent.Listeners?.Invoke();
 
     public delegate void ClosenRightUIDelegate();
-    public event ClosenRightUIDelegate? ClosenRightUIEvent;
-    public void ClosenRightUIAction() => ClosenRightUIEvent?.Invoke();
+    public News<ClosenRightUIDelegate> ClosenRightUIEvent { get; } = new();
+    public void ClosenRightUIAction() => ClosenRightUIEvent.Listeners?.Invoke();
 
     public delegate void AreaNavPageEventDelegate(int page);
-    public event AreaNavPageEventDelegate? AreaNavPageEvent;
-    public void AreaNavPageAction(int page) => AreaNavPageEvent?.Invoke(page);
+    public News<AreaNavPageEventDelegate> AreaNavPageEvent { get; } = new();
+    public void AreaNavPageAction(int page) => AreaNavPageEvent.Listeners?.Invoke(page);
 
     public delegate void OpenTutoPopDelegate(int idx);
-    public event OpenTutoPopDelegate? OpenTutoPopEvent;
-    public void OpenTutoPopClickAction(int idx) => OpenTutoPopEvent?.Invoke(idx);
+    public News<OpenTutoPopDelegate> OpenTutoPopEvent { get; } = new();
+    public void OpenTutoPopClickAction(int idx) => OpenTutoPopEvent.Listeners?.Invoke(idx);
 
     public delegate void OnTutorialCompleteDelegate(int idx, bool skip);
-    public event OnTutorialCompleteDelegate? OnTutorialCompleteEvent;
-    public void OnTutorialCompleteAction(int idx, bool skip) => OnTutorialCompleteEvent?.Invoke(idx, skip);
+    public News<OnTutorialCompleteDelegate> OnTutorialCompleteEvent { get; } = new();
+    public void OnTutorialCompleteAction(int idx, bool skip) => OnTutorialCompleteEvent.Listeners?.Invoke(idx, skip);
 
     public delegate void CloseTutoPopDelegate();
-    public event CloseTutoPopDelegate? OnCloseTutoPopupEvent;
-    public void OnCloseTutoPopupAction() => OnCloseTutoPopupEvent?.Invoke();
+    public News<CloseTutoPopDelegate> OnCloseTutoPopupEvent { get; } = new();
+    public void OnCloseTutoPopupAction() => OnCloseTutoPopupEvent.Listeners?.Invoke();
 
     public delegate void OnRefreshLargePopupBtnDelegate(int idx);
-    public event OnRefreshLargePopupBtnDelegate? OnRefreshLargePopupBtn;
-    public void OnRefreshLargePopupBtnAction(int idx) => OnRefreshLargePopupBtn?.Invoke(idx);
+    public News<OnRefreshLargePopupBtnDelegate> OnRefreshLargePopupBtn { get; } = new();
+    public void OnRefreshLargePopupBtnAction(int idx) => OnRefreshLargePopupBtn.Listeners?.Invoke(idx);
 
     public delegate void OnShowSendMailPopupDelegate(string to, string title, string msg);
-    public event OnShowSendMailPopupDelegate? OnShowSendMailPopup;
-    public void OnShowSendMailPopupAction(string to, string title, string msg) => OnShowSendMailPopup?.Invoke(to, title, msg);
+    public News<OnShowSendMailPopupDelegate> OnShowSendMailPopup { get; } = new();
+    public void OnShowSendMailPopupAction(string to, string title, string msg) => OnShowSendMailPopup.Listeners?.Invoke(to, title, msg);
 
     public delegate void OnShowLoadChangeSceneDelegate(int sceneId);
-    public event OnShowLoadChangeSceneDelegate? OnShowLoadChangeScene;
-    public void OnShowLoadChangeSceneAction(int sceneId) => OnShowLoadChangeScene?.Invoke(sceneId);
+    public News<OnShowLoadChangeSceneDelegate> OnShowLoadChangeScene { get; } = new();
+    public void OnShowLoadChangeSceneAction(int sceneId) => OnShowLoadChangeScene.Listeners?.Invoke(sceneId);
 
     public delegate void OnWebviewDestroyDelegate();
-    public event OnWebviewDestroyDelegate? OnWebviewDestroy;
-    public void OnWebviewDestroyAction() => OnWebviewDestroy?.Invoke();
+    public News<OnWebviewDestroyDelegate> OnWebviewDestroy { get; } = new();
+    public void OnWebviewDestroyAction() => OnWebviewDestroy.Listeners?.Invoke();
 }

@@ -4,45 +4,45 @@ namespace Tamberlow.Core;
 public sealed class WorldEventDispatcher : Singleton<WorldEventDispatcher>
 {
     public delegate void SwitchWorldMapPageDelegate();
-    public event SwitchWorldMapPageDelegate? SwitchWorldMapPage;
-    public void SwitchWorldMapPageAction() => SwitchWorldMapPage?.Invoke();
+    public News<SwitchWorldMapPageDelegate> SwitchWorldMapPage { get; } = new();
+    public void SwitchWorldMapPageAction() => SwitchWorldMapPage.Listeners?.Invoke();
 
     public delegate void WorldMapCityClickDelegate(VoGdCity data, VoUdCity userData);
-    public event WorldMapCityClickDelegate? WorldMapCityClick;
-    public void WorldMapCityClickAction(VoGdCity data, VoUdCity userData) => WorldMapCityClick?.Invoke(data, userData);
+    public News<WorldMapCityClickDelegate> WorldMapCityClick { get; } = new();
+    public void WorldMapCityClickAction(VoGdCity data, VoUdCity userData) => WorldMapCityClick.Listeners?.Invoke(data, userData);
 
     public delegate void WorldMapPortClickDelegate(VoGdHarbor data);
-    public event WorldMapPortClickDelegate? WorldMapPortClick;
-    public void WorldMapPortClickAction(VoGdHarbor data) => WorldMapPortClick?.Invoke(data);
+    public News<WorldMapPortClickDelegate> WorldMapPortClick { get; } = new();
+    public void WorldMapPortClickAction(VoGdHarbor data) => WorldMapPortClick.Listeners?.Invoke(data);
 
     public delegate void WorldMapCityInvestClickDelegate(VoUdCity userData);
-    public event WorldMapCityInvestClickDelegate? WorldMapCityInvestClick;
-    public void WorldMapCityInvestClickAction(VoUdCity userData) => WorldMapCityInvestClick?.Invoke(userData);
+    public News<WorldMapCityInvestClickDelegate> WorldMapCityInvestClick { get; } = new();
+    public void WorldMapCityInvestClickAction(VoUdCity userData) => WorldMapCityInvestClick.Listeners?.Invoke(userData);
 
     public delegate void WorldMapCityInvestSuccessDelegate();
-    public event WorldMapCityInvestSuccessDelegate? WorldMapCityInvestSuccess;
-    public void WorldMapCityInvestSuccessAction() => WorldMapCityInvestSuccess?.Invoke();
+    public News<WorldMapCityInvestSuccessDelegate> WorldMapCityInvestSuccess { get; } = new();
+    public void WorldMapCityInvestSuccessAction() => WorldMapCityInvestSuccess.Listeners?.Invoke();
 
     public delegate void WorldMapCityMigrationSuccessDelegate(int cityId);
-    public event WorldMapCityMigrationSuccessDelegate? WorldMapCityMigrationSuccess;
-    public void WorldMapCityMigrationSuccessAction(int cityId) => WorldMapCityMigrationSuccess?.Invoke(cityId);
+    public News<WorldMapCityMigrationSuccessDelegate> WorldMapCityMigrationSuccess { get; } = new();
+    public void WorldMapCityMigrationSuccessAction(int cityId) => WorldMapCityMigrationSuccess.Listeners?.Invoke(cityId);
 
     public delegate void OnReceivePortInforDelegate();
-    public event OnReceivePortInforDelegate? OnReceivePortInfor;
-    public void OnReceivePortInforAction() => OnReceivePortInfor?.Invoke();
+    public News<OnReceivePortInforDelegate> OnReceivePortInfor { get; } = new();
+    public void OnReceivePortInforAction() => OnReceivePortInfor.Listeners?.Invoke();
 
     public delegate void OnReceivePortAppliedSuccessfulDelegate();
-    public event OnReceivePortAppliedSuccessfulDelegate? OnReceivePortAppliedSuccessful;
-    public void OnReceivePortAppliedSuccessfulAction() => OnReceivePortAppliedSuccessful?.Invoke();
+    public News<OnReceivePortAppliedSuccessfulDelegate> OnReceivePortAppliedSuccessful { get; } = new();
+    public void OnReceivePortAppliedSuccessfulAction() => OnReceivePortAppliedSuccessful.Listeners?.Invoke();
 
     /// <summary>What each resource gained.</summary>
     public delegate void OnReceivePortTransPortDelegate(int food, int coint, int ex, int fram, int gold, int p2e);
-    public event OnReceivePortTransPortDelegate? OnReceivePortTransPort;
+    public News<OnReceivePortTransPortDelegate> OnReceivePortTransPort { get; } = new();
     public void OnReceivePortTransPortAction(int food, int coint, int ex, int fram, int gold, int p2e)
-        => OnReceivePortTransPort?.Invoke(food, coint, ex, fram, gold, p2e);
+        => OnReceivePortTransPort.Listeners?.Invoke(food, coint, ex, fram, gold, p2e);
 
     /// <summary>1: the port war is open, -1: closed.</summary>
     public delegate void OnReceivePortOpenDelegate(int state);
-    public event OnReceivePortOpenDelegate? OnReceivePortOpenEvent;
-    public void OnReceivePortOpenAction(int state) => OnReceivePortOpenEvent?.Invoke(state);
+    public News<OnReceivePortOpenDelegate> OnReceivePortOpenEvent { get; } = new();
+    public void OnReceivePortOpenAction(int state) => OnReceivePortOpenEvent.Listeners?.Invoke(state);
 }

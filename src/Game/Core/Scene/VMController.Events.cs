@@ -12,65 +12,34 @@ public sealed partial class VMController
     void AddEvent()
     {
         var (popups, screens, network) = (PopupEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
-        popups.OpenSmallPopEvent += OnSPopOpenEvent;
-        popups.CloseSmallPopEvent += OnSPopCloseEvent;
-        popups.OpenMsgPopupEvent += OnMsgPopOpenEvent;
-        popups.CloseMsgPopupEvent += OnMsgPopCloseEvent;
-        popups.OpenErrorPopupEvent += OnErrorPopOpenEvent;
-        popups.OpenLargePopEvent += OnLargePopOpenEvent;
-        popups.CloseLargePopEvent += OnLargePopCloseEvent;
-        popups.OpenAlarmResourceEvent += OnOpenAlarmResourceEvent;
-        popups.OpenInputMsgPopupEvent += OnInputMsgPopupEvent;
-        popups.CloseInputMsgPopupEvent += OnCloseMsgInputPopup;
-        popups.OpenSolderPoupEvent += OnOpenSoldierPopup;
-        popups.OpenHelpPopEvent += OnOpenHelpPopup;
-        screens.HighlightScreenEvent += OnHighlightScreenEvent;
-        screens.OpenTutoPopEvent += OnOpenTutorial;
-        screens.OnTutorialCompleteEvent += OnTutorialComplete;
-        network.LoadingOpenEvent += OnOpenLoadingEvent;
-        network.LoadingCloseEvent += OnCloseLoadingEvent;
-        network.ScTradeSendAccept += OnResultTradeSuccessful;
-        network.ScTradeReceiveAccept += OnResultTradeSuccessful;
-        network.OnReconnectToGameServerEvent += OnReconnectToGameServer;
+        this.Hear(popups.OpenSmallPopEvent, OnSPopOpenEvent);
+        this.Hear(popups.CloseSmallPopEvent, OnSPopCloseEvent);
+        this.Hear(popups.OpenMsgPopupEvent, OnMsgPopOpenEvent);
+        this.Hear(popups.CloseMsgPopupEvent, OnMsgPopCloseEvent);
+        this.Hear(popups.OpenErrorPopupEvent, OnErrorPopOpenEvent);
+        this.Hear(popups.OpenLargePopEvent, OnLargePopOpenEvent);
+        this.Hear(popups.CloseLargePopEvent, OnLargePopCloseEvent);
+        this.Hear(popups.OpenAlarmResourceEvent, OnOpenAlarmResourceEvent);
+        this.Hear(popups.OpenInputMsgPopupEvent, OnInputMsgPopupEvent);
+        this.Hear(popups.CloseInputMsgPopupEvent, OnCloseMsgInputPopup);
+        this.Hear(popups.OpenSolderPoupEvent, OnOpenSoldierPopup);
+        this.Hear(popups.OpenHelpPopEvent, OnOpenHelpPopup);
+        this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
+        this.Hear(screens.OpenTutoPopEvent, OnOpenTutorial);
+        this.Hear(screens.OnTutorialCompleteEvent, OnTutorialComplete);
+        this.Hear(network.LoadingOpenEvent, OnOpenLoadingEvent);
+        this.Hear(network.LoadingCloseEvent, OnCloseLoadingEvent);
+        this.Hear(network.ScTradeSendAccept, OnResultTradeSuccessful);
+        this.Hear(network.ScTradeReceiveAccept, OnResultTradeSuccessful);
+        this.Hear(network.OnReconnectToGameServerEvent, OnReconnectToGameServer);
         App.Paused += OnPaused;
-        screens.ChangeScreenEvent += OnChangeScreenEvent;
-        screens.OnShowLoadChangeScene += OnChangeScene;
-        ColonyEventDispatcher.GetInstance().OnReciveColonyInfor += OnReciveColonyInforData;
-        EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin += OnReceiveEventBattleJoin;
-        MailEventDispatcher.GetInstance().OnReplayMail += OnChangeFullscreenPopupMail;
-        ArenaEventDispatcher.GetInstance().OnColosseumBattle += OnChangeFullscreenPopup;
-    }
-
-    void RemoveEvent()
-    {
-        var (popups, screens, network) = (PopupEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
-        popups.OpenSmallPopEvent -= OnSPopOpenEvent;
-        popups.CloseSmallPopEvent -= OnSPopCloseEvent;
-        popups.OpenMsgPopupEvent -= OnMsgPopOpenEvent;
-        popups.CloseMsgPopupEvent -= OnMsgPopCloseEvent;
-        popups.OpenErrorPopupEvent -= OnErrorPopOpenEvent;
-        popups.OpenLargePopEvent -= OnLargePopOpenEvent;
-        popups.CloseLargePopEvent -= OnLargePopCloseEvent;
-        popups.OpenAlarmResourceEvent -= OnOpenAlarmResourceEvent;
-        popups.OpenInputMsgPopupEvent -= OnInputMsgPopupEvent;
-        popups.CloseInputMsgPopupEvent -= OnCloseMsgInputPopup;
-        popups.OpenSolderPoupEvent -= OnOpenSoldierPopup;
-        popups.OpenHelpPopEvent -= OnOpenHelpPopup;
-        screens.HighlightScreenEvent -= OnHighlightScreenEvent;
-        screens.OpenTutoPopEvent -= OnOpenTutorial;
-        screens.OnTutorialCompleteEvent -= OnTutorialComplete;
-        network.LoadingOpenEvent -= OnOpenLoadingEvent;
-        network.LoadingCloseEvent -= OnCloseLoadingEvent;
-        network.ScTradeSendAccept -= OnResultTradeSuccessful;
-        network.ScTradeReceiveAccept -= OnResultTradeSuccessful;
-        network.OnReconnectToGameServerEvent -= OnReconnectToGameServer;
-        App.Paused -= OnPaused;
-        screens.ChangeScreenEvent -= OnChangeScreenEvent;
-        screens.OnShowLoadChangeScene -= OnChangeScene;
-        ColonyEventDispatcher.GetInstance().OnReciveColonyInfor -= OnReciveColonyInforData;
-        EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin -= OnReceiveEventBattleJoin;
-        MailEventDispatcher.GetInstance().OnReplayMail -= OnChangeFullscreenPopupMail;
-        ArenaEventDispatcher.GetInstance().OnColosseumBattle -= OnChangeFullscreenPopup;
+        WhenDestroyed(() => App.Paused -= OnPaused);
+        this.Hear(screens.ChangeScreenEvent, OnChangeScreenEvent);
+        this.Hear(screens.OnShowLoadChangeScene, OnChangeScene);
+        this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyInfor, OnReciveColonyInforData);
+        this.Hear(EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin, OnReceiveEventBattleJoin);
+        this.Hear(MailEventDispatcher.GetInstance().OnReplayMail, OnChangeFullscreenPopupMail);
+        this.Hear(ArenaEventDispatcher.GetInstance().OnColosseumBattle, OnChangeFullscreenPopup);
     }
 
     void OnSPopOpenEvent(object? selectedInfo) => GoVmSmallPopup?.OpenSmallPopup(selectedInfo);

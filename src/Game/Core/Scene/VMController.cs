@@ -121,12 +121,6 @@ public sealed partial class VMController : VMControllerBase
         OutputTimeEvent();
     }
 
-    protected override void OnDestroyed()
-    {
-        RemoveEvent();
-        base.OnDestroyed();
-    }
-
     static void AskForNews()
     {
         var requests = SMSendManager.GetInstance();

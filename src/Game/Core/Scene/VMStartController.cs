@@ -79,23 +79,17 @@ public sealed class VMStartController : VMControllerBase
         (Tamberlow.Engine.Screen.FrameInterval, Tamberlow.Engine.Screen.TargetFrameRate) = (2, 60);
         GoVmMsgPopup.Object.SetActive(false);
         var (popups, network) = (PopupEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
-        popups.OpenMsgPopupEvent += OnMsgPopOpenEvent;
-        popups.CloseMsgPopupEvent += OnMsgPopCloseEvent;
-        network.LoadingOpenEvent += OnOpenLoadingEvent;
-        network.LoadingCloseEvent += OnCloseLoadingEvent;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent += OnChangeScreenEvent;
+        this.Hear(popups.OpenMsgPopupEvent, OnMsgPopOpenEvent);
+        this.Hear(popups.CloseMsgPopupEvent, OnMsgPopCloseEvent);
+        this.Hear(network.LoadingOpenEvent, OnOpenLoadingEvent);
+        this.Hear(network.LoadingCloseEvent, OnCloseLoadingEvent);
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnChangeScreenEvent);
         FirebaseManager.Instance.Initialize(null, null);
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        var (popups, network) = (PopupEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
-        popups.OpenMsgPopupEvent -= OnMsgPopOpenEvent;
-        popups.CloseMsgPopupEvent -= OnMsgPopCloseEvent;
-        network.LoadingOpenEvent -= OnOpenLoadingEvent;
-        network.LoadingCloseEvent -= OnCloseLoadingEvent;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent -= OnChangeScreenEvent;
         FreeBackground();
     }
 

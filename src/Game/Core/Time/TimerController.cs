@@ -9,14 +9,14 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     public delegate void OnFIxedUpdateEverySecondDelegate();
 
-    /// <summary>After each second's countdowns. Listeners outlive the scene unless they leave.</summary>
-    public static event OnFIxedUpdateEverySecondDelegate? OnUpdate;
+    /// <summary>After each second's countdowns.</summary>
+    public static News<OnFIxedUpdateEverySecondDelegate> OnUpdate { get; } = new();
 
     double _timeA;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public void OnFIxedUpdateEverySecondAction() => OnUpdate?.Invoke();
+    public void OnFIxedUpdateEverySecondAction() => OnUpdate.Listeners?.Invoke();
 
     public void InitHeroTrainingState(VoUdHero? obj)
     {

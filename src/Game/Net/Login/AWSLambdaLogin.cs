@@ -14,7 +14,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
     bool isRequestingChannel;
 
     /// <summary>With the new <see cref="LOGIN_STATE"/>.</summary>
-    public static event Action<int>? OnLoginStateChangedEvent;
+    public static News<Action<int>> OnLoginStateChangedEvent { get; } = new();
 
     public static LOGIN_STATE iLoginState
     {
@@ -24,7 +24,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
             if (field == value)
                 return;
             field = value;
-            OnLoginStateChangedEvent?.Invoke((int)value);
+            OnLoginStateChangedEvent.Listeners?.Invoke((int)value);
         }
     }
 

@@ -9,7 +9,7 @@ public sealed partial class SmartFoxConnection_Login
     {
         ["CH_NOTICE_LIST"] = TakeNotices,
         ["CH_INFO_LIST"] = TakeChannels,
-        ["ChkNickResult"] = data => EventListenerNickValidation?.Invoke(data.GetInt("result")),
+        ["ChkNickResult"] = data => EventListenerNickValidation.Listeners?.Invoke(data.GetInt("result")),
         ["CHSelectResult"] = TakeSelection,
         ["CNickResult"] = TakeNewCharacter,
         ["CChResult"] = TakeChannelChange,
@@ -97,7 +97,7 @@ public sealed partial class SmartFoxConnection_Login
                 break;
             case NameTaken:
                 user.LoginUserNickName = "";
-                EventListenerNickValidation?.Invoke(NameTaken);
+                EventListenerNickValidation.Listeners?.Invoke(NameTaken);
                 Notice.Show("ERROR_320013_2");
                 break;
         }

@@ -24,10 +24,10 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
     bool isReconnecting;
 
     /// <summary>With the new <see cref="LOGIN_STATE"/>.</summary>
-    public static event Action<int>? OnLoginStateChangedEvent;
+    public static News<Action<int>> OnLoginStateChangedEvent { get; } = new();
 
     /// <summary>The nickname screen hears whether a name is free.</summary>
-    public event Action<int>? EventListenerNickValidation;
+    public News<Action<int>> EventListenerNickValidation { get; } = new();
 
     public static NET_STATE iState { get; private set; } = NET_STATE.INIT;
 
@@ -39,7 +39,7 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
             if (field == value)
                 return;
             field = value;
-            OnLoginStateChangedEvent?.Invoke((int)value);
+            OnLoginStateChangedEvent.Listeners?.Invoke((int)value);
         }
     }
 

@@ -38,7 +38,8 @@ public sealed partial class NetReciveItem
     {
         if (!data.Has("R"))
             return null;
-        PopupEventDispatcher.GetInstance().CloseAlarmPopEvent += eventOnClose;
+        if (eventOnClose is not null)
+            PopupEventDispatcher.GetInstance().CloseAlarmPopEvent.Add(eventOnClose);
         return ScUpdateRewardArray(data.GetArray("R"), showPopup, rewardString);
     }
 

@@ -7,7 +7,7 @@ public sealed class PlayStore : IStoreService
 
     const string ReceiptsKey = "receipts";
 
-    public PlayStore() => NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent += HandedOut;
+    public PlayStore() => NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent.Add(HandedOut);
 
     static List<Receipt> Receipts
     {

@@ -198,7 +198,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         if (_instance == this)
             _instance = null;
-        RemoveEvent();
     }
 
     /// <summary>A drag on a building moves the map as one on the ground does.</summary>
@@ -220,18 +219,10 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
 
     void AddEvent()
     {
-        UIEventDispatcher.GetInstance().HighlightScreenEvent += OnHighlightScreenEvent;
-        CityEventDispatcher.GetInstance().BLevelUpEvent += LevelUpBuilding;
-        NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent += ResetBuilding;
-        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent += UpdateBuildingNotification;
-    }
-
-    void RemoveEvent()
-    {
-        UIEventDispatcher.GetInstance().HighlightScreenEvent -= OnHighlightScreenEvent;
-        CityEventDispatcher.GetInstance().BLevelUpEvent -= LevelUpBuilding;
-        NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent -= ResetBuilding;
-        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent -= UpdateBuildingNotification;
+        this.Hear(UIEventDispatcher.GetInstance().HighlightScreenEvent, OnHighlightScreenEvent);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, LevelUpBuilding);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent, ResetBuilding);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, UpdateBuildingNotification);
     }
 
     void ResetBuilding(List<VoUdWaittingTime> completed) => InitBuilding();

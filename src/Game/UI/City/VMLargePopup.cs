@@ -126,25 +126,16 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         }
         _btnUpgrade.Object.OnClick(OnClickEvent);
         _btnClose.OnClick(OnClickEvent);
-        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent += UpdateCoinEvent;
-        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent += UpdateBuildingNotification;
-        CityEventDispatcher.GetInstance().BClickEvent += OpenLargePopupEvent;
-        CityEventDispatcher.GetInstance().BLevelUpEvent += OnBuildingLevelUp;
-        TimerController.OnUpdate += OnUpdateWaiting;
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, UpdateCoinEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, UpdateBuildingNotification);
+        this.Hear(CityEventDispatcher.GetInstance().BClickEvent, OpenLargePopupEvent);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, OnBuildingLevelUp);
+        this.Hear(TimerController.OnUpdate, OnUpdateWaiting);
     }
 
     protected override void OnShown() => ShownPopups.Enter(Object);
 
     protected override void OnHidden() => ShownPopups.Leave(Object);
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent -= UpdateCoinEvent;
-        NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent -= UpdateBuildingNotification;
-        CityEventDispatcher.GetInstance().BClickEvent -= OpenLargePopupEvent;
-        CityEventDispatcher.GetInstance().BLevelUpEvent -= OnBuildingLevelUp;
-        TimerController.OnUpdate -= OnUpdateWaiting;
-    }
 
     void OpenLargePopupEvent(int idx, string tapName) => OpenLargePopup(idx, tapName, false, "");
 

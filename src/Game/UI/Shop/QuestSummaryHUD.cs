@@ -45,7 +45,7 @@ public sealed class QuestSummaryHUD : Component
     protected override void OnCreated()
     {
         Toggle.Object.OnClick(OnClickEvent);
-        QuestEventDispatcher.GetInstance().OnQuestUpdateEvent += UpdateUI;
+        this.Hear(QuestEventDispatcher.GetInstance().OnQuestUpdateEvent, UpdateUI);
     }
 
     protected override void OnShown() => UpdateUI();
@@ -56,8 +56,6 @@ public sealed class QuestSummaryHUD : Component
         if (Background.Object.Scale != size)
             Background.Object.Scale = size;
     }
-
-    protected override void OnDestroyed() => QuestEventDispatcher.GetInstance().OnQuestUpdateEvent -= UpdateUI;
 
     /// <summary>Running quests, those that are nearly done first.</summary>
     static IEnumerable<VoUdQuestObject> Sort(List<VoUdQuestObject> quests) => quests

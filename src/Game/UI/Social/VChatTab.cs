@@ -155,18 +155,12 @@ public sealed class VChatTab : Component, IBackableUI
         _ChatPanel.Clicked += OnLine;
         _ChatPanelSmall.Clicked += OnLine;
         _lbChatInputLabel.Submitted += OnSubmitMainInput;
-        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent += OnScReceiveChatMsgEvent;
-        GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit += OnResultGuildExit;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit, OnResultGuildExit);
         JumpButtonsSelectManually(Channels.Length - 1);
         _goJumpBtnGrop.SetActive(false);
         ShowFilters();
         OpenSmallChat();
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent -= OnScReceiveChatMsgEvent;
-        GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit -= OnResultGuildExit;
     }
 
     static bool IsRead(VoUdChatMsg message) => (GameDataManager.ChatType & ChatLog.ChannelOf(message)) != 0;

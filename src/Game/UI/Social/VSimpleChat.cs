@@ -31,12 +31,10 @@ public sealed class VSimpleChat : Component
         if (!showChatHistory)
             _earlier.UnionWith(UserDataManager.GetInstance().ChatMsgList);
         input.Submitted += OnSubmitInput;
-        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent += OnScReceiveChatMsgEvent;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
     }
 
     protected override void OnFirstFrame() => chatList.Show(IsShown);
-
-    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent -= OnScReceiveChatMsgEvent;
 
     bool IsShown(VoUdChatMsg message) => (showChatType & 1 << message.ChatType - 1) != 0 && !_earlier.Contains(message);
 }

@@ -28,8 +28,8 @@ public sealed class StartDefaultMenu : Component
     protected override void OnCreated()
     {
         L10N.SetLang(Object, true);
-        SmartFoxConnection_Login.OnLoginStateChangedEvent += OnLoginStateChanged;
-        AWSLambdaLogin.OnLoginStateChangedEvent += OnLoginStateChanged;
+        this.Hear(SmartFoxConnection_Login.OnLoginStateChangedEvent, OnLoginStateChanged);
+        this.Hear(AWSLambdaLogin.OnLoginStateChangedEvent, OnLoginStateChanged);
         Object.OnAnyClick(OnClickEvent);
         ChangeAvailablity(Logout, false);
         foreach (var unit in UnitPanel.Children)
@@ -37,12 +37,6 @@ public sealed class StartDefaultMenu : Component
         foreach (var part in (SceneObject[])[ButtonPanel, Logo, UnitPanel, .. Units])
             part.SetActive(false);
         UpdateVersion();
-    }
-
-    protected override void OnDestroyed()
-    {
-        SmartFoxConnection_Login.OnLoginStateChangedEvent -= OnLoginStateChanged;
-        AWSLambdaLogin.OnLoginStateChangedEvent -= OnLoginStateChanged;
     }
 
     protected override void OnFrame()

@@ -58,11 +58,9 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         Object.OnAnyClick(OnClickEvent);
         _inputUsername.Submitted += OnSubmit;
         _inputUsername.Changed += _ => Expect(Clock.Now + SecondsToFinish);
-        SmartFoxConnection_Login.getInstance().EventListenerNickValidation += TakeValidation;
+        this.Hear(SmartFoxConnection_Login.getInstance().EventListenerNickValidation, TakeValidation);
         heroType = initialHeroType = Random.Shared.Next(_heros.Length);
     }
-
-    protected override void OnDestroyed() => SmartFoxConnection_Login.getInstance().EventListenerNickValidation -= TakeValidation;
 
     protected override void OnFirstFrame()
     {

@@ -38,14 +38,8 @@ public sealed class VLogin : Component
         for (var i = 0; i < _loginButtons.Length; i++)
             _loginButtons[i].Object.SetActive(GamebaseManager.Service.Providers.Contains(Providers[i]));
         Object.OnAnyClick(OnClickEvent);
-        SmartFoxConnection_Login.OnLoginStateChangedEvent += OnLoginStateChanged;
-        AWSLambdaLogin.OnLoginStateChangedEvent += OnLoginStateChanged;
-    }
-
-    protected override void OnDestroyed()
-    {
-        SmartFoxConnection_Login.OnLoginStateChangedEvent -= OnLoginStateChanged;
-        AWSLambdaLogin.OnLoginStateChangedEvent -= OnLoginStateChanged;
+        this.Hear(SmartFoxConnection_Login.OnLoginStateChangedEvent, OnLoginStateChanged);
+        this.Hear(AWSLambdaLogin.OnLoginStateChangedEvent, OnLoginStateChanged);
     }
 
     protected override void OnFirstFrame()

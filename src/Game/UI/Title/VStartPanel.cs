@@ -45,14 +45,12 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
             return;
         }
         Localize();
-        NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent += Localize;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent, Localize);
         StartBtn.Object.OnClick(_ => Start(Channel));
         ChangeServerBtn.Object.OnClick(_ => ChangeServer());
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         RegisterPush();
     }
-
-    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent -= Localize;
 
     void Localize()
     {

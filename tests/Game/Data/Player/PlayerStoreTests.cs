@@ -48,16 +48,16 @@ public sealed class PlayerStoreTests
     public void Resources_are_announced_when_they_change_and_command_always()
     {
         var told = new List<int>();
-        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent += told.Add;
-        NetworkEventDispatcher.GetInstance().UpdateCommendEvent += told.Add;
+        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent.Add(told.Add);
+        NetworkEventDispatcher.GetInstance().UpdateCommendEvent.Add(told.Add);
 
         Player.UpdateCoin(50);
         Player.UpdateCoin(50);
         Player.AddCoin(-20);
         Player.UpdateMilitaryCommand(0);
 
-        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent -= told.Add;
-        NetworkEventDispatcher.GetInstance().UpdateCommendEvent -= told.Add;
+        NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent.Remove(told.Add);
+        NetworkEventDispatcher.GetInstance().UpdateCommendEvent.Remove(told.Add);
         Assert.Equal([50, -20, 0], told);
     }
 
@@ -156,12 +156,12 @@ public sealed class PlayerStoreTests
     {
         _user.Building.SetBuildingLevel(1, 4);
         var grown = new List<int>();
-        CityEventDispatcher.GetInstance().BLevelUpEvent += grown.Add;
+        CityEventDispatcher.GetInstance().BLevelUpEvent.Add(grown.Add);
 
         _user.Building.SetBuildingLevel(1, 5);
         _user.Building.SetBuildingLevel(1, 5);
 
-        CityEventDispatcher.GetInstance().BLevelUpEvent -= grown.Add;
+        CityEventDispatcher.GetInstance().BLevelUpEvent.Remove(grown.Add);
         Assert.Equal([10, 11, 1], grown);
         Assert.Equal((5, 1, 0), (Player.GetLevel(), _user.Building.GetBuildingLevel(11), _user.Building.GetBuildingLevel(12)));
     }

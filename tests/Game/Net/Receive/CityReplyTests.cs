@@ -21,10 +21,10 @@ public sealed class CityReplyTests() : ReplyTests(
         Assert.Equal((1, 60), (Player.GetCurDevelopBuildingCount(), User.WaittingTime.GetWaittingTimeData(9)?.RemainTime));
 
         List<VoUdWaittingTime> finished = [];
-        Events.ScWaittingTimeCompleteEvent += finished.AddRange;
+        Events.ScWaittingTimeCompleteEvent.Add(finished.AddRange);
         var (first, second) = (Wait(9, WaittingTimeType.Build, 0, 4, level: 2), Wait(8, WaittingTimeType.Technical, 0, 1));
         Receive("WAITTINGTIME_CHECK", new() { { "L", new NetArray([first, second]) } });
-        Events.ScWaittingTimeCompleteEvent -= finished.AddRange;
+        Events.ScWaittingTimeCompleteEvent.Remove(finished.AddRange);
 
         Assert.Equal([9, 0], finished.Select(wait => wait.OwnerWaittingTimeID));
         Assert.Equal(2, User.Building.GetBuildingLevel(4));
@@ -95,7 +95,7 @@ public sealed class CityReplyTests() : ReplyTests(
     {
         var told = "";
         void Listen(int coin, string names) => told = $"{coin} from {names}";
-        Events.ScTradeReceiveAccept += Listen;
+        Events.ScTradeReceiveAccept.Add(Listen);
         foreach (var (id, sender) in new[] { (1, "Aelia"), (2, "Brun"), (3, "Corvin") })
             Receive("TRADE_RECEIVE", new() { { "T1", Caravan(id, sender) } });
 
@@ -105,7 +105,7 @@ public sealed class CityReplyTests() : ReplyTests(
             { "T2", 60 },
         });
 
-        Events.ScTradeReceiveAccept -= Listen;
+        Events.ScTradeReceiveAccept.Remove(Listen);
         Assert.Equal("60 from Corvin, Aelia", told);
         Assert.Equal(["Brun"], User.Trade.GetReceiveTradeList().Select(dealer => dealer.playerNickname));
         Assert.Equal((60, 3), (Player.GetCoin(), User.Trade.GetTrade().ReceiveCount));

@@ -77,12 +77,12 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
 
         List<(bool Attack, bool Defence, bool Team)> told = [];
         void Listen(bool attack, bool defence, bool team) => told.Add((attack, defence, team));
-        Events.ScHarborBuffEvent += Listen;
+        Events.ScHarborBuffEvent.Add(Listen);
         Receive("HARBOR_BUFF", new()
         {
             { "H1", 5 }, { "H2", 6 }, { "H3", 4 }, { "H4", 3 }, { "H5", 1d }, { "H6", 7d }, { "H7", false }, { "H8", 0 }, { "H9", 0 }, { "H10", 9 },
         });
-        Events.ScHarborBuffEvent -= Listen;
+        Events.ScHarborBuffEvent.Remove(Listen);
         Assert.Equal([(true, false, false)], told);
 
         Receive("HARBOR_ENTER", new() { { "H1", 8d }, { "H2", Fighter(5) } });
@@ -97,11 +97,11 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
         Player.UpdateFood(50);
         string? told = null;
         void Listen(int food, int coin, int exploit, int fame, int points, int partnerPoints) => told = $"{food} {coin} {points}";
-        WorldEventDispatcher.GetInstance().OnReceivePortTransPort += Listen;
+        WorldEventDispatcher.GetInstance().OnReceivePortTransPort.Add(Listen);
 
         Receive("HARBOR_TRANSPORT", new() { { "H1", 1 }, { "H2", 40 }, { "H3", 30 }, { "H4", 0 }, { "H5", 0 }, { "H6", 2 }, { "H7", 0 } });
 
-        WorldEventDispatcher.GetInstance().OnReceivePortTransPort -= Listen;
+        WorldEventDispatcher.GetInstance().OnReceivePortTransPort.Remove(Listen);
         Assert.Equal("-10 30 2", told);
     }
 }

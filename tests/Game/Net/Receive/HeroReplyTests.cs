@@ -84,11 +84,11 @@ public sealed class HeroReplyTests() : ReplyTests(
     {
         var told = 0;
         void Count() => told++;
-        Events.ScResetStatEvent += Count;
+        Events.ScResetStatEvent.Add(Count);
 
         Receive("HERO_RESETSTAT", new() { { "H1", 11 }, { "H2", 12 }, { "H3", 99d }, { "H4", 1 }, { "H5", 1 }, { "H6", 1 }, { "H7", 2 } });
 
-        Events.ScResetStatEvent -= Count;
+        Events.ScResetStatEvent.Remove(Count);
         Assert.Equal((11, 12, 2, 0), (Player.GetPoint(), Player.GetExploit(), Player.GetFreeResetHeroStat(), told));
     }
 

@@ -52,7 +52,7 @@ public sealed class LoginReplyTests : ReplyTests
     {
         var limited = 0;
         void Count() => limited++;
-        Events.ScShopLimitPackageEvent += Count;
+        Events.ScShopLimitPackageEvent.Add(Count);
         User.UpdateBuildingUINotification(["4"]);
         var now = SmallGame.Today.ToUnixTimeMilliseconds();
         NetObject season = new() { { "1", 7 }, { "2", now }, { "3", now + 1 }, { "4", now }, { "5", now }, { "6", (byte)1 }, { "7", (byte)0 } };
@@ -62,7 +62,7 @@ public sealed class LoginReplyTests : ReplyTests
             { "S", new NetArray([season]) }, { "S1", (byte)1 }, { "L", new NetArray() }, { "AD", new NetArray([new() { { "1", 3 }, { "2", 2 } }]) },
         });
 
-        Events.ScShopLimitPackageEvent -= Count;
+        Events.ScShopLimitPackageEvent.Remove(Count);
         Assert.Equal((7, true, false), (User.BattlePassSeason.GetCurrentSeason()?.seasonID, Player.korvantPass, Player.p2ePass));
         Assert.Equal(1, limited);
         Assert.Empty(User.buildingUiNotification);

@@ -74,13 +74,13 @@ public sealed class MailReplyTests() : ReplyTests(
     {
         var told = 0;
         void Count() => told++;
-        MailEventDispatcher.GetInstance().OnReceiveReward += Count;
+        MailEventDispatcher.GetInstance().OnReceiveReward.Add(Count);
 
         Receive("MAIL_REWARD", new() { { "1", true }, { "R", new NetArray([Reward(AllResourceType.Coin, 0, 5, 5)]) } });
         Assert.Equal((0, 1), (told, Messages));
 
         Receive("MAIL_REWARD", new() { { "1", false }, { "R", new NetArray([Reward(AllResourceType.Coin, 0, 5, 10)]) } });
-        MailEventDispatcher.GetInstance().OnReceiveReward -= Count;
+        MailEventDispatcher.GetInstance().OnReceiveReward.Remove(Count);
         Assert.Equal((1, 1), (told, Messages));
         Assert.Equal(["5 Coin", "5 Coin"], Gains);
     }

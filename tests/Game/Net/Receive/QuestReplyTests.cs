@@ -11,7 +11,7 @@ public sealed class QuestReplyTests : ReplyTests
     public QuestReplyTests() : base(
         SmallGame.Table("equest.csv", new VoGdQuest { idx = 1, TargetCount = 10 }),
         SmallGame.Table("esenatequest.csv", new VoGdSenateQuest { idx = 4 }, new VoGdSenateQuest { idx = 5 })) =>
-        QuestEventDispatcher.GetInstance().OnQuestUpdateEvent += () => _told++;
+        QuestEventDispatcher.GetInstance().OnQuestUpdateEvent.Add(() => _told++);
 
     [Theory]
     [InlineData(1, 7, 1)]

@@ -14,9 +14,9 @@ public abstract class ReplyTests : IDisposable
     {
         User = SmallGame.Start(tables);
         GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
-        Popups.OpenAlarmResourceEvent += ShowGains;
-        Popups.OpenMsgPopupEvent += ShowMessage;
-        Popups.OpenErrorPopupEvent += Fail;
+        Popups.OpenAlarmResourceEvent.Add(ShowGains);
+        Popups.OpenMsgPopupEvent.Add(ShowMessage);
+        Popups.OpenErrorPopupEvent.Add(Fail);
     }
 
     protected UserDataManager User { get; }
@@ -38,9 +38,9 @@ public abstract class ReplyTests : IDisposable
 
     public virtual void Dispose()
     {
-        Popups.OpenAlarmResourceEvent -= ShowGains;
-        Popups.OpenMsgPopupEvent -= ShowMessage;
-        Popups.OpenErrorPopupEvent -= Fail;
+        Popups.OpenAlarmResourceEvent.Remove(ShowGains);
+        Popups.OpenMsgPopupEvent.Remove(ShowMessage);
+        Popups.OpenErrorPopupEvent.Remove(Fail);
         SMReceiveManager.GetInstance().NewSession();
         GC.SuppressFinalize(this);
     }

@@ -82,7 +82,7 @@ public sealed class VMMainUI : Component
         _goTopRight = Object.GetBelow<VUIRightTop>(includeInactive: true)!;
         _goBottomRight = Object.FindBelow("UIChat")!;
         VUIAreaNavBar.SetActive(false);
-        UIEventDispatcher.GetInstance().ChangeScreenEvent += OnScreenChangeEvent;
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChangeEvent);
         _uILeftPanel.OnOpen += OnLeftOpen;
         _uIWaitingTimePanel.OnOpen += OnTimePanelOpen;
         _uIChatTab.OnOpen += OnChatTabOpen;
@@ -94,8 +94,6 @@ public sealed class VMMainUI : Component
         foreach (var strip in _slideBackgrounds)
             strip.Object.Scale = new Vector3(UIRoot.TargetWidth, strip.Object.Scale.Y, 1);
     }
-
-    protected override void OnDestroyed() => UIEventDispatcher.GetInstance().ChangeScreenEvent -= OnScreenChangeEvent;
 
     /// <summary>The first heroes are still being chosen; with the second one the tutorial is over.</summary>
     static bool IsTutorialRunning()

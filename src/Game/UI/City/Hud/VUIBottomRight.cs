@@ -46,7 +46,7 @@ public sealed class VUIBottomRight : Component
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
         Object.OnAnyClick(OnClickEvent);
-        WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent += OnReceivePortOpenEvent;
+        this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent, OnReceivePortOpenEvent);
         OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
@@ -60,8 +60,6 @@ public sealed class VUIBottomRight : Component
         _shownPortTime = left;
         _lbPortWarTime.Text = left < 1 ? "" : GameTime.ConvertSecToMin(left);
     }
-
-    protected override void OnDestroyed() => WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent -= OnReceivePortOpenEvent;
 
     void OnClickEvent(SceneObject go)
     {

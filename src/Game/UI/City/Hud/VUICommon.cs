@@ -90,10 +90,10 @@ public sealed class VUICommon : Component
         _buffPopup.SetActive(false);
         Object.OnAnyClick(OnButtonClick);
         Object.OnAnyPress(OnPress);
-        NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent += UpdateUserLevelEvent;
-        NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent += UpdateGameBuffEvent;
-        NetworkEventDispatcher.GetInstance().UpdateCommendEvent += UpdateCommendEvent;
-        TimerController.OnUpdate += SetRechargeTime;
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, UpdateUserLevelEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent, UpdateGameBuffEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateCommendEvent, UpdateCommendEvent);
+        this.Hear(TimerController.OnUpdate, SetRechargeTime);
         L10N.SetLang(Object, false);
         SetBuff();
     }
@@ -102,13 +102,5 @@ public sealed class VUICommon : Component
     {
         InitUserData();
         SetRechargeTime();
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent -= UpdateUserLevelEvent;
-        NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent -= UpdateGameBuffEvent;
-        NetworkEventDispatcher.GetInstance().UpdateCommendEvent -= UpdateCommendEvent;
-        TimerController.OnUpdate -= SetRechargeTime;
     }
 }

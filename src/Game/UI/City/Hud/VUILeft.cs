@@ -94,8 +94,8 @@ public sealed class VUILeft : Component, IBackableUI
         OnNotificationsChange(0);
         UpdateButtonAvailablity();
         Unfold(false);
-        NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent += OnNotificationsChange;
-        NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent += OnNewPurchase;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotificationsChange);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent, OnNewPurchase);
     }
 
     protected override void OnFirstFrame()
@@ -104,12 +104,6 @@ public sealed class VUILeft : Component, IBackableUI
         if (GameDataManager.GetInstance().isRoulette == 0)
             Object.FindBelow("VBtnRoulette")?.SetActive(false);
         FitGround();
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent -= OnNotificationsChange;
-        NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent -= OnNewPurchase;
     }
 
     void OnClickEvent(SceneObject go)

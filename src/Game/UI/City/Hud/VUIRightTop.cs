@@ -57,8 +57,6 @@ public sealed partial class VUIRightTop : Component
         UpdateEventIcons();
     }
 
-    protected override void OnDestroyed() => RemoveEvent();
-
     void Show(Label label, int value, int maximum, bool inThousands = false)
     {
         label.Text = CommonUtil.ConvNumToStr1(value, Threshold, inThousands);
@@ -98,38 +96,19 @@ public sealed partial class VUIRightTop : Component
     void AddEvent()
     {
         var network = NetworkEventDispatcher.GetInstance();
-        network.UpdateCoinUpdateEvent += UpdateCoinEvent;
-        network.UpdateFoodUpdateEvent += UpdateFoodEvent;
-        network.UpdatePubliclyEvent += UpdateExploitEvent;
-        network.UpdateSoldierEvent += UpdateSolderEvent;
-        network.UpdatePointEvent += UpdatePointEvent;
-        network.UpdateP2EPointUpdateEvent += UpdateP2EPointEvent;
-        network.UpdateMaxCoinUpdateEvent += InitUserData;
-        network.UpdateMaxFoodUpdateEvent += InitUserData;
-        network.UpdateMaxSoldierEvent += InitUserData;
-        network.ScShopLimitPackageEvent += RefreshLimitPackageButton;
-        network.ScPlayerCityHomeEvent += UpdatePassInfo;
-        network.ScSeasonPassRewardEvent += UpdatePassInfo;
-        network.ScHomeNotificationsEvent += OnNotificationsChange;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent += OnChangeScreenEvent;
-    }
-
-    void RemoveEvent()
-    {
-        var network = NetworkEventDispatcher.GetInstance();
-        network.UpdateCoinUpdateEvent -= UpdateCoinEvent;
-        network.UpdateFoodUpdateEvent -= UpdateFoodEvent;
-        network.UpdatePubliclyEvent -= UpdateExploitEvent;
-        network.UpdateSoldierEvent -= UpdateSolderEvent;
-        network.UpdatePointEvent -= UpdatePointEvent;
-        network.UpdateP2EPointUpdateEvent -= UpdateP2EPointEvent;
-        network.UpdateMaxCoinUpdateEvent -= InitUserData;
-        network.UpdateMaxFoodUpdateEvent -= InitUserData;
-        network.UpdateMaxSoldierEvent -= InitUserData;
-        network.ScShopLimitPackageEvent -= RefreshLimitPackageButton;
-        network.ScPlayerCityHomeEvent -= UpdatePassInfo;
-        network.ScSeasonPassRewardEvent -= UpdatePassInfo;
-        network.ScHomeNotificationsEvent -= OnNotificationsChange;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent -= OnChangeScreenEvent;
+        this.Hear(network.UpdateCoinUpdateEvent, UpdateCoinEvent);
+        this.Hear(network.UpdateFoodUpdateEvent, UpdateFoodEvent);
+        this.Hear(network.UpdatePubliclyEvent, UpdateExploitEvent);
+        this.Hear(network.UpdateSoldierEvent, UpdateSolderEvent);
+        this.Hear(network.UpdatePointEvent, UpdatePointEvent);
+        this.Hear(network.UpdateP2EPointUpdateEvent, UpdateP2EPointEvent);
+        this.Hear(network.UpdateMaxCoinUpdateEvent, InitUserData);
+        this.Hear(network.UpdateMaxFoodUpdateEvent, InitUserData);
+        this.Hear(network.UpdateMaxSoldierEvent, InitUserData);
+        this.Hear(network.ScShopLimitPackageEvent, RefreshLimitPackageButton);
+        this.Hear(network.ScPlayerCityHomeEvent, UpdatePassInfo);
+        this.Hear(network.ScSeasonPassRewardEvent, UpdatePassInfo);
+        this.Hear(network.ScHomeNotificationsEvent, OnNotificationsChange);
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnChangeScreenEvent);
     }
 }

@@ -61,10 +61,8 @@ public sealed class VUIScreenMessage : Component
     {
         CloseMainMessage();
         CloseSubMessage();
-        NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent += OnScReceiveChatMsgEvent;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
     }
-
-    protected override void OnDestroyed() => NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent -= OnScReceiveChatMsgEvent;
 
     void Show(bool isMain, VoUdChatMsg msg)
     {

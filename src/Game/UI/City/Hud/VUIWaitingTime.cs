@@ -94,28 +94,16 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
         ShowLists(false);
         Object.OnAnyClick(OnClickEvent);
         var network = NetworkEventDispatcher.GetInstance();
-        network.UpdateMaxDevelopBuildingCountEvent += SetAddWaitingBtns;
-        network.ScAddTrainingSlotEvent += SetAddWaitingBtns;
-        network.ScWaittingTimeInitEvent += UpdateWaitingList;
-        network.ScWaittingTimeCompleteEvent += HandleFinished;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent += CheckWaitingList;
-        CityEventDispatcher.GetInstance().BLevelUpEvent += LevelUpBuilding;
-        TimerController.OnUpdate += UpdateWaitingList;
+        this.Hear(network.UpdateMaxDevelopBuildingCountEvent, SetAddWaitingBtns);
+        this.Hear(network.ScAddTrainingSlotEvent, SetAddWaitingBtns);
+        this.Hear(network.ScWaittingTimeInitEvent, UpdateWaitingList);
+        this.Hear(network.ScWaittingTimeCompleteEvent, HandleFinished);
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, CheckWaitingList);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, LevelUpBuilding);
+        this.Hear(TimerController.OnUpdate, UpdateWaitingList);
     }
 
     protected override void OnFirstFrame() => UpdateWaitingList();
-
-    protected override void OnDestroyed()
-    {
-        var network = NetworkEventDispatcher.GetInstance();
-        network.UpdateMaxDevelopBuildingCountEvent -= SetAddWaitingBtns;
-        network.ScAddTrainingSlotEvent -= SetAddWaitingBtns;
-        network.ScWaittingTimeInitEvent -= UpdateWaitingList;
-        network.ScWaittingTimeCompleteEvent -= HandleFinished;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent -= CheckWaitingList;
-        CityEventDispatcher.GetInstance().BLevelUpEvent -= LevelUpBuilding;
-        TimerController.OnUpdate -= UpdateWaitingList;
-    }
 
     /// <summary>The place that serves a line, or the offer to end its wait.</summary>
     static void OpenPlace(VoUdWaittingTime wait)

@@ -45,9 +45,9 @@ public sealed partial class RecruitPopup : BasePopup
             button?.OnClick(OnClickEvent);
         _btnRecruit.Object.OnPress(OnPressEvent);
         _btnDraft.Object.OnPress(OnPressEvent);
-        NetworkEventDispatcher.GetInstance().UpdateSoldierEvent += UpdateSoldierEvent;
-        NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent += UpdateMaxSolderEvent;
-        TimerController.OnUpdate += UpdateDraftCoolDown;
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, UpdateSoldierEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, UpdateMaxSolderEvent);
+        this.Hear(TimerController.OnUpdate, UpdateDraftCoolDown);
     }
 
     protected override void OnFirstFrame()
@@ -66,14 +66,6 @@ public sealed partial class RecruitPopup : BasePopup
     {
         base.OnHidden();
         SimpleDescPopup.Instance?.Close(0);
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().UpdateSoldierEvent -= UpdateSoldierEvent;
-        NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent -= UpdateMaxSolderEvent;
-        TimerController.OnUpdate -= UpdateDraftCoolDown;
-        base.OnDestroyed();
     }
 
     void UpdateSoldierEvent(int soldiers)

@@ -45,21 +45,13 @@ public sealed class TechUpgradeTab : BaseTab
 
     protected override void OnCreated()
     {
-        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent += OnResearchEvent;
-        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent += OnResearchEvent;
-        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent += OnResearchEvent;
-        VTechTap.UpdateTechSelectEvent += UpdateInfo;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScResearchInfoEvent, OnResearchEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent, OnResearchEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent, OnResearchEvent);
+        this.Hear(VTechTap.UpdateTechSelectEvent, UpdateInfo);
         _tectInfoSection.UpgradeBtn.Object.OnClick(OnClickEvent);
         _tectInfoSection.CooltimeWidget.Initialize("lb_DispatchCooltime", GameDataManager.GetInstance().GetWorldConfig().ResearchTime);
         UpdateInfo(null);
         OnResearchEvent();
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent -= OnResearchEvent;
-        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent -= OnResearchEvent;
-        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent -= OnResearchEvent;
-        VTechTap.UpdateTechSelectEvent -= UpdateInfo;
     }
 }

@@ -35,14 +35,11 @@ public sealed class VBtnHouseTab : ListButton<int>
         BuildingWork.ShowOn(_buildButton, House);
     }
 
-    protected override void OnCreated() => L10N.SetLang(Object, false);
-
-    protected override void Show(int info)
+    protected override void OnCreated()
     {
-        CityEventDispatcher.GetInstance().BLevelUpEvent -= UpdateUpgradeButton;
-        CityEventDispatcher.GetInstance().BLevelUpEvent += UpdateUpgradeButton;
-        UpdateBtnDate();
+        L10N.SetLang(Object, false);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, UpdateUpgradeButton);
     }
 
-    protected override void OnDestroyed() => CityEventDispatcher.GetInstance().BLevelUpEvent -= UpdateUpgradeButton;
+    protected override void Show(int info) => UpdateBtnDate();
 }

@@ -50,16 +50,9 @@ public sealed class VHouseTab : BaseTab
     {
         _playerLevel = User.Player.GetLevel();
         _btnLavy.OnClick(OnClickEvent);
-        NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent += OnPlayerLevel;
-        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent += Redraw;
-        TimerController.OnUpdate += Redraw;
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent -= OnPlayerLevel;
-        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent -= Redraw;
-        TimerController.OnUpdate -= Redraw;
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnPlayerLevel);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent, Redraw);
+        this.Hear(TimerController.OnUpdate, Redraw);
     }
 
     void CreateHouseList()

@@ -76,16 +76,16 @@ public sealed partial class VTaxTab
 
     static void GoToCity()
     {
-        UIEventDispatcher.GetInstance().ChangeScreenEvent += OpenMyCityPopupDelegate;
+        UIEventDispatcher.GetInstance().ChangeScreenEvent.Add(OpenMyCityPopupDelegate);
         Tables.ScreenChange = (int)ScType.World;
     }
 
     /// <summary>The world map has come: shows the player's city on it.</summary>
     static void OpenMyCityPopupDelegate(int state)
     {
+        UIEventDispatcher.GetInstance().ChangeScreenEvent.Remove(OpenMyCityPopupDelegate);
         if (state != (int)ScType.World)
             return;
-        UIEventDispatcher.GetInstance().ChangeScreenEvent -= OpenMyCityPopupDelegate;
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
         var city = User.Player.GetECityId();
         if (Tables.GetCity(city) is { } row && User.City.GetCity(city) is { } home)

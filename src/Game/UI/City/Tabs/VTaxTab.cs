@@ -104,24 +104,14 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
             target.Object.OnPress(OnPressEvent);
         }
         var events = NetworkEventDispatcher.GetInstance();
-        events.DailyResetEvent += OnUpdateReciveTaxEvent;
-        events.UpdateReciveTaxEvent += OnUpdateReciveTaxEvent;
-        events.ReciveTaxDataComplateEvent += Refresh;
-        events.TaxEventResultEvent += Refresh;
-        events.ScWaittingTimeInitEvent += Refresh;
+        this.Hear(events.DailyResetEvent, OnUpdateReciveTaxEvent);
+        this.Hear(events.UpdateReciveTaxEvent, OnUpdateReciveTaxEvent);
+        this.Hear(events.ReciveTaxDataComplateEvent, Refresh);
+        this.Hear(events.TaxEventResultEvent, Refresh);
+        this.Hear(events.ScWaittingTimeInitEvent, Refresh);
         Send.RequestOccupationInfo();
         Send.RequestPromotionInfo();
         btnTaxWatchAd.ChangeAd(AD_REWARD_ID.TAX_RECEIVE, null, PostCondition);
-    }
-
-    protected override void OnDestroyed()
-    {
-        var events = NetworkEventDispatcher.GetInstance();
-        events.DailyResetEvent -= OnUpdateReciveTaxEvent;
-        events.UpdateReciveTaxEvent -= OnUpdateReciveTaxEvent;
-        events.ReciveTaxDataComplateEvent -= Refresh;
-        events.TaxEventResultEvent -= Refresh;
-        events.ScWaittingTimeInitEvent -= Refresh;
     }
 
     void OnUpdateReciveTaxEvent()

@@ -22,7 +22,7 @@ public sealed class VTechTap : BaseTab
     HandleTechType _currentTechType;
 
     /// <summary>Another research is selected, or the selected one has changed.</summary>
-    public static event Action<BaseDragButton?>? UpdateTechSelectEvent;
+    public static News<Action<BaseDragButton?>> UpdateTechSelectEvent { get; } = new();
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -59,12 +59,12 @@ public sealed class VTechTap : BaseTab
             Select(button);
     }
 
-    public override void OnItemSelectEventAction(BaseDragButton selected) => UpdateTechSelectEvent?.Invoke(selected);
+    public override void OnItemSelectEventAction(BaseDragButton selected) => UpdateTechSelectEvent.Listeners?.Invoke(selected);
 
     protected override void OnCreated()
     {
-        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent += ScResearchEvent;
-        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent += ScResearchEvent;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScResearchInfoEvent, ScResearchEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent, ScResearchEvent);
     }
 
     /// <summary>By now it is known which researches are shown.</summary>
@@ -74,12 +74,6 @@ public sealed class VTechTap : BaseTab
             ScResearchEvent();
         else
             SMSendManager.GetInstance().RequestResearchInfo();
-    }
-
-    protected override void OnDestroyed()
-    {
-        NetworkEventDispatcher.GetInstance().ScResearchInfoEvent -= ScResearchEvent;
-        NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent -= ScResearchEvent;
     }
 
     void ScResearchEvent()
@@ -93,7 +87,7 @@ public sealed class VTechTap : BaseTab
     {
         if (_dragListTab.GetButtonsCount() > 0)
             _dragListTab.Override(GetCurrentTechs(), emptyOrDisable: false);
-        UpdateTechSelectEvent?.Invoke(_selectVbtnTechTab);
+        UpdateTechSelectEvent.Listeners?.Invoke(_selectVbtnTechTab);
     }
 
     void Select(VBtnTechTab? button)
@@ -101,6 +95,6 @@ public sealed class VTechTap : BaseTab
         _selectVbtnTechTab.OrNull()?.UnSelect();
         _selectVbtnTechTab = button;
         button?.Select();
-        UpdateTechSelectEvent?.Invoke(button);
+        UpdateTechSelectEvent.Listeners?.Invoke(button);
     }
 }

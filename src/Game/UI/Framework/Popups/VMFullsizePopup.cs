@@ -117,14 +117,12 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
             button.Object.OnPress(OnPressEvent);
         }
         _btnClose.OnClick(OnClickEvent);
-        UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn += ChangeTab;
+        this.Hear(UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn, ChangeTab);
     }
 
     protected override void OnShown() => ShownPopups.Enter(Object);
 
     protected override void OnHidden() => ShownPopups.Leave(Object);
-
-    protected override void OnDestroyed() => UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn -= ChangeTab;
 
     static int PlayerLevel => UserDataManager.GetInstance().Player.GetLevel();
 

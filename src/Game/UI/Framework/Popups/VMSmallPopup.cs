@@ -48,12 +48,10 @@ public sealed class VMSmallPopup : Component
 
     protected override void OnCreated()
     {
-        UIEventDispatcher.GetInstance().ChangeScreenEvent += SetAddPopup;
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, SetAddPopup);
         Active.SetActive(true);
         Inactive.SetActive(false);
     }
-
-    protected override void OnDestroyed() => UIEventDispatcher.GetInstance().ChangeScreenEvent -= SetAddPopup;
 
     BasePopup[] PopupsOf(ScType screen) => [.. (screen switch
     {

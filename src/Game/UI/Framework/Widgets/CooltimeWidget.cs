@@ -28,13 +28,7 @@ public sealed class CooltimeWidget : Component
         UpdateDisplay();
     }
 
-    protected override void OnCreated()
-    {
-        TimerController.OnUpdate -= CountDown;
-        TimerController.OnUpdate += CountDown;
-    }
-
-    protected override void OnDestroyed() => TimerController.OnUpdate -= CountDown;
+    protected override void OnCreated() => this.Hear(TimerController.OnUpdate, CountDown);
 
     void CountDown()
     {

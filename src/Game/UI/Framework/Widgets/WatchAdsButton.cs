@@ -72,7 +72,7 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
     protected override void OnCreated()
     {
         (targetButton, watchAdsImageGroup) = (Object.Get<UILabelButton>(), Object.Get<SwitchToggleGroup>());
-        NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent += UpdateAd;
+        this.Hear(NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent, UpdateAd);
         Object.OnClick(OnClick);
         Object.OnPress(OnPress);
         UpdateAd();
@@ -80,7 +80,6 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     protected override void OnDestroyed()
     {
-        NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent -= UpdateAd;
         AdsManager.Instance.CancelReward(AdsManager.UnitOf(targetAdsToShow), this);
     }
 

@@ -1,0 +1,36 @@
+using System.Linq.Expressions;
+using static System.Linq.Expressions.Expression;
+
+namespace Tamberlow.Core;
+
+public static class Hearing
+{
+    /// <summary>
+    /// Listens to news for as long as this component lives. Its fault ends only its own call:
+    /// <c>this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, ShowCoins);</c>
+    /// </summary>
+    public static void Hear<T>(this Component listener, News<T> news, T handler) where T : Delegate
+    {
+        var guarded = Guard<T>.Around(listener, handler);
+        news.Add(guarded);
+        listener.WhenDestroyed(() => news.Remove(guarded));
+    }
+
+    static void Report(Component listener, Delegate handler, Exception error) =>
+        FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} failed at the news: {error}");
+
+    /// <summary>Each kind of news has a handler type of its own, so the guard is written once for each.</summary>
+    static class Guard<T> where T : Delegate
+    {
+        public static readonly Func<Component, T, T> Around = Write();
+
+        static Func<Component, T, T> Write()
+        {
+            var (listener, handler, error) = (Parameter(typeof(Component)), Parameter(typeof(T)), Parameter(typeof(Exception)));
+            ParameterExpression[] news = [.. typeof(T).GetMethod("Invoke")!.GetParameters().Select(parameter => Parameter(parameter.ParameterType))];
+            var report = Call(((Delegate)Report).Method, listener, handler, error);
+            var call = IfThen(Not(Property(listener, nameof(Component.IsDestroyed))), Invoke(handler, news));
+            return Lambda<Func<Component, T, T>>(Lambda<T>(TryCatch(call, Catch(error, report)), news), listener, handler).Compile();
+        }
+    }
+}
