@@ -111,6 +111,18 @@ public sealed class CoveringTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_outlasts_a_new_level()
+    {
+        Controller.OpenTwoOptionsPurchasePopup("", null, () => _answers.Add("all"), 20, 200, 12, AllResourceType.MilitaryCommand, null, 0);
+        BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
+        _game.Run(0.1);
+        Assert.Equal("200", _game.TextOf("Offer2/Price"));
+        _game.Tap("Offer2/Button");
+        Assert.Equal(["all"], _answers);
+        Assert.Equal(["NewFeaturePopup"], CloseAll());
+    }
+
+    [Fact]
     public void A_change_of_screen_closes_all_popups_but_those_that_survive_it()
     {
         var (usual, lasting, aside) = (Make("Usual"), Make("Lasting", "Test/Lasting"), Make("Aside"));

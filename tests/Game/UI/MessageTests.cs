@@ -57,15 +57,20 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void An_error_comes_at_once_and_runs_no_answer_of_an_earlier_message()
+    public void An_error_comes_at_once_and_the_message_it_interrupts_comes_back_with_its_price_and_answers()
     {
-        Open("old", 1);
+        Open("old", 1, (5, 100));
+        Open("next");
         Popups.OpenErrorPopupEventAction("ERROR_1", 1, "broken", "", null);
         _game.Run(0.1);
 
         Assert.Equal("broken", Shown);
         _game.Tap("CancelBtn");
         Assert.Empty(_answers);
+        _game.Run(0.1);
+        Assert.Equal(("old", "100"), (Shown, _game.TextOf("VMMsgPopup/Contents/Prices")));
+        _game.Tap("Answers/Okbtn");
+        Assert.Equal(("next", "old: yes"), (Shown, _answers.Single()));
     }
 
     [Fact]

@@ -45,7 +45,8 @@ public class VMMsgPopup : BasePopup
     public ScrollView _dragPanel = null!;
     public ClipPanel _clippingPanel = null!;
 
-    readonly Queue<MsgPopupInfo> _waiting = new();
+    readonly List<MsgPopupInfo> _waiting = [];
+    MsgPopupInfo? _message;
     bool _opened, _laidOut;
     int _buttonType, _openings;
 
@@ -57,9 +58,13 @@ public class VMMsgPopup : BasePopup
 
     protected override float Kind => ShownPopups.Questions;
 
+    /// <summary>Shows a message at once. One that nobody has answered yet comes back after it.</summary>
     public void Show(MsgPopupInfo message)
     {
+        if (_message is { } interrupted && Object.ActiveInHierarchy && interrupted.contents != message.contents)
+            _waiting.Insert(0, interrupted);
         OpenPopup();
+        _message = message;
         (CallBackFunc, CallBackFuncOnCancel) = (message.callbackClick, message.callbackCancel);
         SetDefaultButtons();
         if (message.buttons is { } own)
@@ -70,13 +75,15 @@ public class VMMsgPopup : BasePopup
         SetResources(message.resources);
     }
 
-    public void SetNextMsg(MsgPopupInfo message) => _waiting.Enqueue(message);
+    public void SetNextMsg(MsgPopupInfo message) => _waiting.Add(message);
 
     /// <summary>Shows the message that has waited longest.</summary>
     public void OpenDelayedMsgPopup()
     {
-        if (_waiting.TryDequeue(out var message))
-            Show(message);
+        if (_waiting is not [var message, ..])
+            return;
+        _waiting.RemoveAt(0);
+        Show(message);
     }
 
     public override void OpenPopup()
@@ -90,7 +97,7 @@ public class VMMsgPopup : BasePopup
 
     public override void ClosePopup(bool ondestroy)
     {
-        _opened = false;
+        (_opened, _message) = (false, null);
         if (!ondestroy)
         {
             ShowResourceRow(false);
@@ -226,7 +233,7 @@ public class VMMsgPopup : BasePopup
     /// </summary>
     void Answer(bool agreed)
     {
-        var answered = _openings;
+        (var answered, _message) = (_openings, null);
         if (agreed)
             CallBackFunc?.Invoke();
         else
