@@ -10,11 +10,8 @@ public sealed partial class VMLargePopup
     /// <summary>Frames after which new pages are laid out.</summary>
     const int SettlingFrames = 2;
 
-    /// <summary>Holds the pages beside each other.</summary>
-    public LayoutGroup _tabContentPanel = null!;
     public string _soundSelect = "Click_General";
 
-    List<VBtnLargePopup> _vbtns = [];
     List<TabInfo> _configDatas = [];
     List<(string Name, SceneObject Page)> _pages = [];
     int _curTabIndex;
@@ -25,8 +22,8 @@ public sealed partial class VMLargePopup
     /// <summary>Shows a button for each tab; one whose feature the player has not unlocked is locked.</summary>
     public void AddVLargePopupButton(int idx, string defaultTapName)
     {
-        HideTabs();
-        foreach (var (button, tab) in _vbtns.Zip(_configDatas))
+        _window.HideTabs();
+        foreach (var (button, tab) in _window._vbtns.Zip(_configDatas))
         {
             button.Data = tab;
             button.Object.SetActive(true);
@@ -42,13 +39,13 @@ public sealed partial class VMLargePopup
 
     public void UpdateBuildingNotification()
     {
-        foreach (var button in _vbtns)
+        foreach (var button in _window._vbtns)
             if (button.Data is { } tab)
                 button.SetNotification(User.buildingUiNotification.Contains(tab.Name));
     }
 
     /// <summary>For pages that change their own size.</summary>
-    public void ContentSizeUpdated() => _tabContentPanel.Rebuild();
+    public void ContentSizeUpdated() => _window._tabContentPanel.Rebuild();
 
     /// <summary>Puts the choice of a hero over the popup.</summary>
     public SceneObject AddSharedPanel(string panelName)
@@ -72,7 +69,7 @@ public sealed partial class VMLargePopup
 
     void ChooseTab(TabInfo tab)
     {
-        foreach (var button in _vbtns)
+        foreach (var button in _window._vbtns)
             button.BtnSelected(button.Data == tab);
         ShowHelp(tab);
         if (tab.Idx != _curTabIndex)
@@ -104,9 +101,23 @@ public sealed partial class VMLargePopup
         ContentSizeUpdated();
     }
 
+    static bool NeedsWholeWindow(string page) =>
+        TemplateLibrary.Main.Find($"{PageFolder}{page}.prefab")?.Prototype.GetBelow<BaseTab>(includeInactive: true)?.NeedsWholeWindow == true;
+
+    /// <summary>A building keeps its window whatever tab is open, so one page that needs the whole window brings it.</summary>
+    void ChooseWindow()
+    {
+        var window = _configDatas.Exists(tab => tab.TapNames.Exists(NeedsWholeWindow)) ? Whole : Usual;
+        if (window == _window)
+            return;
+        RemovePages();
+        _window.Object.SetActive(false);
+        (_window = window).Object.SetActive(true);
+    }
+
     SceneObject LoadPage(string name)
     {
-        var page = Prefabs.Create($"{PageFolder}{name}.prefab", _tabContentPanel.Object);
+        var page = Prefabs.Create($"{PageFolder}{name}.prefab", NeedsWholeWindow(name) ? _window.Object : _window._tabContentPanel.Object);
         page.Position = new Vector3(0, 0, -1);
         L10N.SetLang(page, false);
         return page;
@@ -114,27 +125,18 @@ public sealed partial class VMLargePopup
 
     void RemovePages()
     {
-        HideTabs();
+        _window.HideTabs();
         foreach (var (_, page) in _pages)
             page.Destroy();
         _pages = [];
         _framesToSettle = 0;
     }
 
-    void HideTabs()
-    {
-        foreach (var button in _vbtns)
-        {
-            button.Data = null;
-            button.Object.SetActive(false);
-        }
-    }
-
     /// <summary>A tab's help is a key, or a key and a page.</summary>
     void ShowHelp(TabInfo tab)
     {
         var keys = tab.Help.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        _btnHelp.SetHelp(keys.ElementAtOrDefault(0), keys.ElementAtOrDefault(1));
+        _window._btnHelp.SetHelp(keys.ElementAtOrDefault(0), keys.ElementAtOrDefault(1));
     }
 
     /// <summary>A locked tab tells what unlocks it.</summary>

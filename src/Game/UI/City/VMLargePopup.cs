@@ -5,17 +5,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 {
     static VMLargePopup? _instance;
 
-    public SceneObject _btnClose = null!;
-    public HelpBtn _btnHelp = null!;
-    public WorkButton _btnUpgrade = null!;
-    public Sprite _sprBuildingImg = null!;
-    public Label _lbBuildingName = null!, _lbBuildingLevel = null!;
-    public GeneralResourceCounter _lbBuildingUpgradeCost = null!;
-    public HelperLabelWithIcon _lbBuildingUpgradeTime = null!;
+    /// <summary>The window of most buildings, and that of buildings with pages that need it whole.</summary>
+    public BuildingWindow Usual = null!, Whole = null!;
 
-    /// <summary>The largest picture of a building that fits into its frame.</summary>
-    public float PictureSize = 180;
-
+    BuildingWindow _window = null!;
     VoUiBuilding? buildingInfo;
 
     /// <summary>Hidden by this popup, and shown again when it closes.</summary>
@@ -54,6 +47,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
             Object.SetActive(true);
             _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
+            ChooseWindow();
         }
         ShownPopups.BringToFront(Object);
         var tab = FindTab(tapName) ?? FindTab(row.DefaultTapName) ?? _configDatas.FirstOrDefault();
@@ -93,12 +87,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (Tables.GetIdxToBuildingData(idx) is not { } row)
             return;
         buildingInfo = row;
-        _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(idx)), PictureSize);
-        _lbBuildingName.Text = L10N.GetLang(row.Name, true);
-        _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(idx)}";
-        _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(idx), checkSufficient: true);
-        _lbBuildingUpgradeTime.Setup(GameTime.ConvertSecToMin(BuildingWork.Seconds(idx)));
-        BuildingWork.ShowOn(_btnUpgrade, idx);
+        _window.Show(row);
     }
 
     /// <summary>Begins the next level of a building, or says what stands in the way.</summary>
@@ -117,15 +106,17 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     protected override void OnCreated()
     {
-        _instance = this;
-        _vbtns = Object.GetAllBelow<VBtnLargePopup>(includeInactive: true);
-        foreach (var button in _vbtns)
+        (_instance, _window) = (this, Usual);
+        foreach (var button in Object.GetAllBelow<VBtnLargePopup>(includeInactive: true))
         {
             button.Object.OnClick(OnClickEvent);
             button.Object.OnPress(OnPressEvent);
         }
-        _btnUpgrade.Object.OnClick(OnClickEvent);
-        _btnClose.OnClick(OnClickEvent);
+        foreach (var window in new[] { Usual, Whole })
+        {
+            window._btnUpgrade.Object.OnClick(OnClickEvent);
+            window._btnClose.OnClick(OnClickEvent);
+        }
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, UpdateCoinEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, UpdateBuildingNotification);
         this.Hear(CityEventDispatcher.GetInstance().BClickEvent, OpenLargePopupEvent);
@@ -144,7 +135,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     void OnUpdateWaiting()
     {
         if (_curBuildingIndex >= 0)
-            BuildingWork.ShowOn(_btnUpgrade, _curBuildingIndex);
+            BuildingWork.ShowOn(_window._btnUpgrade, _curBuildingIndex);
     }
 
     void OnBuildingLevelUp(int idx)
@@ -157,9 +148,9 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     void OnClickEvent(SceneObject go)
     {
-        if (go == _btnClose)
+        if (go == _window._btnClose)
             CloseLargePopup();
-        else if (go == _btnUpgrade.Object)
+        else if (go == _window._btnUpgrade.Object)
             OnUpgrade();
         else if (go.Get<VBtnLargePopup>() is { Data: { } tab } button && button.IsButtonActive())
             ChooseTab(tab);

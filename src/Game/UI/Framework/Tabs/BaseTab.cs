@@ -11,6 +11,12 @@ public interface IOnClickEventHandler
 /// <summary>A page of the building popup or of the full-size popup.</summary>
 public abstract class BaseTab : Component, IOnClickEventHandler, IBackableUI
 {
+    /// <summary>
+    /// Whether the page takes all the room of a building's window. It then stands in the window's middle, as in the full-size
+    /// popup; the sheet is 1890 x 1018 with its own middle at 140 -16.
+    /// </summary>
+    public bool NeedsWholeWindow;
+
     /// <summary>The page is laid out and seen, two frames after <see cref="Initialize"/>.</summary>
     public virtual void OnTabOpen() { }
 

@@ -84,11 +84,19 @@ public sealed partial class TutorialPopup
     /// <summary>A control that can be pressed, by the names on the way to it; the first may stand anywhere in the scene.</summary>
     static SceneObject? Find(string path)
     {
-        var names = path.Split('/');
-        var found = Root?.FindBelow(names[0]) ?? Root?.FindBelow($"{names[0]}(Clone)");
-        foreach (var name in names.Skip(1))
-            found = found?.FindBelow(name);
-        return found is { ActiveInHierarchy: true } && found.Get<BoxCollider>() is null or { Enabled: true } ? found : null;
+        var found = Root;
+        foreach (var name in path.Split('/'))
+            found = found is null ? null : FindShown(found, name);
+        return found?.Get<BoxCollider>() is null or { Enabled: true } ? found : null;
+    }
+
+    /// <summary>A window may have a control twice, of which one is shown.</summary>
+    static SceneObject? FindShown(SceneObject place, string name)
+    {
+        foreach (var child in place.Children)
+            if (child.ActiveInHierarchy && (child.Name == name || child.Name == $"{name}(Clone)" ? child : FindShown(child, name)) is { } found)
+                return found;
+        return null;
     }
 
     static IEnumerator<IWait?> ShowPopup(string template, bool waits)

@@ -1,0 +1,42 @@
+namespace Tamberlow.UI;
+
+/// <summary>One look of the building popup: the building, its next level, its tabs, and the room for their pages.</summary>
+public sealed class BuildingWindow : Component
+{
+    public SceneObject _btnClose = null!;
+    public HelpBtn _btnHelp = null!;
+    public WorkButton _btnUpgrade = null!;
+    public Sprite _sprBuildingImg = null!;
+    public Label _lbBuildingName = null!, _lbBuildingLevel = null!;
+    public GeneralResourceCounter _lbBuildingUpgradeCost = null!;
+    public HelperLabelWithIcon _lbBuildingUpgradeTime = null!;
+
+    /// <summary>Holds the pages beside each other, but for those that need the whole window: these stand in its middle.</summary>
+    public LayoutGroup _tabContentPanel = null!;
+
+    /// <summary>The largest picture of a building that fits into its frame.</summary>
+    public float PictureSize;
+
+    public List<VBtnLargePopup> _vbtns => field ??= Object.GetAllBelow<VBtnLargePopup>(includeInactive: true);
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public void Show(VoUiBuilding row)
+    {
+        _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx)), PictureSize);
+        _lbBuildingName.Text = L10N.GetLang(row.Name, true);
+        _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
+        _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true);
+        _lbBuildingUpgradeTime.Setup(GameTime.ConvertSecToMin(BuildingWork.Seconds(row.idx)));
+        BuildingWork.ShowOn(_btnUpgrade, row.idx);
+    }
+
+    public void HideTabs()
+    {
+        foreach (var button in _vbtns)
+        {
+            button.Data = null;
+            button.Object.SetActive(false);
+        }
+    }
+}

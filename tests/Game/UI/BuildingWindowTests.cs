@@ -1,0 +1,67 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class BuildingWindowTests : IDisposable
+{
+    const string Tab = "UI_GENERAL_TEXT_EQIUPMENT";
+
+    readonly Headless _game = GameContent.Start("city");
+    readonly List<TabInfo> _tabs = GameDataManager.GetInstance().GetIdxToBuildingData((int)BuildingIdx.Storehouse)!.tabInfo;
+
+    static BuildingWindowTests()
+    {
+        GameContent.Open();
+        GameContent.AddTemplate("Popup/LargePopup/TestWholePage", """<Object Component="LoggingTab" NeedsWholeWindow="true" />""");
+    }
+
+    public BuildingWindowTests()
+    {
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+        UserDataManager.GetInstance().Player._player.Level = 9;
+        _tabs.Insert(0, new TabInfo { Idx = 900, Name = Tab, TapNames = { "TestWholePage" } });
+    }
+
+    public void Dispose()
+    {
+        _tabs.RemoveAt(0);
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void A_page_that_needs_the_whole_window_gets_it_and_its_neighbours_stay_there()
+    {
+        Open(BuildingIdx.Bank);
+        Assert.Equal(("Window", 1), Shown());
+
+        Open(BuildingIdx.Storehouse, Tab);
+        Assert.Equal(("WholeWindow", 2), Shown());
+        Assert.Equal(default, _game.Find<LoggingTab>("WholeWindow").Object.Position with { Z = 0 });
+        _game.Tap("WholeWindow/Tabs/Tab1");
+        Assert.NotNull(_game.Find<SimpleBuildingInfoTab>("WholeWindow/Pages"));
+        Assert.Equal(("WholeWindow", 2), Shown());
+
+        Open(BuildingIdx.Bank);
+        Assert.Equal(("Window", 1), Shown());
+        _game.Tap("Window/CloseBtn");
+        Assert.False(_game.IsShown("VMLargePopup"));
+    }
+
+    void Open(BuildingIdx building, string tab = "")
+    {
+        VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
+        _game.RunFrame();
+    }
+
+    (string, int) Shown()
+    {
+        var window = Assert.Single(VMLargePopup.Instance!.Object.GetAllBelow<BuildingWindow>());
+        return (window.Object.Name, window._vbtns.Count(tab => tab.Object.ActiveSelf));
+    }
+}
