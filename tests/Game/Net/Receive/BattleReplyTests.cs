@@ -101,7 +101,7 @@ public sealed class BattleReplyTests() : ReplyTests(
     public void A_replay_that_nobody_wants_to_see_leaves_nothing_behind()
     {
         var told = 0;
-        MailEventDispatcher.GetInstance().OnReplayMail += _ => told++;
+        MailEventDispatcher.GetInstance().OnReplayMail.Add(_ => told++);
         GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
         Receive("MAIL_REPLAY", new() { { "M1", Side("Livia") }, { "M2", Side("Brun") }, { "M3", Victory }, { "M4", 1 }, { "M5", 0 }, { "M6", 17 } });
 
