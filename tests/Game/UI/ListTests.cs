@@ -38,7 +38,8 @@ public sealed class ListTests : IDisposable
         GameContent.Open();
         GameContent.AddTemplate("UI_Prefabs/DynamicButtonList/Numbers", """
             <Object Component="MultiButtonsDragPanel, BoxCollider" buttons="@B0, @B1, @B2, @B3">
-              <Object Repeat="4" Name="B{i}" Component="NumberButton" At="{i * 200 - 300} 0 0">
+              <Object Repeat="4" Name="B{i}" Component="NumberButton" itemSelected="@Row" At="{i * 200 - 300} 0 0">
+                <Include Template="UI/Parts/Row" Size="160 80" />
                 <Add Component="BoxCollider" Size="160 80 1" Center="0 0 -1" />
                 <Sprite Size="160 100" />
               </Object>
@@ -76,6 +77,28 @@ public sealed class ListTests : IDisposable
         Assert.Equal((rows, buttons), (_list.Rows.Count(), _list.GetButtonsCount()));
         Assert.Equal(items, _list.GetCurrentlyActiveButtonsCount());
         Assert.Equal(Enumerable.Range(0, rows).Select(row => $"row{row}"), _list.Rows.Select(row => row.Object.Name));
+    }
+
+    /// <summary>By their names: a button that shows a number is called so.</summary>
+    string Marked => string.Join(' ', _list.Object.GetAllBelow<NumberButton>().Where(button => button.itemSelected!.Mark!.ActiveSelf).Select(button => button.Object.Name));
+
+    [Fact]
+    public void What_is_selected_stays_so_wherever_it_stands_when_the_list_is_filled_anew()
+    {
+        Fill(10);
+        _list.Select(_list.GetButtons()[2]);
+        _list.Select(_list.GetButtons()[6]);
+        Assert.Equal("7", Marked);
+
+        _list.Override([5, 7, 9], emptyOrDisable: false);
+        Assert.Equal(("7", _list.GetButtons()[1]), (Marked, _list.SelectedButton));
+        Fill(12);
+        Assert.Equal("7", Marked);
+        _list.Override([1, 2], emptyOrDisable: false);
+        Assert.Equal(("", null), (Marked, _list.SelectedButton));
+        Fill(8);
+        _list.Select(null);
+        Assert.Equal("", Marked);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public class VBtnTechTab : BaseDragButton
     public Label _lbTechLevel = null!;
 
     public VoGdResearch? ResearchData { get; private set; }
+    public override object? Key => ResearchData;
     protected int techLevel { get; private set; }
     protected bool isLocked { get; private set; }
 

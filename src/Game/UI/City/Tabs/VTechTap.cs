@@ -18,7 +18,6 @@ public sealed class VTechTap : BaseTab
 
     public DragListTab _dragListTab = null!;
 
-    VBtnTechTab? _selectVbtnTechTab;
     HandleTechType _currentTechType;
 
     /// <summary>Another research is selected, or the selected one has changed.</summary>
@@ -35,7 +34,7 @@ public sealed class VTechTap : BaseTab
     }
 
     /// <summary>The page beside the list is there by now.</summary>
-    public override void OnTabOpen() => OnItemSelectEventAction(_selectVbtnTechTab!);
+    public override void OnTabOpen() => OnItemSelectEventAction(_dragListTab.SelectedButton!);
 
     public void Reset()
     {
@@ -87,14 +86,12 @@ public sealed class VTechTap : BaseTab
     {
         if (_dragListTab.GetButtonsCount() > 0)
             _dragListTab.Override(GetCurrentTechs(), emptyOrDisable: false);
-        UpdateTechSelectEvent.Listeners?.Invoke(_selectVbtnTechTab);
+        UpdateTechSelectEvent.Listeners?.Invoke(_dragListTab.SelectedButton);
     }
 
     void Select(VBtnTechTab? button)
     {
-        _selectVbtnTechTab.OrNull()?.UnSelect();
-        _selectVbtnTechTab = button;
-        button?.Select();
+        _dragListTab.Select(button);
         UpdateTechSelectEvent.Listeners?.Invoke(button);
     }
 }

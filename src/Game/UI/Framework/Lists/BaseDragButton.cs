@@ -11,6 +11,9 @@ public class BaseDragButton : Component
     protected bool isSelected { get; private set; }
     protected bool isEmpty { get; set; }
 
+    /// <summary>By what a list knows the button's data again when it is filled anew: an id, or the data itself.</summary>
+    public virtual object? Key => null;
+
     public MultiButtonsDragPanel? DragPanel { get; set; }
     public bool IsEmpty => isEmpty;
 
@@ -42,6 +45,7 @@ public class BaseDragButton : Component
 public abstract class ListButton<T> : BaseDragButton
 {
     public T? Info { get; private set; }
+    public override object? Key => Info;
 
     public sealed override void UpdateGeneralInfo(object info)
     {

@@ -118,6 +118,7 @@ public partial class DragListTab : BaseTab
             row.Object.SetActive(true);
             button!.Object.SetActive(true);
             button.UpdateGeneralInfo(info!);
+            MarkSelected(button);
         }
         var next = slot / ButtonsPerRow;
         for (; slot < GetAvailableSlotsCount(); slot++)
@@ -173,6 +174,7 @@ public partial class DragListTab : BaseTab
     void Show<T>(BaseDragButton button, T info)
     {
         button.UpdateGeneralInfo(info!);
+        MarkSelected(button);
         _baseDragButtonsList.Add(button);
     }
 
