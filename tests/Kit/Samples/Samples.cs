@@ -144,6 +144,9 @@ public sealed class Samples : Component
         Object.Get<CooltimeWidget>()!.UpdateTime(seconds, overheated);
     }
 
+    /// <summary>The server never answers.</summary>
+    public void AskServer() => Object.Get<FirstReply>()!.Ask(() => { });
+
     public void Option(int price)
     {
         var option = Object.Get<RadioButtonDefault>()!;
