@@ -26,10 +26,9 @@ public static class ShownPopups
         BringToFront(popup, kind);
     }
 
-    /// <summary>A page inside a window stays where it is.</summary>
     public static void BringToFront(SceneObject popup, float kind = Windows)
     {
-        if (popup.Parent?.GetAbove<IClosablePopup>() is not null)
+        if (IsPage(popup))
             return;
         Shown.RemoveAll(other => other == popup || !other.ActiveInHierarchy);
         var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();
@@ -46,6 +45,9 @@ public static class ShownPopups
         others.ForEach(popup => popup.Object.SetActive(false));
         return others;
     }
+
+    /// <summary>Some popups are pages of a window too: there they cover nothing, and stay where they are.</summary>
+    static bool IsPage(SceneObject popup) => popup.Parent?.GetAbove<IClosablePopup>() is not null && popup.GetBelow<PopupBlackoutBackground>() is null;
 
     static float Depth(SceneObject popup) => popup.WorldPosition.Z / Tamberlow.Engine.Screen.RootScale;
 }
