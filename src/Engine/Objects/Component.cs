@@ -85,7 +85,7 @@ public abstract class Component : ILiving
     }
 
     /// <summary>Leaves something to be done when the component is destroyed, even if it was never active.</summary>
-    public void WhenDestroyed(Action end) => _ends += end;
+    public void AtDestruction(Action end) => _ends += end;
 
     /// <summary>Destroys this component alone and keeps its object.</summary>
     public void Destroy()

@@ -13,7 +13,7 @@ public static class Hearing
     {
         var guarded = Guard<T>.Around(listener, handler);
         news.Add(guarded);
-        listener.WhenDestroyed(() => news.Remove(guarded));
+        listener.AtDestruction(() => news.Remove(guarded));
     }
 
     static void Report(Component listener, Delegate handler, Exception error) =>

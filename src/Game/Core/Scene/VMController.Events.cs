@@ -33,7 +33,7 @@ public sealed partial class VMController
         this.Hear(network.ScTradeReceiveAccept, OnResultTradeSuccessful);
         this.Hear(network.OnReconnectToGameServerEvent, OnReconnectToGameServer);
         App.Paused += OnPaused;
-        WhenDestroyed(() => App.Paused -= OnPaused);
+        AtDestruction(() => App.Paused -= OnPaused);
         this.Hear(screens.ChangeScreenEvent, OnChangeScreenEvent);
         this.Hear(screens.OnShowLoadChangeScene, OnChangeScene);
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyInfor, OnReciveColonyInforData);

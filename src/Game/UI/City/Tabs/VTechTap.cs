@@ -17,6 +17,7 @@ public sealed class VTechTap : BaseTab
     };
 
     public DragListTab _dragListTab = null!;
+    public FirstReply _reply = null!;
 
     HandleTechType _currentTechType;
 
@@ -72,11 +73,12 @@ public sealed class VTechTap : BaseTab
         if (Tables.isResearchLoadComp)
             ScResearchEvent();
         else
-            SMSendManager.GetInstance().RequestResearchInfo();
+            _reply.Ask(SMSendManager.GetInstance().RequestResearchInfo);
     }
 
     void ScResearchEvent()
     {
+        _reply.Show(isThereAnything: true);
         RefreshInfo();
         if (Kinds.TryGetValue(_currentTechType, out var kind))
             NetSendPlayer.CsBuildingUiNotification(kind.Tab);
