@@ -19,7 +19,10 @@ public static class Hearing
     static void Report(Component listener, Delegate handler, Exception error) =>
         FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} failed at the news: {error}");
 
-    /// <summary>Each kind of news has a handler type of its own, so the guard is written once for each.</summary>
+    /// <summary>
+    /// Each kind of news has a handler type of its own, so the guard is written once for each. News is rare and screens open
+    /// often, so it is not compiled.
+    /// </summary>
     static class Guard<T> where T : Delegate
     {
         public static readonly Func<Component, T, T> Around = Write();
@@ -30,7 +33,7 @@ public static class Hearing
             ParameterExpression[] news = [.. typeof(T).GetMethod("Invoke")!.GetParameters().Select(parameter => Parameter(parameter.ParameterType))];
             var report = Call(((Delegate)Report).Method, listener, handler, error);
             var call = IfThen(Not(Property(listener, nameof(Component.IsDestroyed))), Invoke(handler, news));
-            return Lambda<Func<Component, T, T>>(Lambda<T>(TryCatch(call, Catch(error, report)), news), listener, handler).Compile();
+            return Lambda<Func<Component, T, T>>(Lambda<T>(TryCatch(call, Catch(error, report)), news), listener, handler).Compile(preferInterpretation: true);
         }
     }
 }
