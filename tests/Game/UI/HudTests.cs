@@ -164,11 +164,11 @@ public sealed class HudTests : IDisposable
         User.Player.UpdateESeasonID((int)season);
         var told = "";
         PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, message, _, _, _, _) => told = message;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent += listener;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(listener);
 
         PointerListener.Of(game.Show("UI/Hud/Main").GetAllBelow<BoxCollider>(includeInactive: true).First(collider => collider.Object.Name == button).Object).Click();
 
-        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent -= listener;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(listener);
         Assert.Equal(text, told);
     }
 
