@@ -6,30 +6,86 @@ using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
 
-/// <summary>A player who stands in the city, for tests that try its windows one after the other.</summary>
+/// <summary>
+/// A player who stands in the city, a server with a clock of its own, and neighbours: all that a test needs to play a
+/// feature as players do.
+/// </summary>
 public sealed class CityGame : IAsyncLifetime
 {
-    readonly TestServer _server = new();
+    /// <summary>After a longer absence the game goes back to its title.</summary>
+    static readonly TimeSpan LongestNap = TimeSpan.FromMinutes(10);
+
     readonly OwnComputer _computer = new();
     KeyTexts? _texts;
     bool _isAnswered;
+    int _players;
+    string _name = "";
     Headless? _game;
 
     /// <summary>The commands that the server was sent.</summary>
     public List<string> Requests { get; } = [];
 
-    public Task InitializeAsync() => _server.InitializeAsync();
+    public TestServer Server { get; } = new();
+
+    public Task InitializeAsync()
+    {
+        GameContent.Open(); // the server gives no quest whose page is missing
+        return Server.InitializeAsync();
+    }
 
     /// <summary>The city as a player finds it in the morning: nothing is open, and no answer of the server is under way.</summary>
-    public Headless Enter()
+    public Headless Enter() => _game is null ? Enter(_ => { }) : Settle();
+
+    /// <summary>
+    /// The same for a new player, who has done with the guide and was given something before:
+    /// <c>city.Enter(player => { player.Build(12); player.Earn(Coin, 50_000); player.Recruit(135); })</c>
+    /// </summary>
+    public Headless Enter(Action<Player> given)
     {
-        _game ??= Begin();
-        _isAnswered = false;
-        SMSendManager.RequestNotificationUpdate();
-        _game.Await(() => _isAnswered); // and so is all that was asked before
-        VMController.GetInstance()!.ForceCloseAllBackableUI();
-        Requests.Clear();
-        return _game;
+        _game?.Dispose();
+        _name = $"Marcia{(++_players > 1 ? _players : "")}";
+        Meet(_name, given).DisposeAsync().AsTask().Wait();
+        return Begin();
+    }
+
+    /// <summary>Another player in the same world, without a game: <c>await city.Meet("Valens").AskAsync("REPLY", "Some.COMMAND")</c></summary>
+    public BareGame Meet(string name, Action<Player>? given = null)
+    {
+        var player = Wait(BareGame.SignUpAsync(Server.Server.Addresses, name));
+        if (given is not null)
+            Server.ChangeAsync(name, player => Gifts.Hand(Server.Server.World, player, given)).Wait();
+        Wait(player.EnterAsync());
+        return player;
+    }
+
+    /// <summary>Lets time go by for the server and for the game, whose computer sleeps through it.</summary>
+    public void Pass(TimeSpan time)
+    {
+        for (var left = time; left > TimeSpan.Zero; left -= LongestNap)
+        {
+            var nap = left < LongestNap ? left : LongestNap;
+            Server.PassAsync(nap).Wait();
+            _game!.Stall(nap.TotalSeconds);
+        }
+        Settle();
+    }
+
+    /// <summary>Ends the game and the server, and brings the player back into the same city.</summary>
+    public Headless Restart()
+    {
+        _game!.Dispose();
+        Server.RestartAsync().Wait();
+        return Begin();
+    }
+
+    /// <summary>Ends the server under the running game, until <see cref="ReviveServer"/>.</summary>
+    public void KillServer() => Server.Server.DisposeAsync().AsTask().Wait();
+
+    /// <summary>Starts a new server with the same world, which the game finds where it looks for its own.</summary>
+    public void ReviveServer()
+    {
+        Server.InitializeAsync().Wait();
+        Server.Announce();
     }
 
     public Task DisposeAsync()
@@ -38,20 +94,32 @@ public sealed class CityGame : IAsyncLifetime
         _game?.Dispose();
         _texts?.Dispose();
         _computer.Dispose();
-        return _server.DisposeAsync();
+        return Server.DisposeAsync();
     }
 
     Headless Begin()
     {
-        var game = Beginning.Start(_server, new FakeSignIn("Marcia"));
-        game.SignIn();
-        game.TakeOffice("Marcia");
-        game.Await(() => game.IsShown("TutorialPopup"));
+        _game = Beginning.Start(Server, new FakeSignIn(_name) { LastProvider = "guest" });
+        _game.Await(() => _game.IsShown("StartPanel"));
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
         UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
-        _texts = new("ERROR_110001", "ERROR_370003", "ERROR_370004", "UI_BUILDING_UPGRADE_CD");
+        if (_game.IsShown("TutorialPopup"))
+            _game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
+        _texts ??= new("ERROR_110001", "ERROR_370003", "ERROR_370004", "UI_BUILDING_UPGRADE_CD");
+        Log.Written -= Remember;
         Log.Written += Remember;
-        return game;
+        return Settle();
+    }
+
+    Headless Settle()
+    {
+        _isAnswered = false;
+        SMSendManager.RequestNotificationUpdate();
+        _game!.Await(() => _isAnswered); // and so is all that was asked before
+        VMController.GetInstance()!.ForceCloseAllBackableUI();
+        Requests.Clear();
+        return _game;
     }
 
     void Remember(LogLevel level, string line)
@@ -60,4 +128,6 @@ public sealed class CityGame : IAsyncLifetime
         if (line.StartsWith("RequestMessage", StringComparison.Ordinal))
             Requests.Add(line.Split(' ')[^1]);
     }
+
+    static T Wait<T>(Task<T> task) => task.GetAwaiter().GetResult();
 }

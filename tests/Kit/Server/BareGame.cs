@@ -27,11 +27,18 @@ public sealed class BareGame(ServerAddresses server, string account, string key 
     /// <summary>Signs in, creates the character if there is none, and enters the world.</summary>
     public static async Task<(BareGame Game, NetObject Snapshot)> JoinAsync(ServerAddresses server, string name)
     {
+        var game = await SignUpAsync(server, name);
+        return (game, await game.EnterAsync());
+    }
+
+    /// <summary>Signs in and creates the character if there is none.</summary>
+    public static async Task<BareGame> SignUpAsync(ServerAddresses server, string name)
+    {
         var game = new BareGame(server, name);
         await game.SignInAsync();
         if (game.Character.Count == 0)
             await game.CreateAsync(name);
-        return (game, await game.EnterAsync());
+        return game;
     }
 
     public async Task<JsonObject> PostAsync(int command, object payload)

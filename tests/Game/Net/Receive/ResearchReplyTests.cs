@@ -1,6 +1,5 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
-using Tamberlow.Game.Tests.UI;
 
 namespace Tamberlow.Game.Tests.Net;
 

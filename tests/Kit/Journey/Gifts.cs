@@ -1,0 +1,27 @@
+using Tamberlow.Data;
+using Tamberlow.Server;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Kit;
+
+/// <summary>What a test gives to a player before the game begins, beside what the server's player has for it: Earn, Recruit, Give.</summary>
+public static class Gifts
+{
+    /// <summary>Builds the whole city as high as this level allows.</summary>
+    public static void Build(this Player player, int level)
+    {
+        player.Raise(BuildingIdx.Cityhall, level);
+        foreach (var building in GameDataManager.GetInstance().GetAllBuildings().Where(building => building.ProductLevel <= level))
+            player.Raise((BuildingIdx)building.Idx, level);
+    }
+
+    /// <summary>Gives, moves a player whose city has become too small for it, and lets the heroes take soldiers from the barracks.</summary>
+    internal static void Hand(World world, Player player, Action<Player> given)
+    {
+        given(player);
+        var tables = GameDataManager.GetInstance();
+        if (tables.GetCity(player.City)!.LevelLimit <= player.Level)
+            Towns.Settle(world, player, tables.GetCities().GetCities().First(city => city.LevelLimit > player.Level && city.LevelMinimum <= player.Level).idx);
+        player.Muster(world);
+    }
+}
