@@ -30,6 +30,9 @@ sealed class TextLayout
     /// <summary>The widest line.</summary>
     public float Width { get; private set; }
 
+    /// <summary>Whether there was more to say than the most lines hold.</summary>
+    public bool IsCutOff { get; private set; }
+
     /// <summary>Whether a word was longer than a line and goes on in the next one.</summary>
     public bool CutsWords { get; private set; }
 
@@ -43,14 +46,19 @@ sealed class TextLayout
         _glyphs.Clear();
         _widths.Clear();
         _starts.Clear();
-        (Width, CutsWords) = (0, false);
+        (Width, IsCutOff, CutsWords) = (0, false, false);
         if (text.Length == 0)
             return;
         var markup = Markup.Shared;
         markup.Read(text);
         var letters = markup.Letters;
-        for (var start = 0; start <= letters.Length && (limit == 0 || _widths.Count < limit);)
+        for (var start = 0; start <= letters.Length;)
         {
+            if (limit > 0 && _widths.Count == limit)
+            {
+                IsCutOff = true;
+                return;
+            }
             var length = letters[start..].IndexOf('\n');
             var end = length < 0 ? letters.Length : start + length;
             Shape(letters, start, end, font);
@@ -130,7 +138,10 @@ sealed class TextLayout
             var next = wrap == 0 ? Row.Count : EndOfLine(letters, first, start, wrap);
             CutsWords |= next < Row.Count && !_breaks[Row[next].Letter - start];
             if (next < Row.Count && _widths.Count + 1 == limit)
+            {
+                IsCutOff = true;
                 next = EndWithDots(letters, first, next, font, wrap);
+            }
             _starts.Add(first < Row.Count ? Row[first].Letter : start);
             AddLine(letters, first, next, markup);
             first = next;

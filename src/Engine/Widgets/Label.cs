@@ -145,6 +145,9 @@ public partial class Label : Widget
 
     public int LineCount => Layout.Lines;
 
+    /// <summary>Whether there is more text than its limits let it print.</summary>
+    public bool IsCutOff => Layout.IsCutOff;
+
     /// <summary>The size at which it is printed, as a factor on the object's scale.</summary>
     internal float FontSize => OwnSize * Shrink;
 

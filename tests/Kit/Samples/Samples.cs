@@ -75,7 +75,11 @@ public sealed class Samples : Component
         if (panel == "work")
             Object.GetBelow<VUIWaitingTime>()!.Open();
         else if (panel == "menu")
-            Object.GetBelow<VUILeft>()!.Open();
+        {
+            var menu = Object.GetBelow<VUILeft>(includeInactive: true)!;
+            menu.Object.SetActive(true); // it hides while none of its pages is there
+            menu.Open();
+        }
         else
             Object.GetBelow<VChatTab>()!.Open();
     }

@@ -1,0 +1,67 @@
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+
+namespace Tamberlow.Packer.Tests;
+
+/// <summary>Shows every screen with the longest texts of all languages, in the game's own fonts and pictures.</summary>
+public sealed class TextRoomTests : IDisposable
+{
+    static readonly string Root = Workshop.FindRoot(), Prefabs = Path.Combine(Root, "content", "Prefabs");
+
+    readonly TemplateLibrary _before = TemplateLibrary.Main;
+    readonly Dictionary<string, string> _written = [];
+    readonly TextRoom _room;
+
+    public TextRoomTests()
+    {
+        Assert.True(Assets.Open(Path.Combine(Root, "packs")));
+        TemplateLibrary.Main = new(Read, Assets.Load);
+        _room = new();
+    }
+
+    public void Dispose()
+    {
+        _room.Dispose();
+        TemplateLibrary.Main = _before;
+        Assets.CloseAll();
+    }
+
+    string? Read(string path) => _written.GetValueOrDefault(path)
+        ?? new[] { Prefabs, Root }.Select(folder => Path.Combine(folder, path + ".xml")).Where(File.Exists).Select(File.ReadAllText).FirstOrDefault();
+
+    static IEnumerable<string> Templates(string folder) =>
+        Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories).Select(file => Path.ChangeExtension(file, null)).Order(StringComparer.Ordinal);
+
+    /// <summary>The samples show screens as a player sees them; a popup without one is shown as its template leaves it.</summary>
+    [Fact]
+    public void Every_text_has_room_in_every_language()
+    {
+        var samples = Templates(Path.Combine(Root, "tools", "Shot", "Samples")).ToArray();
+        var played = string.Concat(samples.Select(sample => File.ReadAllText(sample + ".xml")));
+        var others = Templates(Path.Combine(Prefabs, "Popup")).Where(popup => !played.Contains($"\"{Path.GetRelativePath(Prefabs, popup)}\"", StringComparison.Ordinal));
+        Assert.Equal("", string.Join('\n', samples.Concat(others).SelectMany(Check)));
+    }
+
+    IEnumerable<string> Check(string template)
+    {
+        try
+        {
+            return _room.Check(template);
+        }
+        catch (InvalidOperationException fault)
+        {
+            return [$"{template} cannot be shown; a sample in tools/Shot/Samples can bring it into a state in which it can: {fault.Message}"];
+        }
+    }
+
+    [Theory]
+    [InlineData("""<Sprite SpriteName="Panel_hud" Size="200 60" /><Label Name="UI_GENERAL_ALL" At="0 0 -1" />""", false)]
+    [InlineData("""<Sprite SpriteName="Panel_hud" Size="60 60" /><Label Name="UI_GENERAL_ALL" At="0 0 -1" />""", true)]
+    [InlineData("""<Sprite SpriteName="Panel_hud" Size="70 60" /><Label Name="UI_GENERAL_ALL" Fit="66" At="0 0 -1" />""", false)]
+    [InlineData("""<Label Name="UI_GENERAL_ALL" Wrap="60" LineLimit="1" />""", true)]
+    public void A_text_with_room_in_English_alone_is_found(string parts, bool isFound)
+    {
+        _written["Test"] = $"<Object>{parts}</Object>";
+        Assert.Equal(isFound, _room.Check("Test").Any());
+    }
+}
