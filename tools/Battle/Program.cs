@@ -5,6 +5,7 @@ using Tamberlow.Battles;
 const string Usage = """
     dotnet run --project tools/Battle -- story <army> [level [seed]]   a fair line-up meets a stage army, told turn by turn
     dotnet run --project tools/Battle -- rates [battles]               how often a fair line-up wins, by region
+    dotnet run -c Release --project tools/Battle -- worth [battles]    what every hero, kind of soldier and team is worth in every region
     dotnet run -c Release --project tools/Battle -- random [battles]   anybody against anybody, looking for battles that do not end
     """;
 
@@ -23,6 +24,11 @@ switch (args)
 
     case ["rates", ..]:
         WinRates.Print(game, Number(1, 200));
+        return 0;
+
+    case ["worth", ..]:
+        var words = Words.Read(Path.Combine(content, "Texts"));
+        new Worth(game, Number(1, 12_000)).Print(Console.Out, hero => words[hero.Name]);
         return 0;
 
     case ["random", ..]:

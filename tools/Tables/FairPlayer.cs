@@ -9,9 +9,12 @@ public static class FairPlayer
     /// <summary>Who belongs in front: foot, then horse, craft and shot.</summary>
     static readonly int[] Order = [1, 3, 4, 2];
 
-    public static BattleUserData LineUp(GameDataManager game, int level, Random chance)
+    public static BattleUserData LineUp(GameDataManager game, int level, Random chance) => LineUp(game, level, Recruits(game, chance, Heroes.InBattle(level)));
+
+    /// <summary>The same with heroes of somebody's choice.</summary>
+    public static BattleUserData LineUp(GameDataManager game, int level, IEnumerable<VoGdHero> chosen)
     {
-        var heroes = FrontFirst(game, Recruits(game, chance, Heroes.InBattle(level)), hero => hero);
+        var heroes = FrontFirst(game, chosen, hero => hero);
         var places = game.GetBattleFormationData(Formation)!.OpenSlotIndecies;
         BattleUserData player = new()
         {

@@ -4,6 +4,9 @@ namespace Tamberlow.Tables;
 public sealed class HeroPlan
 {
     public int idx, ESoldierID, Grade, HeroType, LeaderShip, Brave, Intellect;
+
+    /// <summary>The stage city that the hero holds; none for those with whom players start.</summary>
+    public int city;
 }
 
 /// <summary>Heroes with their awakened forms, how they grow, and what their schools teach.</summary>
@@ -16,13 +19,13 @@ public static class Heroes
     const int Form = 1000, Forms = 2;
 
     /// <summary>Heroes without a name or face who lead the plain troops of computer armies: one for each kind of soldier.</summary>
-    public const int Captains = 900;
+    public static int Captain(int soldier) => 800 + soldier;
 
     sealed record Grade(int Soldiers, int SoldiersALevel, int Price, int Weight);
 
     static readonly Grade[] Grades =
     [
-        new(100, 12, 1000, 100), new(110, 13, 4000, 60), new(120, 14, 12000, 30), new(135, 16, 50000, 10), new(150, 18, 150000, 3),
+        new(100, 12, 1000, 100), new(104, 12, 4000, 60), new(108, 13, 12000, 30), new(114, 13, 50000, 10), new(120, 14, 150000, 3),
     ];
 
     /// <summary>Hours that one hero should train for the next level; it keeps up with its city if it trains a third of the time.</summary>
@@ -105,7 +108,7 @@ public static class Heroes
 
     static VoGdHero Captain(SoldierPlan soldier) => new()
     {
-        idx = Captains + soldier.idx, ESoldierID = soldier.idx, ESoldierTitleID = 1, Grade = 1, HeroType = 1, LeaderShip = 50, Brave = 50, Intellect = 50,
+        idx = Captain(soldier.idx), ESoldierID = soldier.idx, ESoldierTitleID = 1, Grade = 1, HeroType = 1, LeaderShip = 50, Brave = 50, Intellect = 50,
         SoldierCount = Grades[0].Soldiers, SoldierAddCount = Grades[0].SoldiersALevel,
     };
 }

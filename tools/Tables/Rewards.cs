@@ -26,7 +26,7 @@ public static class Rewards
             ("IsBonus", step => step.RewardStep > PassSteps ? 1 : 0)));
         yield return ("ecolonyranking.csv", Sheet.Of(Enumerable.Range(1, Colonists).Select(place => new VoGdColonyRanking
         {
-            idx = place, MedalCount = (int)Math.Round(Medals / Math.Sqrt(place)) + (Colonists - place) / 10, EExplosiveID = place <= 3 ? 3 : place <= 15 ? 2 : 1, ExplosiveCount = 1 + (Colonists - place) % 16 / 4,
+            idx = place, MedalCount = (int)Math.Round(Medals / Math.Sqrt(place)) + Colonists - place, EExplosiveID = place <= 3 ? 3 : place <= 15 ? 2 : 1, ExplosiveCount = 1 + (Colonists - place) % 16 / 4,
             EItemTypeID = 3, EItemID = Boxes.Region(8 - (place - 1) / 7), ItemCount = place <= 3 ? 4 - place : 1,
         })));
         yield return ("ecolosseumrequital.csv", Sheet.Of(Enumerable.Range(1, 101).Select(place => new VoGdColosseumRequital

@@ -15,7 +15,7 @@ public sealed class SoldierPlan
 public static class Soldiers
 {
     /// <summary>Attack and defence that a soldier of the first tier adds for each rank, and how much each tier adds to them.</summary>
-    const double Attack = 9.5, Defence = 6, Tier = 0.12;
+    const double Attack = 9.5, Defence = 6, Tier = 0.05;
 
     /// <summary>What a kind suffers from each damage, and its chances to strike back, resist, strike hard and evade.</summary>
     sealed record Kind(int Type, float Normal, float Skill, float Magic, float Counter, float Resist, float Critical, float Evasion);
@@ -23,11 +23,16 @@ public static class Soldiers
     static readonly Dictionary<string, Kind> Kinds = new()
     {
         // Foot stops horse, horse rides down shot, shot picks off the crews of craft, craft breaks foot.
-        ["Foot"] = new(1, 0.9f, 1, 1.2f, 0.15f, 0.08f, 0.05f, 0.03f),
-        ["Shot"] = new(2, 1.2f, 1, 0.85f, 0.03f, 0.05f, 0.15f, 0.08f),
-        ["Horse"] = new(3, 1.1f, 0.8f, 1, 0.08f, 0.05f, 0.1f, 0.12f),
-        ["Craft"] = new(4, 1, 1.2f, 0.85f, 0.03f, 0.12f, 0.08f, 0.02f),
+        ["Foot"] = new(1, 0.8f, 1, 1.3f, 0.15f, 0.08f, 0.05f, 0.03f),
+        ["Shot"] = new(2, 1.15f, 0.85f, 0.95f, 0.03f, 0.05f, 0.15f, 0.08f),
+        ["Horse"] = new(3, 1.2f, 0.7f, 1, 0.08f, 0.05f, 0.1f, 0.12f),
+        ["Craft"] = new(4, 1, 1.3f, 0.8f, 0.03f, 0.12f, 0.08f, 0.02f),
     };
+
+    /// <summary>The beasts of the raids are troops of their own, by region; nobody can lead them.</summary>
+    public static int Beast(int region) => VoGdSoldier.FirstBeast - 1 + region;
+
+    public static string KindOf(VoGdSoldier soldier) => Kinds.First(kind => kind.Value.Type == soldier.ESoldierTypeID).Key;
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
@@ -43,7 +48,7 @@ public static class Soldiers
         var defence = (float)(Defence * strength);
         return new()
         {
-            idx = plan.idx, Name = $"SOLDIER_{plan.idx:D2}_NAME", ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier,
+            idx = plan.idx, Name = plan.idx < VoGdSoldier.FirstBeast ? $"SOLDIER_{plan.idx:D2}_NAME" : $"RAID_{plan.idx - VoGdSoldier.FirstBeast + 1}_NAME", ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier,
             NormalAttack = Deals("Normal"), SkillAttack = Deals("Skill"), MagicAttack = Deals("Magic"),
             NormalDefence = defence, SkillDefence = defence, MagicDefence = defence,
             NormalDamageTake = kind.Normal, SkillDamageTake = kind.Skill, MagicDamageTake = kind.Magic,

@@ -5,14 +5,19 @@ public sealed class RegionPlan
 {
     public int idx, first;
     public string picture = "";
-    /// <summary>Nine places, front column first: F, M and R are the region's troops, C their captain with its skill.</summary>
-    public string shape = "";
-    public int F, M, R, skill;
+    /// <summary>The region's four kinds of troops, and what their captains and the region's lord can do.</summary>
+    public int F, M, R, S, skill;
     /// <summary>Against a player's line-up of the same level; it evens out what the region's troops and captain are worth.</summary>
     public float strength;
+    /// <summary>Nine places each, front column first: F, M, R and S are troops, C the captain.</summary>
+    public string shapes = "";
+
+    public string Shape(int number) => shapes.Split(' ') is var all ? all[number % all.Length] : "";
+
+    public int Troop(char place, int turn) => (place, turn % 2) switch { ('F', 1) or ('S', 0) => S, ('F', 0) or ('S', 1) => F, ('M', _) => M, _ => R };
 }
 
-/// <summary>Sixty stage cities in eight regions. Every hero whom nobody starts with holds one of them, the humble ones first.</summary>
+/// <summary>Sixty stage cities in eight regions. Every hero whom nobody starts with holds the one where they belong.</summary>
 public static class Stages
 {
     public const int Cities = 60, ArmiesACity = 6;
@@ -39,12 +44,17 @@ public static class Stages
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         var regions = written.Rows<RegionPlan>("regions.csv");
-        var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => !Starters.Contains(hero.idx)).OrderBy(hero => hero.Grade).ThenBy(hero => hero.idx).ToArray();
+        var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
         RegionPlan Region(int city) => regions.FindLast(region => region.first <= city)!;
 
         yield return ("ebattlecity.csv", Sheet.Of(Enumerable.Range(1, Cities).Select(city => City(city, Region(city)))));
-        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[city - 1]))));
-        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[city - 1]))));
+        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[city]))));
+        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[city], Last(Region(city))))
+            .Concat(regions.SelectMany(region => LineUps.Raid(region, LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
+        yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
+        {
+            idx = harbour.idx, Name = harbour.Name, MinPlayerCount = harbour.RequiredKorvantMember, MaxPlayerCount = 10 * harbour.Tier, MaxWinCount = harbour.BattleWinCount,
+        }), [.. Enumerable.Range(1, VoGdHarborNPC.MaxArmies).Select(n => ($"EBattleNPCID{n}", (Func<VoGdHarborNPC, object>)(harbour => LineUps.Harbour(harbour.idx).ElementAtOrDefault(n - 1)?.idx ?? 0)))]));
         yield return ("ebattleboss.csv", Sheet.Of(regions.Select(region => Boss(region, Last(region)))));
         yield return ("ebossarmy.csv", BossArmies(regions, Last));
 
@@ -80,8 +90,8 @@ public static class Stages
         int Id(int place) => place == 0 ? 0 : ArmyId(city, place);
         return new()
         {
-            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = $"ARMY_{region.idx}_DESC",
-            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{Troop(region, "FMRFM"[number - 1]):D3}",
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"HERO_{lord.idx:D4}_DESC" : $"UI_BATTLE_MAP_INFO_{city}",
+            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], number + city / 2):D3}",
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
             DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
@@ -96,41 +106,20 @@ public static class Stages
         };
     }
 
-    /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner: the captain first, then the others from the front.</summary>
-    static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord)
+    /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city fights with what the region is feared for.</summary>
+    static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last)
     {
-        var (rank, level) = (Ranks[number - 1], LevelOf(city, number));
-        var strength = rank.Strength * region.strength * (number == ArmiesACity ? Restraint[lord.HeroType] : 1);
-        var stats = 45 + level / 2;
-        var places = Enumerable.Range(0, 9).Where(place => region.shape[place] != '.').OrderBy(place => region.shape[place] != 'C').Take(Math.Min(Heroes.InBattle(level), city)).ToHashSet();
-        return new()
-        {
-            idx = ArmyId(city, number), Name = $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", ImageName = $"Unit_{region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
-            AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
-            AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
-            AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
-            ListBattleNPCInfo = [.. Enumerable.Range(0, 9).Select(place => places.Contains(place) ? Leader(region.shape[place]) : new())],
-        };
-
-        int Attack() => (int)(Heroes.Attack + (Wares.AttackAt(level) + Research.StrengthAt(level)) * strength);
-        int Defence() => (int)(Heroes.Defence + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
-
-        VoGdBattleNPCInfo Leader(char place) => place == 'C' && number == ArmiesACity
-            ? new() { EHeroID = lord.idx, ESoldierID = lord.ESoldierID, ESkillID = lord.idx, DefaultLeaderShip = lord.LeaderShip, DefaultBrave = lord.Brave, DefaultIntellect = lord.Intellect }
-            : new()
-            {
-                EHeroID = Heroes.Captains + Troop(region, place), ESoldierID = Troop(region, place), ESkillID = place == 'C' ? region.skill : 0,
-                DefaultLeaderShip = stats, DefaultBrave = stats, DefaultIntellect = stats,
-            };
+        var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
+        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, city == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
+        return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength, region,
+            region.Shape(isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1)), number + city / 2, leader);
     }
-
-    static int Troop(RegionPlan region, char place) => place switch { 'F' => region.F, 'M' => region.M, _ => region.R };
 
     /// <summary>The terror of a region, for several players together; it stands behind the region's last city.</summary>
     static VoGdBattleBoss Boss(RegionPlan region, int city) => new()
     {
         idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
-        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = ArmiesACity, MaxVictoryCount = 3,
+        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = LineUps.RaidArmies, MaxVictoryCount = 3,
         DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Boxes.Region(region.idx), 1013, 1006],
         ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
         FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
@@ -141,7 +130,7 @@ public static class Stages
 
     static string BossArmies(List<RegionPlan> regions, Func<RegionPlan, int> last) => Sheet.Of(regions.Select(region => new VoGdBossArmy
     {
-        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8), NPCCount = ArmiesACity, ArmyCount = ArmiesACity,
+        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8), NPCCount = LineUps.RaidArmies, ArmyCount = LineUps.RaidArmies,
         MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 1, EItemID2 = 1013,
-    }), [.. Enumerable.Range(1, ArmiesACity).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => ArmyId(last(regions[boss.idx - 1]), n))))]);
+    }), [.. Enumerable.Range(1, LineUps.RaidArmies).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => LineUps.RaidArmy(boss.idx, n))))]);
 }

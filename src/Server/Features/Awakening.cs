@@ -86,7 +86,7 @@ public sealed class Awakening : Feature
         player.Pay(AwakenB, price.Wine);
         player.Pay(AwakenC, price.Bread);
 
-        var kinds = Tables.GetSolderData();
+        var kinds = Tables.GetSolderData().FindAll(kind => kind.idx < VoGdSoldier.FirstBeast);
         var highest = kinds.Max(kind => kind.Tier);
         hero.SoldierKind = turn.World.Dice.Pick(kinds, kind => highest + 1 - kind.Tier).idx;
         return new()

@@ -5,6 +5,12 @@ sealed class BattleBonus
 {
     const int NormalDefence = 1, NormalAttack = 2, SkillAttack = 3, SkillDefence = 5, MagicAttack = 6, MagicDefence = 7, AllDefence = 8;
 
+    /// <summary>The research whose level counts in a formation, and which teaches it.</summary>
+    public static int ResearchOf(int formation) => formation switch
+    {
+        NormalDefence => 15, NormalAttack => 16, SkillAttack => 17, SkillDefence => 19, MagicAttack => 20, MagicDefence => 21, AllDefence => 22, _ => 0,
+    };
+
     /// <summary>Factors for one kind of damage: dealt, and taken because of the title and of the formation.</summary>
     public readonly record struct Kind(float Dealt, float TakenByTitle, float TakenInFormation);
 

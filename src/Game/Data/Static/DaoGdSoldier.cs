@@ -13,6 +13,9 @@ public sealed class VoGdSoldier
     public float CounterAttack, Resist, Critical, Evasion;
     public int Tier;
 
+    /// <summary>From here on the rows are beasts, which no hero leads.</summary>
+    public const int FirstBeast = 101;
+
     /// <summary>Names the unit's template and portrait.</summary>
     public string SoldierUnit => $"Unit_{idx:D3}";
 

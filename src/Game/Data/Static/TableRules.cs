@@ -35,6 +35,8 @@ static partial class TableRules
         }
         yield return (game.GetColonyItemAll().All(item => item.EColonyItemTypeID is >= 1 and <= 7), "ecolonyitem.csv: the kinds of goods are 1 to 7");
 
+        foreach (var formation in game.GetBattleFormationData())
+            yield return (formation.EResearchID == BattleBonus.ResearchOf(formation.idx), $"ebattleformation.csv: battles read research {BattleBonus.ResearchOf(formation.idx)} for formation {formation.idx}");
         foreach (var tab in game.GetBuildingUiList().SelectMany(building => building.tabInfo))
             yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null, $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");
         foreach (var army in game.GetBattleArmyList())

@@ -1,0 +1,161 @@
+namespace Tamberlow.Battles;
+
+/// <summary>
+/// What every hero, kind of soldier and team is worth in every region: many line-ups drawn at random fight the region's armies,
+/// all with the equipment and research of the level that the army asks for.
+/// </summary>
+public sealed class Worth
+{
+    const int Threads = 3, Regions = 8;
+
+    public static readonly string[] Kinds = ["Foot", "Horse", "Shot", "Craft"];
+
+    readonly GameDataManager game;
+    readonly VoGdHero[] heroes;
+    readonly VoGdBattleNPC[][] armies;
+
+    /// <summary>How much better a line-up does with a hero than without, by hero and region: the share of soldiers kept, less that of the enemy.</summary>
+    readonly double[][] worth;
+
+    public IReadOnlyList<VoGdHero> Heroes => heroes;
+
+    public Worth(GameDataManager game, int battles)
+    {
+        this.game = game;
+        heroes = [.. game.GetHeroData().Where(hero => hero.Weight > 0)];
+        armies = [.. Enumerable.Range(1, Regions).Select(region => game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => game.GetArmyDatas(city.idx))
+            .Select(army => new BattleNpcData(army.idx, null).GetArmyData()!).ToArray())];
+        var byRegion = Enumerable.Range(0, Regions).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(region => Measure(region, battles)).ToArray();
+        worth = [.. heroes.Select((_, hero) => byRegion.Select(region => region[hero]).ToArray())];
+    }
+
+    public double Of(int hero, int region) => worth[hero][region];
+
+    /// <summary>1 for the best hero of a region.</summary>
+    public int Rank(int hero, int region) => worth.Count(other => other[region] > worth[hero][region]) + 1;
+
+    public int BestRank(int hero) => Enumerable.Range(0, Regions).Min(region => Rank(hero, region));
+
+    double[] Measure(int region, int battles)
+    {
+        var (chance, sums, counts, total) = (new Random(region), new double[heroes.Length], new int[heroes.Length], 0.0);
+        var places = Enumerable.Range(0, heroes.Length).ToArray();
+        for (var i = 0; i < battles; i++)
+        {
+            var army = armies[region][chance.Next(armies[region].Length)];
+            chance.Shuffle(places);
+            var team = places.Take(Tables.Heroes.InBattle(army.NPCLevel)).ToArray();
+            var margin = Margin(army, team.Select(hero => heroes[hero]), chance);
+            total += margin;
+            foreach (var hero in team)
+                (sums[hero], counts[hero]) = (sums[hero] + margin, counts[hero] + 1);
+        }
+        return [.. sums.Select((sum, hero) => sum / Math.Max(counts[hero], 1) - total / battles)];
+    }
+
+    double Margin(VoGdBattleNPC army, IEnumerable<VoGdHero> team, Random chance)
+    {
+        var battle = new Battle(game, BattleSide.Of(game, FairPlayer.LineUp(game, army.NPCLevel, team), false), BattleSide.Of(game, army.Clon()), chance.Next(10_000));
+        battle.Play();
+        return (double)battle.Attackers.Soldiers / battle.Attackers.Strength - (double)battle.Defenders.Soldiers / battle.Defenders.Strength;
+    }
+
+    /// <summary>How much more five heroes of one kind of soldier keep than five of another, neither striking first more often.</summary>
+    public double Duel(string kind, string other, int battles)
+    {
+        const int Level = 30;
+        var chance = new Random(1);
+        VoGdHero[][] sides = [.. new[] { kind, other }.Select(name => heroes.Where(hero => Kind(hero) == name).ToArray())];
+        return Enumerable.Range(0, battles).Average(i =>
+        {
+            BattleSide Side(int side) => BattleSide.Of(game, FairPlayer.LineUp(game, Level, Draw(sides[side])), side != i % 2);
+            var (first, second) = (Side(i % 2), Side(1 - i % 2));
+            new Battle(game, first, second, chance.Next(10_000)).Play();
+            return (i % 2 == 0 ? 1 : -1) * ((double)first.Soldiers / first.Strength - (double)second.Soldiers / second.Strength);
+        });
+
+        VoGdHero[] Draw(VoGdHero[] from)
+        {
+            chance.Shuffle(from);
+            return from[..5];
+        }
+    }
+
+    /// <summary>How much a starter keeps in the first five cities beside common recruits.</summary>
+    public double Beginning(VoGdHero starter, int battles)
+    {
+        const int Cities = 5, Common = 60;
+        var (chance, recruits) = (new Random(5), heroes.Where(hero => hero.Weight >= Common).ToArray());
+        var first = armies[0].Where(army => army.idx < Stages.ArmyId(Cities + 1, 0)).ToArray();
+        return Enumerable.Range(0, battles).Average(i =>
+        {
+            var army = first[i % first.Length];
+            chance.Shuffle(recruits);
+            return Margin(army, recruits.Take(Tables.Heroes.InBattle(army.NPCLevel) - 1).Append(starter), chance);
+        });
+    }
+
+    /// <summary>How much a team keeps against a region's armies, on average.</summary>
+    public double Margin(int region, VoGdHero[] team, int battles)
+    {
+        var chance = new Random(region);
+        return Enumerable.Range(0, battles).Average(i => armies[region][i % armies[region].Length] is var army ? Margin(army, team.Take(Tables.Heroes.InBattle(army.NPCLevel)), chance) : 0);
+    }
+
+    /// <summary>The best five that a patient player finds for a region among some heroes: the best ones alone, then one after another replaced by whoever does better.</summary>
+    public VoGdHero[] Team(int region, Func<VoGdHero, bool> allowed)
+    {
+        const int Size = 5, Candidates = 12, Battles = 60;
+        var ranked = Enumerable.Range(0, heroes.Length).Where(hero => allowed(heroes[hero])).OrderBy(hero => Rank(hero, region)).Select(hero => heroes[hero]).Take(Candidates).ToArray();
+        var team = ranked.Take(Size).ToArray();
+        var best = Margin(region, team, Battles);
+        for (var place = 0; place < Size; place++)
+        {
+            foreach (var other in ranked.Except(team).ToArray())
+            {
+                VoGdHero[] changed = [.. team.Select((hero, i) => i == place ? other : hero)];
+                if (Margin(region, changed, Battles) is var margin && margin > best)
+                    (team, best) = (changed, margin);
+            }
+        }
+        return team;
+    }
+
+    public void Print(TextWriter output, Func<VoGdHero, string> name)
+    {
+        output.WriteLine("Heroes: their rank in each region; the better half is up to " + heroes.Length / 2);
+        foreach (var hero in Enumerable.Range(0, heroes.Length).OrderBy(hero => Enumerable.Range(0, Regions).Sum(region => Rank(hero, region))))
+            output.WriteLine($"{name(heroes[hero]),-22} {heroes[hero].Grade} {Kind(heroes[hero]),-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Rank(hero, region),4}"))}  {worth[hero].Average(),6:0.000}");
+        Report("never in the better half", hero => BestRank(hero) > heroes.Length / 2);
+        Report("among the best six everywhere", hero => Enumerable.Range(0, Regions).All(region => Rank(hero, region) <= 6));
+
+        output.WriteLine("\nKinds of soldiers: the mean worth of their heroes in each region");
+        foreach (var kind in Enumerable.Range(0, heroes.Length).GroupBy(hero => Kind(heroes[hero])))
+            output.WriteLine($"{kind.Key,-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{kind.Average(hero => Of(hero, region)),6:0.00}"))}");
+
+        output.WriteLine("\nFive of a kind against five of another: how much more they keep");
+        output.WriteLine($"       {string.Join(' ', Kinds.Select(kind => $"{kind,6}"))}");
+        foreach (var kind in Kinds)
+            output.WriteLine($"{kind,-6} {string.Join(' ', Kinds.Select(other => $"{Duel(kind, other, 400),6:0.00}"))}");
+
+        output.WriteLine("\nStarters in the first five cities, beside recruits whom anybody finds: how much they keep");
+        foreach (var starter in Stages.Starters.Select(id => game.GetHeroData(id)!))
+            output.WriteLine($"{name(starter),-22} {Beginning(starter, 2000),6:0.00}");
+
+        output.WriteLine("\nTeams: the best five of each region, and the best five of the two lowest grades; how much they keep in each region");
+        foreach (var (title, allowed) in new (string, Func<VoGdHero, bool>)[] { ("best", _ => true), ("cheap", hero => hero.Grade <= 2) })
+        {
+            var teams = Enumerable.Range(0, Regions).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(region => Team(region, allowed)).ToArray();
+            foreach (var (team, home) in teams.Select((team, region) => (team, region + 1)))
+                output.WriteLine($"{title,-5} {home} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Margin(region, team, 120),6:0.00}"))}  {string.Join(", ", team.Select(name))}");
+        }
+
+        void Report(string what, Func<int, bool> isSo)
+        {
+            var found = Enumerable.Range(0, heroes.Length).Where(isSo).Select(hero => name(heroes[hero])).ToArray();
+            output.WriteLine($"{found.Length} {what}: {string.Join(", ", found)}");
+        }
+    }
+
+    string Kind(VoGdHero hero) => Soldiers.KindOf(game.GetSolderData(hero.ESoldierID)!);
+}

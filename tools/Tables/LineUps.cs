@@ -1,0 +1,69 @@
+namespace Tamberlow.Tables;
+
+/// <summary>How the computer's armies stand: on the stages, around the beasts of the raids, and in the harbours.</summary>
+public static class LineUps
+{
+    const int Places = 9, FirstRaidArmy = 7000, FirstHarbourArmy = 8000, ArmiesAHarbour = 50, LastPlainName = 5;
+
+    public const int RaidArmies = 6;
+
+    /// <summary>Who leads an army beside plain captains.</summary>
+    /// <param name="Strength">against a plain captain's army of the same numbers</param>
+    public sealed record Leader(int Hero, int Soldier, int Skill, int Leadership, int Courage, int Wit, double Strength = 1);
+
+    /// <summary>Armies of the great harbours: how many there are, and the levels of the first and the last.</summary>
+    static readonly (int Count, int From, int To)[] Harbours = [(10, 24, 26), (10, 25, 28), (10, 27, 30), (20, 30, 34), (20, 32, 36), (20, 34, 38), (30, 38, 44), (30, 42, 50)];
+
+    /// <summary>Sailors and those who guard the quays.</summary>
+    static readonly RegionPlan Quays = new() { F = 8, M = 10, R = 9, S = 12, skill = 171, strength = 1.05f, shapes = "F.F.M.RCR FF..M.S.C M.MF..RCR FMF...C.S .F.M.MC.R FFF...SCR" };
+
+    /// <summary>The armies around a region's beast; it comes itself with the last of them.</summary>
+    public static IEnumerable<VoGdBattleNPC> Raid(RegionPlan region, int level) => Enumerable.Range(1, RaidArmies).Select(number =>
+    {
+        var isLast = number == RaidArmies;
+        var beast = Soldiers.Beast(region.idx);
+        return Make(RaidArmy(region.idx, number), isLast ? $"RAID_{region.idx}_NAME" : $"ARMY_{region.idx}{LastPlainName + 1 - number}_NAME", level + number / 2, 5, 1 + 0.03 * number, region,
+            isLast ? "F.F.C.R.R" : region.Shape(number + 2), number + 1, isLast ? new(Heroes.Captain(beast), beast, region.skill, 70, 70, 70, 1.1) : null);
+    });
+
+    public static int RaidArmy(int region, int number) => FirstRaidArmy + region * 10 + number;
+
+    public static IEnumerable<VoGdBattleNPC> Harbour(int harbour)
+    {
+        var (count, from, to) = Harbours[harbour - 1];
+        return Enumerable.Range(0, count).Select(i => Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"HARBOUR_{harbour}_NAME", from + (to - from) * i / count, 5, 1 + 0.004 * i, Quays, Quays.Shape(i + harbour), i + harbour, null));
+    }
+
+    /// <summary>An army of so many leaders, the captain first, then the others from the front.</summary>
+    /// <param name="turn">even armies exchange their first and last kind of troops</param>
+    /// <param name="lord">who stands in the captain's place</param>
+    public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, string shape, int turn, Leader? lord)
+    {
+        strength *= region.strength * (lord?.Strength ?? 1);
+        var stats = 45 + level / 2;
+        var places = Enumerable.Range(0, Places).Where(place => shape[place] != '.').OrderBy(place => shape[place] != 'C').Take(leaders).ToHashSet();
+        return new()
+        {
+            idx = id, Name = name, ImageName = $"Unit_{lord?.Soldier ?? region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
+            AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
+            AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
+            AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
+            ListBattleNPCInfo = [.. Enumerable.Range(0, Places).Select(place => places.Contains(place) ? Unit(shape[place]) : new())],
+        };
+
+        int Attack() => (int)(Heroes.Attack + (Wares.AttackAt(level) + Research.StrengthAt(level)) * strength);
+        int Defence() => (int)(Heroes.Defence + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
+
+        VoGdBattleNPCInfo Unit(char troop)
+        {
+            var soldier = region.Troop(troop, turn);
+            return troop == 'C' && lord != null
+                ? new() { EHeroID = lord.Hero, ESoldierID = lord.Soldier, ESkillID = lord.Skill, DefaultLeaderShip = lord.Leadership, DefaultBrave = lord.Courage, DefaultIntellect = lord.Wit }
+                : new()
+                {
+                    EHeroID = Heroes.Captain(soldier), ESoldierID = soldier, ESkillID = troop == 'C' ? region.skill : 0,
+                    DefaultLeaderShip = stats, DefaultBrave = stats, DefaultIntellect = stats,
+                };
+        }
+    }
+}
