@@ -20,4 +20,16 @@ public sealed class TextCheckTests
         Directory.Delete(folder, recursive: true);
         Assert.Equal(fault is null ? [] : [$"content/Texts/all.csv(3): error: {fault}"], faults);
     }
+
+    [Fact]
+    public void Traditional_Chinese_does_not_speak_like_a_computer()
+    {
+        var folder = Directory.CreateTempSubdirectory("texts").FullName;
+        File.WriteAllText(Path.Combine(folder, "all.csv"), "key,en,zh-Hant\nA,Your soldiers,你的士兵\nB,Your soldiers,你計程車兵\n");
+
+        var fault = Assert.Single(TextCheck.Run(folder));
+
+        Directory.Delete(folder, recursive: true);
+        Assert.StartsWith("content/Texts/all.csv(3): error: B says 計程車 in zh-Hant", fault, StringComparison.Ordinal);
+    }
 }

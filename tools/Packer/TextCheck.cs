@@ -25,6 +25,16 @@ public static partial class TextCheck
         (new("^NOTIFICATION_TITLE_"), "Strong", 34, 420, 1),
     ];
 
+    /// <summary>
+    /// What converters from simplified Chinese make of old words: they take them for those of a computer, or for a taxi. Each
+    /// with what people say.
+    /// </summary>
+    static readonly Dictionary<string, string> Misheard = new()
+    {
+        ["計程車"] = "的士", ["佇列"] = "隊列", ["陣列"] = "陣列隊形", ["檢視"] = "查看", ["重新整理"] = "更新", ["獲取"] = "取得", ["圖標"] = "圖示", ["賬"] = "帳",
+        ["迴圈"] = "循環", ["許可權"] = "權力", ["物件"] = "對象", ["埠"] = "港口", ["全域性"] = "全局", ["區域性"] = "局部", ["釋出"] = "發布", ["匯入"] = "流入", ["溼"] = "濕",
+    };
+
     /// <summary>Every fault with file and line. Widths are true only while packs with fonts are open.</summary>
     public static IEnumerable<string> Run(string folder)
     {
@@ -43,6 +53,8 @@ public static partial class TextCheck
         for (var i = 1; i < languages.Length; i++)
             if (row.Length <= i || row[i] == "")
                 yield return $"{row[0]} has no text in {languages[i]}";
+            else if (languages[i] == "zh-Hant" && Misheard.FirstOrDefault(word => row[i].Contains(word.Key, StringComparison.Ordinal)) is { Key: not null } misheard)
+                yield return $"{row[0]} says {misheard.Key} in {languages[i]}, a machine's word for {misheard.Value}";
             else if (!TagsOf(row[i]).SequenceEqual(TagsOf(row[1])))
                 yield return $"{row[0]} has other tags in {languages[i]} than in {languages[1]}";
             else if (Array.Find(Rooms, room => room.Keys.IsMatch(row[0])) is { Keys: not null } room && LinesOf(row[i], languages[i], room.Voice, room.Size / room.Width) is var lines && lines > room.Lines)

@@ -64,8 +64,8 @@ public static class Wares
 
     static VoGdPartsItem Part(SmithyPlan smithy, PiecePlan piece, int grade)
     {
-        var strength = (4 + Strength * smithy.wearLevel) * (0.7 + 0.15 * grade) * piece.share;
-        int Stat(int type, double share) => (int)Math.Ceiling(strength * share * (type == 7 ? SoldiersAPoint : type > 7 ? 0.2 : 1));
+        int Stat(int type, double share) => Curve.Rising(Enumerable.Range(0, Grades).Select(finer =>
+            Math.Ceiling((4 + Strength * smithy.wearLevel) * (0.7 + 0.15 * finer) * piece.share * share * (type == 7 ? SoldiersAPoint : type > 7 ? 0.2 : 1))))[grade];
         int Gain(int type) => type == 7 ? SoldiersAPoint : (int)Enhancement;
         return new()
         {

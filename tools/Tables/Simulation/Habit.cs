@@ -1,11 +1,11 @@
 namespace Tamberlow.Tables;
 
-/// <summary>How somebody plays: when the sittings of a day begin and how long they last, for each day of a week.</summary>
-/// <param name="Sittings">the hour of the day, and minutes</param>
+/// <summary>How somebody plays.</summary>
+/// <param name="Sittings">when the sittings of a day begin, and how many minutes they last</param>
 /// <param name="FightsFirst">whether battles come before the city</param>
+/// <param name="FreeDays">days at the end of each week without the game</param>
 public sealed record Habit(string Name, (int Hour, int Minutes)[] Sittings, bool FightsFirst = false, int FreeDays = 0)
 {
-    /// <summary>Someone who plays the first days of each week and stays away for the others.</summary>
     const int Week = 7;
 
     public static readonly Habit[] All =

@@ -7,7 +7,7 @@ static partial class TableRules
     const int LastNovelty = 30;
 
     static IEnumerable<(bool Holds, string Otherwise)> Differences(GameDataManager game) =>
-        Upgrades(game).Concat(Likenesses(game)).Concat(Enumerable.Range(2, LastNovelty - 1).Select(level => (
+        Upgrades(game).Concat(Likenesses(game)).Concat(Pieces(game)).Concat(Enumerable.Range(2, LastNovelty - 1).Select(level => (
             game.GetAllBuildings().Exists(building => building.ProductLevel == level) || game.GetUnlockedFeaturesList(level).Count > 0 || game.GetResearchData().Exists(research => research.BuildingLevel == level),
             $"level {level} opens nothing")));
 
@@ -36,6 +36,12 @@ static partial class TableRules
             select (number.Value(level + 1) > number.Value(level), $"{number.File}: {number.Building} gives nothing more at level {level + 1}");
     }
 
+    /// <summary>A finer piece of the same make is worth more.</summary>
+    static IEnumerable<(bool, string)> Pieces(GameDataManager game) =>
+        from make in game._item.GetPartItemData().GroupBy(piece => piece.Name)
+        from pair in make.OrderBy(piece => piece.EGradeID).Zip(make.OrderBy(piece => piece.EGradeID).Skip(1))
+        select (pair.Second.MainInitialStat > pair.First.MainInitialStat, $"epartsitem.csv: piece {pair.Second.idx} is no better than {pair.First.idx}");
+
     /// <summary>Rows that a player could not tell apart.</summary>
     static IEnumerable<(bool, string)> Likenesses(GameDataManager game) =>
     [
@@ -46,8 +52,8 @@ static partial class TableRules
         .. Unlike("ecolonyranking.csv", Enumerable.Range(1, int.MaxValue - 1).Select(game.GetColonyRankRequital).TakeWhile(place => place != null), place => place!.idx,
             place => (place!.MedalCount, place.EExplosiveID, place.ExplosiveCount, place.EItemID, place.ItemCount)),
         .. Unlike("eskill.csv", game.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => game.GetSkillData(hero.ESkillID)!), skill => skill.idx,
-            skill => (skill.EnemyTargetID, skill.EnemyAreaID, skill.EnemyAddEffectID, skill.EnemySpiritDownID, skill.ArmyTargetID, skill.ArmyAreaID, skill.ArmyAddEffectID)
-                .GetHashCode() ^ (skill.ArmySpiritUpID, skill.ArmySoldierCountUpID, skill.NextSkillID, skill.PerMissingHealthFactor > 0, skill.GetDamage()).GetHashCode()),
+            skill => (Whom: (skill.EnemyTargetID, skill.EnemyAreaID, skill.ArmyTargetID, skill.ArmyAreaID), Effects: (skill.EnemyAddEffectID, skill.ArmyAddEffectID, skill.NextSkillID),
+                Spirit: (skill.EnemySpiritDownID, skill.ArmySpiritUpID), skill.ArmySoldierCountUpID, skill.GetDamage())),
         .. game.GetBattleCity().SelectMany(city => Unlike("ebattlenpc.csv", game.GetArmyDatas(city.idx).Select(army => game.GetBattleNpcReadonly(army.idx)!), army => army.idx,
             army => string.Join(' ', army.ListBattleNPCInfo.Select(unit => unit.ESoldierID)))),
     ];
