@@ -91,12 +91,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     }
 
     /// <summary>Hides the other popups that are open beside this one.</summary>
-    public void CloseBasePopup(SceneObject transformParent)
-    {
-        foreach (var popup in transformParent.Parent?.GetAllBelow<BasePopup>() ?? [])
-            if (popup != this)
-                popup.Object.SetActive(false);
-    }
+    public void CloseBasePopup(SceneObject transformParent) => ShownPopups.HideOthers(transformParent);
 
     protected override void OnCreated() => Prepare();
 

@@ -31,6 +31,7 @@ public static class ShownPopups
         if (IsPage(popup))
             return;
         Shown.RemoveAll(other => other == popup || !other.ActiveInHierarchy);
+        // A window never passes the guide, however many there are.
         var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();
         popup.WorldPosition = popup.WorldPosition with { Z = (front - Room) * Tamberlow.Engine.Screen.RootScale };
         Shown.Add(popup);
