@@ -53,7 +53,15 @@ public sealed class ManyScreensTests(CityGame city) : IClassFixture<CityGame>
         var (user, events) = (UserDataManager.GetInstance(), NetworkEventDispatcher.GetInstance());
         var (level, coins) = (user.Building.GetBuildingLevel(BuildingIdx.Cityhall), user.Player.GetCoin());
         var broken = Open("Broken");
-        broken.Hear(events.UpdateCoinUpdateEvent, _ => throw new InvalidOperationException("a fault in some screen"));
+        var hasFailed = false;
+        broken.Hear(events.UpdateCoinUpdateEvent, _ =>
+        {
+            if (hasFailed)
+                return;
+            hasFailed = true;
+            throw new InvalidOperationException("a fault in some screen");
+        });
+        game.ExpectFault("a fault in some screen");
         SMSendManager.GetInstance().RequestBuildingUpgrade((int)BuildingIdx.Cityhall, -1);
         game.Await(() => user.Player.GetCoin() != coins);
         game.Run(0.1);

@@ -29,6 +29,7 @@ public sealed class NewsTests
         foreach (var screen in screens)
             screen.Hear(network.UpdateCoinUpdateEvent, screen.Show);
         screens[0].IsBroken = true;
+        game.ExpectFault("CoinScreen.Show of Root/Screen0");
         network.UpdateCoinUpdateAction(5);
         Assert.Equal([[], [5], [5]], screens.Select(screen => screen.Heard));
 

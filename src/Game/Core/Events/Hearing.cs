@@ -17,7 +17,7 @@ public static class Hearing
     }
 
     static void Report(Component listener, Delegate handler, Exception error) =>
-        FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} failed at the news: {error}");
+        FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} could not take the news.", error);
 
     /// <summary>
     /// Each kind of news has a handler type of its own, so the guard is written once for each. News is rare and screens open
