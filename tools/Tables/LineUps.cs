@@ -23,7 +23,7 @@ public static class LineUps
         var isLast = number == RaidArmies;
         var beast = Soldiers.Beast(region.idx);
         return Make(RaidArmy(region.idx, number), isLast ? $"RAID_{region.idx}_NAME" : $"ARMY_{region.idx}{LastPlainName + 1 - number}_NAME", level + number / 2, 5, 1 + 0.03 * number, region,
-            isLast ? "F.F.C.R.R" : region.Shape(number + 2), number + 1, isLast ? new(Heroes.Captain(beast), beast, region.skill, 70, 70, 70, 1.1) : null);
+            isLast ? "F.F.C.R.R" : region.Shape(number, number), number, isLast ? new(Heroes.Captain(beast), beast, region.skill, 70, 70, 70, 1.1) : null);
     });
 
     public static int RaidArmy(int region, int number) => FirstRaidArmy + region * 10 + number;
@@ -31,11 +31,11 @@ public static class LineUps
     public static IEnumerable<VoGdBattleNPC> Harbour(int harbour)
     {
         var (count, from, to) = Harbours[harbour - 1];
-        return Enumerable.Range(0, count).Select(i => Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"HARBOUR_{harbour}_NAME", from + (to - from) * i / count, 5, 1 + 0.004 * i, Quays, Quays.Shape(i + harbour), i + harbour, null));
+        return Enumerable.Range(0, count).Select(i => Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"HARBOUR_{harbour}_NAME", from + (to - from) * i / count, 5, 1 + 0.004 * i, Quays, Quays.Shape(i, i / 3 + harbour), i / 3 + harbour, null));
     }
 
     /// <summary>An army of so many leaders, the captain first, then the others from the front.</summary>
-    /// <param name="turn">even armies exchange their first and last kind of troops</param>
+    /// <param name="turn">troops take turns in their places</param>
     /// <param name="lord">who stands in the captain's place</param>
     public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, string shape, int turn, Leader? lord)
     {

@@ -12,9 +12,18 @@ public sealed class RegionPlan
     /// <summary>Nine places each, front column first: F, M, R and S are troops, C the captain.</summary>
     public string shapes = "";
 
-    public string Shape(int number) => shapes.Split(' ') is var all ? all[number % all.Length] : "";
+    /// <summary>Which troops stand in the places of F, M and S, from one city to the next.</summary>
+    static readonly string[] Turns = ["FMS", "SMF", "MFS", "FSM"];
 
-    public int Troop(char place, int turn) => (place, turn % 2) switch { ('F', 1) or ('S', 0) => S, ('F', 0) or ('S', 1) => F, ('M', _) => M, _ => R };
+    /// <param name="turn">after all troops have taken turns, the shape is turned over</param>
+    public string Shape(int number, int turn)
+    {
+        var all = shapes.Split(' ');
+        var shape = all[number % all.Length];
+        return turn / Turns.Length % 2 == 0 ? shape : string.Concat(Enumerable.Range(0, shape.Length).Select(place => shape[place / 3 * 3 + 2 - place % 3]));
+    }
+
+    public int Troop(char place, int turn) => (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch { 'F' => F, 'M' => M, 'S' => S, _ => R };
 }
 
 /// <summary>Sixty stage cities in eight regions. Every hero whom nobody starts with holds the one where they belong.</summary>
@@ -91,7 +100,7 @@ public static class Stages
         return new()
         {
             idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"HERO_{lord.idx:D4}_DESC" : $"UI_BATTLE_MAP_INFO_{city}",
-            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], number + city / 2):D3}",
+            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], city - region.first):D3}",
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
             DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
@@ -112,7 +121,7 @@ public static class Stages
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, city == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
         return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength, region,
-            region.Shape(isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1)), number + city / 2, leader);
+            region.Shape(isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1), city - region.first), city - region.first, leader);
     }
 
     /// <summary>The terror of a region, for several players together; it stands behind the region's last city.</summary>

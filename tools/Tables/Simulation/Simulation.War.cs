@@ -3,8 +3,8 @@ namespace Tamberlow.Tables;
 // The army: heroes, what they wear, soldiers and battles.
 public sealed partial class Simulation
 {
-    /// <summary>Faces in the recruiting hall at each visit.</summary>
-    const int Faces = 4;
+    /// <summary>Heroes who look for a lord, and the minutes until there are others.</summary>
+    const int Faces = 5, Stay = 6 * 60;
 
     const int HeroPlaces = 3, CheaperSoldiers = 12, Returning = 10, MoreExploit = 9;
 
@@ -13,7 +13,7 @@ public sealed partial class Simulation
     readonly HashSet<int> beaten = [];
     readonly Dictionary<int, int> foughtToday = [];
 
-    int soldiers, orders, draftsToday, nextDraft, heat, battles, battlesWon, boughtPlaces, boughtOrders;
+    int soldiers, orders, draftsToday, nextDraft, nextFaces, heat, battles, battlesWon, boughtPlaces, boughtOrders;
 
     int Capacity => troops.Capacity(Level, HeroLevel);
     int Missing => Capacity - soldiers;
@@ -29,6 +29,9 @@ public sealed partial class Simulation
 
     void MeetHeroes()
     {
+        if (now < nextFaces)
+            return;
+        nextFaces = now + Stay;
         var offered = game.GetHeroData().FindAll(hero => hero.Weight > 0 && !troops.Known.Exists(known => known.Row == hero));
         faces.Clear();
         while (faces.Count < Faces)
@@ -42,14 +45,16 @@ public sealed partial class Simulation
     bool Hire()
     {
         var weakest = troops.Known.Count < Heroes.InBattle(Level) ? 0 : troops.InBattle(Level).Min(hero => hero.Row.Grade);
-        var found = faces.Where(face => face.Grade > weakest && face.RecruitItemCount <= (weakest == 0 ? coin : coin / 3)).MaxBy(face => face.Grade);
+        var found = faces.Where(face => face.Grade > weakest && Price(face) <= (weakest == 0 ? coin : coin / 3)).MaxBy(face => face.Grade);
         if (found == null || troops.Known.Count >= HeroPlaces + Title.HeroCount + boughtPlaces && !BuyPlace())
             return false;
-        coin -= found.RecruitItemCount;
+        coin -= Price(found);
         faces.Remove(found);
         troops.Known.Add(new(found));
         Did(6);
         return true;
+
+        int Price(VoGdHero face) => face.GetRecruitPrice(Level, troops.Known.Count);
     }
 
     bool BuyPlace()
