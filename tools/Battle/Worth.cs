@@ -34,6 +34,8 @@ public sealed class Worth
     /// <summary>1 for the best hero of a region.</summary>
     public int Rank(int hero, int region) => worth.Count(other => other[region] > worth[hero][region]) + 1;
 
+    public double Mean(int hero) => worth[hero].Average();
+
     public int BestRank(int hero) => Enumerable.Range(0, Regions).Min(region => Rank(hero, region));
 
     double[] Measure(int region, int battles)
@@ -125,7 +127,7 @@ public sealed class Worth
     {
         output.WriteLine("Heroes: their rank in each region; the better half is up to " + heroes.Length / 2);
         foreach (var hero in Enumerable.Range(0, heroes.Length).OrderBy(hero => Enumerable.Range(0, Regions).Sum(region => Rank(hero, region))))
-            output.WriteLine($"{name(heroes[hero]),-22} {heroes[hero].Grade} {Kind(heroes[hero]),-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Rank(hero, region),4}"))}  {worth[hero].Average(),6:0.000}");
+            output.WriteLine($"{name(heroes[hero]),-22} {heroes[hero].Grade} {Kind(heroes[hero]),-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Rank(hero, region),4}"))}  {Mean(hero),6:0.000}");
         Report("never in the better half", hero => BestRank(hero) > heroes.Length / 2);
         Report("among the best six everywhere", hero => Enumerable.Range(0, Regions).All(region => Rank(hero, region) <= 6));
 
