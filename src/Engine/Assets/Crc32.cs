@@ -1,7 +1,7 @@
 namespace Tamberlow.Engine;
 
 /// <summary>The check value of zip files.</summary>
-static class Crc32
+public static class Crc32
 {
     static readonly uint[] Table = MakeTable();
 

@@ -39,6 +39,8 @@ public sealed class Home : Feature
             home.Add("SUMMARY", Summary(player));
         player.BuiltMeanwhile.Clear();
         player.TrainedMeanwhile.Clear();
+        if (turn.World.TellsLoss(player))
+            turn.Tell("ERROR", new() { { "Message", "ERROR_WORLD_DAMAGED" } });
         return home;
     }
 

@@ -30,7 +30,12 @@ public static class Rules
         {
             if (error is not (Refusal or WireException))
                 Log.Fault($"{command} failed: {error}");
-            world.Online.GetValueOrDefault(player.Id)?.Send(Refuse(error is Refusal ? error.Message : Refusal.General));
+            world.Online.GetValueOrDefault(player.Id)?.Send(Refuse(error switch
+            {
+                Refusal => error.Message,
+                Microsoft.Data.Sqlite.SqliteException => "ERROR_WORLD_NOT_SAVED",
+                _ => Refusal.General,
+            }));
         }
     }
 

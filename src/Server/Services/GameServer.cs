@@ -31,7 +31,7 @@ public sealed class GameServer : IAsyncDisposable
     {
         Tables.Load(options.Tables);
         (Config.Update_Jewelry, Config.Update_Awaken, Config.Update_SetItem) = (true, true, true);
-        _store = new(Path.Combine(options.Folder, "world.db"));
+        _store = new(options.Folder);
         World = new(_store, options.Clock);
         World.Change(() =>
         {

@@ -16,20 +16,36 @@ public sealed class Clockwork(World world)
         if (second == _second)
             return;
         _second = second;
+        Try(world.FollowClock, "The clock was set back, but the world was not");
+        if (!Try(() => world.Change(CatchUpAll), "Time does not pass for all"))
+            foreach (var player in world.Players.ToList())
+                Try(() => world.Change(() => CatchUp(player)), $"Time stands still for player {player.Id}");
+        Try(() => world.Change(Advance), "The clock stands still");
+    }
+
+    /// <summary>What fails for one must not stop the others.</summary>
+    static bool Try(Action act, string failure)
+    {
         try
         {
-            world.Change(Advance);
+            act();
+            return true;
         }
         catch (Exception error)
         {
-            Log.Fault($"The clock stands still: {error}");
+            Log.Fault($"{failure}: {error}");
+            return false;
         }
+    }
+
+    void CatchUpAll()
+    {
+        foreach (var player in world.Players)
+            CatchUp(player);
     }
 
     void Advance()
     {
-        foreach (var player in world.Players)
-            CatchUp(player);
         if (world.Online.Count > 0)
             Rules.ForEach(feature => feature.Second(world));
         if (_halfHour == world.HalfHour)
@@ -40,16 +56,19 @@ public sealed class Clockwork(World world)
 
     void CatchUp(Player player)
     {
-        if (player.Today.Day != world.Day)
+        if (player.Today.Day > world.Day) // the clock was set back: the day goes on
+            world.Touch(player).Today.Day = world.Day;
+        else if (player.Today.Day < world.Day)
         {
             world.Touch(player).Today = new() { Day = world.Day };
             Rules.ForEach(feature => feature.NewDay(world, player));
         }
         if (player.HalfHour != world.HalfHour && !player.IsComputer)
         {
-            var count = world.HalfHour - player.HalfHour;
+            var count = Math.Max(0, world.HalfHour - player.HalfHour);
             world.Touch(player).HalfHour = world.HalfHour;
-            Rules.ForEach(feature => feature.HalfHours(world, player, count));
+            if (count > 0)
+                Rules.ForEach(feature => feature.HalfHours(world, player, count));
         }
         Timers.Finish(world, player);
     }

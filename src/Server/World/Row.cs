@@ -17,17 +17,23 @@ public abstract class Row
 public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
 {
     readonly SortedDictionary<double, T> _rows = [];
+    double _lastKeptFree;
 
     public int Count => _rows.Count;
 
     public T? Find(double id) => _rows.GetValueOrDefault(id);
 
     /// <summary>The id for the next new row.</summary>
-    public double NextId => _rows.Count == 0 ? 1 : _rows.Keys.Last() + 1;
+    public double NextId => 1 + Math.Max(_lastKeptFree, _rows.Count == 0 ? 0 : _rows.Keys.Last());
+
+    /// <summary>Gives this id to no new row: an old one has it that cannot be read.</summary>
+    public void KeepFree(double id) => _lastKeptFree = Math.Max(_lastKeptFree, id);
 
     public IEnumerator<T> GetEnumerator() => _rows.Values.GetEnumerator();
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
+
+    IReadOnlyList<Row> IRows.All => [.. _rows.Values];
 
     void IRows.Put(Row row) => _rows[row.Id] = (T)row;
 
@@ -36,6 +42,8 @@ public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
 
 interface IRows
 {
+    IReadOnlyList<Row> All { get; }
+
     void Put(Row row);
 
     void Remove(Row row);

@@ -1,95 +1,136 @@
 using System.Text.Json;
-using Microsoft.Data.Sqlite;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Tamberlow.Server;
 
-/// <summary>
-/// The one file in which the world is kept. What belongs together is written in one transaction, so that the file is whole
-/// at any moment, whatever happens to the program.
-/// </summary>
+/// <summary>Keeps the world's rows: in its file, and beside it in a copy.</summary>
 public sealed class Store : IDisposable
 {
-    readonly SqliteConnection _connection;
-    readonly SqliteCommand _save, _delete;
-
-    public Store(string path)
+    /// <summary>Nothing is missing where a row says so, and arrays have the length that today's game needs.</summary>
+    static readonly JsonSerializerOptions Reading = new(Kept.Default.Options)
     {
-        _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        _connection.Open();
-        Run("""
-            PRAGMA journal_mode = WAL;
-            PRAGMA synchronous = NORMAL;
-            CREATE TABLE IF NOT EXISTS rows (kind TEXT, id INTEGER, json BLOB NOT NULL, PRIMARY KEY (kind, id)) WITHOUT ROWID;
-            """);
-        _save = Command("INSERT OR REPLACE INTO rows VALUES ($kind, $id, $json)", "$kind", "$id", "$json");
-        _delete = Command("DELETE FROM rows WHERE kind = $kind AND id = $id", "$kind", "$id");
+        TypeInfoResolver = Kept.Default.WithAddedModifier(FitArrays),
+        RespectNullableAnnotations = true,
+    };
+
+    readonly Copies _copies;
+    readonly WorldFile _file;
+    WorldFile? _copy;
+
+    /// <param name="folder">Where the world lies, which is made when there is none.</param>
+    public Store(string folder)
+    {
+        _copies = new(Path.Combine(folder, "copies"));
+        _file = _copies.Open(Path.Combine(folder, "world.db"));
+        _copy = _copies.Begin(_file);
+        HasLost = _copies.HasLost;
     }
 
-    public IEnumerable<T> Load<T>() where T : Row
+    /// <summary>The server's time when the world was last saved.</summary>
+    public long Time => _file.Time;
+
+    /// <summary>The world was damaged, and some of what the players had done is gone.</summary>
+    public bool HasLost { get; private set; }
+
+    /// <summary>All rows of a kind, by their ids; without a row where nothing can read it any more. It stays in the file for a game that can.</summary>
+    public List<(long Id, T? Row)> Load<T>() where T : Row
     {
-        using var command = Command("SELECT json FROM rows WHERE kind = $kind", "$kind");
-        command.Parameters[0].Value = typeof(T).Name;
-        using var reader = command.ExecuteReader();
-        while (reader.Read())
-            yield return (T)Read(typeof(T), (byte[])reader[0]);
+        var kind = typeof(T).Name;
+        var copies = new Lazy<ILookup<long, StoredRow>>(() => _copies.Read(kind).ToLookup(row => row.Id));
+        List<StoredRow> mended = [];
+        List<(long, T?)> rows = [];
+        foreach (var stored in _file.Read(kind))
+        {
+            var row = stored.IsWhole ? TryRead<T>(stored) : null;
+            if (row is null && (row = Mend<T>(stored, copies.Value[stored.Id])) is not null)
+                mended.Add(new(kind, stored.Id, row.Saved, true));
+            rows.Add((stored.Id, row));
+        }
+        if (mended.Count > 0)
+            Put(mended, [], Time);
+        return rows;
     }
 
     /// <summary>Saves and deletes all of it, or nothing.</summary>
-    public void Save(IEnumerable<Row> changed, IEnumerable<Row> removed)
+    public void Save(IEnumerable<Row> changed, IEnumerable<Row> removed, long time)
     {
         var written = changed.Select(row => (Row: row, Json: Write(row))).Where(entry => !entry.Json.AsSpan().SequenceEqual(entry.Row.Saved)).ToList();
-        var deleted = removed.ToList();
+        var deleted = removed.Select(row => (row.GetType().Name, (long)row.Id)).ToList();
         if (written.Count + deleted.Count == 0)
             return;
-        using var transaction = _connection.BeginTransaction();
-        foreach (var (row, json) in written)
-            Execute(_save, transaction, row.GetType().Name, (long)row.Id, json);
-        foreach (var row in deleted)
-            Execute(_delete, transaction, row.GetType().Name, (long)row.Id);
-        transaction.Commit();
+        Put(written.ConvertAll(entry => new StoredRow(entry.Row.GetType().Name, (long)entry.Row.Id, entry.Json, true)), deleted, time);
         foreach (var (row, json) in written)
             row.Saved = json;
+    }
+
+    void Put(List<StoredRow> written, List<(string, long)> deleted, long time)
+    {
+        _file.Save(written, deleted, time);
+        try
+        {
+            _copy?.Save(written, deleted, time);
+        }
+        catch (Microsoft.Data.Sqlite.SqliteException error)
+        {
+            Log.Error($"The world's copy is not kept up to date any more: {error.Message}");
+            _copy?.Dispose();
+            _copy = null;
+        }
     }
 
     /// <summary>The row as it was last saved.</summary>
     public static Row Restore(Row row) => Read(row.GetType(), row.Saved);
 
-    static Row Read(Type kind, byte[] json)
+    /// <summary>Takes a damaged row from the newest copy that can read it; without one, what is left of it is better than nothing.</summary>
+    T? Mend<T>(StoredRow damaged, IEnumerable<StoredRow> copies) where T : Row
     {
-        var row = (Row)JsonSerializer.Deserialize(json, kind, Kept.Default)!;
+        var copy = copies.Where(stored => stored.IsWhole).Select(TryRead<T>).FirstOrDefault(row => row is not null);
+        var row = copy ?? TryRead<T>(damaged);
+        Log.Error($"{damaged.Kind} {damaged.Id} is damaged and {(copy is not null ? "comes from a copy" : row is not null ? "may not be as it was" : "is left out")}.");
+        HasLost |= copy is null;
+        return row;
+    }
+
+    static T? TryRead<T>(StoredRow stored) where T : Row
+    {
+        try
+        {
+            return (T)Read(typeof(T), stored.Json) is var row && row.Id == stored.Id ? row : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    internal static Row Read(Type kind, byte[] json)
+    {
+        var row = (Row?)JsonSerializer.Deserialize(json, kind, Reading) ?? throw new JsonException("it is empty");
         row.Saved = json;
         return row;
     }
 
     static byte[] Write(Row row) => JsonSerializer.SerializeToUtf8Bytes(row, row.GetType(), Kept.Default);
 
-    SqliteCommand Command(string sql, params string[] parameters)
+    /// <summary>An array that begins with a length keeps it: what an older game has not known begins as for a new player.</summary>
+    static void FitArrays(JsonTypeInfo type)
     {
-        var command = _connection.CreateCommand();
-        command.CommandText = sql;
-        foreach (var name in parameters)
-            command.Parameters.Add(new() { ParameterName = name });
-        return command;
+        foreach (var property in type.Properties)
+            if (property is { PropertyType.IsArray: true, Get: { } get, Set: { } set })
+                property.Set = (owner, value) => set(owner, get(owner) is Array { Length: > 0 } initial && value is Array read ? Fit(initial, read) : value);
     }
 
-    static void Execute(SqliteCommand command, SqliteTransaction transaction, params ReadOnlySpan<object> values)
+    static Array Fit(Array initial, Array read)
     {
-        command.Transaction = transaction;
-        for (var i = 0; i < values.Length; i++)
-            command.Parameters[i].Value = values[i];
-        command.ExecuteNonQuery();
-    }
-
-    void Run(string sql)
-    {
-        using var command = Command(sql);
-        command.ExecuteNonQuery();
+        if (read.Length == initial.Length)
+            return read;
+        Array.Copy(read, initial, Math.Min(read.Length, initial.Length));
+        return initial;
     }
 
     public void Dispose()
     {
-        _save.Dispose();
-        _delete.Dispose();
-        _connection.Dispose();
+        _file.Dispose();
+        _copy?.Dispose();
     }
 }

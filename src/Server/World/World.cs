@@ -6,11 +6,16 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class World
 {
+    /// <summary>Computers correct their clocks by moments all the time.</summary>
+    const long Tolerance = 1000;
+
     static readonly TimeSpan Morning = TimeSpan.FromHours(5);
 
     readonly Store _store;
     readonly HashSet<Row> _changed = [], _added = [], _removed = [];
     readonly List<(double Player, NetMessage Message)> _news = [];
+    readonly HashSet<double> _heardOfLoss = [];
+    long _latest;
 
     public World(Store store, TimeProvider clock)
     {
@@ -22,6 +27,7 @@ public sealed class World
         Load(Players);
         Load(Replays);
         Load(Towns);
+        _latest = store.Time;
     }
 
     public Rows<Account> Accounts { get; } = new();
@@ -30,6 +36,9 @@ public sealed class World
     public Rows<Player> Players { get; } = new();
     public Rows<Replay> Replays { get; } = new();
     public Rows<Town> Towns { get; } = new();
+
+    /// <summary>Whether a player has yet to hear that the world was damaged, and some of what was done in it is gone.</summary>
+    public bool TellsLoss(Player player) => _store.HasLost && _heardOfLoss.Add(player.Id);
 
     /// <summary>Who plays now.</summary>
     public Dictionary<double, Session> Online { get; } = [];
@@ -58,7 +67,7 @@ public sealed class World
         try
         {
             happen();
-            _store.Save(_changed, _removed);
+            _store.Save(_changed, _removed, Milliseconds);
         }
         catch
         {
@@ -113,11 +122,36 @@ public sealed class World
 
     public Player? FindPlayer(string name) => Players.FirstOrDefault(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>
+    /// Follows the computer's clock when it was set back, as after a year that was wrong: all times that are kept move with it,
+    /// so that a minute's work still takes a minute.
+    /// </summary>
+    public void FollowClock()
+    {
+        var (before, now) = (_latest, Milliseconds);
+        _latest = now;
+        if (now >= before - Tolerance)
+            return;
+        Log.Warning($"The clock was set back by {TimeSpan.FromMilliseconds(before - now)}.");
+        Change(() =>
+        {
+            foreach (var table in Tables)
+                foreach (var row in table.All)
+                    if (KeptTimes.Move(row, now - before) is { } moved)
+                        table.Put(Touch(moved));
+        });
+    }
+
     void Load<T>(Rows<T> rows) where T : Row
     {
-        foreach (var row in _store.Load<T>())
-            ((IRows)rows).Put(row);
+        foreach (var (id, row) in _store.Load<T>())
+            if (row is not null)
+                ((IRows)rows).Put(row);
+            else
+                rows.KeepFree(id);
     }
+
+    IRows[] Tables => [Accounts, Guilds, Players, Towns];
 
     IRows Table(Row row) => row switch
     {

@@ -8,7 +8,8 @@ public sealed class TestServer : IAsyncLifetime
 {
     static TestServer() => Log.Written += (level, line) => LastError = level == LogLevel.Error ? line : LastError;
 
-    readonly string _folder = Directory.CreateTempSubdirectory("tamberlow-server-").FullName;
+    /// <summary>Where the world is kept.</summary>
+    public string Folder { get; } = Directory.CreateTempSubdirectory("tamberlow-server-").FullName;
 
     public GameServer Server { get; private set; } = null!;
 
@@ -16,7 +17,7 @@ public sealed class TestServer : IAsyncLifetime
 
     public static string LastError { get; private set; } = "";
 
-    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(_folder, GameContent.Tables) { Clock = Clock });
+    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(Folder, GameContent.Tables) { Clock = Clock });
 
     /// <summary>Changes a player as no command could.</summary>
     public Task ChangeAsync(string name, Action<Player> change) =>
@@ -33,7 +34,7 @@ public sealed class TestServer : IAsyncLifetime
     }
 
     /// <summary>All that the server has written to its disk.</summary>
-    public byte[] ReadFiles() => [.. Directory.GetFiles(_folder).SelectMany(Read)];
+    public byte[] ReadFiles() => [.. Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).SelectMany(Read)];
 
     static byte[] Read(string path)
     {
@@ -43,17 +44,18 @@ public sealed class TestServer : IAsyncLifetime
         return bytes;
     }
 
-    /// <summary>Ends the server and starts another one with the same world.</summary>
-    public async Task RestartAsync()
+    /// <summary>Ends the server and starts another one with the same world, or what is left of it.</summary>
+    public async Task RestartAsync(Action? meanwhile = null)
     {
         await Server.DisposeAsync();
+        meanwhile?.Invoke();
         await InitializeAsync();
     }
 
     public async Task DisposeAsync()
     {
         await Server.DisposeAsync();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
     }
 }
 

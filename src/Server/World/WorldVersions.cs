@@ -1,0 +1,29 @@
+namespace Tamberlow.Server;
+
+/// <summary>A newer game has saved this world, and this one would not understand it.</summary>
+public sealed class NewerWorldException() : Exception("A newer version of the game has saved this world.");
+
+/// <summary>How the world of an older game becomes one of today: a step from each version to the next.</summary>
+static class WorldVersions
+{
+    /// <summary>A step is never changed once players have it. For changes within a row there are SQLite's functions for JSON.</summary>
+    static readonly string[] Steps =
+    [
+        """
+        CREATE TABLE IF NOT EXISTS rows (kind TEXT, id INTEGER, json BLOB NOT NULL, PRIMARY KEY (kind, id)) WITHOUT ROWID;
+        ALTER TABLE rows ADD COLUMN sum INTEGER;
+        CREATE TABLE state (saves INTEGER NOT NULL, time INTEGER NOT NULL);
+        INSERT INTO state SELECT 0, coalesce(max(CASE WHEN json_valid(CAST(json AS TEXT)) THEN json_extract(CAST(json AS TEXT), '$.HalfHour') END), 0) * 1800000
+            FROM rows WHERE kind = 'Player';
+        """,
+    ];
+
+    public static void BringForward(WorldFile file)
+    {
+        var version = file.Ask("PRAGMA user_version");
+        if (version > Steps.Length)
+            throw new NewerWorldException();
+        for (; version < Steps.Length; version++)
+            file.Run($"BEGIN IMMEDIATE; {Steps[version]} PRAGMA user_version = {version + 1}; COMMIT;");
+    }
+}

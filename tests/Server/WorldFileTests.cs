@@ -1,0 +1,165 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
+using Tamberlow.Core;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>What happens to the world's file, and to the computer's clock, happens to no city.</summary>
+public sealed class WorldFileTests : IAsyncLifetime
+{
+    const int CityHall = 1;
+
+    readonly TestServer _test = new();
+
+    public async Task InitializeAsync()
+    {
+        await _test.InitializeAsync();
+        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
+        await _test.ChangeAsync("Livia", player => player[Coin] = 12_345);
+    }
+
+    public Task DisposeAsync() => _test.DisposeAsync();
+
+    string World => Path.Combine(_test.Folder, "world.db");
+
+    async Task<int> CoinAfterAsync(Action damage)
+    {
+        await _test.RestartAsync(damage);
+        var (game, snapshot) = await BareGame.JoinAsync(_test.Server.Addresses, "Livia");
+        await using var _ = game;
+        return snapshot.GetObject("OwnerPlayer").GetInts("PI")[14];
+    }
+
+    void Sql(string command)
+    {
+        using var connection = new SqliteConnection($"Data Source={World};Pooling=False");
+        connection.Open();
+        using var run = connection.CreateCommand();
+        run.CommandText = command;
+        run.ExecuteNonQuery();
+    }
+
+    [Theory]
+    [InlineData("gone")]
+    [InlineData("empty")]
+    [InlineData("cut")]
+    [InlineData("garbage")]
+    [InlineData("scratched")]
+    [InlineData("row")]
+    [InlineData("sum")]
+    [InlineData("type")]
+    [InlineData("copy")]
+    public async Task No_damage_to_a_file_costs_anything(string damage) => Assert.Equal(12_345, await CoinAfterAsync(() =>
+    {
+        var bytes = File.ReadAllBytes(World);
+        switch (damage)
+        {
+            case "gone": File.Delete(World); break;
+            case "empty": File.WriteAllBytes(World, []); break;
+            case "cut": File.WriteAllBytes(World, bytes[..(bytes.Length / 3)]); break;
+            case "garbage": File.WriteAllText(World, "Dear diary"); break;
+            case "scratched":
+                bytes.AsSpan(5000, 3000).Fill(0x5a);
+                File.WriteAllBytes(World, bytes);
+                break;
+            case "row": Sql("UPDATE rows SET json = '{\"Name\":'"); break;
+            case "sum": Sql("UPDATE rows SET json = CAST(replace(CAST(json AS TEXT), '12345', '99999') AS BLOB)"); break;
+            case "type": Sql("UPDATE rows SET json = 'null' WHERE kind = 'Player'"); break;
+            case "copy": File.WriteAllText(Directory.GetFiles(Path.Combine(_test.Folder, "copies"), "*.db").Order().Last(), "Dear diary"); break;
+        }
+    }));
+
+    [Fact]
+    public async Task A_row_that_nothing_can_read_stops_nobody_else_and_keeps_its_id()
+    {
+        double id = 0;
+        await _test.ChangeAsync("Livia", player => id = player.Id);
+        await _test.RestartAsync(() =>
+        {
+            Directory.Delete(Path.Combine(_test.Folder, "copies"), recursive: true);
+            Sql($"UPDATE rows SET json = '[]' WHERE kind = 'Player' AND id = {id}");
+        });
+        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Marcia")).Game;
+        Assert.Equal(id + 1, game.Player);
+        await game.AskAsync("PLAYER_HOME", "Player.HOME");
+        Assert.Equal("ERROR_WORLD_DAMAGED", (await game.HearAsync("ERROR")).Body.GetText("Message"));
+    }
+
+    /// <summary>As the first version of the game has left it: no sums, no copies, and a clock that was wrong for a while.</summary>
+    [Fact]
+    public async Task The_world_of_an_older_game_is_brought_forward()
+    {
+        var coin = await CoinAfterAsync(() =>
+        {
+            Directory.Delete(Path.Combine(_test.Folder, "copies"), recursive: true);
+            Sql("ALTER TABLE rows DROP COLUMN sum; DROP TABLE state; PRAGMA user_version = 0");
+            var row = JsonNode.Parse(Read("Livia"))!;
+            row["Buildings"] = new JsonArray(5, 4);
+            row["Research"] = new JsonArray([.. Enumerable.Repeat(0, 500).Select(level => JsonValue.Create(level))]);
+            row["Countdowns"] = new JsonArray(new JsonObject { ["Id"] = 7, ["Type"] = "Build", ["Ends"] = Milliseconds(years: 8) + 60_000, ["Subject"] = 1, ["Value"] = 6 });
+            row["HalfHour"] = Milliseconds(years: 8) / 1_800_000;
+            Sql($"UPDATE rows SET json = CAST('{row.ToJsonString().Replace("'", "''", StringComparison.Ordinal)}' AS BLOB) WHERE kind = 'Player' AND CAST(json AS TEXT) LIKE '%Livia%'");
+        });
+        Assert.Equal(12_345, coin);
+        await _test.PassAsync(TimeSpan.FromMinutes(31)); // the old file tells the time by half hours
+        var buildings = JsonNode.Parse(await _test.DescribeAsync("Livia"))!["Buildings"]!.AsArray();
+        Assert.Equal((6, 4, Data.DaoGdBuilding.Kinds), ((int)buildings[0]!, (int)buildings[1]!, buildings.Count));
+    }
+
+    long Milliseconds(int years) => _test.Clock.GetUtcNow().AddYears(years).ToUnixTimeMilliseconds();
+
+    string Read(string name)
+    {
+        using var connection = new SqliteConnection($"Data Source={World};Pooling=False");
+        connection.Open();
+        using var find = connection.CreateCommand();
+        find.CommandText = $"SELECT CAST(json AS TEXT) FROM rows WHERE kind = 'Player' AND CAST(json AS TEXT) LIKE '%{name}%'";
+        return (string)find.ExecuteScalar()!;
+    }
+
+    [Fact]
+    public async Task The_world_of_a_newer_game_is_left_alone()
+    {
+        await Assert.ThrowsAsync<NewerWorldException>(() => _test.RestartAsync(() => Sql("PRAGMA user_version = 99")));
+        Sql("PRAGMA user_version = 1");
+        await _test.InitializeAsync();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_clock_that_was_wrong_for_a_while_blocks_no_city(bool isRestarted)
+    {
+        _test.Clock.Pass(TimeSpan.FromDays(3000));
+        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
+        await _test.ChangeAsync("Livia", player =>
+        {
+            (player.Buildings[CityHall - 1], player[Coin], player[MilitaryCommand]) = (8, 50_000, 10);
+            player.Said.Add(new(1, _test.Server.World.Milliseconds));
+            player.NextDraft = _test.Server.World.Milliseconds + 60_000;
+        });
+        var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", new() { { "B1", CityHall }, { "B2", -1.0 } })).GetObject("B7").GetInt("W3");
+
+        _test.Clock.Pass(TimeSpan.FromDays(-3000));
+        if (isRestarted)
+            await _test.RestartAsync();
+        await _test.PassAsync(TimeSpan.Zero);
+        var latest = Milliseconds(years: 1);
+        Assert.DoesNotContain(Numbers(JsonNode.Parse(await _test.DescribeAsync("Livia"))!), number => number > latest);
+        Assert.Contains("\"MilitaryCommand\":10", await _test.DescribeAsync("Livia"), StringComparison.Ordinal);
+        await _test.PassAsync(TimeSpan.FromSeconds(wait + 1));
+        Assert.StartsWith("[9,", JsonNode.Parse(await _test.DescribeAsync("Livia"))!["Buildings"]!.ToJsonString(), StringComparison.Ordinal);
+    }
+
+    static IEnumerable<double> Numbers(JsonNode json) => json switch
+    {
+        JsonObject entries => entries.SelectMany(entry => entry.Value is null ? [] : Numbers(entry.Value)),
+        JsonArray list => list.SelectMany(part => part is null ? [] : Numbers(part)),
+        JsonValue value when value.GetValueKind() == JsonValueKind.Number => [value.GetValue<double>()],
+        _ => [],
+    };
+}
