@@ -14,6 +14,7 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
 
     readonly Dictionary<string, string> _customData = [];
     readonly Queue<string> _log = [];
+    readonly HashSet<string> _faults = [];
     double _totalPaused;
 
     /// <summary>A name for a player that tells nobody who it is.</summary>
@@ -37,10 +38,12 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
     /// <summary>Reports a fault that the game survives, and what was thrown by it.</summary>
     public void SendException(string exceptionString, Exception? thrown = null)
     {
-        if (thrown is null)
-            Engine.Log.Error(exceptionString);
-        else
-            Engine.Log.Fault(exceptionString = $"{exceptionString}\n{thrown}");
+        if (thrown is not null)
+        {
+            Engine.Log.Fault($"{exceptionString}\n{thrown}");
+            return;
+        }
+        Engine.Log.Error(exceptionString);
         if (bInitialized)
             Report("non-fatal", $"{exceptionString}\n{Environment.StackTrace}");
     }
@@ -56,6 +59,7 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
         bInitialized = true;
         AppDomain.CurrentDomain.UnhandledException += ReportCrash;
         Engine.Log.Written += Remember;
+        Engine.Log.Faulted += ReportFault;
         AnalyticsEvent.Sent += Count;
         App.Paused += TakePause;
         App.Focused += TakeFocus;
@@ -72,6 +76,7 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
     {
         AppDomain.CurrentDomain.UnhandledException -= ReportCrash;
         Engine.Log.Written -= Remember;
+        Engine.Log.Faulted -= ReportFault;
         AnalyticsEvent.Sent -= Count;
         App.Paused -= TakePause;
         App.Focused -= TakeFocus;
@@ -111,6 +116,16 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
             if (_log.Count > MostLines)
                 _log.Dequeue();
         }
+    }
+
+    /// <summary>What fails in every frame is reported once: the first line of the trace is the place.</summary>
+    void ReportFault(string fault)
+    {
+        var place = fault.Split('\n').FirstOrDefault(line => line.TrimStart().StartsWith("at ", StringComparison.Ordinal), fault);
+        lock (_faults)
+            if (!_faults.Add(place))
+                return;
+        Report("non-fatal", fault);
     }
 
     void ReportCrash(object sender, UnhandledExceptionEventArgs crash) => Report("fatal", $"{crash.ExceptionObject}");
