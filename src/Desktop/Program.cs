@@ -6,13 +6,20 @@ var options = new Queue<string>(args);
 while (options.TryDequeue(out var option))
     if (option == "--verbose")
         Log.IsVerbose = true;
-    else if (option == "--player" && options.TryDequeue(out var player) && player.Length > 0)
-        LocalServer.PlayAs(player);
-    else
+    else if (option != "--player" || !options.TryDequeue(out var player) || !LocalServer.PlayAs(player))
     {
-        Log.Error("Tamberlow [--player NAME] [--verbose]");
+        Log.Error("Tamberlow [--player NAME] [--verbose]    A name has letters, digits and blanks.");
         return 1;
     }
+try
+{
+    _ = ServerAddresses.Current;
+}
+catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+{
+    Log.Error($"{error.Message} Mend it, or take it from the game's package again.");
+    return 1;
+}
 if (!GameStart.Open())
     return 1;
 GameWindow.Run();

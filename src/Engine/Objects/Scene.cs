@@ -9,6 +9,9 @@ public static class Scene
 
     public static string Name { get; private set; } = "";
 
+    /// <summary>The scene that takes this one's place between two frames; without one, this one.</summary>
+    public static string Next => _next ?? Name;
+
     /// <summary>How many scenes there have been, and when this one began.</summary>
     internal static int Number { get; private set; }
 

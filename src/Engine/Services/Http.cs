@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Tamberlow.Engine;
@@ -6,10 +7,17 @@ namespace Tamberlow.Engine;
 /// <summary>Starts web requests. A task can wait for one: <c>yield return request;</c></summary>
 public static class Http
 {
-    internal static readonly HttpClient Client = new(new SocketsHttpHandler
+    internal static readonly HttpClient Client = NewClient();
+
+    /// <summary>What is said first on each new connection, before any request; for servers that want to know whom they talk to.</summary>
+    public static Func<string, int, Stream, CancellationToken, ValueTask>? Greeting { get; set; }
+
+    /// <summary>For what no <see cref="HttpRequest"/> does.</summary>
+    public static HttpClient NewClient() => new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+        ConnectCallback = ConnectAsync,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -29,4 +37,22 @@ public static class Http
 
     public static HttpRequest Post(string url, byte[] body, IReadOnlyDictionary<string, string>? headers = null, float idleTimeout = 0) =>
         new(HttpMethod.Post, url, new ByteArrayContent(body), headers, idleTimeout);
+
+    static async ValueTask<Stream> ConnectAsync(SocketsHttpConnectionContext context, CancellationToken cancellation)
+    {
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(context.DnsEndPoint, cancellation).ConfigureAwait(false);
+            var connection = new NetworkStream(socket, ownsSocket: true);
+            if (Greeting is { } greet)
+                await greet(context.DnsEndPoint.Host, context.DnsEndPoint.Port, connection, cancellation).ConfigureAwait(false);
+            return connection;
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 }

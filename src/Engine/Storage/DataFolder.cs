@@ -3,6 +3,9 @@ namespace Tamberlow.Engine;
 /// <summary>The one folder below which the program keeps its files. Names are paths in it and never lead out of it.</summary>
 public static class DataFolder
 {
+    /// <summary>A full disk still takes empty files.</summary>
+    const int TrialSize = 64 * 1024;
+
     static string? _path;
 
     public static string Path
@@ -11,10 +14,14 @@ public static class DataFolder
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tamberlow"));
         set
         {
+            Refused = null;
             _path = Prepare(value);
             Moved?.Invoke();
         }
     }
+
+    /// <summary>The folder that should have been taken, but takes no files: what is saved now is gone with the program.</summary>
+    public static string? Refused { get; private set; }
 
     /// <summary>The folder is another one now; whoever keeps something of it in memory reads it again.</summary>
     internal static event Action? Moved;
@@ -36,16 +43,20 @@ public static class DataFolder
     public static void Write(string name, string text) => Write(name, System.Text.Encoding.UTF8.GetBytes(text));
 
     /// <summary>Replaces a file as a whole: after a crash at any moment either the old or the new content is there.</summary>
-    public static void Write(string name, ReadOnlySpan<byte> content, bool ownerOnly = false)
+    /// <param name="name">The file.</param>
+    /// <param name="content">All that it will hold.</param>
+    /// <param name="ownerOnly">Nobody else may read it, wherever it is moved.</param>
+    /// <param name="isUrgent">It is on the disk when this call returns.</param>
+    public static void Write(string name, ReadOnlySpan<byte> content, bool ownerOnly = false, bool isUrgent = true)
     {
         var path = Resolve(name);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         var unfinished = path + ".new";
         File.Delete(unfinished);
-        using (var file = new FileStream(unfinished, Options(ownerOnly)))
+        using (var file = new FileStream(unfinished, Options(FileMode.CreateNew, ownerOnly)))
         {
             file.Write(content);
-            file.Flush(flushToDisk: true);
+            file.Flush(isUrgent);
         }
         File.Move(unfinished, path, overwrite: true);
     }
@@ -91,28 +102,44 @@ public static class DataFolder
         return names;
     }
 
-    /// <summary>Makes sure that the folder takes files. The game goes on without, but forgets everything when it ends.</summary>
+    /// <summary>Makes a folder that other users of the computer cannot look into, or closes one to them.</summary>
+    public static void CreatePrivate(string folder)
+    {
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        Directory.CreateDirectory(folder);
+        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(folder) != Owner) // Windows keeps a user's folders to the user by itself
+            File.SetUnixFileMode(folder, Owner);
+    }
+
+    /// <summary>Makes sure that the folder takes files. Without, nothing is kept, and the game tells why.</summary>
     static string Prepare(string folder)
     {
         folder = System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(folder));
         try
         {
-            Directory.CreateDirectory(folder);
+            CreatePrivate(folder);
             var trial = System.IO.Path.Combine(folder, $"{Guid.NewGuid():N}.tmp");
-            File.WriteAllBytes(trial, []);
-            File.Delete(trial);
+            try
+            {
+                File.WriteAllBytes(trial, new byte[TrialSize]);
+            }
+            finally
+            {
+                File.Delete(trial);
+            }
             return folder;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"Nothing can be saved in {folder}: {error.Message} The game goes on, but its settings are lost when it ends.");
+            Log.Error($"Nothing can be saved in {folder}: {error.Message}");
+            Refused = folder;
             return Directory.CreateTempSubdirectory("tamberlow-").FullName;
         }
     }
 
-    static FileStreamOptions Options(bool ownerOnly)
+    internal static FileStreamOptions Options(FileMode mode, bool ownerOnly)
     {
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.ReadWrite, Share = FileShare.None };
         if (ownerOnly && !OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         return options;

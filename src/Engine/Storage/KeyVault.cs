@@ -2,37 +2,49 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Tamberlow.Engine;
 
 /// <summary>The key of the credential store: in the system's key store, else in a file that only its owner can read.</summary>
 static partial class KeyVault
 {
-    const string FileName = "credentials.key", Service = "Tamberlow";
+    const string Service = "Tamberlow", InRing = "key ring ";
     const int KeySize = 32;
 
-    public static byte[] Key => Find() ?? Create();
+    /// <summary>Holds the key, or tells its name in the key ring.</summary>
+    static readonly TwinFile File = new("credentials.key", ownerOnly: true);
 
-    static byte[]? Find()
+    /// <summary>The keys that may be the right one. The key ring is asked last, for it may ask its owner.</summary>
+    public static IEnumerable<byte[]> Find()
     {
-        if (DataFolder.Read(FileName) is { } stored)
-            return Checked(OperatingSystem.IsWindows() ? Protection.Undo(stored) : stored);
-        return Ask(FindCommand, null) is { } text ? Checked(FromText(text)) : null;
+        if (File.Read(content => NameOf(content) is null ? Checked(OperatingSystem.IsWindows() ? Protection.Undo(content) : content) : null) is { } own)
+            yield return own;
+        var names = File.Read(NameOf) is { } name ? (string[])[name, FirstName] : [FirstName];
+        foreach (var asked in names)
+            if (Ask(["lookup", .. Place(asked)], null) is { } text && FromText(text) is { } key)
+                yield return key;
     }
 
-    static byte[] Create()
+    /// <summary>Makes a key under a name of its own, so that no other one is lost.</summary>
+    public static byte[] Create()
     {
-        var key = RandomNumberGenerator.GetBytes(KeySize);
-        if (Ask(StoreCommand, Convert.ToBase64String(key)) is not null && Find() is { } kept && kept.AsSpan().SequenceEqual(key))
-            return key;
-        DataFolder.Write(FileName, OperatingSystem.IsWindows() ? Protection.Apply(key) : key, ownerOnly: true);
+        var (key, name) = (RandomNumberGenerator.GetBytes(KeySize), Guid.NewGuid().ToString("N"));
+        var isInRing = Ask(["store", "--label=" + Service, .. Place(name)], Convert.ToBase64String(key)) is not null
+            && Ask(["lookup", .. Place(name)], null) is { } kept && FromText(kept) is { } found && found.AsSpan().SequenceEqual(key);
+        File.Write(isInRing ? Encoding.ASCII.GetBytes(InRing + name) : OperatingSystem.IsWindows() ? Protection.Apply(key) : key);
         return key;
     }
 
-    /// <summary>The desktop's key ring answers through its own small program, which takes secrets on its input only.</summary>
-    static readonly string[] FindCommand = ["lookup", "service", Service, "folder", "data"];
-    static readonly string[] StoreCommand = ["store", "--label=" + Service, "service", Service, "folder", "data"];
+    /// <summary>What all keys were called before each had a name.</summary>
+    const string FirstName = "data";
 
+    static string[] Place(string name) => ["service", Service, "folder", name];
+
+    static string? NameOf(byte[] content) =>
+        Encoding.ASCII.GetString(content) is var text && text.StartsWith(InRing, StringComparison.Ordinal) ? text[InRing.Length..] : null;
+
+    /// <summary>The desktop's key ring answers through its own small program, which takes secrets on its input only.</summary>
     static string? Ask(string[] command, string? input)
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS") is null)
@@ -58,10 +70,10 @@ static partial class KeyVault
         return null;
     }
 
-    static byte[] FromText(string text)
+    static byte[]? FromText(string text)
     {
         var key = new byte[KeySize];
-        return Convert.TryFromBase64String(text.Trim(), key, out var length) && length == KeySize ? key : [];
+        return Convert.TryFromBase64String(text.Trim(), key, out var length) && length == KeySize ? key : null;
     }
 
     static byte[]? Checked(byte[]? key) => key is { Length: KeySize } ? key : null;
@@ -73,7 +85,6 @@ static partial class KeyVault
 
         public static byte[] Apply(byte[] plain) =>
             Run(plain, protect: true) ?? throw new CryptographicException("Windows does not protect the stored login.");
-
 
         public static byte[]? Undo(byte[] stored) => Run(stored, protect: false);
 

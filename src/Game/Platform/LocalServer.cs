@@ -2,78 +2,90 @@ using System.Diagnostics;
 
 namespace Tamberlow.Platform;
 
+/// <summary>How the server's program has ended.</summary>
+public enum ServerEnd { Done, ContentMissing, FolderTaken, CannotSave, WorldIsNewer, Broken }
+
 /// <summary>
 /// The server that comes with the game. All games of a user on one computer share it: the first starts it, and it ends
 /// soon after the last.
 /// </summary>
 public static class LocalServer
 {
-    /// <summary>Written by the running server in its folder: where it listens.</summary>
+    /// <summary>Written by the running server in its folder: where it listens, and its secret.</summary>
     public const string AddressFile = "addresses.json";
 
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
-    static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(5) };
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), AnswerTime = TimeSpan.FromSeconds(5);
+    static readonly HttpClient Client = Http.NewClient();
 
     /// <summary>A request that stays open as long as this game runs: it keeps the server alive.</summary>
     static HttpResponseMessage? _stay;
 
-    static Task<bool>? _joining;
+    static Task<string>? _joining;
+    static string _player = "";
 
     static string Folder { get => field ?? DataFolder.Resolve("server"); set; } = null!;
 
     /// <summary>
     /// Gives one of several players on this computer settings and an account of their own, with the same server. To be
-    /// called before anything is read from the data folder.
+    /// called before anything is read from the data folder. False for a name that can be no folder's.
     /// </summary>
-    public static void PlayAs(string player)
+    public static bool PlayAs(string player)
     {
-        Folder = DataFolder.Resolve("server");
-        DataFolder.Path = DataFolder.Resolve($"players/{player}");
+        if (player.Trim('.', ' ') != player || player.Length is 0 or > 60 || !player.All(letter => char.IsLetterOrDigit(letter) || " -_.".Contains(letter)))
+            return false;
+        _player = player;
+        if (DataFolder.Path is { Length: > 0 } && DataFolder.Refused is null)
+            (Folder, DataFolder.Path) = (DataFolder.Resolve("server"), DataFolder.Resolve($"players/{player}"));
+        return true;
     }
 
     /// <summary>
     /// Finds the running server or starts one, beside the game, and lets the game use it. Whoever has entered another
     /// server's addresses plays there, and nothing is started. The game may ask again, for a server can end.
     /// </summary>
-    /// <param name="done">Told, on the main thread, whether there is a server.</param>
-    public static void Join(Action<bool> done)
+    /// <param name="done">Told, on the main thread, the key of the text that says why there is no server; empty when there is one.</param>
+    public static void Join(Action<string> done)
     {
         if (!new Uri(ServerAddresses.Current.LoginServer).IsLoopback)
         {
-            done(Device.IsOnline);
+            done(Device.IsOnline ? "" : "ERROR_NO_NETWORK");
+            return;
+        }
+        if (!HasFolder())
+        {
+            done("ERROR_CANNOT_SAVE");
             return;
         }
         if (_joining is not { IsCompleted: false })
             _joining = Task.Run(Join);
-        _joining.ContinueWith(joining => MainThread.Post(() => done(joining is { IsCompletedSuccessfully: true, Result: true })), TaskScheduler.Default);
+        _joining.ContinueWith(joining => MainThread.Post(() => done(joining.IsCompletedSuccessfully ? joining.Result : Tell(joining.Exception!))), TaskScheduler.Default);
+    }
+
+    /// <summary>A city that nobody can save is not begun. Meanwhile there may be room on the disk.</summary>
+    static bool HasFolder()
+    {
+        if (DataFolder.Path is { Length: > 0 } && DataFolder.Refused is { } refused)
+        {
+            DataFolder.Path = refused;
+            if (_player.Length > 0)
+                PlayAs(_player);
+        }
+        return DataFolder.Refused is null;
     }
 
     /// <summary>Does the same for a game whose server no longer answers.</summary>
-    public static void Rejoin(Action<bool> done)
+    public static void Rejoin(Action<string> done)
     {
         if (_stay is null)
-            done(false);
+            done("MSG_ERROR_NETWORK_ERROR");
         else
             Join(done);
     }
 
-    /// <summary>A lock that others on this computer respect, until it is disposed or the program ends; null when somebody has it.</summary>
-    public static IDisposable? TryLock(string path)
-    {
-        try
-        {
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException)
-        {
-            return null;
-        }
-    }
-
     /// <summary>Of many games that begin together one starts the server, and the others wait for it.</summary>
-    static bool Join()
+    static string Join()
     {
-        Directory.CreateDirectory(Folder);
+        DataFolder.CreatePrivate(Folder);
         IDisposable? turn = null;
         Process? server = null;
         try
@@ -81,20 +93,33 @@ public static class LocalServer
             for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience && server is not { HasExited: true }; Thread.Sleep(50))
             {
                 if (TryJoin())
-                    return true;
+                    return "";
                 if (turn is null)
-                    turn = TryLock(Path.Combine(Folder, "start.lock")); // whoever had it may have started one: look again first
+                    turn = FileLock.Try(Path.Combine(Folder, "start.lock")); // whoever had it may have started one: look again first
                 else if (server is null && (server = Start()) is null)
-                    return false;
+                    return "ERROR_SERVER_MISSING";
             }
-            Log.Error("The game's server does not answer.");
-            return false;
+            Log.Error($"The game's server {(server is { HasExited: true } ? $"has ended with {server.ExitCode}" : "does not answer")}.");
+            return server is not { HasExited: true } ? "ERROR_SERVER_SLOW" : (ServerEnd)server.ExitCode switch
+            {
+                ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",
+                ServerEnd.FolderTaken => "ERROR_SERVER_STUCK",
+                ServerEnd.CannotSave => "ERROR_CANNOT_SAVE",
+                ServerEnd.WorldIsNewer => "ERROR_WORLD_NEWER",
+                _ => "ERROR_SERVER_BROKEN",
+            };
         }
         finally
         {
             turn?.Dispose();
             server?.Dispose();
         }
+    }
+
+    static string Tell(AggregateException error)
+    {
+        Log.Error($"The game's server could not be started: {error.InnerException}");
+        return error.InnerException is IOException or UnauthorizedAccessException ? "ERROR_CANNOT_SAVE" : "ERROR_SERVER_BROKEN";
     }
 
     static bool TryJoin()
@@ -105,8 +130,8 @@ public static class LocalServer
         try
         {
             var addresses = ServerAddresses.Read(path);
-            using var request = new HttpRequestMessage(HttpMethod.Get, $"{addresses.AssetServer}/stay");
-            var stay = Client.Send(request, HttpCompletionOption.ResponseHeadersRead);
+            using var patience = new CancellationTokenSource(AnswerTime);
+            var stay = Client.GetAsync($"{addresses.AssetServer}/stay", HttpCompletionOption.ResponseHeadersRead, patience.Token).GetAwaiter().GetResult();
             if (!stay.IsSuccessStatusCode)
                 return false; // about to end
             Interlocked.Exchange(ref _stay, stay)?.Dispose();

@@ -42,10 +42,14 @@ public sealed class GameServer : IAsyncDisposable
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();
         _guests = new(options.EndsUnused, _app.Lifetime);
+        _app.Use((context, next) => IsForeign(context.Request) ? Task.FromResult(context.Response.StatusCode = StatusCodes.Status403Forbidden) : next(context));
         var login = new LoginService(this);
         _app.MapPost("/prod/login", (Delegate)login.AnswerAsync);
         _app.MapMethods("/android/{version}/{**path}", ["GET", "HEAD"], (string path) => AssetSource.Find(options.Packs, path));
         _app.MapGet("/stay", _guests.StayAsync);
+        var owners = new Owners(this);
+        _app.MapGet("/cities", owners.ListAsync);
+        _app.MapPost("/cities/{player:long}", owners.OpenAsync);
     }
 
     public GameDataManager Tables => GameDataManager.GetInstance();
@@ -54,6 +58,9 @@ public sealed class GameServer : IAsyncDisposable
     public WorldQueue Queue { get; } = new();
     public Clockwork Clockwork { get; }
     public SessionKeys Keys { get; } = new();
+
+    /// <summary>A new one at each start.</summary>
+    readonly string _secret = SharedSecret.New();
 
     /// <summary>Shown by games that have learned of the channel from the login service.</summary>
     public string ChannelKey { get; } = SessionKeys.New();
@@ -71,7 +78,7 @@ public sealed class GameServer : IAsyncDisposable
         var server = new GameServer(options);
         await server._app.StartAsync();
         var (web, game) = (server._web.IPEndPoint!, server._game.IPEndPoint!);
-        server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port, "ZandorExtension", $"{game.Address}", game.Port);
+        server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port, "ZandorExtension", $"{game.Address}", game.Port, server._secret);
         server._second.Change(0, 1000);
         server._guests.Expect();
         return server;
@@ -83,16 +90,21 @@ public sealed class GameServer : IAsyncDisposable
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
+            var door = new Door(new(_secret));
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
-            kestrel.Listen(IPAddress.Loopback, 0, web => _web = web);
+            kestrel.Listen(IPAddress.Loopback, 0, web => door.Guard(_web = web));
             kestrel.Listen(IPAddress.Loopback, 0, game =>
             {
-                _game = game;
+                door.Guard(_game = game);
                 game.Run(connection => new Session(new PipeStream(connection.Transport), this).RunAsync(connection.ConnectionClosed));
             });
         });
         return builder.Build();
     }
+
+    /// <summary>A page in somebody's browser speaks for another host.</summary>
+    static bool IsForeign(Microsoft.AspNetCore.Http.HttpRequest request) =>
+        request.Headers.Origin.Count > 0 || !IPAddress.TryParse(request.Host.Host, out var host) || !IPAddress.IsLoopback(host);
 
     public async ValueTask DisposeAsync()
     {

@@ -10,7 +10,7 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class LoginService(GameServer server)
 {
-    const int Channel = 1, MostPlayers = 1000, LongestName = 100, Rounds = 100_000;
+    const int Channel = 1, MostPlayers = 1000, LongestName = 100, Rounds = 100_000, MostTokens = 10_000, MostIdleAccounts = 100;
 
     /// <summary>Who is signed in, by the token that goes with every later request.</summary>
     readonly Dictionary<string, double> _tokens = [];
@@ -61,23 +61,38 @@ public sealed class LoginService(GameServer server)
             return new BaseResponse { result = Result.InvalidGamebaseID };
         var account = await server.Queue.Do(() => World.Accounts.FirstOrDefault(account => account.Name == name));
         var salt = account?.Salt ?? RandomNumberGenerator.GetBytes(16);
-        var digest = Rfc2898DeriveBytes.Pbkdf2(key, salt, Rounds, HashAlgorithmName.SHA256, 32); // slow on purpose, so not in the queue
+        var digest = Digest(key, salt);
         return await server.Queue.Do(() => SignIn(name, salt, digest));
     }
+
+    /// <summary>Slow on purpose, so it does not belong into the queue.</summary>
+    public static byte[] Digest(string key, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(key, salt, Rounds, HashAlgorithmName.SHA256, 32);
 
     BaseResponse SignIn(string name, byte[] salt, byte[] digest)
     {
         var account = World.Accounts.FirstOrDefault(account => account.Name == name);
         if (account is null)
-            World.Change(() => account = World.Add(new Account { Id = World.Accounts.NextId, Name = name, Salt = salt, KeyDigest = digest }));
-        else if (!CryptographicOperations.FixedTimeEquals(account.KeyDigest, digest))
+            World.Change(() => account = Begin(new() { Name = name, Salt = salt, KeyDigest = digest }));
+        else if (!account.Opens(digest))
             return new() { result = Result.InvalidGamebaseToken };
         var token = SessionKeys.New();
+        if (_tokens.Count >= MostTokens)
+            _tokens.Clear(); // whoever still needs one signs in again by itself
         _tokens[token] = account!.Id;
         return new LoginResponse
         {
             result = Result.Success, uid = (int)account.Id, token = token, lastChid = Channel, isAdmin = Character(account.Id)?.IsGameMaster ?? false,
         };
+    }
+
+    /// <summary>A new account. Of those that never founded a city, only the last are kept.</summary>
+    Account Begin(Account account)
+    {
+        var owners = World.Players.Select(player => player.Account).ToHashSet();
+        foreach (var idle in World.Accounts.Where(other => !owners.Contains(other.Id)).SkipLast(MostIdleAccounts).ToList())
+            World.Remove(idle);
+        account.Id = Math.Max(World.Accounts.NextId, 1 + owners.Max()); // of a damaged world only the player may be left
+        return World.Add(account);
     }
 
     Task<BaseResponse> For(string token, Func<double, BaseResponse> answer) =>

@@ -7,11 +7,20 @@ static class ServerFolder
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
+    /// <summary>The folder's full path. One that is new or holds a world already is closed to other users of the computer.</summary>
+    public static string Open(string folder)
+    {
+        folder = Path.GetFullPath(folder);
+        if (!Directory.Exists(folder) || !Directory.EnumerateFileSystemEntries(folder).Any() || File.Exists(Path.Combine(folder, Store.FileName)))
+            DataFolder.CreatePrivate(folder);
+        return folder;
+    }
+
     /// <summary>Keeps other servers off until it is disposed. One that is about to end is waited for; null when it stays.</summary>
     public static async Task<IDisposable?> ClaimAsync(string folder)
     {
         IDisposable? claim;
-        for (var waited = Stopwatch.StartNew(); (claim = LocalServer.TryLock(Path.Combine(folder, "world.lock"))) is null && waited.Elapsed < Patience;)
+        for (var waited = Stopwatch.StartNew(); (claim = FileLock.Try(Path.Combine(folder, "world.lock"))) is null && waited.Elapsed < Patience;)
             await Task.Delay(50);
         return claim;
     }

@@ -10,7 +10,8 @@ public sealed class Session(Stream connection, GameServer server)
     /// <summary>Why a game is not let in, as the game shows it behind its text.</summary>
     const int WrongChannel = 1001, OtherTables = 1002, WrongKey = 1004;
 
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(3), Farewell = TimeSpan.FromSeconds(5);
+    /// <summary>A game may sleep for a quarter of an hour, and then go on.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(17), Farewell = TimeSpan.FromSeconds(5);
 
     readonly MessageStream _messages = new(connection, LargestRequest);
     readonly Channel<NetMessage> _outgoing = Channel.CreateBounded<NetMessage>(MostUnsent);

@@ -6,6 +6,8 @@ namespace Tamberlow.Server;
 /// <summary>Keeps the world's rows: in its file, and beside it in a copy.</summary>
 public sealed class Store : IDisposable
 {
+    public const string FileName = "world.db";
+
     /// <summary>Nothing is missing where a row says so, and arrays have the length that today's game needs.</summary>
     static readonly JsonSerializerOptions Reading = new(Kept.Default.Options)
     {
@@ -21,7 +23,7 @@ public sealed class Store : IDisposable
     public Store(string folder)
     {
         _copies = new(Path.Combine(folder, "copies"));
-        _file = _copies.Open(Path.Combine(folder, "world.db"));
+        _file = _copies.Open(Path.Combine(folder, FileName));
         _copy = _copies.Begin(_file);
         HasLost = _copies.HasLost;
     }

@@ -8,12 +8,21 @@ using Tamberlow.Net;
 namespace Tamberlow.Kit;
 
 /// <summary>A player without a game: only the requests that one sends. Tests and benchmarks play with it.</summary>
-public sealed class BareGame(ServerAddresses server, string account, string key = "a secret") : IAsyncDisposable
+public sealed class BareGame : IAsyncDisposable
 {
-    static readonly HttpClient Http = new();
+    public static readonly HttpClient Http = Engine.Http.NewClient();
+
+    readonly ServerAddresses _server;
+    readonly string _account, _key;
 
     TcpClient? _connection;
     MessageStream _messages = null!;
+
+    public BareGame(ServerAddresses server, string account, string key = "a secret")
+    {
+        (_server, _account, _key) = (server, account, key);
+        SharedSecret.Learn(server);
+    }
 
     public string Token { get; set; } = "";
     public JsonObject Character { get; private set; } = [];
@@ -43,7 +52,7 @@ public sealed class BareGame(ServerAddresses server, string account, string key 
 
     public async Task<JsonObject> PostAsync(int command, object payload)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, server.LoginServer) { Content = JsonContent.Create(new { game = 1, cmd = command, payload }) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, _server.LoginServer) { Content = JsonContent.Create(new { game = 1, cmd = command, payload }) };
         request.Headers.Add("token", Token);
         using var answer = await Http.SendAsync(request);
         return (await answer.EnsureSuccessStatusCode().Content.ReadFromJsonAsync<JsonObject>())!;
@@ -52,7 +61,7 @@ public sealed class BareGame(ServerAddresses server, string account, string key 
     /// <summary>Returns the login's result; 1 is success.</summary>
     public async Task<int> SignInAsync()
     {
-        var login = await PostAsync(1, new { gb_id = account, osType = "", D = false, devId = "", zandorToken = "", authType = 2, key });
+        var login = await PostAsync(1, new { gb_id = _account, osType = "", D = false, devId = "", zandorToken = "", authType = 2, key = _key });
         if ((int)login["result"]! == 1)
         {
             Token = (string)login["token"]!;
@@ -80,6 +89,7 @@ public sealed class BareGame(ServerAddresses server, string account, string key 
         _connection?.Dispose();
         _connection = new();
         await _connection.ConnectAsync((string)Channel["Ip"]!, (int)Channel["Port"]!);
+        await SharedSecret.GreetAsync((string)Channel["Ip"]!, (int)Channel["Port"]!, _connection.GetStream(), default);
         _messages = new(_connection.GetStream());
         await _messages.GreetAsync();
     }
@@ -90,7 +100,7 @@ public sealed class BareGame(ServerAddresses server, string account, string key 
         await OpenAsync();
         await _messages.WriteAsync(new(MessageKind.Login, (string)Channel["ZoneName"]!, new()
         {
-            { "user", account }, { "password", sessionKey ?? (string)Character["sKey"]! },
+            { "user", _account }, { "password", sessionKey ?? (string)Character["sKey"]! },
             { "data", new NetObject
                 {
                     { "chkey", channelKey ?? (string)Channel["Channelkey"]! }, { "seed", 5 },
@@ -104,7 +114,7 @@ public sealed class BareGame(ServerAddresses server, string account, string key 
     public async Task<NetObject> EnterAsync()
     {
         if (await ConnectAsync() is { } reason)
-            throw new IOException($"The server did not let {account} in: {reason}");
+            throw new IOException($"The server did not let {_account} in: {reason}");
         return await AskAsync("PLAYER_INFO", "Player.LOGIN", new()
         {
             { "PlayerID", Player }, { "PlayerPW", CommonUtil.GetMD5Hash((string)Character["sKey"]!) }, { "htype", 1 }, { "nick", "" }, { "oldIdx", -1 },

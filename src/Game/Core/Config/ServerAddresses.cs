@@ -3,8 +3,16 @@ using System.Text.Json;
 namespace Tamberlow.Core;
 
 /// <summary>Where the servers are: what servers.json beside the program says, which is the local server unless changed.</summary>
+/// <param name="LoginServer">The login web service.</param>
+/// <param name="AssetServer">Where the asset packs come from.</param>
+/// <param name="LoginZone">The zone of the other way to log in.</param>
+/// <param name="LoginPort">Its port.</param>
+/// <param name="GameZone">The zone of the game.</param>
+/// <param name="GameServer">Its host.</param>
+/// <param name="GamePort">Its port.</param>
+/// <param name="Secret">Known only to those who may read the local server's folder; empty for other servers.</param>
 public sealed record ServerAddresses(
-    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort)
+    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort, string Secret = "")
 {
     static readonly JsonSerializerOptions Strict = new()
     {
@@ -26,8 +34,11 @@ public sealed record ServerAddresses(
     {
         try
         {
-            return JsonSerializer.Deserialize<ServerAddresses>(File.ReadAllText(path), Strict)
-                ?? throw new JsonException("it is empty");
+            var addresses = JsonSerializer.Deserialize<ServerAddresses>(File.ReadAllText(path), Strict) ?? throw new JsonException("it is empty");
+            if (!Uri.TryCreate(addresses.LoginServer, UriKind.Absolute, out _) || !Uri.TryCreate(addresses.AssetServer, UriKind.Absolute, out _))
+                throw new JsonException("its servers are no web addresses");
+            SharedSecret.Learn(addresses);
+            return addresses;
         }
         catch (JsonException error)
         {

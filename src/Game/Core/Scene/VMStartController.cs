@@ -110,13 +110,13 @@ public sealed class VMStartController : VMControllerBase
     {
         var network = NetworkEventDispatcher.GetInstance();
         network.LoadingOpenAction(null);
-        bool? isServerThere = null;
-        LocalServer.Join(joined => isServerThere = joined);
-        yield return Wait.Until(() => isServerThere is not null);
-        if (isServerThere == false)
+        string? trouble = null;
+        LocalServer.Join(found => trouble = found);
+        yield return Wait.Until(() => trouble is not null);
+        if (trouble is { Length: > 0 })
         {
             network.LoadingCloseAction(false); // else its own message would in time replace this one
-            ErrorPopup("Unable to connect with the server.\nCheck your internet connection and try again.", "Connection error", true);
+            OfferRetry(trouble);
             yield break;
         }
         if (AssetBundleManager.Instance.IsFullyLoaded)
@@ -133,6 +133,10 @@ public sealed class VMStartController : VMControllerBase
         _loadObject.Destroy();
         gameStart();
     }
+
+    /// <summary>Tells why there is no server, and what helps; then the player can try again or leave.</summary>
+    void OfferRetry(string trouble) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+        1, CommonUtil.ConvTagMsg(L10N.GetLang(trouble), DataFolder.Refused ?? DataFolder.Path), L10N.GetLang("ERROR_INITIALIZE_TITLE"), () => StartTask(OffIntro()), App.Quit, []);
 
     static void FailToStart()
     {

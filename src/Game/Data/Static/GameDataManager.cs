@@ -130,7 +130,7 @@ public sealed partial class GameDataManager : Singleton<GameDataManager>
         }
         if (!isBroken)
             yield break;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_INITIALIZE_LOADING"), L10N.GetLang("ERROR_INITIALIZE"), App.Quit, []);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_CONTENT_DAMAGED"), L10N.GetLang("ERROR_INITIALIZE_TITLE"), App.Quit, []);
         yield return Wait.Until(() => false);
     }
 

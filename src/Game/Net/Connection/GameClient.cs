@@ -16,6 +16,9 @@ public sealed class GameClient : IDisposable
     /// <summary>What one call delivers at most, however fast more arrives.</summary>
     const int EventsAtOnce = 100;
 
+    /// <summary>The system then asks the other side whether the line still holds.</summary>
+    const int SecondsToProbe = 30;
+
     static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(10);
 
     /// <summary>How long the last requests may take to leave.</summary>
@@ -42,8 +45,11 @@ public sealed class GameClient : IDisposable
 
     public event Action<NetMessage>? Response;
 
-    /// <summary>The game asks for a sign of life every minute, so a longer silence means that nobody is there.</summary>
-    public TimeSpan LongestSilence { get; set; } = TimeSpan.FromSeconds(90);
+    /// <summary>
+    /// After so much silence nobody is there. Time in which this program stood still does not count, and a server may stand still
+    /// for as long as a player may be away; the system notices a line that is cut much sooner.
+    /// </summary>
+    public TimeSpan LongestSilence { get; set; } = TimeSpan.FromMinutes(15);
 
     public bool IsConnecting { get; private set; }
     public bool IsConnected { get; private set; }
@@ -81,6 +87,8 @@ public sealed class GameClient : IDisposable
     async Task RunAsync(string host, int port)
     {
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SecondsToProbe);
         var messages = await ConnectAsync(socket, host, port).ConfigureAwait(false);
         (IsConnecting, IsConnected) = (false, messages is not null);
         _events.Enqueue(() => Connection?.Invoke(messages is not null));
@@ -101,7 +109,9 @@ public sealed class GameClient : IDisposable
         try
         {
             await socket.ConnectAsync(host, port, patience.Token).ConfigureAwait(false);
-            var messages = new MessageStream(new NetworkStream(socket));
+            var connection = new NetworkStream(socket);
+            await SharedSecret.GreetAsync(host, port, connection, patience.Token).ConfigureAwait(false);
+            var messages = new MessageStream(connection);
             await messages.GreetAsync(patience.Token).ConfigureAwait(false);
             return messages;
         }
@@ -115,14 +125,14 @@ public sealed class GameClient : IDisposable
     /// <summary>Hands on what the server sends until the connection ends; returns why it did.</summary>
     async Task<string> ReceiveAsync(MessageStream messages)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(_closing.Token);
+        using var silence = new Silence(LongestSilence, _closing.Token);
         try
         {
             while (true)
             {
-                patience.CancelAfter(LongestSilence);
-                if (await messages.ReadAsync(patience.Token).ConfigureAwait(false) is not { } message)
+                if (await messages.ReadAsync(silence.TooLong).ConfigureAwait(false) is not { } message)
                     return LossReason.Unknown;
+                silence.Break();
                 if (message.Kind == MessageKind.Goodbye)
                     return message.Name == LossReason.Manual ? LossReason.Unknown : message.Name;
                 _events.Enqueue(EventOf(message));

@@ -87,7 +87,7 @@ public sealed class SmartFoxConnection : Component
         isLoggedIn = false;
         reconnectTry = 0;
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(true);
-        if (Scene.Name != "Login")
+        if (Scene.Next != "Login") // the city may be on its way when its server is lost
             Scene.Load("Login");
         GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
     }
@@ -176,7 +176,7 @@ public sealed class SmartFoxConnection : Component
         isLoggedIn = false;
         GamebaseManager.Instance.LoggedOutGameServer();
         if (reason is LossReason.Kick or LossReason.Ban)
-            BackToLogin(L10N.GetLang("LOGGED_OUT_FROM_SERVER"), "LOGGED_OUT_FROM_SERVER_TITLE");
+            BackToLogin(L10N.GetLang(reason == LossReason.Kick ? "LOGGED_OUT_FROM_SERVER" : "MSG_ERROR_BLOCKEDUSER"), "LOGGED_OUT_FROM_SERVER_TITLE");
         else if (reason != LossReason.Manual)
             BackToLogin(L10N.GetLang("ERROR_OUT_OF_LINE"), "ERROR_DEFAULT");
         else

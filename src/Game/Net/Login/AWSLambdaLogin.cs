@@ -28,6 +28,9 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         }
     }
 
+    /// <summary>The key of the text that tells why the last request had no answer.</summary>
+    public static string NoAnswer { get; private set; } = "MSG_ERROR_NETWORK_ERROR";
+
     public static AWSLambdaLogin Instance =>
         mInstance ??= new SceneObject(nameof(AWSLambdaLogin)) { SurvivesScenes = true }.Add<AWSLambdaLogin>();
 
@@ -72,9 +75,10 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         yield return request;
         if (!request.Succeeded)
         {
-            bool? isServerThere = null;
-            LocalServer.Rejoin(joined => isServerThere = joined);
-            yield return Wait.Until(() => isServerThere is not null);
+            string? trouble = null;
+            LocalServer.Rejoin(found => trouble = found);
+            yield return Wait.Until(() => trouble is not null);
+            NoAnswer = trouble is { Length: > 0 } ? trouble : "MSG_ERROR_NETWORK_ERROR";
         }
         var response = request.Succeeded ? Read<T>(request.Text) : null;
         if (response?.result == Result.InvalidLoginToken)
@@ -150,12 +154,13 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         {
             case null:
                 GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
-                Notice.Show("MSG_ERROR_NETWORK_ERROR");
+                Notice.Show(NoAnswer);
                 break;
             case Result.InvalidAppVersion:
                 Notice.Ask("ERROR_APP_VERSION");
                 break;
             case Result.InvalidLoginToken: // the request has told the player
+            case Result.InvalidGamebaseToken when GamebaseManager.Service.TakeRefusal():
                 break;
             default:
                 ShowRefusal(result.Value);

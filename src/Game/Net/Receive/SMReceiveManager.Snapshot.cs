@@ -11,7 +11,7 @@ public sealed partial class SMReceiveManager
     {
         ReadSnapshot(data);
         GamebaseManager.Instance.LoggedInGameServer();
-        if (Scene.Name != "city")
+        if (Scene.Next != "city")
             Scene.Load("city");
         SMSendManager.GetInstance().AfterLoginNeededInfos();
     }

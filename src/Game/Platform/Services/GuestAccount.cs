@@ -2,30 +2,48 @@ using System.Security.Cryptography;
 
 namespace Tamberlow.Platform;
 
-/// <summary>The account that this computer keeps by itself: whoever plays here is its owner.</summary>
+/// <summary>
+/// The account that this computer keeps by itself: whoever plays here is its owner. Its name and its key are one secret. When
+/// that is gone, the cities of this computer are there to choose from.
+/// </summary>
 public sealed class GuestAccount : ISignInService
 {
-    const string Guest = "guest", NameKey = "guest", SeenKey = "guestSeen", LeavingKey = "guestLeaves", ProviderKey = "signedInWith";
+    const string Guest = "guest", SeenKey = "guestSeen", LeavingKey = "guestLeaves", ProviderKey = "signedInWith";
+    const int Cancelled = 3001;
 
     public IReadOnlyList<string> Providers { get; } = [Guest];
 
     public string LastProvider => Preferences.GetText(ProviderKey);
 
+    /// <summary>The first version of the game kept the name among the settings.</summary>
+    static (string Name, string Key)? Known => CredentialStore.Get(Guest).Split(' ') switch
+    {
+        [{ Length: > 0 } name, { Length: > 0 } key] => (name, key),
+        [{ Length: > 0 } key] when Preferences.GetText(Guest) is { Length: > 0 } name => (name, key),
+        _ => null,
+    };
+
     public void Initialize(string language, Action<LaunchResult> done) => done(new(200));
 
-    public void SignIn(string provider, Action<SignInResult> done)
+    public void SignIn(string provider, Action<SignInResult> done) => CredentialStore.Open(isReadable =>
     {
-        if (Preferences.GetText(NameKey).Length == 0 || CredentialStore.Get(NameKey).Length == 0)
+        if (Known is { } account)
         {
-            Preferences.Set(NameKey, Guid.NewGuid().ToString("N"));
-            CredentialStore.Set(NameKey, Convert.ToHexString(RandomNumberGenerator.GetBytes(32)));
+            CredentialStore.Set(Guest, $"{account.Name} {account.Key}");
+            Enter(account, provider, done);
+            return;
         }
-        var member = new Identity(Preferences.GetText(NameKey), CredentialStore.Get(NameKey), Preferences.GetInt(SeenKey), Preferences.GetInt(LeavingKey) == 1);
-        Preferences.Set(SeenKey, 1);
-        Preferences.Set(LeavingKey, 0);
-        Preferences.Set(ProviderKey, provider);
-        done(new(0, member));
-    }
+        LocalCities.List(cities =>
+        {
+            if (isReadable && cities is not { Count: > 0 })
+                Begin(provider, done);
+            else
+            {
+                done(new(Cancelled));
+                CityChoicePopup.Open(isReadable ? "UI_CITIES_FIRST" : "UI_CITIES_LOCKED", cities ?? [], Take);
+            }
+        });
+    });
 
     /// <summary>The account stays here, for the next time.</summary>
     public void SignOut(Action<int> done)
@@ -33,6 +51,16 @@ public sealed class GuestAccount : ISignInService
         Preferences.Remove(ProviderKey);
         done(0);
     }
+
+    /// <summary>The key opens nothing: it was lost by halves, or belongs to another world.</summary>
+    public bool TakeRefusal()
+    {
+        Offer("UI_CITIES_REFUSED");
+        return true;
+    }
+
+    /// <summary>Lets the player change to another city of this computer, or begin a new one.</summary>
+    public static void Offer(string reason) => LocalCities.List(cities => CityChoicePopup.Open(reason, cities ?? [], Take));
 
     public void BeginWithdrawal(Action<int> done)
     {
@@ -42,12 +70,61 @@ public sealed class GuestAccount : ISignInService
 
     public void Withdraw(Action<int> done)
     {
-        foreach (var key in (string[])[NameKey, SeenKey, LeavingKey, ProviderKey])
+        foreach (var key in (string[])[Guest, SeenKey, LeavingKey, ProviderKey])
             Preferences.Remove(key);
-        CredentialStore.Set(NameKey, "");
+        CredentialStore.Set(Guest, "");
         done(0);
     }
 
     /// <summary>Nobody sends messages to this computer.</summary>
     public void RegisterPush(bool push, bool advertising, bool atNight, Action<int> done) => done(0);
+
+    /// <summary>A new account, unless another window of this player has made one in this moment.</summary>
+    void Begin(string provider, Action<SignInResult> done)
+    {
+        if (CredentialStore.GetOrMake(Guest, () => $"{Guid.NewGuid():N} {NewKey()}") is not null)
+            Enter(Known!.Value, provider, done);
+        else
+        {
+            done(new(Cancelled));
+            TellUnsaved();
+        }
+    }
+
+    static void Enter((string Name, string Key) account, string provider, Action<SignInResult> done)
+    {
+        var member = new Identity(account.Name, account.Key, Preferences.GetInt(SeenKey), Preferences.GetInt(LeavingKey) == 1);
+        Preferences.Set(SeenKey, 1);
+        Preferences.Set(LeavingKey, 0);
+        Preferences.Set(ProviderKey, provider);
+        done(new(0, member));
+    }
+
+    /// <summary>Goes on with a city of this computer, or with a new one.</summary>
+    static void Take(LocalCity? city)
+    {
+        var key = NewKey();
+        if (city is null)
+            Keep($"{Guid.NewGuid():N}", key);
+        else
+            LocalCities.Open(city, key, name =>
+            {
+                if (name is null)
+                    Notice.Show("MSG_ERROR_NETWORK_ERROR");
+                else
+                    Keep(name, key);
+            });
+    }
+
+    static void Keep(string name, string key) => CredentialStore.BeginAnewIfLocked(() =>
+    {
+        if (CredentialStore.Set(Guest, $"{name} {key}"))
+            Scene.Get<VLogin>()?.SignIn(VLogin.LoginType.GUEST);
+        else
+            TellUnsaved();
+    });
+
+    static void TellUnsaved() => Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_CANNOT_SAVE"), DataFolder.Path), "ERROR_CRITICAL");
+
+    static string NewKey() => Convert.ToHexString(RandomNumberGenerator.GetBytes(32));
 }

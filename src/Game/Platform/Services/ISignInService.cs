@@ -15,6 +15,9 @@ public interface ISignInService
 
     void SignOut(Action<int> done);
 
+    /// <summary>The game's server does not take the account's token. True when the service sees to it together with the player.</summary>
+    bool TakeRefusal() => false;
+
     /// <summary>Marks the account for deletion.</summary>
     void BeginWithdrawal(Action<int> done);
 

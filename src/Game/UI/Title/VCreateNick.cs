@@ -34,7 +34,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         switch (response)
         {
             case null:
-                Notice.Show("MSG_ERROR_NETWORK_ERROR");
+                Notice.Show(AWSLambdaLogin.NoAnswer);
                 TakeValidation(Failed);
                 break;
             case AWSLambdaLogin.CreateNicknameResponse { result: AWSLambdaLogin.Result.Success } created:

@@ -17,6 +17,9 @@ public sealed class VLogin : Component
     /// <summary>In the order of <see cref="LoginType"/>.</summary>
     public UILabelButton[] _loginButtons = [];
 
+    /// <summary>Leads to another city of this computer, where the players are known by nothing else.</summary>
+    public UILabelButton _btnCities = null!;
+
     bool _isLoggingIn;
     int _loginAttempt;
 
@@ -29,6 +32,18 @@ public sealed class VLogin : Component
     {
         foreach (var button in _loginButtons)
             button.isEnabled = enable;
+        _btnCities.isEnabled = enable;
+    }
+
+    /// <summary>Begins to sign in as with a button.</summary>
+    public void SignIn(LoginType way)
+    {
+        if (_isLoggingIn)
+            return;
+        StopAllTasks();
+        (provider, _loginAttempt, _isLoggingIn) = (Providers[(int)way], 0, true);
+        ChangeLoginButtonEnable(false);
+        StartTask(Login(0));
     }
 
     protected override void OnCreated()
@@ -37,6 +52,7 @@ public sealed class VLogin : Component
         (settings.GamePlayed, settings.LangChange) = (1, true);
         for (var i = 0; i < _loginButtons.Length; i++)
             _loginButtons[i].Object.SetActive(GamebaseManager.Service.Providers.Contains(Providers[i]));
+        _btnCities.Object.SetActive(GamebaseManager.Service is GuestAccount);
         Object.OnAnyClick(OnClickEvent);
         this.Hear(SmartFoxConnection_Login.OnLoginStateChangedEvent, OnLoginStateChanged);
         this.Hear(AWSLambdaLogin.OnLoginStateChangedEvent, OnLoginStateChanged);
@@ -60,13 +76,10 @@ public sealed class VLogin : Component
 
     void OnClickEvent(SceneObject go)
     {
-        var chosen = Array.FindIndex(_loginButtons, button => button.Object == go);
-        if (_isLoggingIn || chosen < 0)
-            return;
-        StopAllTasks();
-        (provider, _loginAttempt, _isLoggingIn) = (Providers[chosen], 0, true);
-        ChangeLoginButtonEnable(false);
-        StartTask(Login(0));
+        if (go == _btnCities.Object)
+            GuestAccount.Offer("UI_CITIES_OTHERS");
+        else if (Array.FindIndex(_loginButtons, button => button.Object == go) is >= 0 and var chosen)
+            SignIn((LoginType)chosen);
     }
 
     IEnumerator<IWait?> Login(float delay)
