@@ -33,9 +33,14 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
         }
     }
 
-    /// <summary>The neighbour's program: a data folder, who plays, and whom to look for.</summary>
+    /// <summary>The neighbour's program: a data folder, who plays, and whom to look for. With the folder alone it is a window that only signs in.</summary>
     static void Main(string[] args)
     {
+        if (args.Length == 1)
+        {
+            HomeTests.OpenWindow(args[0]);
+            return;
+        }
         DataFolder.Path = args[0];
         LocalServer.PlayAs(args[1]);
         Meet(args[1], args[2]);
@@ -45,7 +50,13 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
     static void Meet(string name, string other)
     {
         using var game = Beginning.Start(new GuestAccount());
-        game.SignIn();
+        game.Await(() => game.IsShown("LoginPanel"));
+        game.Tap("Guest");
+        game.Await(() => game.IsShown("StartPanel") || game.IsShown("CityChoicePopup")); // the other one may have a city already
+        if (game.IsShown("CityChoicePopup"))
+            game.Tap("New");
+        game.Await(() => game.IsShown("StartPanel"));
+        game.Tap("Start");
         game.TakeOffice(name);
         var sinceGreeting = Stopwatch.StartNew();
         Greet(name);

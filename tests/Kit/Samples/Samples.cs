@@ -2,6 +2,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
+using Tamberlow.Platform;
 using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
@@ -89,6 +90,13 @@ public sealed class Samples : Component
     {
         var tables = GameDataManager.GetInstance();
         Object.Get<NewFeaturePopup>()!.Initialize(tables.GetImportantBuildingUnlocked(level), tables.GetFeaturesUnlocked(level));
+    }
+
+    /// <summary>So many cities of this computer.</summary>
+    public void Cities(int count)
+    {
+        LocalCity[] cities = [new(301, "Octavia Rufa", 24, false), new(302, "Valens", 9, true), new(305, "Marcia", 1, false)];
+        Object.Get<CityChoicePopup>()!.Show(count > 0 ? "UI_CITIES_LOCKED" : "UI_CITIES_REFUSED", [.. cities.Take(count)]);
     }
 
     /// <summary>An absence with so many battles.</summary>

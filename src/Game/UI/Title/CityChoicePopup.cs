@@ -10,7 +10,7 @@ public sealed class CityChoicePopup : BasePopup, IOnClickEventHandler
     public UILabelButton _btnEnter = null!, _btnNew = null!;
     public SceneObject _btnClose = null!;
 
-    Action<LocalCity?> _choose = null!;
+    Action<LocalCity?> _choose = static _ => { };
     LocalCity? _chosen;
 
     /// <param name="reason">The key of the text that tells why there is a choice.</param>
@@ -21,10 +21,15 @@ public sealed class CityChoicePopup : BasePopup, IOnClickEventHandler
         var popup = (CityChoicePopup)CreatePopup(Path);
         popup.OpenPopup();
         popup._choose = choose;
-        popup._reason.Text = L10N.GetLang(reason);
-        popup._cities.CreateTab(cities, "CityBtn", "btnCity", popup);
-        popup._btnEnter.Object.SetActive(cities.Count > 0);
-        popup.Mark(cities.FirstOrDefault());
+        popup.Show(reason, cities);
+    }
+
+    public void Show(string reason, List<LocalCity> cities)
+    {
+        _reason.Text = L10N.GetLang(reason);
+        _cities.CreateTab(cities, "CityBtn", "btnCity", this);
+        _btnEnter.Object.SetActive(cities.Count > 0);
+        Mark(cities.FirstOrDefault());
     }
 
     void IOnClickEventHandler.OnClickEvent(SceneObject go) => Mark(go.Get<VBtnCity>()!.Info);

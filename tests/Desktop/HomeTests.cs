@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.Platform;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Whatever happens to the game's own files, a guest finds the way home.</summary>
+public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
+{
+    readonly OwnComputer _computer = new();
+    readonly TestServer _test;
+    Headless _game = null!;
+
+    public HomeTests(TestServer test) => _test = test;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _computer.Dispose();
+    }
+
+    /// <summary>Starts the game as a player would, up to the city or the choice of a name.</summary>
+    void ComeBack()
+    {
+        _test.Announce();
+        _game = Beginning.Start(new GuestAccount());
+        _game.Await(() => _game.IsShown("LoginPanel") || _game.IsShown("StartPanel"));
+        if (_game.IsShown("LoginPanel") && _game.Find<UI.UILabelButton>("Guest").isEnabled)
+            _game.Tap("Guest");
+        _game.Await(() => _game.IsShown("StartPanel") || _game.IsShown("CityChoicePopup"));
+    }
+
+    double Found(string name)
+    {
+        ComeBack();
+        if (_game.IsShown("CityChoicePopup"))
+            _game.Tap("New");
+        _game.Await(() => _game.IsShown("StartPanel"));
+        _game.Tap("Start");
+        _game.TakeOffice(name);
+        return UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+    }
+
+    void Choose(string name)
+    {
+        _game.Run(seconds: 0.1);
+        _game.Tap(_game.Find("CityChoicePopup").GetAllBelow<UI.VBtnCity>().First(button => button.Info!.Name == name).Object);
+        _game.Tap("Enter");
+        _game.Await(() => _game.IsShown("StartPanel"));
+    }
+
+    [Theory]
+    [InlineData("preferences.json*")]
+    [InlineData("credentials")]
+    [InlineData("credentials*")]
+    [InlineData("credentials.key*")]
+    [InlineData("*")]
+    public void A_player_whose_files_are_damaged_goes_on_in_the_same_city(string files)
+    {
+        var name = $"Livia{files.Count(letter => letter == '*')}{files.Length}";
+        var player = Found(name);
+        _game.Dispose();
+        foreach (var file in Directory.GetFiles(DataFolder.Path, files))
+            File.WriteAllText(file, "Dear diary");
+        DataFolder.Path = DataFolder.Path;
+
+        ComeBack();
+        if (_game.IsShown("CityChoicePopup"))
+            Choose(name);
+        Assert.Equal(name, _game.TextOf("Player"));
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
+        Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+    }
+
+    /// <summary>As two windows have left it that were open before the first sign-in.</summary>
+    [Fact]
+    public void A_name_with_another_accounts_key_is_mended_by_a_choice()
+    {
+        Found("Octavia");
+        _game.Dispose();
+        CredentialStore.Set("guest", $"{CredentialStore.Get("guest").Split(' ')[0]} ANOTHERKEY");
+        ComeBack();
+        _game.Await(() => _game.IsShown("CityChoicePopup"));
+        Choose("Octavia");
+        Assert.Equal("Octavia", _game.TextOf("Player"));
+    }
+
+    [Fact]
+    public void Windows_that_are_opened_together_belong_to_one_account()
+    {
+        var windows = Enumerable.Range(0, 4).Select(_ => Process.Start(new ProcessStartInfo(
+            Path.Combine(AppContext.BaseDirectory, "Tamberlow.Desktop.Tests"), [DataFolder.Path]) { RedirectStandardOutput = true })!).ToList();
+        var accounts = windows.ConvertAll(window => window.StandardOutput.ReadToEnd().Trim());
+        Assert.Single(accounts.Distinct());
+        Assert.NotEmpty(accounts[0]);
+        _game = new();
+        Assert.Equal(accounts[0], CredentialStore.Get("guest"));
+    }
+
+    /// <summary>One of those windows, as a program of its own; prints the account that it has.</summary>
+    internal static void OpenWindow(string folder)
+    {
+        DataFolder.Path = folder;
+        using var game = new Headless();
+        var isIn = false;
+        Preferences.Set($"window {Environment.ProcessId}", 1);
+        new GuestAccount().SignIn("guest", _ => isIn = true);
+        game.Await(() => isIn);
+        Console.WriteLine(CredentialStore.Get("guest"));
+    }
+}
