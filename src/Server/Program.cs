@@ -30,7 +30,7 @@ catch (Exception error)
     {
         NewerWorldException => ServerEnd.WorldIsNewer,
         IOException or UnauthorizedAccessException or SqliteException => ServerEnd.CannotSave,
-        FormatException or InvalidDataException => ServerEnd.ContentMissing,
+        TableException => ServerEnd.ContentMissing,
         _ => ServerEnd.Broken,
     });
 }

@@ -6,10 +6,16 @@ using Tamberlow.Engine;
 // dotnet run -c Release --project tests/Benchmarks -- SpriteSpeed  those of one class
 // dotnet run -c Release --project tests/Benchmarks -- fuzz [n]     damaged messages for the reader of the wire
 // dotnet run -c Release --project tests/Benchmarks -- kill [n]     ends the server at any moment and looks what it has kept
-if (args is ["kill", ..])
-    return await KillLoop.RunAsync(args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 1000);
-if (args is ["fuzz", ..])
-    return WireFuzz.Run(args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : 10_000_000);
+// dotnet run -c Release --project tests/Benchmarks -- damage [n]   damages one file of the game after the other, and looks who finds home
+// dotnet run -c Release --project tests/Benchmarks -- clock [n]    sets the clock forward and back by up to years
+int Times(int usual) => args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : usual;
+switch (args)
+{
+    case ["kill", ..]: return await KillLoop.RunAsync(Times(1000));
+    case ["damage", ..]: return await DamageLoop.RunAsync(Times(100));
+    case ["clock", ..]: return await ClockLoop.RunAsync(Times(100));
+    case ["fuzz", ..]: return WireFuzz.Run(Times(10_000_000));
+}
 
 var all = typeof(IFigure).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IFigure))).OrderBy(type => type.Name).ToArray();
 if (args is [FigureProcess.Alone, var own])

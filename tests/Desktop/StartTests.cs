@@ -240,4 +240,48 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Tap("Start");
         _game.Await(() => _game.IsShown("VMCity"));
     }
+
+    [Fact]
+    public async Task A_refused_sign_in_leaves_the_way_free_for_another()
+    {
+        await new BareGame(_test.Server.Addresses, "Falco", "another key").SignInAsync();
+        Begin(new("Falco"));
+        _game.Await(() => _game.IsShown("LoginPanel"));
+        _game.Tap("Guest");
+        _game.Await(() => _game.IsShown("VMMsgPopup"));
+        _game.Run(seconds: 0.1);
+        _game.Tap("Okbtn");
+        _game.Run(seconds: 1);
+        _game.Tap("Guest");
+        _game.Await(() => _game.IsShown("VMMsgPopup"));
+    }
+
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(899, true)]
+    [InlineData(901, false)]
+    public void After_a_sleep_of_a_quarter_of_an_hour_the_game_goes_on_where_it_was(double seconds, bool goesOn)
+    {
+        ReachTheCity($"Sleeper {seconds}");
+        _game.Run(seconds: 1);
+        _game.Stall(seconds);
+        _game.Run(seconds: 1);
+        Assert.Equal(goesOn ? "city" : "Login", Scene.Name);
+        Assert.Equal(goesOn, SmartFoxConnection.IsConnected);
+    }
+
+    [Fact]
+    public async Task A_line_that_is_lost_in_the_moment_of_entering_leads_to_the_title()
+    {
+        ReachTheCity("Vibia");
+        _game.Dispose();
+        ReachTheStartPanel("Vibia");
+        _game.Tap("Start");
+        _game.Await(() => SmartFoxConnection.getInstance().isLoggedIn);
+        SMReceiveManager.GetInstance().OnExtensionResponse(await _test.Server.Queue.Do(() => NetMessage.Command("PLAYER_INFO", Server.Login.Snapshot(
+            _test.Server.World, _test.Server.World.FindPlayer("Vibia")!))));
+        SmartFoxConnection.getInstance().BackToLogin();
+        _game.Run(seconds: 0.5);
+        Assert.Equal("Login", Scene.Name);
+    }
 }

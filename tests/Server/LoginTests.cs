@@ -68,6 +68,7 @@ public sealed class LoginTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(Taken, await second.CreateAsync("sabra"));
         Assert.Equal(Taken, await second.CreateAsync("x"));
         Assert.Equal(Taken, await second.CreateAsync("Sab\nra"));
+        Assert.Equal(Taken, await second.CreateAsync("Sab\u200bra"));
         Assert.Equal(Taken, await second.CreateAsync(null));
         Assert.Equal(Success, await second.CreateAsync("Perrin"));
         Assert.Equal(ChannelWrong, await second.CreateAsync("Perrin II"));

@@ -139,7 +139,7 @@ public sealed class WorldFileTests : IAsyncLifetime
         await _test.ChangeAsync("Livia", player =>
         {
             (player.Buildings[CityHall - 1], player[Coin], player[MilitaryCommand]) = (8, 50_000, 10);
-            player.Said.Add(new(1, _test.Server.World.Milliseconds));
+            player.Said.Add(new(Enums.ChatType.All, _test.Server.World.Milliseconds));
             player.NextDraft = _test.Server.World.Milliseconds + 60_000;
         });
         var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", new() { { "B1", CityHall }, { "B2", -1.0 } })).GetObject("B7").GetInt("W3");

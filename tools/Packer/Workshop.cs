@@ -84,8 +84,15 @@ public sealed class Workshop(string root, string output)
     {
         if (!File.Exists(file))
             return "";
-        using var zip = ZipFile.OpenRead(file);
-        return zip.Comment;
+        try
+        {
+            using var zip = ZipFile.OpenRead(file);
+            return zip.Comment;
+        }
+        catch (InvalidDataException)
+        {
+            return ""; // damaged, and made anew
+        }
     }
 
     void Make(Recipe recipe, string print)

@@ -10,6 +10,9 @@ public sealed class Pack
     /// <summary>No honest file shrinks further than this.</summary>
     const long GreatestCompression = 1100;
 
+    /// <summary>Something in a pack is not what it was; told on the main thread, once for each pack.</summary>
+    public static event Action<Pack>? Damaged;
+
     readonly Lock _lock = new();
     readonly Func<Stream> _open;
     readonly Dictionary<string, AssetFile> _files = new(StringComparer.OrdinalIgnoreCase);
@@ -17,6 +20,7 @@ public sealed class Pack
     readonly Dictionary<(string, Type), object> _loaded = [];
     readonly Dictionary<string, byte[]> _prepared = [];
     ZipArchive? _zip;
+    bool _isDamaged;
 
     Pack(string name, Func<Stream> open)
     {
@@ -153,15 +157,30 @@ public sealed class Pack
         {
             if (_prepared.TryGetValue(path, out var prepared))
                 return prepared;
-            _zip ??= new ZipArchive(_open(), ZipArchiveMode.Read);
-            var entry = _zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
-            var bytes = new byte[entry.Length];
-            using var stream = entry.Open();
-            stream.ReadExactly(bytes);
-            if (stream.ReadByte() >= 0 || Crc32.Of(bytes) != entry.Crc32)
-                throw new InvalidDataException($"{path} in {Name} is damaged.");
-            return bytes;
+            try
+            {
+                return Unpack(path);
+            }
+            catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
+            {
+                if (!_isDamaged)
+                    MainThread.Post(() => Damaged?.Invoke(this));
+                _isDamaged = true;
+                throw;
+            }
         }
+    }
+
+    byte[] Unpack(string path)
+    {
+        _zip ??= new ZipArchive(_open(), ZipArchiveMode.Read);
+        var entry = _zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+        var bytes = new byte[entry.Length];
+        using var stream = entry.Open();
+        stream.ReadExactly(bytes);
+        if (stream.ReadByte() >= 0 || Crc32.Of(bytes) != entry.Crc32)
+            throw new InvalidDataException($"{path} in {Name} is damaged.");
+        return bytes;
     }
 
     void Prepare(string path)

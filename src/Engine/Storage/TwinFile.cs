@@ -10,13 +10,15 @@ sealed class TwinFile(string name, bool ownerOnly = false)
 
     public bool Exists => DataFolder.Exists(name) || DataFolder.Exists(Twin);
 
-    /// <summary>The first copy that makes sense to its reader; null without one.</summary>
+    /// <summary>The first copy that makes sense to its reader; null without one. The other is mended.</summary>
     public T? Read<T>(Func<byte[], T?> read) where T : class
     {
-        foreach (var copy in (string[])[name, Twin])
-            if (DataFolder.Read(copy) is { } content && read(content) is { } found)
-                return found;
-        return null;
+        if (DataFolder.Read(name) is { } first && read(first) is { } known)
+            return known;
+        if (DataFolder.Read(Twin) is not { } second || read(second) is not { } found)
+            return null;
+        DataFolder.Write(name, second, ownerOnly);
+        return found;
     }
 
     public void Write(byte[] content)

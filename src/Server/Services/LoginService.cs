@@ -123,7 +123,7 @@ public sealed class LoginService(GameServer server)
     Result Check(string? name)
     {
         var shortened = name ??= "";
-        var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !name.Any(char.IsControl);
+        var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !CommonUtil.HasHiddenSigns(name);
         return fits && !server.Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
     }
 

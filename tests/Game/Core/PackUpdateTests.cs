@@ -242,6 +242,41 @@ public sealed class PackUpdateTests : IDisposable
         Assert.Equal("new", Said);
     }
 
+    [Theory]
+    [InlineData("gone", true)]
+    [InlineData("cut", true)]
+    [InlineData("cut", false)]
+    [InlineData("scratched", true)]
+    public void A_damaged_pack_that_came_with_the_game_is_told_and_fetched_anew(string damage, bool hasSource)
+    {
+        var file = Path.Combine(PackStore.BuiltIn, "art.zip");
+        var whole = File.ReadAllBytes(file);
+        (_source.Files["versions.crc"], _source.Files["versions.zip"]) = ("one"u8.ToArray(), Release("words,art\nw1,a1\n"));
+        if (hasSource)
+            _source.Files["a1/art.zip"] = whole;
+        if (damage == "gone")
+            File.Delete(file);
+        else if (damage == "cut")
+            File.WriteAllBytes(file, whole[..^30]);
+        else
+        {
+            whole = [.. whole];
+            whole[30 + "Update/art.txt".Length] ^= 0x10;
+            File.WriteAllBytes(file, whole);
+            Start();
+            Assert.Null(Assets.Load<TextAsset>("Update/art"));
+            _game.RunFrame();
+            Assert.Single(_messages);
+        }
+
+        Start();
+        Update();
+        if (hasSource)
+            Agree();
+        Assert.Equal((hasSource ? "art" : null, hasSource), (Assets.Load<TextAsset>("Update/art")?.Text, AssetBundleManager.Instance.IsFullyLoaded));
+        Assert.Single(_messages);
+    }
+
     [Fact]
     public void A_new_program_begins_with_its_own_packs()
     {

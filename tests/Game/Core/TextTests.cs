@@ -77,4 +77,19 @@ public sealed class TextTests
     [InlineData("2027-01-04 00:00", "2027-01-10")]
     public void The_week_ends_on_sunday(string now, string expected) =>
         Assert.Equal(DateTime.Parse(expected, null), DateTime.Parse(now, null).EndOfWeek(DayOfWeek.Sunday));
+
+    [Theory]
+    [InlineData("Livia Drusa", false)]
+    [InlineData("José", false)]
+    [InlineData("Jose\u0301", false)]
+    [InlineData("ผู้ดูแล", false)]
+    [InlineData("執政官ーヴ", false)]
+    [InlineData("Li\u200bvia", true)] // no width
+    [InlineData("\u202eaiviL", true)] // reads backwards
+    [InlineData("\u3164\u3164", true)] // a letter that shows nothing
+    [InlineData("Livia\u00a0Drusa", true)] // looks like a blank
+    [InlineData("Livia\ufe0f", true)]
+    [InlineData("\u0301Livia", true)] // hangs on whatever stands before the name
+    [InlineData("Livia\ue000", true)]
+    public void A_name_shows_all_of_itself(string name, bool hides) => Assert.Equal(hides, CommonUtil.HasHiddenSigns(name));
 }

@@ -100,7 +100,10 @@ public sealed partial class AssetBundleManager
 
     static string PathOf(PackVersion pack) => $"{pack.Version}/{pack.Pack}.zip";
 
-    static IWait EndUnreachable() => End("NETWORK_Unstable3", "NETWORK_Unstable2");
+    static IWait EndUnreachable() => PackStore.IsBroken ? EndBroken() : End("NETWORK_Unstable3", "NETWORK_Unstable2");
 
-    static IWait EndUnfinished() => End("ERROR_LOADING_VERSION", "ERROR_CRITICAL");
+    static IWait EndUnfinished() => PackStore.IsBroken ? EndBroken() : End("ERROR_LOADING_VERSION", "ERROR_CRITICAL");
+
+    /// <summary>The local server has no other packs than the game.</summary>
+    static IWait EndBroken() => End("ERROR_CONTENT_DAMAGED", "ERROR_CRITICAL");
 }

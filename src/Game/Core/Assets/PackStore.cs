@@ -13,15 +13,24 @@ public static class PackStore
     static IReadOnlyList<Pack> _open = [];
     static PackVersion[] _builtIn = [];
 
+    /// <summary>Packs that came with the program and are missing or damaged now.</summary>
+    static readonly HashSet<string> Broken = [];
+
+    static PackStore() => Pack.Damaged += SetAside;
+
     /// <summary>Where the packs lie that came with the program. To be changed, if at all, before the game starts.</summary>
     public static string BuiltIn { get; set; } = App.FindFolder("packs") ?? "";
 
     /// <summary>Names the release whose packs are open; empty without any.</summary>
     public static string Version { get; private set; } = "";
 
+    /// <summary>Something that came with the program is missing, and no update has brought it back yet.</summary>
+    public static bool IsBroken => Broken.Count > 0;
+
     /// <summary>Opens the packs for a new start. False when there are none.</summary>
     public static bool Open()
     {
+        Broken.Clear();
         GameConfig.GetInstance().GameVersion = App.Version;
         var table = Path.Combine(BuiltIn, TableFile);
         _builtIn = File.Exists(table) ? PackVersion.ReadRelease(File.ReadAllBytes(table)) ?? [] : [];
@@ -78,7 +87,9 @@ public static class PackStore
     {
         if (!Directory.Exists(BuiltIn))
             return ("", []);
-        return (BuiltInStamp(), [.. Directory.GetFiles(BuiltIn, "*.zip").Order(StringComparer.Ordinal).Select(Pack.Open).OfType<Pack>()]);
+        var packs = Directory.GetFiles(BuiltIn, "*.zip").Order(StringComparer.Ordinal).Select(Pack.Open).OfType<Pack>().ToList();
+        Broken.UnionWith(_builtIn.Select(pack => pack.Pack).Except(packs.Select(pack => Path.GetFileNameWithoutExtension(pack.Name))));
+        return (IsBroken ? "" : BuiltInStamp(), packs); // without a version, the next update brings what is missing
     }
 
     static string BuiltInStamp() => Path.Combine(BuiltIn, StampFile) is var stamp && File.Exists(stamp) ? File.ReadAllText(stamp) : "";
@@ -89,15 +100,30 @@ public static class PackStore
         if (Find(pack) is not { } file)
             return null;
         var open = Pack.Open(file);
-        if (open is null && !file.StartsWith(BuiltIn, StringComparison.Ordinal))
+        if (open is null && IsBuiltIn(file))
+            Broken.Add(pack.Pack);
+        else if (open is null)
             File.Delete(file);
         return open;
+    }
+
+    static bool IsBuiltIn(string file) => BuiltIn.Length > 0 && file.StartsWith(BuiltIn, StringComparison.Ordinal);
+
+    /// <summary>A pack turns out to be damaged while it is used: the next start, or the next build, brings it anew.</summary>
+    static void SetAside(Pack pack)
+    {
+        if (!_open.Contains(pack) || !File.Exists(pack.Name))
+            return;
+        Log.Error($"{pack.Name} is damaged and put aside.");
+        pack.Close();
+        Try(() => File.Move(pack.Name, pack.Name + ".damaged", overwrite: true));
+        Notice.Show("ERROR_CONTENT_DAMAGED", "ERROR_CRITICAL");
     }
 
     static string? Find(PackVersion pack)
     {
         foreach (var version in pack.Versions)
-            if (Array.Exists(_builtIn, known => known.Pack == pack.Pack && known.Version == version))
+            if (!Broken.Contains(pack.Pack) && Array.Exists(_builtIn, known => known.Pack == pack.Pack && known.Version == version))
                 return Path.Combine(BuiltIn, pack.Pack + ".zip");
             else if (DataFolder.Exists(PathOf(Store, version, pack.Pack)))
                 return DataFolder.Resolve(PathOf(Store, version, pack.Pack));

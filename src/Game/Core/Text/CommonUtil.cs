@@ -40,6 +40,19 @@ public static partial class CommonUtil
         return 1;
     }
 
+    /// <summary>Whether a name holds signs that nobody sees or that turn the text around them, so that it could pass for another one.</summary>
+    public static bool HasHiddenSigns(string name) =>
+        name.Length > 0 && CharUnicodeInfo.GetUnicodeCategory(name, 0) is UnicodeCategory.NonSpacingMark || name.EnumerateRunes().Any(IsHidden);
+
+    static bool IsHidden(Rune sign) => sign.Value is 0x34F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or 0x2800 or 0x3164 or 0xFFA0 or 0xFFFD or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)
+        || Rune.GetUnicodeCategory(sign) switch
+        {
+            UnicodeCategory.SpaceSeparator => sign.Value != ' ',
+            UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned
+                or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator => true,
+            _ => false,
+        };
+
     public static string GetMD5Hash(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
 
     public static string LongToBinary(long x) => x.ToString("B64", CultureInfo.InvariantCulture);

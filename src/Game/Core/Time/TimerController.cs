@@ -103,9 +103,10 @@ public sealed class TimerController : SceneSingleton<TimerController>
     {
         var now = Clock.LocalNow;
         var commands = (now - player.TimeRemainMilitaryCommandRecharge).Minutes / MilitaryCommandMinutes;
-        if (commands < 1)
+        var wasSetBack = now < player.TimeRemainMilitaryCommandRecharge;
+        if (commands < 1 && !wasSetBack)
             return;
-        if (player.GetMilitaryCommand() < player.GetMaxMilitaryCommand())
+        if (!wasSetBack && player.GetMilitaryCommand() < player.GetMaxMilitaryCommand())
             player.AddMilitaryCommand(commands);
         player.TimeRemainMilitaryCommandRecharge = now.AddMinutes(-(now.Minute % MilitaryCommandMinutes));
     }

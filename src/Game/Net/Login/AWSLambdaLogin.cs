@@ -173,7 +173,9 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
     public void Logout()
     {
         StopAllTasks();
-        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(true); // nobody else ends the overlays of what was just stopped
+        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.Login)
+            NetworkEventDispatcher.GetInstance().LoadingOpenAction(null); // the login panel closes it when it appears
         iLoginState = LOGIN_STATE.NOT_LOGGED_IN;
         isRequestingChannel = false;
         UserDataManager.GetInstance().UserLoginId = "";

@@ -100,7 +100,9 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
 
     public void Logout()
     {
-        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(true);
+        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.Login)
+            NetworkEventDispatcher.GetInstance().LoadingOpenAction(null); // the login panel closes it when it appears
         CloseClient();
         GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
     }

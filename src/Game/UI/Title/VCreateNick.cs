@@ -87,7 +87,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         _btnConfirm.isEnabled = false;
         var shortened = nickname;
         var fault = nickname.Length == 0 ? "UI_CREATEID_Message4"
-            : SpecialText().IsMatch(nickname) ? "UI_CREATEID_Message8"
+            : SpecialText().IsMatch(nickname) || CommonUtil.HasHiddenSigns(nickname) ? "UI_CREATEID_Message8"
             : CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) != 0 ? "UI_CREATEID_Message5"
             : GameDataManager.GetInstance().CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
             : "";
