@@ -90,6 +90,66 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     }
 
     [Fact]
+    public void The_account_of_an_older_game_is_the_same_one()
+    {
+        var player = Found("Antonia");
+        _game.Dispose();
+        var account = CredentialStore.Get("guest").Split(' ');
+        Preferences.Set("guest", account[0]);
+        CredentialStore.Set("guest", account[1]);
+        ComeBack();
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
+        Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+    }
+
+    /// <summary>A full disk is the same to the game as a file that stands in the folder's place.</summary>
+    [Fact]
+    public void Without_a_place_to_save_no_city_is_begun_until_there_is_one()
+    {
+        using var texts = new KeyTexts("ERROR_CANNOT_SAVE");
+        var (folder, taken) = (DataFolder.Path, DataFolder.Resolve("taken"));
+        File.WriteAllText(taken, "");
+        DataFolder.Path = taken;
+        _game = Beginning.Start(new GuestAccount());
+        _game.Await(() => _game.IsShown("VMMsgPopup"));
+        _game.Run(seconds: 0.1);
+        Assert.Equal("ERROR_CANNOT_SAVE", _game.TextOf("VMMsgPopup/Contents/TextArea").Split('\n')[0]);
+
+        File.Delete(taken);
+        Directory.CreateDirectory(Path.Combine(taken, "server"));
+        File.WriteAllText(Path.Combine(taken, "server", LocalServer.AddressFile), Json.Write(_test.Server.Addresses));
+        _game.Tap("Okbtn");
+        _game.Await(() => _game.IsShown("LoginPanel"));
+        Assert.Equal(taken, DataFolder.Path);
+        DataFolder.Path = folder;
+    }
+
+    [Theory]
+    [InlineData("newer", ServerEnd.WorldIsNewer)]
+    [InlineData("file", ServerEnd.CannotSave)]
+    public async Task The_servers_program_says_why_it_ends(string trouble, ServerEnd expected)
+    {
+        var folder = Path.Combine(DataFolder.Path, trouble);
+        if (trouble == "file")
+            File.WriteAllText(folder, "");
+        else
+        {
+            Directory.CreateDirectory(folder);
+            using var world = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Path.Combine(folder, "world.db")};Pooling=False");
+            world.Open();
+            using var age = world.CreateCommand();
+            age.CommandText = "PRAGMA user_version = 99";
+            age.ExecuteNonQuery();
+        }
+        using var server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Tamberlow.Server.dll"), folder]) { RedirectStandardError = true })!;
+        await server.StandardError.ReadToEndAsync();
+        await server.WaitForExitAsync();
+        Assert.Equal(expected, (ServerEnd)server.ExitCode);
+        _game = new();
+    }
+
+    [Fact]
     public void Windows_that_are_opened_together_belong_to_one_account()
     {
         var windows = Enumerable.Range(0, 4).Select(_ => Process.Start(new ProcessStartInfo(

@@ -69,6 +69,7 @@ public static class LocalServer
             DataFolder.Path = refused;
             if (_player.Length > 0)
                 PlayAs(_player);
+            GameConfig.GetInstance().GameVersion = App.Version; // the settings are others now
         }
         return DataFolder.Refused is null;
     }

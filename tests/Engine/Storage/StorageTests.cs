@@ -59,6 +59,73 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("under the laurel", CredentialStore.Get("login"));
     }
 
+    /// <summary>A key ring of the desktop that its owner can lock; it keeps each key in a file.</summary>
+    const string KeyRing = """
+        #!/bin/sh
+        dir=$(dirname "$0")
+        [ -e "$dir/locked" ] && exit 1
+        for place; do :; done
+        if [ "$1" = store ]; then cat > "$dir/key-$place"; else cat "$dir/key-$place"; fi
+        """;
+
+    [Fact]
+    public void A_key_ring_that_is_locked_today_changes_nothing_for_tomorrow()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        var ring = Directory.CreateTempSubdirectory("tamberlow-ring-");
+        var (program, locked) = (Path.Combine(ring.FullName, "secret-tool"), Path.Combine(ring.FullName, "locked"));
+        File.WriteAllText(program, KeyRing);
+        File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        var (path, bus) = (Environment.GetEnvironmentVariable("PATH"), Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS"));
+        Environment.SetEnvironmentVariable("PATH", $"{ring.FullName}:{path}");
+        Environment.SetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS", "here");
+        try
+        {
+            Assert.True(CredentialStore.Set("login", "under the laurel"));
+            Assert.Single(ring.GetFiles("key-*"));
+
+            File.WriteAllText(locked, "");
+            DataFolder.Path = DataFolder.Path;
+            Assert.Equal("", CredentialStore.Get("login"));
+            Assert.False(CredentialStore.Set("login", "under the olive tree"));
+            Assert.Null(CredentialStore.GetOrMake("login", () => "a new one"));
+
+            File.Delete(locked);
+            DataFolder.Path = DataFolder.Path;
+            Assert.Equal("under the laurel", CredentialStore.Get("login"));
+        }
+        finally
+        {
+            Environment.SetEnvironmentVariable("PATH", path);
+            Environment.SetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS", bus);
+            ring.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
+    public void A_window_leaves_alone_what_another_one_has_set()
+    {
+        Preferences.Set("volume", 1);
+        var others = DataFolder.ReadText("preferences.json")!.Replace("\"volume\":1", "\"volume\":1,\"language\":22", StringComparison.Ordinal);
+        DataFolder.Write("preferences.json", others);
+        Preferences.Set("volume", 2);
+        DataFolder.Path = DataFolder.Path;
+        Assert.Equal((2, 22), (Preferences.GetInt("volume"), Preferences.GetInt("language")));
+    }
+
+    [Fact]
+    public void A_damaged_file_of_settings_is_mended_from_its_copy()
+    {
+        Preferences.Set("volume", 7);
+        foreach (var damage in (string[])["", "{\"Ints\":null}", "null", "Dear diary"])
+        {
+            DataFolder.Write("preferences.json", damage);
+            DataFolder.Path = DataFolder.Path;
+            Assert.Equal(7, Preferences.GetInt("volume"));
+        }
+    }
+
     [Fact]
     public void A_folder_that_takes_no_files_costs_one_message_and_the_game_goes_on()
     {

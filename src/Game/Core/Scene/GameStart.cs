@@ -13,6 +13,7 @@ public static class GameStart
     public static bool Open(bool hidden = false)
     {
         LocalServer.Join(static _ => { });
+        CredentialStore.Open(static _ => { }); // a key ring may ask its owner first
         var content = Task.Run(ReadContent);
         var hasWindow = GameWindow.Open("Tamberlow", hidden);
         if (!content.GetAwaiter().GetResult() || !hasWindow)
