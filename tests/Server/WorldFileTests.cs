@@ -24,7 +24,7 @@ public sealed class WorldFileTests : IAsyncLifetime
 
     public Task DisposeAsync() => _test.DisposeAsync();
 
-    string World => Path.Combine(_test.Folder, "world.db");
+    string WorldFile => Path.Combine(_test.Folder, "world.db");
 
     async Task<int> CoinAfterAsync(Action damage)
     {
@@ -36,7 +36,7 @@ public sealed class WorldFileTests : IAsyncLifetime
 
     void Sql(string command)
     {
-        using var connection = new SqliteConnection($"Data Source={World};Pooling=False");
+        using var connection = new SqliteConnection($"Data Source={WorldFile};Pooling=False");
         connection.Open();
         using var run = connection.CreateCommand();
         run.CommandText = command;
@@ -55,16 +55,16 @@ public sealed class WorldFileTests : IAsyncLifetime
     [InlineData("copy")]
     public async Task No_damage_to_a_file_costs_anything(string damage) => Assert.Equal(12_345, await CoinAfterAsync(() =>
     {
-        var bytes = File.ReadAllBytes(World);
+        var bytes = File.ReadAllBytes(WorldFile);
         switch (damage)
         {
-            case "gone": File.Delete(World); break;
-            case "empty": File.WriteAllBytes(World, []); break;
-            case "cut": File.WriteAllBytes(World, bytes[..(bytes.Length / 3)]); break;
-            case "garbage": File.WriteAllText(World, "Dear diary"); break;
+            case "gone": File.Delete(WorldFile); break;
+            case "empty": File.WriteAllBytes(WorldFile, []); break;
+            case "cut": File.WriteAllBytes(WorldFile, bytes[..(bytes.Length / 3)]); break;
+            case "garbage": File.WriteAllText(WorldFile, "Dear diary"); break;
             case "scratched":
                 bytes.AsSpan(5000, 3000).Fill(0x5a);
-                File.WriteAllBytes(World, bytes);
+                File.WriteAllBytes(WorldFile, bytes);
                 break;
             case "row": Sql("UPDATE rows SET json = '{\"Name\":'"); break;
             case "sum": Sql("UPDATE rows SET json = CAST(replace(CAST(json AS TEXT), '12345', '99999') AS BLOB)"); break;
@@ -114,7 +114,7 @@ public sealed class WorldFileTests : IAsyncLifetime
 
     string Read(string name)
     {
-        using var connection = new SqliteConnection($"Data Source={World};Pooling=False");
+        using var connection = new SqliteConnection($"Data Source={WorldFile};Pooling=False");
         connection.Open();
         using var find = connection.CreateCommand();
         find.CommandText = $"SELECT CAST(json AS TEXT) FROM rows WHERE kind = 'Player' AND CAST(json AS TEXT) LIKE '%{name}%'";
@@ -140,16 +140,19 @@ public sealed class WorldFileTests : IAsyncLifetime
         {
             (player.Buildings[CityHall - 1], player[Coin], player[MilitaryCommand]) = (8, 50_000, 10);
             player.Said.Add(new(Enums.ChatType.All, _test.Server.World.Milliseconds));
+            player.Buildings[(int)Enums.BuildingIdx.TrainingSchool1 - 1] = 1;
             player.NextDraft = _test.Server.World.Milliseconds + 60_000;
         });
+        await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", false } });
         var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", new() { { "B1", CityHall }, { "B2", -1.0 } })).GetObject("B7").GetInt("W3");
 
         _test.Clock.Pass(TimeSpan.FromDays(-3000));
         if (isRestarted)
             await _test.RestartAsync();
         await _test.PassAsync(TimeSpan.Zero);
-        var latest = Milliseconds(years: 1);
-        Assert.DoesNotContain(Numbers(JsonNode.Parse(await _test.DescribeAsync("Livia"))!), number => number > latest);
+        var numbers = Numbers(JsonNode.Parse(await _test.DescribeAsync("Livia"))!).ToList();
+        foreach (var (unit, first) in ((long, int)[])[(1, 0), (World.HalfHourLength, 0), (86_400_000, DateOnly.FromDateTime(DateTime.UnixEpoch).DayNumber)])
+            Assert.DoesNotContain(numbers, number => number > Milliseconds(years: 1) / unit + first && number < Milliseconds(years: 9) / unit + first);
         Assert.Contains("\"MilitaryCommand\":10", await _test.DescribeAsync("Livia"), StringComparison.Ordinal);
         await _test.PassAsync(TimeSpan.FromSeconds(wait + 1));
         Assert.StartsWith("[9,", JsonNode.Parse(await _test.DescribeAsync("Livia"))!["Buildings"]!.ToJsonString(), StringComparison.Ordinal);

@@ -23,13 +23,21 @@ public static class Device
     {
         get
         {
-            if (DataFolder.ReadText(IdFile) is { Length: 32 } known)
-                return known;
-            var id = Guid.NewGuid().ToString("N");
-            DataFolder.Write(IdFile, id);
-            return id;
+            try
+            {
+                if (DataFolder.ReadText(IdFile) is { Length: 32 } known)
+                    return known;
+                DataFolder.Write(IdFile, NewId);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"This installation has another name next time: {error.Message}");
+            }
+            return NewId;
         }
     }
+
+    static readonly string NewId = Guid.NewGuid().ToString("N");
 
     public static string Model => $"{RuntimeInformation.OSArchitecture} desktop";
     public static string System => RuntimeInformation.OSDescription;

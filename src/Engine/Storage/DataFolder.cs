@@ -6,7 +6,7 @@ public static class DataFolder
     /// <summary>A full disk still takes empty files.</summary>
     const int TrialSize = 64 * 1024;
 
-    static string? _path;
+    static string? _path, _refused;
 
     public static string Path
     {
@@ -14,14 +14,14 @@ public static class DataFolder
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tamberlow"));
         set
         {
-            Refused = null;
+            _refused = null;
             _path = Prepare(value);
             Moved?.Invoke();
         }
     }
 
     /// <summary>The folder that should have been taken, but takes no files: what is saved now is gone with the program.</summary>
-    public static string? Refused { get; private set; }
+    public static string? Refused => Path.Length > 0 ? _refused : null;
 
     /// <summary>The folder is another one now; whoever keeps something of it in memory reads it again.</summary>
     internal static event Action? Moved;
@@ -132,7 +132,7 @@ public static class DataFolder
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Nothing can be saved in {folder}: {error.Message}");
-            Refused = folder;
+            _refused = folder;
             return Directory.CreateTempSubdirectory("tamberlow-").FullName;
         }
     }

@@ -34,7 +34,7 @@ public static class LocalServer
         if (player.Trim('.', ' ') != player || player.Length is 0 or > 60 || !player.All(letter => char.IsLetterOrDigit(letter) || " -_.".Contains(letter)))
             return false;
         _player = player;
-        if (DataFolder.Path is { Length: > 0 } && DataFolder.Refused is null)
+        if (DataFolder.Refused is null)
             (Folder, DataFolder.Path) = (DataFolder.Resolve("server"), DataFolder.Resolve($"players/{player}"));
         return true;
     }
@@ -64,7 +64,7 @@ public static class LocalServer
     /// <summary>A city that nobody can save is not begun. Meanwhile there may be room on the disk.</summary>
     static bool HasFolder()
     {
-        if (DataFolder.Path is { Length: > 0 } && DataFolder.Refused is { } refused)
+        if (DataFolder.Refused is { } refused)
         {
             DataFolder.Path = refused;
             if (_player.Length > 0)

@@ -17,7 +17,7 @@ public sealed class Recruiting : Feature
 
     public override void HalfHours(World world, Player player, int count)
     {
-        if (player.OffersUntil > world.HalfHour || player.LevelOf(BuildingIdx.TrainingSchool1) < 1)
+        if (player.OffersUntil > world.Milliseconds || player.LevelOf(BuildingIdx.TrainingSchool1) < 1)
             return;
         Renew(world, player);
         player.Badges.Add(Badge.Recruits);
@@ -36,7 +36,7 @@ public sealed class Recruiting : Feature
         var (world, player) = (turn.World, turn.Player);
         if (turn.Bool("H1"))
             player.Pay(Point, Tables.GetWorldConfig().ResetHeroScoutPoint);
-        if (turn.Bool("H1") || player.OffersUntil <= world.HalfHour)
+        if (turn.Bool("H1") || player.OffersUntil <= world.Milliseconds)
             Renew(world, player);
         return new()
         {
@@ -44,7 +44,7 @@ public sealed class Recruiting : Feature
                 {
                     { "1", offer.Id }, { "2", offer.Kind }, { "3", Tables.GetHeroData(offer.Kind)!.ESoldierID }, { "4", offer.IsNew },
                 })) },
-            { "S2", player.OffersUntil * 1800L - world.Milliseconds / 1000 }, { "S3", player[Point] },
+            { "S2", (player.OffersUntil - world.Milliseconds) / 1000 }, { "S3", player[Point] },
             { "S4", player.Heroes.Count + Candidates(player).Count },
         };
     }
@@ -70,7 +70,7 @@ public sealed class Recruiting : Feature
     /// <summary>Others come, and one of them always asks for little. The better a hero, the rarer.</summary>
     static void Renew(World world, Player player)
     {
-        player.OffersUntil = (world.HalfHour / Stay + 1) * Stay;
+        player.OffersUntil = (world.HalfHour / Stay + 1) * Stay * World.HalfHourLength;
         player.Offers.Clear();
         var candidates = Candidates(player);
         for (var cheapest = candidates.Min(row => (int?)row.Grade); player.Offers.Count < Offers && candidates.Count > 0; cheapest = null)
@@ -94,8 +94,8 @@ public sealed partial class Player
 {
     public List<Offer> Offers { get; set; } = [];
 
-    /// <summary>The half hour at which others take their place.</summary>
-    public int OffersUntil { get; set; }
+    /// <summary>When others take their place, in server time.</summary>
+    public long OffersUntil { get; set; }
 
     /// <summary>Heroes who were ever on offer, and awakened ones who were sent away.</summary>
     public HashSet<int> Met { get; set; } = [];

@@ -9,6 +9,8 @@ public sealed class World
     /// <summary>Computers correct their clocks by moments all the time.</summary>
     const long Tolerance = 1000;
 
+    public const long HalfHourLength = 1_800_000;
+
     static readonly TimeSpan Morning = TimeSpan.FromHours(5);
 
     readonly Store _store;
@@ -56,7 +58,7 @@ public sealed class World
     public int Day => DateOnly.FromDateTime((Now - Morning).DateTime).DayNumber;
 
     /// <summary>The number of the half hour.</summary>
-    public int HalfHour => (int)(Milliseconds / 1_800_000);
+    public int HalfHour => (int)(Milliseconds / HalfHourLength);
 
     /// <summary>1 to 4; each lasts a day.</summary>
     public int Season => Day % 4 + 1;

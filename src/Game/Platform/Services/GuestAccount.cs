@@ -9,7 +9,7 @@ namespace Tamberlow.Platform;
 public sealed class GuestAccount : ISignInService
 {
     const string Guest = "guest", SeenKey = "guestSeen", LeavingKey = "guestLeaves", ProviderKey = "signedInWith";
-    const int Cancelled = 3001;
+    const int NoAnswer = 110, Cancelled = 3001;
 
     public IReadOnlyList<string> Providers { get; } = [Guest];
 
@@ -35,12 +35,14 @@ public sealed class GuestAccount : ISignInService
         }
         LocalCities.List(cities =>
         {
-            if (isReadable && cities is not { Count: > 0 })
+            if (cities is null)
+                done(new(NoAnswer));
+            else if (isReadable && cities.Count == 0)
                 Begin(provider, done);
             else
             {
                 done(new(Cancelled));
-                CityChoicePopup.Open(isReadable ? "UI_CITIES_FIRST" : "UI_CITIES_LOCKED", cities ?? [], Take);
+                CityChoicePopup.Open(isReadable ? "UI_CITIES_FIRST" : "UI_CITIES_LOCKED", cities, Take);
             }
         });
     });
@@ -60,7 +62,13 @@ public sealed class GuestAccount : ISignInService
     }
 
     /// <summary>Lets the player change to another city of this computer, or begin a new one.</summary>
-    public static void Offer(string reason) => LocalCities.List(cities => CityChoicePopup.Open(reason, cities ?? [], Take));
+    public static void Offer(string reason) => LocalCities.List(cities =>
+    {
+        if (cities is null)
+            Notice.Show("MSG_ERROR_NETWORK_ERROR");
+        else
+            CityChoicePopup.Open(reason, cities, Take);
+    });
 
     public void BeginWithdrawal(Action<int> done)
     {

@@ -10,11 +10,11 @@ static class LocalCities
 
     static string Address => $"{ServerAddresses.Current.AssetServer}/cities";
 
-    /// <summary>Tells of the cities, on the main thread; null when the server is another one or gives no answer.</summary>
+    /// <summary>Tells of the cities, on the main thread; null when there is no answer. Other servers than the local one tell of none.</summary>
     public static void List(Action<List<LocalCity>?> done)
     {
         if (ServerAddresses.Current.Secret.Length == 0)
-            done(null);
+            done([]);
         else
             Http.Get(Address, idleTimeout: Patience).Completed += answer => done(answer.Succeeded ? Json.Read<List<LocalCity>>(answer.Text) : null);
     }
