@@ -268,6 +268,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Run(seconds: 1);
         Assert.Equal(goesOn ? "city" : "Login", Scene.Name);
         Assert.Equal(goesOn, SmartFoxConnection.IsConnected);
+        _game.Await(() => goesOn || _game.IsShown("StartPanel"));
     }
 
     [Fact]
@@ -281,7 +282,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         SMReceiveManager.GetInstance().OnExtensionResponse(await _test.Server.Queue.Do(() => NetMessage.Command("PLAYER_INFO", Server.Login.Snapshot(
             _test.Server.World, _test.Server.World.FindPlayer("Vibia")!))));
         SmartFoxConnection.getInstance().BackToLogin();
-        _game.Run(seconds: 0.5);
+        _game.Await(() => _game.IsShown("StartPanel"));
         Assert.Equal("Login", Scene.Name);
     }
 }
