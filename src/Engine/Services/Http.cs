@@ -18,6 +18,7 @@ public static class Http
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         ConnectCallback = ConnectAsync,
+        Proxy = new OutsideProxy(),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
@@ -55,4 +56,14 @@ public static class Http
             throw;
         }
     }
+}
+
+/// <summary>The system's proxy, but not for this very computer: it would look for the local server on its own.</summary>
+sealed class OutsideProxy : IWebProxy
+{
+    public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
+
+    public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
 }

@@ -107,8 +107,16 @@ public static class DataFolder
     {
         const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
         Directory.CreateDirectory(folder);
-        if (!OperatingSystem.IsWindows() && File.GetUnixFileMode(folder) != Owner) // Windows keeps a user's folders to the user by itself
+        if (OperatingSystem.IsWindows() || File.GetUnixFileMode(folder) == Owner) // Windows keeps a user's folders to the user by itself
+            return;
+        try
+        {
             File.SetUnixFileMode(folder, Owner);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Others may read {folder}: {error.Message}"); // some disks know no rights
+        }
     }
 
     /// <summary>Makes sure that the folder takes files. Without, nothing is kept, and the game tells why.</summary>

@@ -79,4 +79,16 @@ public sealed class HttpTests : IDisposable
         Assert.True(request is { IsOver: true, Succeeded: false });
         _game.Run(0.2);
     }
+
+    [Fact]
+    public void This_computer_is_reached_without_the_systems_proxy()
+    {
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
+        _ = Answer("HTTP/1.1 200 OK\nContent-Length: 2\n\nok");
+        var request = Http.Get(Address);
+        WaitFor(() => request.IsOver);
+        HttpClient.DefaultProxy = before;
+        Assert.Equal("ok", request.Text);
+    }
 }
