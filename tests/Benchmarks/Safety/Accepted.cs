@@ -1,5 +1,5 @@
 using Tamberlow.Net;
-using Tamberlow.Server.Tests;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks;
 

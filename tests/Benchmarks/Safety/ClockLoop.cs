@@ -1,6 +1,6 @@
 using Tamberlow.Engine;
 using Tamberlow.Server;
-using Tamberlow.Server.Tests;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks;
 

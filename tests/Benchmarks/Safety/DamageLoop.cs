@@ -1,7 +1,7 @@
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Platform;
-using Tamberlow.Server.Tests;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks;
 

@@ -1,6 +1,6 @@
 using Tamberlow.Data;
 using Tamberlow.Engine;
-using Tamberlow.Server.Tests;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks;
 
