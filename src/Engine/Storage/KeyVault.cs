@@ -18,11 +18,12 @@ static partial class KeyVault
     /// <summary>The keys that may be the right one. The key ring is asked last, for it may ask its owner.</summary>
     public static IEnumerable<byte[]> Find()
     {
-        if (File.Read(content => NameOf(content) is null ? Checked(OperatingSystem.IsWindows() ? Protection.Undo(content) : content) : null) is { } own)
-            yield return own;
-        var names = File.Read(NameOf) is { } name ? (string[])[name, FirstName] : [FirstName];
-        foreach (var asked in names)
-            if (Ask(["lookup", .. Place(asked)], null) is { } text && FromText(text) is { } key)
+        var contents = File.Contents.ToList();
+        foreach (var content in contents.Where(content => NameOf(content) is null))
+            if (Checked(OperatingSystem.IsWindows() ? Protection.Undo(content) : content) is { } own)
+                yield return own;
+        foreach (var name in contents.Select(NameOf).Append(FirstName).OfType<string>().Distinct())
+            if (Ask(["lookup", .. Place(name)], null) is { } text && FromText(text) is { } key)
                 yield return key;
     }
 

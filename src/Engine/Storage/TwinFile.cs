@@ -21,6 +21,9 @@ sealed class TwinFile(string name, bool ownerOnly = false)
         return found;
     }
 
+    /// <summary>What lies in both copies, for a reader who can only try.</summary>
+    public IEnumerable<byte[]> Contents => ((string[])[name, Twin]).Select(DataFolder.Read).OfType<byte[]>();
+
     public void Write(byte[] content)
     {
         DataFolder.Write(name, content, ownerOnly);

@@ -20,7 +20,13 @@ public sealed class CrashReportTests
         FirebaseManager.Instance.Initialize(null, null);
         game.Root.Add<Broken>();
         new SceneObject("Another").Add<Broken>();
-        game.Run(seconds: 0.5);
+        for (var times = 0; times < 4; times++)
+        {
+            game.ExpectFault("a broken frame");
+            game.ExpectFault("a broken late frame");
+        }
+        game.RunFrame();
+        game.RunFrame();
 
         var reports = DataFolder.ReadText(FirebaseManager.CrashFile)!.Split("===").Select(report => report.Split('\n')).ToList();
         foreach (var fault in (string[])["a broken frame", "a broken late frame"])
