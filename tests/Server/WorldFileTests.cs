@@ -89,6 +89,31 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal("ERROR_WORLD_DAMAGED", (await game.HearAsync("ERROR")).Body.GetText("Message"));
     }
 
+    [Fact]
+    public async Task What_cannot_be_saved_has_not_happened_and_says_why()
+    {
+        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
+        var before = await _test.DescribeAsync("Livia");
+        foreach (var action in (string[])["INSERT", "UPDATE"]) // as on a full disk
+            Sql($"CREATE TRIGGER full_{action} BEFORE {action} ON rows BEGIN SELECT RAISE(ABORT, 'the disk is full'); END");
+        Assert.Equal("ERROR_WORLD_NOT_SAVED", await game.BeRefusedAsync("Player.MESSAGE", new() { { "P1", "Mind the step." } }));
+        Assert.Equal(before, await _test.DescribeAsync("Livia"));
+        var refused = await Assert.ThrowsAsync<HttpRequestException>(() => new BareGame(_test.Server.Addresses, "Newcomer").SignInAsync());
+        Assert.Equal(System.Net.HttpStatusCode.InsufficientStorage, refused.StatusCode);
+
+        Sql("DROP TRIGGER full_INSERT; DROP TRIGGER full_UPDATE");
+        await game.AskAsync("PLAYER_MESSAGE", "Player.MESSAGE", new() { { "P1", "Mind the step." } });
+    }
+
+    [Fact]
+    public void A_few_copies_are_kept()
+    {
+        var folder = Path.Combine(_test.Folder, "another");
+        for (var start = 0; start < 8; start++)
+            new Store(folder).Dispose();
+        Assert.Equal(["4.db", "5.db", "6.db", "7.db", "8.db"], Directory.GetFiles(Path.Combine(folder, "copies"), "*.db").Select(Path.GetFileName).Order());
+    }
+
     /// <summary>As the first version of the game has left it: no sums, no copies, and a clock that was wrong for a while.</summary>
     [Fact]
     public async Task The_world_of_an_older_game_is_brought_forward()

@@ -42,7 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();
         _guests = new(options.EndsUnused, _app.Lifetime);
-        _app.Use((context, next) => IsForeign(context.Request) ? Task.FromResult(context.Response.StatusCode = StatusCodes.Status403Forbidden) : next(context));
+        _app.Use(AnswerAsync);
         var login = new LoginService(this);
         _app.MapPost("/prod/login", (Delegate)login.AnswerAsync);
         _app.MapMethods("/android/{version}/{**path}", ["GET", "HEAD"], (string path) => AssetSource.Find(options.Packs, path));
@@ -100,6 +100,24 @@ public sealed class GameServer : IAsyncDisposable
             });
         });
         return builder.Build();
+    }
+
+    /// <summary>Answers no browser, and tells when something could not be saved.</summary>
+    static async Task AnswerAsync(HttpContext context, RequestDelegate next)
+    {
+        if (IsForeign(context.Request))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+        try
+        {
+            await next(context);
+        }
+        catch (Microsoft.Data.Sqlite.SqliteException)
+        {
+            context.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+        }
     }
 
     /// <summary>A page in somebody's browser speaks for another host.</summary>

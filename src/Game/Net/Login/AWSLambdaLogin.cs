@@ -5,7 +5,11 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
 {
     const float Patience = 15;
 
+    /// <summary>The status of an answer when the server's disk is full.</summary>
+    const int CannotSave = 507;
+
     static AWSLambdaLogin? mInstance;
+    static string _trouble = "MSG_ERROR_NETWORK_ERROR";
 
     string loginId = "", loginPw = "", token = "";
 
@@ -28,8 +32,8 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         }
     }
 
-    /// <summary>The key of the text that tells why the last request had no answer.</summary>
-    public static string NoAnswer { get; private set; } = "MSG_ERROR_NETWORK_ERROR";
+    /// <summary>Tells the player why the last request had no answer.</summary>
+    public static void TellNoAnswer() => Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang(_trouble), DataFolder.Path));
 
     public static AWSLambdaLogin Instance =>
         mInstance ??= new SceneObject(nameof(AWSLambdaLogin)) { SurvivesScenes = true }.Add<AWSLambdaLogin>();
@@ -75,10 +79,11 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         yield return request;
         if (!request.Succeeded)
         {
-            string? trouble = null;
-            LocalServer.Rejoin(found => trouble = found);
+            var trouble = request.Status == CannotSave ? "ERROR_CANNOT_SAVE" : null;
+            if (trouble is null)
+                LocalServer.Rejoin(found => trouble = found);
             yield return Wait.Until(() => trouble is not null);
-            NoAnswer = trouble is { Length: > 0 } ? trouble : "MSG_ERROR_NETWORK_ERROR";
+            _trouble = trouble is { Length: > 0 } ? trouble : "MSG_ERROR_NETWORK_ERROR";
         }
         var response = request.Succeeded ? Read<T>(request.Text) : null;
         if (response?.result == Result.InvalidLoginToken)
@@ -154,7 +159,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         {
             case null:
                 GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
-                Notice.Show(NoAnswer);
+                TellNoAnswer();
                 break;
             case Result.InvalidAppVersion:
                 Notice.Ask("ERROR_APP_VERSION");

@@ -34,7 +34,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         switch (response)
         {
             case null:
-                Notice.Show(AWSLambdaLogin.NoAnswer);
+                AWSLambdaLogin.TellNoAnswer();
                 TakeValidation(Failed);
                 break;
             case AWSLambdaLogin.CreateNicknameResponse { result: AWSLambdaLogin.Result.Success } created:

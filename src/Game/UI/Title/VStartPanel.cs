@@ -20,7 +20,7 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
         {
             case null:
                 sentChidx = -1;
-                Notice.Show(AWSLambdaLogin.NoAnswer);
+                AWSLambdaLogin.TellNoAnswer();
                 break;
             case AWSLambdaLogin.ChannelSelectResponse { result: AWSLambdaLogin.Result.Success } chosen:
                 (User.SKey, User.FCode, User.SelectChannel) = (chosen.sk, chosen.fc, sentChidx);
