@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>A hero's troop: a unit in a battle, or soldiers who stand about in a page.</summary>
 public sealed partial class VBattleNpc : Component
 {
-    const string ATTACK = "ATTACK", DEFENSE = "HIT", DIE = "DIE", IDLE = "IDLE", STUN = "STUN";
+    const string ATTACK = "ATTACK", DIE = "DIE";
 
     /// <summary>Holds the figures.</summary>
     public SceneObject TroopSet = null!;
