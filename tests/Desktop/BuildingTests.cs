@@ -71,6 +71,14 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Contains(outcome, _game.IsShown("VMMsgPopup") ? _game.TextOf("VMMsgPopup") : string.Join(' ', _requests), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_house_rises_by_the_button_in_its_row()
+    {
+        Open(BuildingIdx.House1);
+        _game.Tap("House/UpgradeBtn");
+        Assert.Contains("Building.UPGRADE", _requests);
+    }
+
     /// <summary>Speed-up items are used first; one gold is always added.</summary>
     [Theory]
     [InlineData(59, 0, "1")]

@@ -13,7 +13,7 @@ public class MultiButtonsDragPanel : Component
     /// <summary>The template's own buttons.</summary>
     public List<BaseDragButton> buttons = [];
 
-    /// <summary>When there are any, these areas are tested instead of the buttons.</summary>
+    /// <summary>When there are any, these areas are tested instead of the buttons, such as a button within a row.</summary>
     public List<BoxCollider> buttonsCollider = [];
 
     /// <summary>Where the buttons stand.</summary>
@@ -48,6 +48,11 @@ public class MultiButtonsDragPanel : Component
         addedButtons.Clear();
         numberOfButtons = buttons.Count > 0 ? buttons.Count : _numberOfButtons;
         buttons.ForEach(button => AddButton(button, dontChangePosition: true));
+        foreach (var area in buttonsCollider)
+        {
+            area.Object.OnClick(OnClickEvent);
+            area.Object.OnPress(OnPressEvent);
+        }
     }
 
     /// <summary>Takes over buttons that stand where they should, and their common object if they have one.</summary>
