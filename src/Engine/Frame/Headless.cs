@@ -99,7 +99,7 @@ public sealed class Headless : IDisposable
         for (var left = seconds; !condition(); left -= _frame)
         {
             if (left <= 0)
-                throw new TimeoutException($"It did not happen within {seconds} seconds of game time.");
+                throw new TimeoutException($"It did not happen within {seconds} seconds of game time. {Sight}");
             RunFrame();
         }
     }
@@ -111,11 +111,15 @@ public sealed class Headless : IDisposable
         while (!condition())
         {
             if (DateTime.UtcNow > end)
-                throw new TimeoutException($"It did not happen within {realSeconds} seconds.");
+                throw new TimeoutException($"It did not happen within {realSeconds} seconds. {Sight}");
             RunFrame();
             Thread.Sleep(1);
         }
     }
+
+    /// <summary>The nearest words on the screen: most often they tell what is in the way.</summary>
+    static string Sight => "The player reads: " + string.Join(" | ", Scene.Roots.SelectMany(root => root.GetAllBelow<Label>())
+        .Where(label => label.Text.Length > 0).OrderBy(label => label.Object.WorldPosition.Z).Select(label => label.Text).Take(8));
 
     /// <summary>The first active object of a name or path; inactive ones are not there for a player.</summary>
     public SceneObject Find(string nameOrPath) =>
