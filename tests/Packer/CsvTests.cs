@@ -1,3 +1,5 @@
+using Tamberlow.Tables;
+
 namespace Tamberlow.Packer.Tests;
 
 public sealed class CsvTests

@@ -8,6 +8,7 @@ using Tamberlow.Art.Interface;
 using Tamberlow.Art.Maps;
 using Tamberlow.Art.Sound;
 using Tamberlow.Data;
+using Tamberlow.Tables;
 
 namespace Tamberlow.Packer;
 
@@ -26,11 +27,17 @@ public sealed class Workshop(string root, string output)
         Drawn("city", "City", CityKit.Build), Drawn("figures", "Figures", FiguresKit.Build), Drawn("interface", "Interface", InterfaceKit.Build),
         Drawn("maps", "Maps", MapsKit.Build), Drawn("sound", "Sound", SoundKit.Build),
         new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
-        new("tables", ["content/Data", "tools/Tables", "src/Game/Data/Static"], pack => Content.FillTables(pack, Path.Combine(root, "content", "Data"))),
-        new("content", ["content", "docs/screens", "tools/Packer/Content.cs"], pack => Content.Fill(pack, Path.Combine(root, "content"))),
+        new("tables", ["content/Data", "tools/Tables", "src/Game/Data/Static"], Written(Manuscript.Tables)),
+        new("content", ["content", "docs/screens", "tools/Tables/Manuscript.cs"], Written(Manuscript.Files) + Written(Manuscript.Texts)),
     ];
 
     static Recipe Drawn(string name, string kit, Action<Pack> build) => new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build);
+
+    Action<Pack> Written(Func<string, IEnumerable<(string Path, byte[] Bytes)>> read) => pack =>
+    {
+        foreach (var (path, bytes) in read(Path.Combine(root, "content")))
+            pack.Add(path, bytes);
+    };
 
     /// <summary>The nearest folder upwards that holds the solution.</summary>
     public static string FindRoot()
@@ -100,7 +107,8 @@ public sealed class Workshop(string root, string output)
         var kept = Path.Combine(Shelf, $"{recipe.Name}-{print}.zip");
         if (!File.Exists(kept))
         {
-            Packages.Restore(root);
+            if (recipe.Sources.Contains("package-lock.json"))
+                Packages.Restore(root);
             Console.WriteLine($"Making {recipe.Name} …");
             var pack = new Pack();
             recipe.Fill(pack);

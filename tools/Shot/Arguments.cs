@@ -1,30 +1,37 @@
 using System.Globalization;
+using System.Security;
 
 namespace Tamberlow.Shot;
 
-/// <param name="Name">A template's path below content/Prefabs, a folder there, or an XML file.</param>
-/// <param name="Output">The picture to write.</param>
+/// <param name="Name">A template's path below content/Prefabs, a folder there, or an XML file or folder.</param>
+/// <param name="Output">The picture to write; nothing opens a window.</param>
 /// <param name="Width">In pixels.</param>
 /// <param name="Height">In pixels.</param>
 /// <param name="Language">en, ja, th, zh-Hans or zh-Hant.</param>
 /// <param name="After">Seconds that go by before the picture is taken.</param>
-sealed record Arguments(string Name, string Output, int Width = 1600, int Height = 845, string Language = "en", float After = 1)
+sealed record Arguments(string Name, string? Output = null, int Width = 1600, int Height = 845, string Language = "en", float After = 1)
 {
+    /// <summary>What the template is given beside, as attributes.</summary>
+    public string Attributes { get; private init; } = "";
+
     public static Arguments? Read(string[] args)
     {
-        if (args.Length < 2 || args.Length % 2 != 0)
+        var words = new Queue<string>(args);
+        if (!words.TryDequeue(out var name) || !words.TryDequeue(out var output))
             return null;
-        var result = new Arguments(args[0], args[1]);
-        for (var i = 2; i < args.Length && result is not null; i += 2)
-            result = result.With(args[i], args[i + 1]);
+        var result = new Arguments(name, output == "--window" ? null : output);
+        while (result is not null && words.TryDequeue(out var option))
+            result = words.TryDequeue(out var value) ? result.With(option, value) : null;
         return result;
     }
 
     public static int Explain()
     {
         Console.Error.WriteLine("""
-            Makes a picture of a template, or a sheet of all templates in a folder:
+            Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
               dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
+              dotnet watch --project tools/Shot -- NAME --window [--language ja]
+            Other options are the template's: --title "Well done" sets its parameter or field Title.
             """);
         return 2;
     }
@@ -32,8 +39,9 @@ sealed record Arguments(string Name, string Output, int Width = 1600, int Height
     Arguments? With(string option, string value) => (option, value.Split('x')) switch
     {
         ("--size", [var width, var height]) when int.TryParse(width, out var w) && int.TryParse(height, out var h) => this with { Width = w, Height = h },
-        ("--language", _) => this with { Language = value },
+        ("--language", _) when Content.Languages.ContainsKey(value) => this with { Language = value },
         ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { After = seconds },
+        (['-', '-', var first, .. var rest], _) => this with { Attributes = $"{Attributes} {char.ToUpperInvariant(first)}{rest}=\"{SecurityElement.Escape(value)}\"" },
         _ => null,
     };
 }

@@ -1,112 +1,81 @@
 using System.Numerics;
-using Tamberlow.Core;
 using Tamberlow.Engine;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Shot;
 
-/// <summary>Puts templates on a screen and takes their picture.</summary>
+/// <summary>Takes pictures of templates.</summary>
 static class Photographer
 {
+    const int MostOnSheet = 20;
     const float FrameTime = 1 / 60f;
 
-    /// <summary>Neither dark nor light texts vanish on it.</summary>
-    static readonly Color Ground = new(0.5f, 0.45f, 0.4f);
-
-    static readonly Dictionary<string, LanguageType> Languages = new()
+    /// <summary>A picture of one template, or sheets of many.</summary>
+    public static void Take(string[] names, string output, float after)
     {
-        ["en"] = LanguageType.English,
-        ["ja"] = LanguageType.Japanese,
-        ["th"] = LanguageType.Thai,
-        ["zh-Hans"] = LanguageType.Chinese_Simple,
-        ["zh-Hant"] = LanguageType.Chinese_Traditional,
-    };
-
-    /// <summary>0 when the picture was made and nothing in it was reported as a fault.</summary>
-    public static int Run(Arguments arguments)
-    {
-        using var screen = VirtualScreen.StartIfNeeded();
-        if (!GameWindow.Open("Tamberlow", hidden: true))
-            return 1;
-        var faults = 0;
-        Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
-        DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-shot-").FullName;
-        if (!Assets.Open(Content.Packs))
-            Log.Error("Pictures and fonts are missing. \"dotnet run --project tools/Packer\" makes them.");
-        TemplateLibrary.Main = Content.Templates;
-        L10N.Use(Languages.GetValueOrDefault(arguments.Language, LanguageType.English));
-        Samples.Prepare();
-        Screen.Resize(arguments.Width, arguments.Height);
-        if (Content.Find(arguments.Name) is { Length: > 0 } names)
-            Take(names, arguments);
-        else
-            Log.Error($"There is no template or folder {arguments.Name}.");
-        GameWindow.Close();
-        Directory.Delete(DataFolder.Path, recursive: true);
-        return faults == 0 ? 0 : 1;
-    }
-
-    static void Take(string[] names, Arguments arguments)
-    {
-        new SceneObject("Camera").Add<Camera>().Background = Ground;
-        var root = new SceneObject("Screen");
-        root.Add<ScreenRoot>();
         if (names.Length == 1)
         {
-            Show(names[0], root);
-            Wait(arguments.After);
-            Snapshot.Save(arguments.Output);
+            Show(names[0], after);
+            Snapshot.Save(output);
             return;
         }
-        var sheet = new Sheet(names);
-        sheet.Begin(root);
-        for (var i = 0; i < names.Length; i++)
-        {
-            var shown = Show(names[i], root);
-            Wait(arguments.After);
-            using var picture = Snapshot.Take();
-            sheet.Add(i, picture, shown is null ? default : Around(shown, root));
-            shown?.DestroyNow();
-        }
-        sheet.Save(arguments.Output);
+        var pages = names.Chunk(MostOnSheet).ToArray();
+        for (var page = 0; page < pages.Length; page++)
+            TakeSheet(pages[page], pages.Length == 1 ? output : $"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}", after);
     }
 
-    /// <summary>
-    /// Labels named by a key get its text; those that only the running game fills show what they are called, unless the
-    /// template is played. What waits hidden for its call is shown.
-    /// </summary>
-    static SceneObject? Show(string name, SceneObject root)
+    static void TakeSheet(string[] names, string output, float after)
     {
-        var shown = TemplateLibrary.Main.Find(name)?.Instantiate(root);
-        if (shown is null)
-            return null;
-        shown.SetActive(true);
-        L10N.SetLang(shown, keepTextIfNotFound: true);
-        if (shown.Get<Play>() is not null)
-            return shown;
-        foreach (var label in shown.GetAllBelow<Label>(includeInactive: true))
-            if (label.Text.Length == 0)
-                label.Text = label.Object.Name;
-        return shown;
+        var sheet = new Sheet(names);
+        sheet.Begin();
+        for (var i = 0; i < names.Length; i++)
+        {
+            Show(names[i], after);
+            using var picture = Snapshot.Take();
+            sheet.Add(i, picture, Stage.Shown is { } shown ? Around(shown) : default);
+        }
+        sheet.Save(output);
+    }
+
+    /// <summary>Shows a template, lets time pass and every picture arrive.</summary>
+    static void Show(string name, float seconds)
+    {
+        var isFaulty = false;
+        Log.Written += TellPlace;
+        Stage.Show(name);
+        Loop.Advance(0);
+        Loop.Advance(FrameTime);
+        Snapshot.Prepare();
+        for (var time = FrameTime; time < seconds; time += IsAwaited() ? 0 : FrameTime)
+            Loop.Advance(FrameTime);
+        Snapshot.Prepare();
+        for (; Snapshot.IsIncomplete; Snapshot.Prepare())
+            Thread.Sleep(1);
+        Log.Written -= TellPlace;
+
+        void TellPlace(LogLevel level, string line)
+        {
+            if (level == LogLevel.Error && !isFaulty)
+                Console.Error.WriteLine($"       in {name}");
+            isFaulty |= level == LogLevel.Error;
+        }
+    }
+
+    /// <summary>Whether a sample still prepares the moment that is worth a picture; the seconds count from there.</summary>
+    static bool IsAwaited()
+    {
+        foreach (var sample in Stage.Root.GetAllBelow<ISample>())
+            if (!sample.IsReady)
+                return true;
+        return false;
     }
 
     /// <summary>The part of the picture that a template takes up, in pixels.</summary>
-    static Rect Around(SceneObject shown, SceneObject root)
+    static Rect Around(SceneObject shown)
     {
-        if (WidgetArea.Around(shown, root) is not { } area || Camera.Main is not { } camera)
+        if (WidgetArea.Around(shown, Stage.Root) is not { } area || Camera.Main is not { } camera)
             return default;
-        var low = Vector2.Max(default, camera.ToScreen(root.ToWorld(new Vector3(area.X, area.Y, 0))));
-        var high = Vector2.Min(new Vector2(Screen.Width, Screen.Height), camera.ToScreen(root.ToWorld(new Vector3(area.X + area.Width, area.Y + area.Height, 0))));
+        var low = Vector2.Max(default, camera.ToScreen(Stage.Root.ToWorld(new Vector3(area.X, area.Y, 0))));
+        var high = Vector2.Min(new Vector2(Screen.Width, Screen.Height), camera.ToScreen(Stage.Root.ToWorld(new Vector3(area.X + area.Width, area.Y + area.Height, 0))));
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
-    }
-
-    /// <summary>Lets time pass and every picture arrive.</summary>
-    static void Wait(float seconds)
-    {
-        for (var time = 0f; time < seconds || Snapshot.IsIncomplete; time += FrameTime)
-        {
-            Loop.Advance(FrameTime);
-            Snapshot.Prepare();
-        }
     }
 }

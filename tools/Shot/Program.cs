@@ -1,4 +1,27 @@
+using Tamberlow.Engine;
 using Tamberlow.Shot;
 
 // dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
-return Arguments.Read(args) is { } arguments ? Photographer.Run(arguments) : Arguments.Explain();
+// dotnet watch --project tools/Shot -- NAME --window [--language ja]
+if (Arguments.Read(args) is not { } arguments)
+    return Arguments.Explain();
+var faults = 0;
+Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
+DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-shot-").FullName;
+var content = Task.Run(() => Content.Open(arguments.Language));
+using var screen = VirtualScreen.StartIfNeeded();
+if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
+    return 1;
+content.GetAwaiter().GetResult();
+if (Content.Find(arguments.Name, arguments.Attributes) is not { Length: > 0 } names)
+    Log.Error($"There is no template or folder {arguments.Name}.");
+else if (arguments.Output is null)
+    Viewer.Run(names[0], arguments.Language);
+else
+{
+    Screen.Resize(arguments.Width, arguments.Height);
+    Photographer.Take(names, arguments.Output, arguments.After);
+    GameWindow.Close();
+}
+Directory.Delete(DataFolder.Path, recursive: true);
+return faults == 0 ? 0 : 1;

@@ -12,22 +12,26 @@ sealed class Sheet(string[] names)
     readonly int _columns = (int)MathF.Ceiling(MathF.Sqrt(names.Length));
     SKBitmap _picture = new();
 
-    Vector2 Cell => new((float)Screen.Width / _columns, (float)Screen.Height / ((names.Length + _columns - 1) / _columns));
+    Vector2 Cell => new((float)Screen.DesignWidth / _columns, (float)Screen.DesignHeight / ((names.Length + _columns - 1) / _columns));
 
     /// <summary>Begins with a picture of all names.</summary>
-    public void Begin(SceneObject root)
+    public void Begin()
     {
-        var captions = new SceneObject("Captions", root);
+        var (width, height) = (Screen.Width, Screen.Height);
+        Screen.Resize(Screen.DesignWidth, Screen.DesignHeight);
+        Stage.Show(null);
+        Loop.Advance(0);
+        var root = Stage.Root;
         for (var i = 0; i < names.Length; i++)
         {
             var middle = new Vector2(i % _columns + 0.5f, i / _columns + 1) * Cell - new Vector2(0, Margin + Caption / 2);
             var place = root.ToLocal(Camera.Main!.ToWorld(new Vector2(middle.X, Screen.Height - middle.Y)));
-            var label = new SceneObject("Caption", captions) { Position = place, Scale = new Vector3(Caption) }.Add<Label>();
+            var label = new SceneObject("Caption", root) { Position = place, Scale = new Vector3(Caption) }.Add<Label>();
             label.Text = Label.Literal(names[i]);
         }
         Loop.Advance(0);
         _picture = Snapshot.Take();
-        captions.DestroyNow();
+        Screen.Resize(width, height);
     }
 
     /// <summary>Adds the part of a picture that a template takes up, made smaller where it is larger than its cell.</summary>

@@ -43,6 +43,8 @@ static class FrameCalls
         Fixes.AddIfIn(kinds, component);
     }
 
+    internal static void Forget() => KindsByType.Clear();
+
     static FrameCallKinds Overridden(Type type)
     {
         var kinds = FrameCallKinds.None;

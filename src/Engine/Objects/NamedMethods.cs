@@ -17,6 +17,8 @@ static class NamedMethods
             ?? Array.Find(methods, method => method.GetParameters().Length == 0);
     }
 
+    internal static void Forget() => Known.Clear();
+
     static MethodInfo[] Declared(Type type, string name)
     {
         var found = new List<MethodInfo>();

@@ -17,6 +17,8 @@ public static class ComponentTypes
         return ReadNewAssemblies() ? ByName.GetValueOrDefault(name) : null;
     }
 
+    internal static void Forget() => Read.Clear();
+
     static bool ReadNewAssemblies()
     {
         var before = Read.Count;

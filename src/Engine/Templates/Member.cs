@@ -39,6 +39,8 @@ public sealed class Member
     /// <summary>The members of a type by their exact names.</summary>
     public static IReadOnlyDictionary<string, Member> Of(Type type) => Known.GetOrAdd(type, static type => Collect(type));
 
+    internal static void Forget() => Known.Clear();
+
     static Dictionary<string, Member> Collect(Type type)
     {
         var members = new Dictionary<string, Member>();

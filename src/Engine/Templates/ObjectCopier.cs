@@ -55,6 +55,12 @@ sealed class ObjectCopier
     }
 
     /// <summary>Fields, and properties of the engine's own components; those of others may do more than keep a value.</summary>
+    internal static void Forget()
+    {
+        Copied.Clear();
+        Leading.Clear();
+    }
+
     static Member[] MembersOf(Type type) => Copied.GetOrAdd(type, static type => [.. Member.Of(type).Values.Where(member =>
         member.Info is System.Reflection.FieldInfo || member.Info.DeclaringType!.Assembly == typeof(Component).Assembly)]);
 

@@ -17,6 +17,8 @@ static class UnfilledFields
             yield return problem;
     }
 
+    internal static void Forget() => Needed.Clear();
+
     /// <summary>What comes from an included template is told at the element that includes it.</summary>
     static int LineIn(string file, TemplateNode node)
     {

@@ -10,6 +10,8 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> that need more than a word: a player with some wealth, and what happens to him.</summary>
 public sealed class Samples : Component
 {
+    static bool _hasTables;
+
     static IEnumerable<VoUdChatMsg> Talk =>
     [
         Say(1, "Livia", "Does anybody sell wine?"), Say(2, "Marcus", "The islands are ours again."), new() { ChatType = 1, IsSystem = 17, ChatMsg = ["Drusilla", "2", "1013"] },
@@ -17,10 +19,12 @@ public sealed class Samples : Component
         Say(1, "Marcus", "Who comes along to the islands?"), Say(1, "Falco", "The harbour opens at eight. Bring every spear you have."),
     ];
 
-    /// <summary>Loads the tables and begins a player in the middle of the game.</summary>
+    /// <summary>Begins a player in the middle of the game.</summary>
     public static void Prepare()
     {
-        GameDataManager.GetInstance().Load(new TableSource(file => Assets.Load<TextAsset>($"Data/assetbundle/data/{file}")?.Text));
+        if (!_hasTables || GameDataManager.GetInstance().Tables != TableSource.Packs)
+            GameDataManager.GetInstance().Load(TableSource.Packs);
+        _hasTables = true;
         UserDataManager.GetInstance().Reset();
         GameDataManager.GetInstance().ChannelInfo =
         [

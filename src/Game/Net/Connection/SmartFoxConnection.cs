@@ -67,7 +67,10 @@ public sealed class SmartFoxConnection : Component
     void Request(string protocol, NetObject data, bool overlay)
     {
         if (!IsConnected || !isLoggedIn)
+        {
+            Log.Debug($"Without a login nobody hears {protocol}.");
             return;
+        }
         if (overlay)
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         Log.Debug($"{(overlay ? nameof(RequestMessage) : nameof(RequestMessageWithoutLoading))} : Cmd = {protocol}");
