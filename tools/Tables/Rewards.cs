@@ -34,7 +34,7 @@ public static class Rewards
             idx = place, Coin = Curve.Round(50000 / Math.Sqrt(place)), Fame = Curve.Round(500 / Math.Sqrt(place)), EJewelryGradeID = place <= 3 ? 3 : place <= 20 ? 2 : 1,
             JewelryCount = place <= 10 ? 3 : 1, ColPoint = Curve.Round(500 / Math.Sqrt(place)),
         })));
-        yield return ("efameranking.csv", Sheet.Of(Enumerable.Range(1, 10).Select(place => new VoGdFameRanking
+        yield return ("efameranking.csv", Sheet.Of(Enumerable.Range(1, 20).Select(place => new VoGdFameRanking
         {
             idx = place, RewardType = [8, 5, 6, 3, 0, 0], RewardId = [0, 0, 0, Boxes.Region(Math.Max(9 - place, 1)), 0, 0],
             RewardNum = [Curve.Round(300.0 / place), Curve.Round(100000.0 / place), Curve.Round(5000.0 / place), 1, 0, 0],

@@ -44,6 +44,7 @@ public sealed class People : Feature
         player[Soldier] = int.MaxValue;
         player.Muster(world);
         player[Soldier] = player.MaxSoldiers;
+        Rankings.Strive(world, player, world.Season);
     }
 
     /// <summary>A hero takes the next open place of the line-up.</summary>
@@ -64,7 +65,7 @@ public sealed class People : Feature
             player.Raise((BuildingIdx)building.Idx, level);
         player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, level)));
         player.Title = Math.Max(1, (level - 2) / 2);
-        player[Fame] = Tables.GetPlayerTitleData(Math.Min(player.Title, Tables.GetPlayerTitleData().Count))!.Fame;
+        player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(Math.Min(player.Title, Tables.GetPlayerTitleData().Count))!.Fame);
         player[Coin] = player.MaxCoin / 2;
         player[Food] = player.MaxFood / 2;
     }

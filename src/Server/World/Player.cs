@@ -85,7 +85,12 @@ public sealed partial class Player : Row
             this[Point_Purchased] = Math.Min(this[Point_Purchased], this[Point]);
     }
 
-    public void Earn(AllResourceType kind, int amount) => this[kind] = (int)Math.Clamp((long)this[kind] + amount, 0, int.MaxValue);
+    public void Earn(AllResourceType kind, int amount)
+    {
+        this[kind] = (int)Math.Clamp((long)this[kind] + amount, 0, int.MaxValue);
+        if (kind == Fame)
+            Glory.Fame += Math.Max(amount, 0);
+    }
 }
 
 /// <summary>What a player has done today. A new morning brings a new one, so whatever is counted here begins at 0.</summary>
