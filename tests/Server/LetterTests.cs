@@ -114,8 +114,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         {
             var world = test.Server.World;
             var battle = Letters.Keep(world, new() { { "M3", 1 }, { "M6", 42 } });
-            Letters.Report(world, world.FindPlayer("Sabra")!, LetterKind.AttackWon, ["Perrin", "1,2,0"], battle);
-            Letters.Report(world, world.FindPlayer("Perrin")!, LetterKind.DefenceLost, ["Sabra", "1,2,0"], battle);
+            Letters.Report(world, world.FindPlayer("Sabra")!, LetterKind.AttackWon, ["Sabra", "Perrin", "1,2,0"], battle);
+            Letters.Report(world, world.FindPlayer("Perrin")!, LetterKind.DefenceLost, ["Sabra", "Perrin", "1,2,0"], battle);
         }));
         var (told, heard) = (Assert.Single(await ReadAsync(winner, Reports)), Assert.Single(await ReadAsync(loser, Reports)));
         var battle = new NetObject { { "M1", told.GetDouble("MS8") } };

@@ -27,11 +27,11 @@ public sealed class Letters : Feature
         Deliver(world, to, new() { Kind = kind, Details = details, Gifts = gifts, Ends = EndOf(world, kind) });
 
     /// <summary>Tells a player of a battle. The same <paramref name="battle"/> can be told to both sides.</summary>
-    /// <param name="names">the names and the spoils that the text of this kind asks for</param>
-    public static void Report(World world, Player to, LetterKind kind, string[] names, Replay? battle = null)
+    /// <param name="names">attacker and defender; where there are spoils, also coin, food and laurels with commas between them</param>
+    public static void Report(World world, Player to, LetterKind kind, string[] names, Replay battle)
     {
-        Deliver(world, to, new() { Kind = kind, Details = names, Battle = battle?.Id ?? 0, Ends = EndOf(world, kind) });
-        foreach (var old in Of(world, to, letter => letter.Battle is not null).Skip(MostReports))
+        Deliver(world, to, new() { Kind = kind, Details = names, Battle = battle.Id, Ends = EndOf(world, kind) });
+        foreach (var old in Of(world, to, letter => letter.Battle > 0).Skip(MostReports))
             Remove(world, old);
     }
 
@@ -87,14 +87,14 @@ public sealed class Letters : Feature
     static void Remove(World world, Letter letter)
     {
         world.Remove(letter);
-        if (letter.Battle is > 0 and var battle && !world.Letters.Any(other => other.Battle == battle) && world.Replays.Find(battle) is { } replay)
+        if (!world.Letters.Any(other => other.Battle == letter.Battle) && world.Replays.Find(letter.Battle) is { } replay)
             world.Remove(replay);
     }
 
     static bool IsKept(World world, Letter letter) => letter.Ends == 0 || letter.Ends > world.Milliseconds;
 
     static Box BoxOf(Letter letter) =>
-        letter.Battle is not null ? Box.Reports
+        letter.Battle > 0 ? Box.Reports
         : letter.Kind is LetterKind.Personal or LetterKind.ToGuild or LetterKind.GuildAccepts or LetterKind.GuildDeclines ? Box.Players
         : Box.Clerk;
 

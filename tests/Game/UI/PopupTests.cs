@@ -197,13 +197,9 @@ public sealed class PopupTests : IDisposable
     public void Things_that_have_no_page_yet_are_only_told()
     {
         NetReciveItem.lastReceivedItem.Add(new VoUdItem());
-        NetReciveItem.ItemsInMailbox.Add(1013);
-        var bag = UserDataManager.GetInstance().Item;
-        bag._invenItemCount = bag.GetMaxInventoryCount();
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
-        NetReciveItem.ItemsInMailbox.Clear();
         _game.Run(0.1);
-        Assert.Equal((false, true), (_game.IsShown("ResourceListPopup/Mailbox"), _game.IsShown("ResourceListPopup/BagFull")));
+        Assert.False(_game.IsShown("ResourceListPopup/Warehouse"));
         _game.Tap("ResourceListPopup/Okbtn");
         Assert.False(_game.IsShown("ResourceListPopup"));
     }
@@ -211,7 +207,6 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Items_lead_to_the_warehouse_and_a_full_bag_to_the_mailbox()
     {
-        using var mail = GameContent.AddTemplate("Popup/FullScreenPopup/VMailTab", "<Object />");
         using var storage = GameContent.AddTemplate("Popup/LargePopup/ItemStoragePanel", "<Object />");
         UserDataManager.GetInstance().Building._building.ListBuildingLevel[(int)BuildingIdx.Armory - 1] = 1;
         NetReciveItem.lastReceivedItem.Add(new VoUdItem());

@@ -112,14 +112,20 @@ public sealed class CityGame : IAsyncLifetime
         return Settle();
     }
 
-    Headless Settle()
+    /// <summary>Lets the server answer all that the game has asked by now.</summary>
+    public void AwaitAnswers()
     {
         _isAnswered = false;
         SMSendManager.RequestNotificationUpdate();
-        _game!.Await(() => _isAnswered); // and so is all that was asked before
+        _game!.Await(() => _isAnswered);
+    }
+
+    Headless Settle()
+    {
+        AwaitAnswers();
         VMController.GetInstance()!.ForceCloseAllBackableUI();
         Requests.Clear();
-        return _game;
+        return _game!;
     }
 
     void Remember(LogLevel level, string line)

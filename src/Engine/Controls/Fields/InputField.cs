@@ -18,7 +18,16 @@ public class InputField : Control
     public Label? Display;
 
     /// <summary>Stands in the field while it is empty.</summary>
-    public string Placeholder = "";
+    public string Placeholder
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_textColor is not null)
+                Refresh();
+        }
+    } = "";
 
     public Color PlaceholderColor = new(0.5f, 0.5f, 0.5f);
 

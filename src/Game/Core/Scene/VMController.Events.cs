@@ -27,6 +27,7 @@ public sealed partial class VMController
         this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
         this.Hear(screens.OpenTutoPopEvent, OnOpenTutorial);
         this.Hear(screens.OnTutorialCompleteEvent, OnTutorialComplete);
+        this.Hear(screens.OnShowSendMailPopup, OnShowSendMailPopup);
         this.Hear(network.LoadingOpenEvent, OnOpenLoadingEvent);
         this.Hear(network.LoadingCloseEvent, OnCloseLoadingEvent);
         this.Hear(network.ScTradeSendAccept, OnResultTradeSuccessful);
@@ -76,6 +77,8 @@ public sealed partial class VMController
     void OnOpenHelpPopup(string helpKey, string pageKey) => Object.GetBelow<VHelpPopup>(includeInactive: true)?.OpenPopup(helpKey, pageKey);
 
     void OnOpenTutorial(int idx) => Object.GetBelow<TutorialPopup>(includeInactive: true)?.OpenTutorial(idx);
+
+    static void OnShowSendMailPopup(string to, string title, string msg) => SendMailPopup.WriteTo(to);
 
     static void OnTutorialComplete(int idx, bool skip)
     {

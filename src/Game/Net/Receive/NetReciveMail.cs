@@ -104,12 +104,14 @@ public sealed class NetReciveMail : NetReciveBase
     {
         OwnerMailID = -row.idx,
         EMailEventTypeID = (int)MAIL_EVENT_TYPE.ADREWARD,
+        SenderNickName = L10N.GetLang("UI_MAIL_SENDER_SYSTEM"),
         Title = L10N.GetLang("MAIL_AD_FREEREWARD_TITLE"),
         Contents = L10N.GetLang("MAIL_AD_FREEREWARD"),
         ReceiveTime = GameTime.GetTimeMillis(Clock.UtcNow.Date),
         reward_type = [(byte)row.RewardType],
         reward_id = [row.RewardID],
         reward_num = [row.RewardNum],
+        rewardCount = 1,
     };
 
     static List<VoUdMail> Convert(NetArray mails) => [.. mails.Objects.Select(MailConverter.ConvertMail).OfType<VoUdMail>()];

@@ -71,6 +71,14 @@ public partial class DragListTab : BaseTab
         Reposition();
     }
 
+    /// <summary>Shows exactly this data, on the buttons that exist and on new ones where they are too few.</summary>
+    public void ShowAll<T>(IReadOnlyCollection<T> data, string DragBoxName, string PanelName, IOnClickEventHandler? baseContainer)
+    {
+        var slots = GetAvailableSlotsCount();
+        Override([.. data.Take(slots)], emptyOrDisable: false);
+        Append([.. data.Skip(slots)], DragBoxName, PanelName, baseContainer);
+    }
+
     /// <summary>Adds a row that the caller has made, with as many lines as the data needs.</summary>
     public void AddCustomPanel<T>(IReadOnlyCollection<T> baseDataList, MultiButtonsDragPanel_FlexibleSize addedPanel, string btnPrefabName, bool clean)
     {

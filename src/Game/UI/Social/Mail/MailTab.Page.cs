@@ -1,0 +1,228 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+// The right side: the selected letter with what it brings and what can be done with it, or the letter that is being written.
+public sealed partial class MailTab
+{
+    public SceneObject _goReceiveForm = null!, _goMailSelected = null!, _goMailNotSelected = null!;
+    public SendMailPopup _goSendForm = null!;
+    public Label _lbTitle = null!, _lbReceiver = null!, _lbItemAlreadyReceived = null!, lbContents = null!;
+    public HelperLabelMultiIcon _helperDateExp = null!;
+    public ScrollView _dragContents = null!;
+
+    /// <summary>Lies behind the text, so that it can be dragged anywhere.</summary>
+    public BoxCollider dragHandle = null!;
+
+    /// <summary>The window of the text with gifts below it, and without.</summary>
+    public Vector4 defaultPanelClipping, expandedPanelClipping;
+
+    public UILabelButton _btnPrimary = null!, _btnSecondary = null!;
+    public WatchAdsButton _btnWatchAd = null!;
+
+    /// <summary>What waits in the letter, and what it only tells of.</summary>
+    public MailItemButton[] rewardIcons = [], fakeRewards = [];
+
+    bool _isWriting;
+    double? _collecting;
+    VoUdMail? _advertised;
+
+    VoUdMail? Selected => (SelectedButton as MailListButton)?.MailInformation;
+
+    static bool HasReward(VoUdMail mail) => mail.reward_type is [not 0, ..];
+
+    public static bool HasOpenReward(VoUdMail mail) => HasReward(mail) && mail is { is_receive: 0 } && !IsAdvertisement(mail);
+
+    public override bool OnBack()
+    {
+        if (!_isWriting)
+            return false;
+        StopWriting();
+        return true;
+    }
+
+    public override void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (!press)
+            DragItemButton.CloseInfoPopup();
+        if (go?.Get<MailItemButton>() is not { } icon)
+            return;
+        if (press && icon.ItemInfo is { } item)
+            DragItemButton.OpenInfoPopup(item, icon.Object);
+        else
+            SimpleDescPopup.Press(go, press, CommonUtil.GetResourceDesc((int)icon.ResourceInfo.resourceType, icon.ResourceInfo.ItemId));
+    }
+
+    void PreparePage()
+    {
+        _btnPrimary.Object.OnClick(_ => OnPrimary());
+        _btnSecondary.Object.OnClick(_ => OnSecondary());
+        foreach (var icon in rewardIcons.Concat(fakeRewards))
+            icon.Object.OnPress(OnPressEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, OnAnswered);
+    }
+
+    void Write(string receiver)
+    {
+        _isWriting = true;
+        _goSendForm.OpenPopup(receiver, fixedReceiver: receiver.Length > 0, reset: false, guildMail: false);
+        UpdateUI();
+    }
+
+    void StopWriting()
+    {
+        _isWriting = false;
+        _goSendForm.ClosePopup(false);
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        var mail = Selected;
+        _goReceiveForm.SetActive(!_isWriting);
+        _goMailSelected.SetActive(mail is not null);
+        _goMailNotSelected.SetActive(mail is null);
+        _btnCompose.Object.SetActive(IsPersonal && !_isWriting);
+        _btnReceiveAll.Object.SetActive(tabType == 0 && LoadedGifts.Exists(HasOpenReward));
+        _btnWatchAd.Object.SetActive(!_isWriting && mail is not null && IsAdvertisement(mail));
+        ShowButton(_btnPrimary, _isWriting ? "UI_GENERAL_CANCEL" : mail is null || IsAdvertisement(mail) ? "" : "UI_MAIL_BTN_DEL");
+        ShowSecondary(mail);
+        if (mail is null || _isWriting)
+            return;
+        _btnPrimary.isEnabled = !HasOpenReward(mail) && _collecting != mail.OwnerMailID;
+        if (IsAdvertisement(mail))
+            _btnWatchAd.ChangeAd((AD_REWARD_ID)(-mail.OwnerMailID), null, () => (_advertised = mail) == mail);
+        ShowText(mail);
+        ShowRewards(mail);
+    }
+
+    void ShowSecondary(VoUdMail? mail)
+    {
+        var (text, icon) = mail switch
+        {
+            _ when _isWriting => ("UI_GENERAL_SEND", ""),
+            null => ("", ""),
+            { EMailEventTypeID: (int)MAIL_EVENT_TYPE.SENT_USER } => ("UI_MAIL_BTN_REPLY", ""),
+            { OwnerMailReplayID: > 0 } => ("UI_MAIL_BTN_REPLAY", "icon_replay"),
+            _ when HasOpenReward(mail) => ("UI_GENERAL_COLLECT", "icon_MailCollect_01"),
+            _ => ("", ""),
+        };
+        ShowButton(_btnSecondary, text, icon);
+    }
+
+    static void ShowButton(UILabelButton button, string text, string icon = "")
+    {
+        button.Object.SetActive(text.Length > 0);
+        if (text.Length == 0)
+            return;
+        button.isEnabled = true;
+        if (button._iconHelper is null)
+            button.Text = L10N.GetLang(text);
+        else
+            button.SetupIconWithText(L10N.GetLang(text), icon, 0, 0);
+    }
+
+    void ShowText(VoUdMail mail)
+    {
+        var row = (MailListButton)SelectedButton!;
+        var (title, contents) = IsAdFreePack(mail) ? AdFreePack() : mail.IsUserMail == 1 ? (Label.Literal(mail.Title), Label.Literal(mail.Contents)) : (mail.Title, mail.Contents);
+        (_lbTitle.Text, _lbReceiver.Text) = (title, row._lbSenderName.Text);
+        _helperDateExp.Set([row.GetDateText(), row.GetExpirationText() is { Length: > 0 } left ? $"({left})" : ""], []);
+        _dragContents.Panel!.ClipRange = HasReward(mail) ? defaultPanelClipping : expandedPanelClipping;
+        lbContents.Text = contents;
+        (dragHandle.Size, dragHandle.Center) = (dragHandle.Size with { Y = lbContents.Height() }, dragHandle.Center with { Y = -lbContents.Height() / 2 });
+        _dragContents.ResetPosition();
+    }
+
+    /// <summary>The month without advertisements also tells how much of it is left.</summary>
+    static bool IsAdFreePack(VoUdMail mail) => mail is { IsUserMail: 0, EMailEventTypeID: (int)MAIL_EVENT_TYPE.SHOP_PURCHASE }
+        && GameDataManager.GetInstance().Shop.GetItem(mail.shopItemName) is { type: 10 };
+
+    static (string, string) AdFreePack()
+    {
+        var left = GameTime.ConvertJavaMiliSecondToDateTimeUTC(UserDataManager.GetInstance().Player.TimeAdFreePackExpire) - Clock.UtcNow;
+        return (L10N.GetLang("MAIL_SHOP_ADFREE_MONTHLYGOLD_TITLE"),
+            $"{L10N.GetLang("MAIL_SHOP_ADFREE_MONTHLYGOLD_DESP")}\n{L10N.GetLang("UI_GENERAL_TIMEREMAIN")} : {CommonUtil.SecondsToStringDHM(left, false)}");
+    }
+
+    /// <summary>Harvests that were brought home are told of, not handed out.</summary>
+    void ShowRewards(VoUdMail mail)
+    {
+        var isTold = mail.EMailEventTypeID is (int)MAIL_EVENT_TYPE.REWARDED_FARM or (int)MAIL_EVENT_TYPE.REWARDED_MINE;
+        Fill(rewardIcons, isTold ? 0 : mail.rewardCount);
+        Fill(fakeRewards, isTold ? mail.rewardCount : 0);
+        _lbItemAlreadyReceived.Object.SetActive(!isTold && HasReward(mail) && mail.is_receive == 1);
+
+        void Fill(MailItemButton[] icons, int count)
+        {
+            foreach (var (i, icon) in icons.Index())
+            {
+                icon.Object.SetActive(i < count);
+                if (i >= count)
+                    continue;
+                icon.UpdateGeneralInfo(new ResourcePair(mail.reward_num[i], (AllResourceType)mail.reward_type[i], mail.reward_id[i]));
+                icon.SetGrayscale(!isTold && mail.is_receive == 1);
+            }
+        }
+    }
+
+    void OnPrimary()
+    {
+        if (_isWriting)
+        {
+            _goSendForm.ResetText();
+            StopWriting();
+        }
+        else if (Selected is { } mail)
+            Notice.Ask("UI_MAIL_DELETE_CONFIRM", onOk: () => Server.RequestDeleteReceiveMail(mail.OwnerMailID, tabType));
+    }
+
+    void OnSecondary()
+    {
+        if (_isWriting)
+            _goSendForm.Send();
+        else if (Selected is not { } mail)
+            return;
+        else if (mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.SENT_USER)
+            Write(MailListButton.OtherName(mail));
+        else if (mail.OwnerMailReplayID > 0)
+            Server.RequestMailBattleReplay(mail.OwnerMailReplayID);
+        else
+            Collect(mail);
+    }
+
+    /// <summary>The letter counts as emptied until the answer says otherwise, so that nobody asks twice.</summary>
+    void Collect(VoUdMail mail)
+    {
+        if (!HasOpenReward(mail))
+            return;
+        var bag = UserDataManager.GetInstance().Item;
+        var pieces = mail.reward_type.Zip(mail.reward_id).Count(reward => reward.First == (byte)AllResourceType.PartsItem
+            && GameDataManager.GetInstance().GetPartItemData(reward.Second) is { IsComposition: not 1 });
+        if (pieces > 0 && bag.GetInventoryItemCount() + pieces > bag.GetMaxInventoryCount())
+        {
+            Notice.Show("ERROR_80208");
+            return;
+        }
+        _collecting = mail.OwnerMailID;
+        mail.is_receive = 1;
+        Server.RequestSystemMailRewardReceived(mail.OwnerMailID);
+        UpdateUI();
+    }
+
+    void OnReceiveReward()
+    {
+        _collecting = null;
+        UpdateUI();
+    }
+
+    /// <summary>The server has answered or kept silent. Had it handed anything out, this would be known by now.</summary>
+    void OnAnswered(bool forceClose)
+    {
+        if (_collecting is not { } letter)
+            return;
+        Store.ListReceiveSysMail.Find(mail => mail.OwnerMailID == letter)?.is_receive = 0;
+        _collecting = null;
+        UpdateUI();
+    }
+}

@@ -1,0 +1,157 @@
+namespace Tamberlow.UI;
+
+/// <summary>The mailbox: what the clerk brings, battle reports, and letters of other players. The list is at the left, a letter at the right.</summary>
+public sealed partial class MailTab : DragListTab, IAdsRewardHandler
+{
+    const int NotificationBit = 1;
+
+    public FirstReply _reply = null!;
+    public SceneObject _btnNextPage = null!;
+    public UILabelButton _btnCompose = null!, _btnReceiveAll = null!;
+
+    /// <summary>The kind of letters that is shown; its number goes with requests: clerk, players, reports.</summary>
+    int tabType;
+
+    /// <summary>The player asked for more letters, so the list then shows its end.</summary>
+    bool isNewPage;
+
+    /// <summary>All gifts were taken, so what is known of them is old.</summary>
+    bool _isOutdated;
+
+    static DaoUdMail Store => UserDataManager.GetInstance().Mail;
+    static SMSendManager Server => SMSendManager.GetInstance();
+
+    bool IsPersonal => tabType == 1;
+    bool HasNextPage => tabType switch
+    {
+        0 => LoadedGifts.Count < Store.GetMaxReceiveSysCount(),
+        1 => Store.GetReceiveUserMailList().Count < Store.GetMaxReceiveCount() + Store.GetMaxSendCount(),
+        _ => false,
+    };
+
+    static List<VoUdMail> LoadedGifts => Store.GetReceiveSysMailList().FindAll(mail => !IsAdvertisement(mail));
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        tabType = (TabIdx)tabInfo.Idx switch { TabIdx.Mail_SYSTEM => 0, TabIdx.Mail_INBOX => 1, _ => 2 };
+        _reply.EmptyText = IsPersonal ? "UI_MAIL_NONE_PLAYERS" : tabType == 0 ? "UI_MAIL_NONE" : "UI_MAIL_NONE_BATTLES";
+        CleanList();
+        SetInitialPosition();
+        Select(null);
+        StopWriting();
+        _reply.Ask(() => RequestList(0, 0));
+        SMSendManager.SendReadNotification(NotificationBit);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go.Get<MailListButton>() is not { } row || (row == SelectedButton && !_isWriting))
+            return;
+        Select(row);
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        StopWriting();
+        if (row.MailInformation is { IsRead: 0 } mail && !IsAdvertisement(mail) && !MailListButton.IsOwn(mail))
+            Server.RequestMailRead(mail.OwnerMailID);
+    }
+
+    public void OnReward(AdReward reward)
+    {
+        if (_advertised is not { } letter)
+            return;
+        var id = (int)-letter.OwnerMailID;
+        NetSendPlayer.CsReward_MAIL(id);
+        if (!UserDataManager.GetInstance().AdCount.IsAvailable(id))
+            Store.DeleteSystemMail(letter.OwnerMailID);
+        ShowList();
+    }
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var events = MailEventDispatcher.GetInstance();
+        this.Hear(events.OnReciveMailList, ShowList);
+        this.Hear(events.OnReadMail, OnReadMail);
+        this.Hear(events.OnReceiveReward, OnReceiveReward);
+        this.Hear(events.OnSendMail, OnSucessSendMail);
+        this.Hear(events.OnDeleteMail, ShowList);
+        this.Hear(events.OnRequestMailListEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotification);
+        _btnNextPage.OnClick(_ => ShowMore());
+        _btnCompose.Object.OnClick(_ => Write(""));
+        _btnReceiveAll.Object.OnClick(_ => CollectAll());
+        PreparePage();
+    }
+
+    /// <summary>Asks for a page of letters. Those of players come from two lists, the received and the sent ones.</summary>
+    void RequestList(int receivedPage, int sentPage)
+    {
+        if (IsPersonal)
+            Server.RequestSendMailList(sentPage);
+        Server.RequestReceiveMailList(receivedPage, tabType);
+    }
+
+    /// <summary>Goes on where the letters that are known end; some may have been thrown away since.</summary>
+    void ShowMore()
+    {
+        isNewPage = true;
+        var personal = Store.GetReceiveUserMailList();
+        var sent = personal.Count(MailListButton.IsOwn);
+        RequestList((IsPersonal ? personal.Count - sent : LoadedGifts.Count) / DaoUdMail.PageSize, sent / DaoUdMail.PageSize);
+    }
+
+    void Refresh()
+    {
+        if (_isOutdated)
+            Store.ListReceiveSysMail.Clear();
+        _isOutdated = false;
+        RequestList(0, 0);
+    }
+
+    void OnNotification(int flag)
+    {
+        if ((flag & NotificationBit) == 0)
+            return;
+        Refresh();
+        SMSendManager.SendReadNotification(NotificationBit);
+    }
+
+    void ShowList()
+    {
+        List<VoUdMail> mails = [.. (tabType switch
+        {
+            0 => Store.GetReceiveSysMailList(),
+            1 => Store.GetReceiveUserMailList(),
+            _ => Store.GetReceiveBattleReportMailList(),
+        }).OrderBy(mail => !IsAdvertisement(mail)).ThenByDescending(mail => mail.ReceiveTime).ThenByDescending(mail => mail.OwnerMailID)];
+        ShowAll(mails, "BtnMail", "BtnMail", this);
+        if (isNewPage)
+            FocusToLastItem();
+        isNewPage = false;
+        _btnNextPage.SetActive(HasNextPage);
+        _reply.Show(mails.Count > 0);
+        UpdateUI();
+    }
+
+    void CollectAll()
+    {
+        _isOutdated = true;
+        Server.RequestSystemMailReceiveAllRewards();
+    }
+
+    void OnReadMail(double ownermailid)
+    {
+        foreach (var row in GetButtons().Cast<MailListButton>().Where(row => row.MailInformation.OwnerMailID == ownermailid))
+            row.UpdateRead(false);
+    }
+
+    void OnSucessSendMail()
+    {
+        _goSendForm.ResetText();
+        StopWriting();
+        ShowList();
+    }
+
+    static bool IsAdvertisement(VoUdMail mail) => mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.ADREWARD;
+}

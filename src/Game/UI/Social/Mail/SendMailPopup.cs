@@ -1,0 +1,116 @@
+namespace Tamberlow.UI;
+
+/// <summary>A letter that is being written, to a player or to the whole guild: a window of its own, or a part of the mailbox.</summary>
+public sealed class SendMailPopup : BasePopup
+{
+    const string Template = "Prefabs/Popup/SendMailPopup.prefab";
+
+    /// <summary>It is a part of the mailbox, which has the buttons.</summary>
+    public bool _asContent;
+    public InputField _inputReceiver = null!, _inputTitle = null!, _inputContents = null!;
+
+    /// <summary>Stands in the field's place when it is settled whom the letter is for.</summary>
+    public Label _textReceiver = null!;
+    public Label _textDate = null!;
+    public UILabelButton? _btnCancel, _btnSend;
+
+    bool isGuildMail;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>Opens a window to write to a player; without a name, to whom the player likes.</summary>
+    public static void WriteTo(string receiver) => Open(receiver, guildMail: false);
+
+    public static void WriteToGuild() => Open(L10N.GetLang("UI_GROUP_ALL_MAIL_NAME", true), guildMail: true);
+
+    /// <summary>Without <paramref name="reset"/> the player goes on with what was written.</summary>
+    public void OpenPopup(string receiver, bool fixedReceiver, bool reset, bool guildMail)
+    {
+        isGuildMail = guildMail;
+        if (reset)
+            ResetText();
+        _inputReceiver.Text = receiver;
+        _inputReceiver.Object.SetActive(!fixedReceiver);
+        _textReceiver.Object.SetActive(fixedReceiver);
+        _textReceiver.Text = Label.Literal(receiver);
+        _textDate.Text = MailListButton.TextOf(Clock.LocalNow);
+        OpenPopup();
+    }
+
+    public void ResetText()
+    {
+        foreach (var field in (InputField[])[_inputReceiver, _inputTitle, _inputContents])
+            field.Text = "";
+    }
+
+    /// <summary>Sends the letter if nothing is wrong with it. The form stays until the server has taken it.</summary>
+    public bool Send()
+    {
+        if (!preCheckSend())
+            return false;
+        SMSendManager.GetInstance().RequestMailSend(_inputReceiver.Text.Trim(), _inputTitle.Text, _inputContents.Text, isGuildMail);
+        return true;
+    }
+
+    /// <summary>Whether the letter can be sent; if not, a message says what is missing.</summary>
+    public bool preCheckSend() =>
+        (isGuildMail || CheckUserName())
+        && Check(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8")
+        && Check(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4");
+
+    public override bool OnBack() => !_asContent && base.OnBack();
+
+    protected override void OnCreated()
+    {
+        (_inputReceiver.Placeholder, _inputTitle.Placeholder, _inputContents.Placeholder) =
+            (L10N.GetLang("UI_MAIL_SEND_TIPS1"), L10N.GetLang("UI_MAIL_SEND_TIPS3"), L10N.GetLang("UI_MAIL_SEND_TIPS2"));
+        _inputTitle.FocusChanged += _ => MaskWords(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle);
+        _inputContents.FocusChanged += _ => MaskWords(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent);
+        if (_asContent)
+            return;
+        _btnCancel!.Object.OnClick(_ => ClosePopup(false));
+        _btnSend!.Object.OnClick(_ => Send());
+        this.Hear(MailEventDispatcher.GetInstance().OnSendMail, () => ClosePopup(false));
+    }
+
+    protected override void OnFirstFrame()
+    {
+        if (!_asContent)
+            base.OnFirstFrame();
+    }
+
+    static void Open(string receiver, bool guildMail)
+    {
+        var popup = (SendMailPopup)CreatePopup(Template);
+        popup.OpenPopup(receiver, fixedReceiver: receiver.Length > 0, reset: true, guildMail);
+    }
+
+    bool CheckUserName()
+    {
+        var name = _inputReceiver.Text.Trim();
+        if (name == UserDataManager.GetInstance().Player.GetNickName())
+            return Refuse("UI_MAIL_SEND_TIPS7");
+        if (name.Length == 0)
+            return Refuse("UI_MAIL_SEND_TIPS1");
+        if (CommonUtil.CheckNameAndSubString(ref name, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0)
+            return true;
+        _inputReceiver.Text = name;
+        return Refuse("UI_MAIL_SEND_TIPS9");
+    }
+
+    static bool Check(InputField field, int longest, string none, string tooLong) =>
+        field.Text.Trim().Length == 0 ? Refuse(none) : field.Text.Length <= longest || Refuse(tooLong);
+
+    /// <summary>The player sees at once what others will read.</summary>
+    static void MaskWords(InputField field, int longest)
+    {
+        if (!field.IsFocused && field.Text.Length <= longest && Tables.CheckHasPWords(field.Text))
+            field.Text = Tables.ReplacePWords(field.Text);
+    }
+
+    static bool Refuse(string key)
+    {
+        Notice.Show(key);
+        return false;
+    }
+}

@@ -1,0 +1,107 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Marcia's mailbox, while Valens plays in another house.</summary>
+public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
+{
+    const string Own = "Marcia", Friend = "Valens";
+
+    readonly Headless _game = city.Enter();
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    World World => city.Server.Server.World;
+
+    void Change(Action<Player> change) => city.Server.ChangeAsync(Own, change).Wait();
+
+    void Write(params Gift[] gifts) => Change(player => Letters.Write(World, player, LetterKind.WelcomeBack, [], [.. gifts]));
+
+    void Open(TabIdx page)
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+        Settle();
+    }
+
+    /// <summary>Lets every answer arrive.</summary>
+    void Settle()
+    {
+        city.AwaitAnswers(); // some answers make the game ask for more
+        city.AwaitAnswers();
+        _game.Run(0.1);
+    }
+
+    void Tap(string name)
+    {
+        _game.Tap(name);
+        Settle();
+    }
+
+    void Fill(string field, string text)
+    {
+        _game.Tap(field);
+        _game.Type(text);
+    }
+
+    [Fact]
+    [Trait("Category", "Journey")]
+    public async Task Two_friends_write_to_each_other()
+    {
+        var (friend, _) = await BareGame.JoinAsync(city.Server.Server.Addresses, Friend);
+        await using var leaving = friend;
+        Open(TabIdx.Mail_INBOX);
+        Tap("Compose");
+        Tap("btnSecondary");
+        Assert.Contains("UI_MAIL_SEND_TIPS1", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Tap("Okbtn");
+        Fill("Form/To", "Nobody");
+        Fill("Form/Subject", "Spears");
+        Fill("Form/Body", "Can you spare [some]?");
+        Tap("btnSecondary"); // refused, and nothing is lost
+        Tap("Okbtn");
+        Fill("Form/To", Friend);
+        Tap("btnSecondary");
+        Tap("Okbtn");
+        Assert.False(_game.IsShown("Writing"));
+
+        var letter = (await friend.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 1 } })).GetArray("M1").GetObject(0);
+        Assert.Equal((Own, "Can you spare [some]?"), (letter.GetText("MS2"), letter.GetText("MS5")));
+        await friend.AskAsync("MAIL_SEND", "Mail.SEND", new() { { "M1", Own }, { "M2", "Re: Spears" }, { "M3", "Six." }, { "M4", false } });
+        _game.Await(() => _game.TextOf("VMailTab(Clone)").Contains("Re: Spears", StringComparison.Ordinal)); // while she looks
+        Tap("BtnMail0/Letter");
+        Assert.Contains("Six.", _game.TextOf("Reading"), StringComparison.Ordinal);
+        Tap("btnSecondary");
+        Assert.Equal(Friend, _game.Find<Label>("ToFixed").Text);
+        _game.Back();
+        Assert.Equal((false, true), (_game.IsShown("Writing"), _game.IsShown("VMailTab(Clone)")));
+    }
+
+    [Fact]
+    public void A_gift_stays_in_its_letter_until_the_server_has_handed_it_out()
+    {
+        const int Sandals = 1012;
+        Change(player => player.InventorySize = player.BagCount);
+        Write(new Gift(AllResourceType.PartsItem, Sandals, 1), new Gift(AllResourceType.Coin, 0, 10));
+        var coins = User.Player.GetCoin();
+        Open(TabIdx.Mail_SYSTEM);
+        Tap("BtnMail1/Letter"); // below a merchant's offer
+        User.Item.SetInventoryItemCount(0); // the game believes that there is room
+        Tap("btnSecondary");
+        Assert.Equal((true, false), (_game.IsShown("VMMsgPopup"), _game.Find<UILabelButton>("btnPrimary").isEnabled));
+        Tap("Okbtn");
+        Change(player => player.InventorySize += 8);
+        Tap("btnSecondary");
+        Assert.Equal(coins + 10, User.Player.GetCoin());
+        Tap("ResourceListPopup/Okbtn");
+        Assert.True(_game.IsShown("Taken"));
+        Tap("btnPrimary");
+        Tap("Okbtn");
+        Assert.False(_game.IsShown("Taken"));
+    }
+}
