@@ -53,13 +53,12 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     [Trait("Category", "Journey")]
     public async Task Two_friends_write_to_each_other()
     {
-        var (friend, _) = await BareGame.JoinAsync(city.Server.Server.Addresses, Friend);
-        await using var leaving = friend;
+        await using var friend = city.Meet(Friend);
         Open(TabIdx.Mail_INBOX);
         Tap("Compose");
         Tap("btnSecondary");
-        Assert.Contains("UI_MAIL_SEND_TIPS1", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
-        Tap("Okbtn");
+        Tap("Okbtn"); // to whom?
+        Assert.DoesNotContain("Mail.SEND", city.Requests);
         Fill("Form/To", "Nobody");
         Fill("Form/Subject", "Spears");
         Fill("Form/Body", "Can you spare [some]?");
@@ -103,5 +102,22 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         Tap("btnPrimary");
         Tap("Okbtn");
         Assert.False(_game.IsShown("Taken"));
+    }
+
+    [Fact]
+    public void A_server_that_dies_over_a_gift_has_handed_it_out_once_or_not_at_all()
+    {
+        var coins = World.FindPlayer(Own)![AllResourceType.Coin];
+        Write(new Gift(AllResourceType.Coin, 0, 10));
+        Open(TabIdx.Mail_SYSTEM);
+        Tap("BtnMail1/Letter");
+        _game.Tap("btnSecondary");
+        city.KillServer();
+        _game.Await(() => Scene.Name == "Login");
+        city.ReviveServer();
+        city.Restart();
+        SMSendManager.GetInstance().RequestSystemMailReceiveAllRewards();
+        city.AwaitAnswers();
+        Assert.Equal(coins + 10, World.FindPlayer(Own)![AllResourceType.Coin]);
     }
 }

@@ -61,7 +61,8 @@ public sealed class TestServer : IAsyncLifetime
 
 public sealed class StoppedClock : TimeProvider
 {
-    DateTimeOffset _now = new(2026, 4, 10, 12, 0, 0, TimeSpan.Zero);
+    /// <summary>A game without a window begins at the same moment.</summary>
+    DateTimeOffset _now = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 

@@ -1,0 +1,81 @@
+namespace Tamberlow.UI;
+
+/// <summary>A player of the rankings: where he lives, and what one can do with him. A card beside the list, or a line below his heroes.</summary>
+public sealed class VRankingTab_UserInfo : Component
+{
+    public Label _lbUserTitle = null!;
+    public Label? _lbUserName, _lbFaction;
+    public UILabelButton _btnTrade = null!, _btnMail = null!;
+    public UILabelButton? _btnCurrentHeros;
+
+    /// <summary>The best of his heroes on his nation's colour; the nation's sign until they are known.</summary>
+    public Sprite? _spNation, _spHero, _spSign;
+
+    RankedPlayer _player = null!;
+    UserInfoStruct? _info;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    bool IsOwn => _player.Id == User.Player.GetOwnerPlayerID();
+
+    bool CanTrade => User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0 && User.Trade.GetTradeState() != DaoUdTrade.UserTradeState.SEND;
+
+    public void UpdateUserInfo(RankedPlayer player, UserInfoStruct? info)
+    {
+        (_player, _info) = (player, info);
+        Object.SetActive(true);
+        _lbUserName?.Text = Label.Literal(player.Name);
+        _lbFaction?.Text = L10N.GetCountryName(player.Country);
+        _lbUserTitle.Text = info is null ? "" : $"{L10N.GetLang(Tables.GetPlayerTitleData(info.titleId)?.Name, true)}  ·  {L10N.GetLang(Tables.GetCity(info.cityId)?.Name, true)} {info.cityIndex}";
+        _btnCurrentHeros?.Selected = info is { heroList.Count: > 0 };
+        _btnMail.Object.SetActive(!IsOwn);
+        _btnTrade.Object.SetActive(!IsOwn && player.Country == User.Player.GetECountryTypeID() && Built.Page("TradeTab"));
+        _btnTrade.Selected = CanTrade;
+        ShowPicture();
+    }
+
+    protected override void OnCreated()
+    {
+        _btnMail.Object.OnClick(_ => SendMailPopup.WriteTo(_player.Name));
+        _btnCurrentHeros?.Object.OnClick(_ => OpenHeroes());
+        _btnTrade.Object.OnClick(_ => Trade());
+        _btnTrade.Object.OnPress(OnPressTrade);
+    }
+
+    void ShowPicture()
+    {
+        var best = _info?.heroList.MaxBy(hero => (hero.EHero?.Grade, hero.level))?.EHero;
+        _spNation?.SpriteName = $"label_pageFaction_{_player.Country:D2}";
+        _spSign?.SpriteName = $"icon_faction{_player.Country:D2}";
+        _spSign?.Object.SetActive(best is null);
+        _spHero?.Object.SetActive(best is not null);
+        _spHero?.SpriteName = $"{best?.GetImageName()}_full";
+    }
+
+    void OpenHeroes()
+    {
+        if (_info is { heroList.Count: > 0 } info)
+            SquadPopup.Show(_player, info);
+    }
+
+    void Trade()
+    {
+        if (_btnTrade.Selected)
+            SMSendManager.GetInstance().RequestTradeSend(_player.Id);
+    }
+
+    /// <summary>Says why no caravan can leave.</summary>
+    void OnPressTrade(SceneObject go, bool press)
+    {
+        if (_btnTrade.Selected && press)
+            return;
+        var needed = Tables.GetBuilding((int)BuildingIdx.Trading)?.ProductLevel;
+        SimpleDescPopup.Press(go, press, L10N.GetLang(User.Player.GetLevel() < needed || _player.Level < needed ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
+        {
+            DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
+            DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
+            _ => "",
+        }));
+    }
+}

@@ -1,0 +1,86 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A steward looks at those above him, and climbs.</summary>
+[Trait("Category", "Journey")]
+public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int League = 2;
+
+    Headless _game = null!;
+
+    void Open(TabIdx page)
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+        Settle();
+    }
+
+    void Settle()
+    {
+        city.AwaitAnswers();
+        city.AwaitAnswers();
+        _game.Run(0.1);
+    }
+
+    void Tap(string name)
+    {
+        _game.Tap(name);
+        Settle();
+    }
+
+    void Earn(int fame) => city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Earn(AllResourceType.Fame, fame)).Wait();
+
+    [Fact]
+    public void From_the_end_of_the_list_to_a_prize()
+    {
+        _game = city.Enter(player => player.Country = League);
+        Open(TabIdx.Ranking);
+        var list = _game.Find<VRankingTab>("Page");
+        var before = list._myRanking.Info!.Rank;
+        Assert.Equal(10, list.GetCurrentlyActiveButtonsCount());
+        _game.Wheel(list.GetButtons()[0].Object, -20);
+        _game.Run(1);
+        Settle();
+        Assert.True(list.GetCurrentlyActiveButtonsCount() >= 20);
+        Tap("Nation1");
+        Tap("Nation3"); // the League alone is left
+        Assert.All(list.GetButtons().Cast<RankingEntry>().Where(row => row.Object.ActiveInHierarchy), row => Assert.Equal(League, row.Info!.Country));
+
+        _game.Tap("Search");
+        _game.Type(((RankingEntry)list.GetButtons()[4]).Info!.Name);
+        Tap("Find");
+        Assert.Equal(1, list.GetCurrentlyActiveButtonsCount());
+        Tap("HerosBtn");
+        Assert.True(_game.IsShown("SquadPopup(Clone)/Heroes"));
+        _game.Back();
+
+        Earn(100_000);
+        Open(TabIdx.Ranking);
+        Assert.True(_game.Find<VRankingTab>("Page")._myRanking.Info!.Rank < before);
+    }
+
+    [Fact]
+    public async Task Winter_pays_once()
+    {
+        while (city.Server.Server.World.Season != (int)SeasonIdx.Winter)
+            await city.Server.PassAsync(TimeSpan.FromDays(1));
+        _game = city.Enter(player =>
+        {
+            player.Country = League;
+            player.Earn(AllResourceType.Fame, 200_000);
+        });
+        var gold = UserDataManager.GetInstance().Player.GetPoint();
+        Open(TabIdx.Ranking_WEEKLY);
+        Tap("Collect");
+        Assert.Equal(gold + 300, UserDataManager.GetInstance().Player.GetPoint());
+        Assert.False(_game.Find<UILabelButton>("Collect").isEnabled);
+        _game.Back();
+        Open(TabIdx.Ranking_WEEKLY);
+        Assert.False(_game.Find<UILabelButton>("Collect").isEnabled);
+    }
+}
