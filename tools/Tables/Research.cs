@@ -4,7 +4,7 @@ namespace Tamberlow.Tables;
 public static class Research
 {
     /// <summary>Exploit that a player puts into research, against thirty plain victories a day: lords and elites bring more, and so do quests.</summary>
-    static readonly Curve Thrift = new((1, 1.2), (16, 1.2), (26, 3), (40, 5), (100, 5));
+    static readonly Curve Thrift = new((1, 1.2), (16, 1.2), (26, 2.6), (40, 3.8), (100, 3.8));
 
     /// <summary>What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv holds the same numbers.</summary>
     public static int StrengthAt(int level) => Buildings.LevelOf(10, level) * 2;

@@ -3,7 +3,7 @@ namespace Tamberlow.Tables;
 // The city: buildings, taxes, the market, research, titles and quests.
 public sealed partial class Simulation
 {
-    const int CityHall = 1, Bank = 3, Storehouse = 9, Laboratory = 10, Market = 11, Barracks = 13, School = 4, Armoury = 6;
+    const int CityHall = 1, Bank = 3, Storehouse = 9, Laboratory = 10, Market = 11, Barracks = 13, Armoury = 6;
     const int BuildersHourglass = 1005, BookOfDeeds = 1006, DailyQuest = 2, MostOrders = 50;
 
     /// <summary>Coin for one food at the market, where the price is neither high nor low.</summary>
@@ -14,13 +14,15 @@ public sealed partial class Simulation
     readonly HashSet<int> claimed = [];
     readonly Dictionary<int, int> deeds = [], today = [];
 
-    int coin, food, exploit, gold, slots, upgradesToday, taxesToday, researchesToday, tradedToday, coolDown;
+    int coin, food, exploit, gold, slots, desks, upgradesToday, taxesToday, researchesToday, tradedToday, coolDown;
     double heroExp, fame;
 
     int Level => buildings[CityHall];
     int HeroLevel => Math.Min(game.GetCurrentLevel((int)heroExp), Level);
     VoGdPlayerTitle Title => game.GetPlayerTitleData().Last(title => title.Fame <= fame);
     VoGdSaveLimit Store(int building) => game.GetSaveLimitData(buildings[building])!;
+
+    int LevelOf(BuildingIdx building) => buildings[(int)building];
 
     void Earn(int amount) => coin = Math.Max(coin, Math.Min(coin + amount, Store(Bank).MaxCoin));
     void Feed(int amount) => food = Math.Max(food, Math.Min(food + amount, Store(Storehouse).MaxFood));
@@ -130,14 +132,21 @@ public sealed partial class Simulation
         int Price(VoGdResearch research) => game.GetResearchDevExp(troops.Research[research.idx], research.idx);
     }
 
+    /// <summary>Room for another building, or for another hero to train.</summary>
     bool BuySlot()
     {
-        var price = game.GetSpendData(slots - game.GetPlayerConfig()!.DevelopBuildingCount)!.AddDevelopBuildingCountCoin;
-        if (price == 0 || coin < price * 2)
-            return false;
-        coin -= price;
-        slots++;
-        return true;
+        var start = game.GetPlayerConfig()!;
+        return Buy(ref slots, start.DevelopBuildingCount, price => price.AddDevelopBuildingCountCoin) || Buy(ref desks, start.DevelopTrainingCount, price => price.AddDevelopTrainingCountCoin);
+
+        bool Buy(ref int room, int first, Func<VoGdSpendTable, int> priceOf)
+        {
+            var price = priceOf(game.GetSpendData(room - first)!);
+            if (price <= 0 || coin < price * 2)
+                return false;
+            coin -= price;
+            room++;
+            return true;
+        }
     }
 
     /// <summary>Gives exploit to the city as often as it takes it; research comes first.</summary>
@@ -178,7 +187,7 @@ public sealed partial class Simulation
             case (AllResourceType.Food, _): Feed(count); break;
             case (AllResourceType.MilitaryCommand, _): orders += count; break;
             case (AllResourceType.Point, _) or (_, BuildersHourglass): gold += count; break;
-            case (_, BookOfDeeds): heroExp += count * game.GetTrainingExp(buildings[School])!.AddExp / 3.0; break;
+            case (_, BookOfDeeds): heroExp += count * Schools.Lesson(LevelOf) / (double)Heroes.InBattle(Level); break;
             case (AllResourceType.BoxItem, _) when id <= Boxes.Region(8): Open(id - Boxes.Region(0), count); break;
         }
     }

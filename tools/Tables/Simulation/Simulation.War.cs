@@ -20,10 +20,10 @@ public sealed partial class Simulation
     double PriceOfASoldier => game.GetConsumeFood(buildings[Barracks]) / 100 * (1 - game.GetResearchData(CheaperSoldiers)!.DefaultFoodConsume * troops.Research[CheaperSoldiers]);
     double Gear => troops.InBattle(Level).Average(hero => hero.Worn.Skip(1).Average(piece => piece?.Level ?? 0));
 
-    /// <summary>Three heroes train at a time, the others wait for their turn.</summary>
+    /// <summary>A few heroes train at a time, the others wait for their turn.</summary>
     void Train(int minutes)
     {
-        heroExp += game.GetTrainingExp(buildings[School])!.DefaultExp * minutes / 60.0 * Math.Min(1, 3.0 / Heroes.InBattle(Level));
+        heroExp += Schools.PerMinute(0, LevelOf) * minutes * Math.Min(1, (double)desks / Heroes.InBattle(Level));
         Did(31, minutes);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class Simulation
         Func<bool>[] city = [Build, Hurry, Collect, BuySlot, Study, Give], war = [Hire, Recruit, BuyFood, Equip, Forge, BuyOrders];
         (cityFirst, warFirst) = ([.. city, .. war], [.. war, .. city]);
         var start = game.GetPlayerConfig()!;
-        (coin, food, exploit, soldiers, orders, slots, gold) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand, start.DevelopBuildingCount, start.Gold);
+        (coin, food, exploit, soldiers, orders, gold, slots, desks) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand, start.Gold, start.DevelopBuildingCount, start.DevelopTrainingCount);
         buildings = game.GetAllBuildings().ToDictionary(b => b.Idx, b => b.ProductLevel <= 1 ? 1 : 0);
         troops.Known.Add(new(game.GetHeroData(Stages.Starters[1])!));
     }
