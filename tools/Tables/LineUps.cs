@@ -3,7 +3,7 @@ namespace Tamberlow.Tables;
 /// <summary>How the computer's armies stand: on the stages, around the beasts of the raids, and in the harbours.</summary>
 public static class LineUps
 {
-    const int Places = 9, FirstRaidArmy = 7000, FirstHarbourArmy = 8000, ArmiesAHarbour = 50, LastPlainName = 5;
+    const int Places = 9, FirstRaidArmy = 7000, FirstHarbourArmy = 8000, ArmiesAHarbour = 50, LastPlainName = 5, FullLineUp = 5, FirstBeastSkill = 181;
 
     public const int RaidArmies = 6;
 
@@ -18,29 +18,32 @@ public static class LineUps
     static readonly RegionPlan Quays = new() { F = 8, M = 10, R = 9, S = 12, skill = 171, strength = 1.05f, shapes = "F.F.M.RCR FF..M.S.C M.MF..RCR FMF...C.S .F.M.MC.R FFF...SCR" };
 
     /// <summary>The armies around a region's beast; it comes itself with the last of them.</summary>
-    public static IEnumerable<VoGdBattleNPC> Raid(RegionPlan region, int level) => Enumerable.Range(1, RaidArmies).Select(number =>
+    public static IEnumerable<VoGdBattleNPC> Raid(RegionPlan region, int level)
     {
-        var isLast = number == RaidArmies;
         var beast = Soldiers.Beast(region.idx);
-        return Make(RaidArmy(region.idx, number), isLast ? $"RAID_{region.idx}_NAME" : $"ARMY_{region.idx}{LastPlainName + 1 - number}_NAME", level + number / 2, 5, 1 + 0.03 * number, region,
-            isLast ? "F.F.C.R.R" : region.Shape(number, number), number, isLast ? new(Heroes.Captain(beast), beast, region.skill, 70, 70, 70, 1.1) : null);
-    });
+        Leader leader = new(Heroes.Captain(beast), beast, FirstBeastSkill - 1 + region.idx, 70, 70, 70, Strength: 1.1);
+        return Enumerable.Range(1, RaidArmies).Select(number => number < RaidArmies
+            ? Make(RaidArmy(region.idx, number), $"ARMY_{region.idx}{LastPlainName + 1 - number}_NAME", level + number / 2, FullLineUp, 1 + 0.03 * number, region, number, number)
+            : Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level + number / 2, FullLineUp, 1 + 0.03 * number, region, 0, number, leader));
+    }
 
     public static int RaidArmy(int region, int number) => FirstRaidArmy + region * 10 + number;
 
     public static IEnumerable<VoGdBattleNPC> Harbour(int harbour)
     {
         var (count, from, to) = Harbours[harbour - 1];
-        return Enumerable.Range(0, count).Select(i => Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"HARBOUR_{harbour}_NAME", from + (to - from) * i / count, 5, 1 + 0.004 * i, Quays, Quays.Shape(i, i / 3 + harbour), i / 3 + harbour, null));
+        return Enumerable.Range(0, count).Select(i =>
+            Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"HARBOUR_{harbour}_NAME", from + (to - from) * i / count, FullLineUp, 1 + 0.004 * i, Quays, i, i / 3 + harbour));
     }
 
     /// <summary>An army of so many leaders, the captain first, then the others from the front.</summary>
+    /// <param name="number">which of the region's shapes</param>
     /// <param name="turn">troops take turns in their places</param>
     /// <param name="lord">who stands in the captain's place</param>
-    public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, string shape, int turn, Leader? lord)
+    public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, int number, int turn, Leader? lord = null)
     {
         strength *= region.strength * (lord?.Strength ?? 1);
-        var stats = 45 + level / 2;
+        var (stats, shape) = (45 + level / 2, region.Shape(number, turn));
         var places = Enumerable.Range(0, Places).Where(place => shape[place] != '.').OrderBy(place => shape[place] != 'C').Take(leaders).ToHashSet();
         return new()
         {

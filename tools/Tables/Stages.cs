@@ -121,7 +121,7 @@ public static class Stages
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, city == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
         return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength, region,
-            region.Shape(isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1), city - region.first), city - region.first, leader);
+            isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1), city - region.first, leader);
     }
 
     /// <summary>The terror of a region, for several players together; it stands behind the region's last city.</summary>
