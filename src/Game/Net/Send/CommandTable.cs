@@ -379,5 +379,7 @@ public static class CommandTable
         .Select(CommandForm.Parse)
         .ToDictionary(form => form.Name);
 
+    public static IReadOnlyCollection<CommandForm> All => Forms.Values;
+
     public static CommandForm Get(string command) => Forms[command];
 }
