@@ -1,3 +1,4 @@
+using Tamberlow.Data;
 using Tamberlow.Core;
 using Tamberlow.Engine;
 using Tamberlow.UI;

@@ -1,4 +1,4 @@
-namespace Tamberlow.UI;
+namespace Tamberlow.Data;
 
 /// <summary>What happened while the player was away.</summary>
 public sealed class SummaryPopupInfo
