@@ -39,7 +39,8 @@ public sealed class TextRoomTests : IDisposable
         var samples = Templates(Path.Combine(Root, "tools", "Shot", "Samples")).ToArray();
         var played = string.Concat(samples.Select(sample => File.ReadAllText(sample + ".xml")));
         var others = Templates(Path.Combine(Prefabs, "Popup")).Where(popup => !played.Contains($"\"{Path.GetRelativePath(Prefabs, popup)}\"", StringComparison.Ordinal));
-        Assert.Equal("", string.Join('\n', samples.Concat(others).SelectMany(Check)));
+        string[] faults = [.. samples.Concat(others).SelectMany(Check)];
+        Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
 
     IEnumerable<string> Check(string template)
@@ -59,6 +60,7 @@ public sealed class TextRoomTests : IDisposable
     [InlineData("""<Sprite SpriteName="Panel_hud" Size="60 60" /><Label Name="UI_GENERAL_ALL" At="0 0 -1" />""", true)]
     [InlineData("""<Sprite SpriteName="Panel_hud" Size="70 60" /><Label Name="UI_GENERAL_ALL" Fit="66" At="0 0 -1" />""", false)]
     [InlineData("""<Label Name="UI_GENERAL_ALL" Wrap="60" LineLimit="1" />""", true)]
+    [InlineData("""<Label Name="UI_GENERAL_ALL" Pivot="Left" /><Label Text="7" At="80 0 0" />""", true)]
     public void A_text_with_room_in_English_alone_is_found(string parts, bool isFound)
     {
         _written["Test"] = $"<Object>{parts}</Object>";

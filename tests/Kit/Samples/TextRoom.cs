@@ -24,8 +24,8 @@ public sealed class TextRoom : IDisposable
 
     readonly Pack _texts = Pack.Open(SmallPack.Of((FileOf("th"), string.Join('\n', FindLongest().Select(text => $"{text.Key}|{text.Value}")))))!;
 
-    /// <summary>A text of a screen and the smallest picture that it stands on.</summary>
-    sealed record Place(string Path, string Text, Rect Area, Rect? Ground, bool IsCutOff);
+    /// <summary>A text of a screen, with the smallest picture that it stands on.</summary>
+    sealed record Place(string Path, int Number, SceneObject? Row, string Text, Rect Area, Rect? Ground, bool IsCutOff);
 
     /// <summary>Every text without room, of a template or sample.</summary>
     public IEnumerable<string> Check(string template)
@@ -35,10 +35,19 @@ public sealed class TextRoom : IDisposable
         var longest = Show(template, Longest);
         Assets.Replace([_texts], []);
         return from place in longest
-            let ground = Array.Find(english, other => other.Path == place.Path)?.Ground
-            where place.IsCutOff || (place.Ground is null && ground is { } room && Overhang(place.Area, room) > Tolerance)
+            let before = Twin(place)
+            where place.IsCutOff || Leaves(place, before?.Ground) || Array.Exists(longest, other => Meet(place, other) && before is not null && Twin(other) is { } twin && !Meet(before, twin))
             select $"{template}: \"{place.Text}\" has no room ({place.Path})";
+
+        Place? Twin(Place place) => Array.Find(english, other => (other.Path, other.Number) == (place.Path, place.Number));
     }
+
+    static bool Leaves(Place place, Rect? ground) => place.Ground is null && ground is { } room && Overhang(place.Area, room) > Tolerance;
+
+    /// <summary>Whether two texts of a row run into each other.</summary>
+    static bool Meet(Place one, Place other) => one != other && one.Row == other.Row
+        && Math.Min(one.Area.X + one.Area.Width, other.Area.X + other.Area.Width) - Math.Max(one.Area.X, other.Area.X) > Tolerance
+        && Math.Min(one.Area.Y + one.Area.Height, other.Area.Y + other.Area.Height) - Math.Max(one.Area.Y, other.Area.Y) > Tolerance;
 
     public void Dispose() => L10N.Use(LanguageType.English, reloadDefault: true);
 
@@ -71,10 +80,12 @@ public sealed class TextRoom : IDisposable
         L10N.SetLang(screen, keepTextIfNotFound: true);
         game.Run(0.8);
         var pictures = screen.GetAllBelow<Sprite>().Where(sprite => sprite.SpriteName.Length > 0).Select(sprite => AreaOf(screen, sprite)).ToArray();
-        return [.. from label in screen.GetAllBelow<Label>() where label.Text.Length > 0
+        var labels = screen.GetAllBelow<Label>().FindAll(label => label.Text.Length > 0);
+        return [.. from label in labels
+            let path = label.Object.Path
             let area = AreaOf(screen, label)
             let grounds = pictures.Where(picture => Overhang(area, picture) <= 0).OrderBy(picture => picture.Width * picture.Height)
-            select new Place(label.Object.Path, label.Text, area, grounds.Cast<Rect?>().FirstOrDefault(), label.IsCutOff)];
+            select new Place(path, labels.TakeWhile(other => other != label).Count(other => other.Object.Path == path), label.Object.Parent, label.Text, area, grounds.Cast<Rect?>().FirstOrDefault(), label.IsCutOff)];
     }
 
     /// <summary>How far a rectangle reaches beyond another one.</summary>
