@@ -7,7 +7,7 @@ namespace Tamberlow.Game.Tests;
 public sealed class HouseTests
 {
     /// <summary>Rooms of the game, and those of which they must know nothing. In Core this holds for the events.</summary>
-    static readonly (string Room, string Strangers)[] Rules = [("Data", "UI Net"), ("Net", "UI"), ("Core", "UI"), ("Platform", "UI"), ("Server", "UI")];
+    static readonly (string Room, string Strangers)[] Rules = [("Data", "UI Net"), ("Net", "UI"), ("Core", "UI"), ("Server", "UI")];
 
     /// <summary>What comes over the wire, and how things look by name, may be known everywhere.</summary>
     static readonly HashSet<string> Open = ["NetObject", "NetArray", "NetValues`1", "ColorTemplateConfig", "ResourceTemplateConfig", "ResourceTemplate"];
@@ -17,7 +17,7 @@ public sealed class HouseTests
     [
         "AreaEventDispatcher VAreaPopup", "BattleEventDispatcher NPCUnitNode", "BattleGroupEventDispatcher VBattleNpc",
         "DaoUdHarbor SMSendManager", "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
-        "GameDataManager BattleResultPanel", "HouseAds HouseAdPopup", "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
+        "GameDataManager BattleResultPanel", "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
         "NetRecivePlayer PromotionMsgPopup", "NetRecivePlayer RoulettePopup", "NetRecivePlayer TutorialChecker", "NetRecivePlayer VMCity",
         "NetReciveQuest BattlePassPopup", "NetReciveQuest Built", "NetReciveQuest VMMainUI", "NetReciveResourceProduct VMCity", "NetSendShop Check",
         "Quests Built", "SMReceiveManager Check", "UserDataManager NetSendChatting", "UserDataManager SMSendManager",
