@@ -11,6 +11,9 @@ namespace Tamberlow.Shot;
 /// <param name="After">Seconds that go by before the picture is taken.</param>
 sealed record Arguments(string Name, string? Output = null, int Width = 1600, int Height = 845, string Language = "en", float After = 1)
 {
+    /// <summary>The picture is taken anew after every change, until the program is ended.</summary>
+    public bool Follows { get; private init; }
+
     /// <summary>What the template is given beside, as attributes.</summary>
     public string Attributes { get; private init; } = "";
 
@@ -21,7 +24,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
             return null;
         var result = new Arguments(name, output == "--window" ? null : output);
         while (result is not null && words.TryDequeue(out var option))
-            result = words.TryDequeue(out var value) ? result.With(option, value) : null;
+            result = option == "--follow" ? result with { Follows = true } : words.TryDequeue(out var value) ? result.With(option, value) : null;
         return result;
     }
 
@@ -31,6 +34,8 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
             Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
               dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
               dotnet watch --project tools/Shot -- NAME --window [--language ja]
+            Where there is no screen, the picture can follow every change instead:
+              dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
             Other options are the template's: --title "Well done" sets its parameter or field Title.
             """);
         return 2;

@@ -9,6 +9,22 @@ static class Photographer
     const int MostOnSheet = 20;
     const float FrameTime = 1 / 60f;
 
+    /// <summary>Takes the picture anew after every change.</summary>
+    public static void Follow(string[] names, Arguments arguments)
+    {
+        var isOld = true;
+        using var changes = new Changes(arguments.Language, () => isOld = true);
+        for (; !App.IsQuitting; Loop.Advance(FrameTime))
+        {
+            Thread.Sleep(10);
+            if (!isOld)
+                continue;
+            isOld = false;
+            Take(names, arguments.Output!, arguments.After);
+            Log.Info($"{arguments.Output} at {DateTime.Now:T}");
+        }
+    }
+
     /// <summary>A picture of one template, or sheets of many.</summary>
     public static void Take(string[] names, string output, float after)
     {

@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
 using Tamberlow.Engine;
 using Tamberlow.Shot;
 
 // dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
 // dotnet watch --project tools/Shot -- NAME --window [--language ja]
+// dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
 if (Arguments.Read(args) is not { } arguments)
     return Arguments.Explain();
 var faults = 0;
@@ -20,7 +22,13 @@ else if (arguments.Output is null)
 else
 {
     Screen.Resize(arguments.Width, arguments.Height);
-    Photographer.Take(names, arguments.Output, arguments.After);
+    if (arguments.Follows)
+    {
+        using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => screen.Dispose());
+        Photographer.Follow(names, arguments);
+    }
+    else
+        Photographer.Take(names, arguments.Output, arguments.After);
     GameWindow.Close();
 }
 Directory.Delete(DataFolder.Path, recursive: true);
