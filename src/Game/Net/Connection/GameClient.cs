@@ -87,8 +87,7 @@ public sealed class GameClient : IDisposable
     async Task RunAsync(string host, int port)
     {
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
-        socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SecondsToProbe);
+        ProbeRegularly(socket);
         var messages = await ConnectAsync(socket, host, port).ConfigureAwait(false);
         (IsConnecting, IsConnected) = (false, messages is not null);
         _events.Enqueue(() => Connection?.Invoke(messages is not null));
@@ -100,6 +99,19 @@ public sealed class GameClient : IDisposable
         _frames.Writer.TryComplete();
         await Task.WhenAny(sending, Task.Delay(TimeToFinish)).ConfigureAwait(false);
         _events.Enqueue(() => ConnectionLost?.Invoke(reason));
+    }
+
+    static void ProbeRegularly(Socket socket)
+    {
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.KeepAlive, true);
+        try
+        {
+            socket.SetSocketOption(SocketOptionLevel.Tcp, SocketOptionName.TcpKeepAliveTime, SecondsToProbe);
+        }
+        catch (SocketException)
+        {
+            // An older system probes too, only less often.
+        }
     }
 
     async Task<MessageStream?> ConnectAsync(Socket socket, string host, int port)
