@@ -8,12 +8,7 @@ public sealed class Store : IDisposable
 {
     public const string FileName = "world.db";
 
-    /// <summary>Nothing is missing where a row says so, and arrays have the length that today's game needs.</summary>
-    static readonly JsonSerializerOptions Reading = new(Kept.Default.Options)
-    {
-        TypeInfoResolver = Kept.Default.WithAddedModifier(FitArrays),
-        RespectNullableAnnotations = true,
-    };
+    static readonly JsonSerializerOptions Reading = new(Kept.Default.Options) { TypeInfoResolver = Kept.Default.WithAddedModifier(KeepBeginnings) };
 
     readonly Copies _copies;
     readonly WorldFile _file;
@@ -114,12 +109,20 @@ public sealed class Store : IDisposable
 
     static byte[] Write(Row row) => JsonSerializer.SerializeToUtf8Bytes(row, row.GetType(), Kept.Default);
 
-    /// <summary>An array that begins with a length keeps it: what an older game has not known begins as for a new player.</summary>
-    static void FitArrays(JsonTypeInfo type)
+    /// <summary>
+    /// What begins with a value is never nothing, and an array that begins with a length keeps it: what an older game has not
+    /// known begins as for a new player.
+    /// </summary>
+    static void KeepBeginnings(JsonTypeInfo type)
     {
         foreach (var property in type.Properties)
-            if (property is { PropertyType.IsArray: true, Get: { } get, Set: { } set })
-                property.Set = (owner, value) => set(owner, get(owner) is Array { Length: > 0 } initial && value is Array read ? Fit(initial, read) : value);
+            if (property is { PropertyType.IsValueType: false, Get: { } get, Set: { } set })
+                property.Set = (owner, value) => set(owner, value switch
+                {
+                    null => get(owner),
+                    Array read when get(owner) is Array { Length: > 0 } initial => Fit(initial, read),
+                    _ => value,
+                });
     }
 
     static Array Fit(Array initial, Array read)
