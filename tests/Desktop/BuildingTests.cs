@@ -41,10 +41,10 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     public void Tabs_that_share_a_page_keep_it_and_Escape_closes_the_window()
     {
         Open(BuildingIdx.Lab, "UI_MENU_TECH");
-        var (list, section) = (_game.Find<VTechTap>("Pages"), _game.Find<TechUpgradeTab>("Pages"));
-        _game.Tap("Tab0");
+        var (list, section) = (_game.Find<VTechTap>("VMLargePopup"), _game.Find<TechUpgradeTab>("VMLargePopup"));
+        _game.Tap("Tab1");
         _game.Run(0.1);
-        Assert.Equal(("UI_MENU_FORM", list, section), (VMLargePopup.Instance!._curTabName, _game.Find<VTechTap>("Pages"), _game.Find<TechUpgradeTab>("Pages")));
+        Assert.Equal(("UI_MENU_FORM", list, section), (VMLargePopup.Instance!._curTabName, _game.Find<VTechTap>("VMLargePopup"), _game.Find<TechUpgradeTab>("VMLargePopup")));
         Open(BuildingIdx.Barracks);
         Assert.True(list.IsDestroyed);
         _game.Back();

@@ -27,6 +27,7 @@ static class Stage
         new SceneObject("Camera").Add<Camera>().Background = Ground;
         Root = new SceneObject("Screen");
         Root.Add<ScreenRoot>();
+        Root.Add<SampleScene>();
         Shown = name is null ? null : Put(name);
     }
 

@@ -70,12 +70,12 @@ public sealed class HudTests : IDisposable
         var panel = _game.Find<VUIWaitingTime>("Waiting");
 
         Assert.Contains("[01:02:05]", _game.TextOf("Folded/Running"), StringComparison.Ordinal);
-        Assert.Equal(Enums.WaittingTimeType.Technical, Kind(panel._IdleTimeMsgSmall));
+        Assert.Equal(Enums.WaittingTimeType.Training, Kind(panel._IdleTimeMsgSmall));
         _game.Tap("BtnUIWaitOpen");
         _game.RunFrame();
         Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax], panel._waitingDragPanel.GetButtons().Select(Kind));
         Assert.Equal(
-            [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Technical],
+            [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Technical, Enums.WaittingTimeType.Training],
             panel._idleDragPanel.GetButtons().Select(Kind));
 
         panel.HandleFinished([User.WaittingTime.GetWaittingTimeData(1)!]);

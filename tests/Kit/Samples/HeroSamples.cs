@@ -1,3 +1,4 @@
+using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.UI;
@@ -39,6 +40,79 @@ public sealed class HeroSamples : Component
             OwnerItemID = id, EItemID = part, EItemTypeID = 2, OwnerHeroID = hero, Level = level, Count = 1,
             MainStat = row.MainInitialStat + level * row.MainDefaultStat, SubStat = row.SubInitialStat + level * row.SubDefaultStat, EJewelryID = [4003, 0, -1, -1],
         });
+    }
+
+    /// <summary>Heroes who stand on the quay and can be hired.</summary>
+    public void Quay(int hours)
+    {
+        User.Hero.ResetScoutedHero();
+        User.Hero.WaittingHeroCnt = 60;
+        foreach (var kind in new[] { 49, 33, 31, 14, 41 })
+        {
+            var row = Tables.GetHeroData(kind)!;
+            User.Hero.AddScoutedHero(new()
+            {
+                OwnerHeroID = -kind, EHeroID = kind, Level = 1, IsNewUnit = kind is 49 or 14, ESoldierID = row.ESoldierID, ESoldierTitleID = 1, SoldierCount = row.SoldierCount,
+            });
+        }
+        NetworkEventDispatcher.GetInstance().ScHeroScoutListAction(hours * 3600L - 18);
+    }
+
+    /// <summary>Sends the first heroes of the column to the training ground, which has one place more.</summary>
+    public static void Train(int count)
+    {
+        User.Player.UpdateMaxHeroTrainingCount(count + 1);
+        foreach (var hero in User.Hero.GetAllActiveHeros().Take(count))
+            (hero.ETrainingTypeID, hero.ETrainingTimeID, hero.RemainTime) = (3, 3, 5 * 3600 + 2_530);
+    }
+
+    /// <summary>Four heroes stand in the first of two line-ups.</summary>
+    public static void LineUp()
+    {
+        foreach (var formation in new[] { 1, 2, 7 })
+            User.BattleFormation.AddBattleFormation(new() { OwnerBattleFormationID = formation, EBattleFormationID = formation, Level = 4 * formation });
+        User.BattleFormation.AddBattlePreset(new()
+        {
+            OwnerBattlePresetID = 1, presetID = 1, IsSelected = 1, OwnerBattleFormationID = 2, BattleFormationID = 2, ListHero = [1, 0, 3, 0, 2, 0, 0, 4, 0],
+        });
+        User.BattleFormation.AddBattlePreset(new() { OwnerBattlePresetID = 2, presetID = 2, OwnerBattleFormationID = 1, BattleFormationID = 1, ListHero = [0, 5, 0, 0, 2, 0, 0, 6, 0] });
+    }
+
+    /// <summary>Selects one who is for hire.</summary>
+    public void Offer(int place)
+    {
+        var page = Object.GetBelow<VRecruimentTab>()!;
+        page.SelectHero(page._dragListTab.GetButtons()[place] as BaseHeroButton);
+    }
+
+    /// <summary>Selects a row of the column.</summary>
+    public void Select(int place) => HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons()[place] as BaseHeroButton, onlySelect: true);
+
+    /// <summary>Tells all about the selected hero.</summary>
+    public static void Tell() => HeroSelectPanel.Instance!.OpenInfoPanel();
+
+    /// <summary>Tells about the skill of the selected hero, or about his soldiers.</summary>
+    public static void Explain(bool startsWithSkill) => HeroSoldierPopup.Open(HeroSelectPanel.SelectedButton!.UserHeroData!, startsWithSkill);
+
+    /// <summary>The first hero of the column has seen much.</summary>
+    public static void Veteran() => User.Hero.GetAllActiveHeros()[0].Level = 54;
+
+    /// <summary>Clicks an object of a popup that has been opened on the way.</summary>
+    public static void Press(string name) => PointerListener.Of(ShownPopups.Popups.Last().Object.FindBelow(name)!).Click();
+
+    public static void Gifts(int count)
+    {
+        User.Player.UpdateAwakeningCount_A(count);
+        User.Player.UpdateAwakeningCount_B(2 * count);
+        User.Player.UpdateAwakeningCount_C(3 * count);
+    }
+
+    /// <summary>Talents that the selected hero has tried and that wait for the player's choice.</summary>
+    public static void Roll()
+    {
+        var hero = HeroSelectPanel.SelectedButton!.UserHeroData!;
+        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect, hero.WaittingResetStat) = (hero.LeaderShip + 4, hero.Brave - 2, hero.Intellect + 1, true);
+        NetworkEventDispatcher.GetInstance().ScChangeStatAction();
     }
 
     /// <summary>Shows one of the player's things.</summary>

@@ -8,6 +8,9 @@ public sealed class DaoUdBattleFormation : DaoUdBase
     public List<VoUdBattleFormation> _listbattleformation = [];
     public List<VoUdBattlePreset> _listbattlepreset = [];
 
+    /// <summary>Whether the last line-up that was sent may stand as it was sent.</summary>
+    public bool IsArranged = true;
+
     public List<VoUdBattleFormation> Listbattleformation => _listbattleformation;
 
     public void AddBattleFormation(VoUdBattleFormation? formation)

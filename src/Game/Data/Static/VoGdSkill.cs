@@ -23,6 +23,9 @@ public sealed class VoGdSkill
 
     const string None = "-", Invalid = "Invalid Data";
 
+    /// <summary>The board that shows whom the skill means: an enemy, or else somebody of one's own.</summary>
+    public string GetBoardName() => EnemyTargetID > 0 ? $"icon_skillInfo_Target_{EnemyTargetID:D2}" : $"icon_skillInfo_TargetAlly_{ArmyTargetID:D2}";
+
     public float GetDamage() => ESkillTypeID switch { 1 => NormalDamage, 2 => SkillDamage, 3 => MagicDamage, _ => -1 };
 
     public string GetDamageType() => ESkillTypeID switch
@@ -30,6 +33,7 @@ public sealed class VoGdSkill
         1 => L10N.GetLang("UI_STAT_INFO_NORMAL"),
         2 => L10N.GetLang("UI_STAT_INFO_SKILL"),
         3 => L10N.GetLang("UI_STAT_INFO_ELEMENTAL"),
+        4 => L10N.GetLang("UI_HEROINFO_TYPE_SUPPORT"),
         _ => Invalid,
     };
 
@@ -38,6 +42,7 @@ public sealed class VoGdSkill
         1 => "panel_damageType_normal",
         2 => "panel_damageType_skill",
         3 => "panel_damageType_elemental",
+        4 => "panel_damageType_none",
         _ => Invalid,
     };
 

@@ -7,7 +7,7 @@ public sealed class NetReciveBattlePreset : NetReciveBase
     protected internal override Replies Commands => new()
     {
         ["FORMATION_UNLOCK"] = ScUnlockPreset,
-        ["FORMATION_ARRANGE"] = _ => Events.ScFormationArrangeAction(),
+        ["FORMATION_ARRANGE"] = ScArrangePreset,
         ["FORMATION_INFO"] = _ => Events.ScFormationInfoAction(),
         ["FORMATION_SELECT"] = ScChangeFormationPerPreset,
         ["FORMATION_PRESET"] = ScSelectPreset,
@@ -30,6 +30,12 @@ public sealed class NetReciveBattlePreset : NetReciveBase
     {
         foreach (var preset in presets.Objects)
             AddBattlePreset(preset);
+    }
+
+    public void ScArrangePreset(NetObject data)
+    {
+        User.BattleFormation.IsArranged = data.GetBool("B1");
+        Events.ScFormationArrangeAction();
     }
 
     public void ScUnlockPreset(NetObject data)

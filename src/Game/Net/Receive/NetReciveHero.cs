@@ -41,6 +41,7 @@ public sealed class NetReciveHero : NetReciveBase
         (hero.EHeroID, hero.LeaderShip, hero.Brave, hero.Intellect) = (n[0], n[1], n[2], n[3]);
         (hero.RebirthCount, hero.IsRecruit) = (n[4], n[5]);
         (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (n[6], n[7], n[8]);
+        hero.WaittingResetStat = Math.Max(n[6], Math.Max(n[7], n[8])) > 0;
         (hero.RebirthValue, hero.IsWait) = (n[9], n[10]);
         (hero.AAwakeningItem, hero.BAwakeningItem, hero.CAwakeningItem) = (n[11], n[12], n[13]);
         (hero.Level, hero.Exp, hero.SoldierCount, hero.ESoldierTitleID) = (n[14], n[15], n[16], n[17]);

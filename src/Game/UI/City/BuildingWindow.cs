@@ -14,6 +14,9 @@ public sealed class BuildingWindow : Component
     /// <summary>Holds the pages beside each other, but for those that need the whole window: these stand in its middle.</summary>
     public LayoutGroup _tabContentPanel = null!;
 
+    /// <summary>The parchment below the pages. A page that needs the whole window brings its own ground; the usual window has no such sheet.</summary>
+    public SceneObject? Sheet;
+
     /// <summary>The largest picture of a building that fits into its frame.</summary>
     public float PictureSize;
 

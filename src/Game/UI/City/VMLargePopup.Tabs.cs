@@ -97,6 +97,7 @@ public sealed partial class VMLargePopup
             page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
             page.Destroy();
         }
+        _window.Sheet?.SetActive(!tabInfo.TapNames.Exists(NeedsWholeWindow));
         _framesToSettle = SettlingFrames;
         ContentSizeUpdated();
     }

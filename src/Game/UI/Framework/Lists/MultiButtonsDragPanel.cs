@@ -33,6 +33,7 @@ public class MultiButtonsDragPanel : Component
         int idx, string prefabName, string name, IOnClickEventHandler? baseContainer, SceneObject? grid, List<Vector2>? buttonsLayout)
     {
         var row = Prefabs.Create<MultiButtonsDragPanel>($"{RowFolder}{prefabName}.prefab", grid);
+        L10N.SetLang(row.Object, false);
         row.Initialize(row.layout.Count, buttonsLayout);
         row.BaseContainer = baseContainer;
         if (grid is not null)

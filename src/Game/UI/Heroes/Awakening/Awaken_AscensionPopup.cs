@@ -1,0 +1,188 @@
+namespace Tamberlow.UI;
+
+/// <summary>A night by the sea: insignia, wine and bread are laid down for a hero; when nothing is missing, he awakens.</summary>
+public sealed class Awaken_AscensionPopup : BasePopup
+{
+    const string Template = "Prefabs/Popup/Awaken_AscensionPopup.prefab";
+    const int LastForm = 2, Market = 11;
+
+    public HeroInfoSerialized _heroInfoSerialized = new();
+
+    /// <summary>Insignia, wine and bread.</summary>
+    public GiftSlider[] Gifts = [];
+
+    /// <summary>The marks of awakening that the hero has.</summary>
+    public Sprite[] _spAwakenBefore = [];
+    public Sprite _light = null!;
+    public ValueChange[] Values = [];
+    public Label _lbHeroSkillTypeAfter = null!, _lbSkillNote = null!;
+    public Sprite _spSkill = null!;
+    public UILabelButton _btnUseOrAwaken = null!, _btnUseMax = null!, _btnRevert = null!, _btnExchange = null!;
+    public SwitchToggleGroupSimple goAscensionAvailable = new();
+
+    VoUdHero _hero = null!;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    VoGdHero Row => Tables.GetHeroData(_hero.EHeroID)!;
+    bool IsAssigned => Array.Exists(Gifts, gift => gift.Assigned > 0);
+    bool IsComplete => Row.AwakeningLevel < LastForm && Array.TrueForAll(Gifts, gift => gift.IsFull);
+
+    public static Awaken_AscensionPopup Open(VoUdHero hero)
+    {
+        var popup = (Awaken_AscensionPopup)CreatePopup(Template);
+        popup._hero = hero;
+        popup.OpenPopup();
+        popup.UpdateHero();
+        return popup;
+    }
+
+    /// <summary>What lies ready but was not given is asked about.</summary>
+    public override void ClosePopup(bool ondestroy)
+    {
+        if (ondestroy || !IsAssigned)
+            base.ClosePopup(ondestroy);
+        else
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_CHANGE_NOTSAVED"), "", () => base.ClosePopup(false), []);
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go == _btnUseMax.Object)
+            Array.ForEach(Gifts, gift => gift.TakeAll());
+        else if (go == _btnRevert.Object)
+            Array.ForEach(Gifts, gift => gift.TakeBack());
+        else if (go == _btnExchange.Object)
+            VMLargePopup.Instance?.OpenLargePopup(Market, "UI_GENERAL_EXCHANGE", false, "");
+        else if (go == _btnUseOrAwaken.Object && IsAssigned)
+            Give();
+        else if (go == _btnUseOrAwaken.Object && IsComplete)
+            HeroInfoConfirmPopup.Ask(
+                "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
+                () => SMSendManager.GetInstance().RequestAwakeningHero(_hero.OwnerHeroID));
+        UpdateButton();
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var button in new[] { _btnUseOrAwaken, _btnUseMax, _btnRevert, _btnExchange })
+            button.Object.OnClick(OnClickEvent);
+        foreach (var gift in Gifts)
+            gift.Changed = UpdateButton;
+        _btnExchange.Object.SetActive(Built.Building(Market, "UI_GENERAL_EXCHANGE"));
+        this.Hear(NetworkEventDispatcher.GetInstance().ScUseAwakenResourceEvent, UpdateHero);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScAwakenHeroEvent, OnAwakened);
+    }
+
+    void OnAwakened(VoUdHero hero)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
+        UpdateHero();
+    }
+
+    void Give()
+    {
+        var (insignia, wine, bread) = (Gifts[0].Assigned, Gifts[1].Assigned, Gifts[2].Assigned);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_LEFTMSG_TIPS_CD"), () => SMSendManager.GetInstance().RequestAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
+            Array.FindAll([((int)AllResourceType.AwakenA, insignia), ((int)AllResourceType.AwakenB, wine), ((int)AllResourceType.AwakenC, bread)], gift => gift.Item2 > 0));
+    }
+
+    void UpdateHero()
+    {
+        var row = Row;
+        var next = Tables.GetHeroData(row.AwakeningEHeroID);
+        _heroInfoSerialized.UpdateHeroInfo(_hero, row);
+        goAscensionAvailable.Toggle(next is not null);
+        foreach (var (index, mark) in _spAwakenBefore.Index())
+            (mark.grayScale, mark.Alpha) = index < row.AwakeningLevel ? (0, 1) : (1, 0.35f);
+        Gifts[0].Show(_hero.AAwakeningItem, row.AAwakeningItem, User.Player.GetAwakeningCount_A());
+        Gifts[1].Show(_hero.BAwakeningItem, row.BAwakeningItem, User.Player.GetAwakeningCount_B());
+        Gifts[2].Show(_hero.CAwakeningItem, row.CAwakeningItem, User.Player.GetAwakeningCount_C());
+        Values[0].Show(_hero.GetTotalLeadership(false), next is null ? null : _hero.GetTotalLeadership(true));
+        Values[1].Show(_hero.GetTotalBrave(false), next is null ? null : _hero.GetTotalBrave(true));
+        Values[2].Show(_hero.GetTotalIntellect(false), next is null ? null : _hero.GetTotalIntellect(true));
+        ShowSkill(row, next);
+        UpdateButton();
+    }
+
+    void ShowSkill(VoGdHero row, VoGdHero? next)
+    {
+        var skill = Tables.GetSkillData(next?.ESkillID ?? row.ESkillID);
+        var isNew = next is not null && next.ESkillID != row.ESkillID;
+        _lbHeroSkillTypeAfter.Text = L10N.GetLang(skill?.Name);
+        _lbHeroSkillTypeAfter.colorConfig = ColorTemplateConfig.Instance.Get(isNew ? "Skill_Skill" : "None");
+        _lbSkillNote.Text = L10N.GetLang(isNew ? "UI_SKILL_NEW" : "UI_SKILL_STAYS");
+        _spSkill.SpriteName = skill?.GetBoardName() ?? "";
+    }
+
+    /// <summary>Light grows with what lies there.</summary>
+    void UpdateButton()
+    {
+        _light.Alpha = Gifts.Average(gift => gift.Share);
+        _btnRevert.isEnabled = IsAssigned;
+        _btnUseMax.isEnabled = !Array.TrueForAll(Gifts, gift => gift.Share >= 1);
+        _btnUseOrAwaken.isEnabled = IsAssigned || IsComplete;
+        _btnUseOrAwaken.Text = L10N.GetLang(IsComplete && !IsAssigned ? "UI_GENERAL_TEXT_ASCENSION" : "UI_HERO_GIVE");
+    }
+}
+
+/// <summary>One of the three gifts: what was given stays, what lies ready can be moved by the knob.</summary>
+public sealed class GiftSlider : Component
+{
+    public Label _left = null!, _count = null!;
+    public Slider _slider = null!, _before = null!;
+
+    int _given, _needed, _held;
+
+    /// <summary>What lies ready and was not given yet.</summary>
+    public int Assigned { get; private set; }
+    public bool IsFull => _given >= _needed;
+
+    /// <summary>What was given and what lies ready, of all that is needed.</summary>
+    public float Share => _needed > 0 ? (float)(_given + Assigned) / _needed : 1;
+
+    public Action? Changed { get; set; }
+
+    public void Show(int given, int needed, int held)
+    {
+        (_given, _needed, _held) = (given, needed, held);
+        (_slider.Lowest, _slider.Highest) = (ShareOf(given), ShareOf(Math.Min(given + held, needed)));
+        _before.Value = ShareOf(given);
+        Assign(0);
+    }
+
+    public void TakeAll() => Assign(Math.Min(_held, _needed - _given));
+
+    public void TakeBack() => Assign(0);
+
+    protected override void OnCreated() => _slider.Changed += OnMoved;
+
+    /// <summary>The knob stands for a whole number; a share that is a hair too small must not cost one.</summary>
+    void OnMoved(float share)
+    {
+        var count = Math.Clamp((int)MathF.Round(share * _needed) - _given, 0, Math.Min(_held, _needed - _given));
+        if (count == Assigned)
+            return;
+        Assigned = count;
+        ShowCounts();
+        Changed?.Invoke();
+    }
+
+    void Assign(int count)
+    {
+        Assigned = count;
+        _slider.Value = ShareOf(_given + count);
+        ShowCounts();
+    }
+
+    void ShowCounts()
+    {
+        _left.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_GIFT_LEFT"), CommonUtil.ConvNumToStr(_held - Assigned));
+        _count.Text = $"{_given + Assigned}/{_needed}";
+    }
+
+    float ShareOf(int count) => _needed > 0 ? (float)count / _needed : 1;
+}

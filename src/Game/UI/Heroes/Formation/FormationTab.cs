@@ -1,0 +1,339 @@
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The line-up stands on the field as it will fight. The numbers above choose another one; while one is edited, a hero who is
+/// chosen in the column goes to the place that is clicked next.
+/// </summary>
+public sealed class FormationTab : BaseTab
+{
+    const string Badge = "UI_MENU_FORM";
+    const int SmallLineUp = 4;
+
+    /// <summary>How long a refusal stands beside the place.</summary>
+    const float BubbleTime = 1.5f;
+
+    /// <summary>Places 1 to 9.</summary>
+    public VBtnHeroFormationPosition[] _heroPositionBtn = [];
+
+    /// <summary>Line-ups 1, 2 and so on.</summary>
+    public VBtnFormation[] _formationBtn = [];
+    public SceneObject _btnEditFormation = null!, _btnSave = null!, _btnCancel = null!, icon_skill = null!;
+    public UILabelButton _btnSelectFormation = null!;
+    public Label _lbCurrentPresetSlots = null!, _skillName = null!, _skillDesp = null!;
+    public Sprite _skillIcon = null!;
+
+    VBtnFormation? _selectedFormation;
+    VoUdHero? _selectHeroData;
+    TechSelectPopup? _listSkillSelect;
+    bool _editMode, _isSelectHero;
+
+    /// <summary>The line-up before it was edited, and the formation before it was changed.</summary>
+    double[] backedUp = [];
+    int _formationBefore;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+    static int Laboratory => User.Building.GetBuildingLevel(BuildingIdx.Lab);
+
+    VoUdBattlePreset? _selectBFData => _selectedFormation?.UserFormationData;
+
+    VoGdBattlePreset? Row => Tables.GetBattlePresetData(_selectBFData?.presetID ?? 0);
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        if (_selectedFormation is not null)
+            UpdateAll();
+    }
+
+    /// <summary>The laboratory decides how many heroes a line-up may have.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex == (int)BuildingIdx.Lab)
+            SMSendManager.GetInstance().RequestResearchInfo();
+    }
+
+    public override bool OnBack()
+    {
+        if (!_editMode)
+            return false;
+        Cancel();
+        return true;
+    }
+
+    /// <summary>Heroes that the line-up may have now.</summary>
+    public int GetMaxSlotsAvailable() => Row?.GetSlots(Laboratory) ?? 0;
+
+    /// <summary>The laboratory's level that makes room for one more.</summary>
+    public int GetNextSlotUnlockLevel() => Row?.GetUnlockLevel(GetMaxSlotsAvailable() + 1) ?? -1;
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go.Get<VBtnHeroFormationPosition>() is { } place)
+            OnPlace(place);
+        else if (go.Get<VBtnFormation>() is { } preset)
+            OnNumber(preset);
+        else if (go.Get<VBtnTechTab>() is { } formation)
+            ChangeFormation(formation);
+        else if (go == _btnEditFormation)
+            Edit();
+        else if (go == _btnSave)
+            Save();
+        else if (go == _btnCancel)
+            Cancel();
+        else if (go == icon_skill)
+            _listSkillSelect = TechSelectPopup.Open(this);
+        else if (go == _btnSelectFormation.Object && _btnSelectFormation.Selected)
+            SMSendManager.GetInstance().SendBattleFormation.CsBattlePresetSelect(_selectBFData!.OwnerBattlePresetID);
+    }
+
+    /// <summary>Says why a line-up cannot be sent to battle.</summary>
+    public override void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (go != _btnSelectFormation.Object || _btnSelectFormation.Selected)
+            return;
+        SimpleDescPopup.Press(go, press, L10N.GetLang(
+            _selectBFData is not { } lineUp ? "UI_FORMATION_ERROR_04" : lineUp.GetOwnerHeros().Length < 2 ? "UI_FORMATION_ERROR_01" : lineUp.IsSelected == 1 ? "UI_FORMATION_ERROR_03" : ""));
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var target in _heroPositionBtn.Select(place => place.Object).Concat(_formationBtn.Select(preset => preset.Object))
+            .Concat([_btnEditFormation, _btnSave, _btnCancel, icon_skill, _btnSelectFormation.Object]))
+            target.OnClick(OnClickEvent);
+        _btnSelectFormation.Object.OnPress(OnPressEvent);
+        foreach (var (index, place) in _heroPositionBtn.Index())
+            place.SlotIndex = index + 1;
+
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScFormationInfoEvent, UpdateAll);
+        this.Hear(events.ScFormationArrangeEvent, OnArranged);
+        this.Hear(events.ScPresetSelectEvent, _ => UpdateBoard());
+        this.Hear(events.ScFormationSelectEvent, _ => OnFormationRefused());
+        this.Hear(events.ScPresetUnlockEvent, OnUnlocked);
+        this.Hear(events.ScResearchUpgradeEvent, UpdateBoard);
+        this.Hear(events.ScResearchInfoEvent, UpdateBoard);
+        this.Hear(events.ScHeroFireEvent, UpdateBoard);
+        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
+        NetSendPlayer.CsBuildingUiNotification(Badge);
+        UpdateAll();
+    }
+
+    /// <summary>Whatever was not saved is forgotten.</summary>
+    protected override void OnDestroyed()
+    {
+        if (!_editMode)
+            return;
+        Restore();
+        SetEditMode(false);
+    }
+
+    void OnHeroSelected(BaseHeroButton? button)
+    {
+        (_selectHeroData, _isSelectHero) = (button?.UserHeroData, button?.UserHeroData is not null);
+        ShowMarks();
+    }
+
+    void UpdateAll()
+    {
+        UpdateNumbers();
+        OnFormationSelected(Array.Find(_formationBtn, button => button.UserFormationData?.IsSelected == 1) ?? _formationBtn[0]);
+    }
+
+    void UpdateNumbers()
+    {
+        foreach (var (index, button) in _formationBtn.Index())
+            button.UserFormationData = User.BattleFormation.GetBattlePresetList().Find(preset => preset.presetID == index + 1);
+    }
+
+    void OnFormationSelected(VBtnFormation button)
+    {
+        _selectedFormation?.SetFocused(false);
+        _selectedFormation = button;
+        button.SetFocused(true);
+        foreach (var place in _heroPositionBtn)
+            place.EmptySlot();
+        UpdateBoard();
+    }
+
+    void UpdateBoard()
+    {
+        UpdateNumbers();
+        foreach (var place in _heroPositionBtn)
+            if (User.Hero.GetHero(_selectBFData?.GetOwnerHeroID(place.SlotIndex - 1) ?? 0) is { } hero)
+                place.SetHeroInfo(hero);
+            else
+                place.EmptySlot();
+        ShowMarks();
+        UpdateUI();
+    }
+
+    void ShowMarks()
+    {
+        foreach (var place in _heroPositionBtn)
+        {
+            place.SetEditMode(_editMode);
+            place.PlayCheckAni(_editMode && _isSelectHero, place.GetOwnerHeroId() == _selectHeroData?.OwnerHeroID);
+        }
+    }
+
+    void UpdateUI()
+    {
+        foreach (var shownWhileEditing in new[] { _btnSave, _btnCancel })
+            shownWhileEditing.SetActive(_editMode);
+        foreach (var hiddenWhileEditing in new[] { _btnEditFormation, _btnSelectFormation.Object, icon_skill })
+            hiddenWhileEditing.SetActive(!_editMode);
+        if (_selectBFData is not { } lineUp)
+            return;
+        var formation = lineUp.GetResearchData();
+        (_skillIcon.SpriteName, _skillName.Text, _skillDesp.Text) = (formation?.ImageName ?? "", L10N.GetLang(formation?.Name), L10N.GetLang(formation?.ResearchDesc));
+        var count = lineUp.GetOwnerHeros().Length;
+        _lbCurrentPresetSlots.Text = $"{count}/{GetMaxSlotsAvailable()}";
+        _btnSelectFormation.Selected = lineUp.IsSelected != 1 && count > 0;
+    }
+
+    /// <summary>A line-up is edited to its end before another one is looked at.</summary>
+    void OnNumber(VBtnFormation button)
+    {
+        if (_editMode)
+            return;
+        if (button.IsUnlocked())
+        {
+            OnFormationSelected(button);
+            return;
+        }
+        var next = User.BattleFormation.GetBattlePresetList().Count + 1;
+        if (Tables.GetBattlePresetData(next) is not { } row)
+            return;
+        var price = row.CoinUnlock > 0 ? (AllResourceType.Coin, row.CoinUnlock) : (AllResourceType.Point, row.PointUnlock);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_FORMATION_UNLOCKPRESET"), "", () => Unlock(next, row), [((int)price.Item1, price.Item2)]);
+    }
+
+    static void Unlock(int number, VoGdBattlePreset row)
+    {
+        if (User.Player.GetCoin() < row.CoinUnlock)
+            Check.ShowNeedCoinPopup("");
+        else if (row.CoinUnlock < 1 && User.Player.GetPoint() < row.PointUnlock)
+            Check.ShowNeedGoldPopup("", false);
+        else
+            SMSendManager.GetInstance().SendBattleFormation.CsBattlePresetUnlock(number);
+    }
+
+    void OnUnlocked(int index)
+    {
+        UpdateNumbers();
+        OnFormationSelected(_formationBtn[index]);
+    }
+
+    void OnPlace(VBtnHeroFormationPosition place)
+    {
+        if (!_editMode || !_isSelectHero || _selectHeroData is not { } hero)
+        {
+            if (!place.IsEmpty)
+                HeroSelectPanel.RequestHeroInfoEvent.Listeners?.Invoke(place);
+            return;
+        }
+        Put(hero.OwnerHeroID, place);
+        _isSelectHero = false;
+        UpdateBoard();
+    }
+
+    /// <summary>On an empty place or that of another hero, with whom he changes; on his own place he leaves the line-up.</summary>
+    void Put(double hero, VBtnHeroFormationPosition place)
+    {
+        var lineUp = _selectBFData!;
+        var (before, other, count) = (lineUp.GetHeroPosition(hero) + 1, place.GetOwnerHeroId(), lineUp.GetOwnerHeros().Length);
+        if (other == hero)
+        {
+            if (!ShowMoveErrorBubble(count - 1, place.Object))
+                lineUp.RemoveOwnerHero(hero);
+        }
+        else if (other > 0)
+        {
+            MoveHero(lineUp.OwnerBattlePresetID, hero, place.SlotIndex);
+            if (before > 0)
+                MoveHero(lineUp.OwnerBattlePresetID, other, before);
+        }
+        else if (!ShowMoveErrorBubble(before > 0 ? count : count + 1, place.Object))
+            MoveHero(lineUp.OwnerBattlePresetID, hero, place.SlotIndex);
+    }
+
+    public void MoveHero(double ownerPresetId, double ownerheroid, int positionIndex) =>
+        User.BattleFormation.SetOwnerHeroID(ownerPresetId, ownerheroid, positionIndex);
+
+    /// <summary>Whether a line-up cannot have so many heroes; a bubble at the place says why.</summary>
+    public bool ShowMoveErrorBubble(int heroCount, SceneObject go)
+    {
+        var text = heroCount < 1 ? L10N.GetLang("UI_FORMATION_ERROR_02")
+            : heroCount <= GetMaxSlotsAvailable() ? ""
+            : heroCount > SmallLineUp ? L10N.GetLang("MSG_FORMATION_MAXHEROREACHED")
+            : CommonUtil.ConvTagMsgSafe(L10N.GetLang("MSG_FORMATION_NEXTHEROUNLOCK"), GetNextSlotUnlockLevel());
+        if (text.Length == 0)
+            return false;
+        SimpleDescPopup.Instance?.Open(text, go);
+        SimpleDescPopup.Instance?.Close(BubbleTime);
+        return true;
+    }
+
+    void Edit()
+    {
+        if (_selectBFData is not { } lineUp)
+            return;
+        (backedUp, _isSelectHero) = ([.. lineUp.ListHero], false);
+        SetEditMode(true);
+        UpdateBoard();
+    }
+
+    void Save()
+    {
+        var lineUp = _selectBFData!;
+        SetEditMode(false);
+        SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
+        UpdateBoard();
+    }
+
+    void Cancel()
+    {
+        Restore();
+        SetEditMode(false);
+        UpdateBoard();
+    }
+
+    /// <summary>While the line-up is edited, a click in the column always takes up a hero, and tells nothing about him.</summary>
+    void SetEditMode(bool isOn)
+    {
+        _editMode = isOn;
+        HeroSelectPanel.Instance?._keepListOpen = isOn;
+    }
+
+    void Restore() => _selectBFData?.ListHero = [.. backedUp];
+
+    /// <summary>A line-up that the server has refused is not shown as if it stood.</summary>
+    void OnArranged()
+    {
+        if (!User.BattleFormation.IsArranged && backedUp.Length > 0)
+        {
+            Restore();
+            Notice.Show("UI_FORMATION_REFUSED");
+        }
+        UpdateBoard();
+    }
+
+    void ChangeFormation(VBtnTechTab button)
+    {
+        _listSkillSelect.OrNull()?.ClosePopup(false);
+        if (_selectBFData is not { } lineUp || !button.IsUnlocked())
+            return;
+        var formation = VoUdBattlePreset.GetFormationByResearchIdx(button.GetTechIndex());
+        _formationBefore = lineUp.BattleFormationID;
+        SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationSelect(formation, lineUp.OwnerBattlePresetID);
+        lineUp.SetFormationId(formation);
+        UpdateUI();
+    }
+
+    void OnFormationRefused()
+    {
+        _selectBFData?.SetFormationId(_formationBefore);
+        UpdateBoard();
+    }
+}

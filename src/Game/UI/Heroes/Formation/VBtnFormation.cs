@@ -1,0 +1,81 @@
+namespace Tamberlow.UI;
+
+/// <summary>The number of a line-up: a padlock on one that is still to be opened, crossed swords on the one that fights.</summary>
+public sealed class VBtnFormation : BaseDragButton
+{
+    public SceneObject _goLocked = null!, _goBattle = null!;
+    public Label _lbNumber = null!;
+
+    VoUdBattlePreset? userFormationData;
+
+    public VoUdBattlePreset? UserFormationData
+    {
+        get => userFormationData;
+        set
+        {
+            userFormationData = value;
+            UpdateInfo();
+        }
+    }
+
+    public bool IsUnlocked() => userFormationData is { OwnerBattlePresetID: >= 0 };
+
+    public void UpdateInfo()
+    {
+        _goLocked.SetActive(!IsUnlocked());
+        _lbNumber.Object.SetActive(IsUnlocked());
+        _goBattle.SetActive(userFormationData?.IsSelected == 1);
+    }
+
+    public void SetFocused(bool focused)
+    {
+        if (focused)
+            Select();
+        else
+            UnSelect();
+    }
+}
+
+/// <summary>A place on the field with the hero who stands there and his troop.</summary>
+public sealed class VBtnHeroFormationPosition : BaseHeroButton
+{
+    /// <summary>Shown while a hero stands there.</summary>
+    public SceneObject _goAvailable = null!;
+    public Sprite _ground = null!, _spCheck = null!;
+    public TroopPlace _troop = null!;
+
+    /// <summary>1 to 9.</summary>
+    public int SlotIndex { get; set; }
+
+    public void EmptySlot()
+    {
+        isEmpty = true;
+        (UserHeroData, GameHeroData) = (null, null);
+        _troop.Clear();
+        _goAvailable.SetActive(false);
+        _spCheck.Object.SetActive(false);
+    }
+
+    public void SetHeroInfo(VoUdHero hero)
+    {
+        UpdateGeneralInfo(hero);
+        _goAvailable.SetActive(true);
+        _troop.Show(hero.ESoldierID);
+    }
+
+    /// <summary>There is room for the number alone.</summary>
+    public override void SetHeroLevel(int level) => _lbHeroLevel.Text = CommonUtil.ConvNumToStr(level);
+
+    /// <summary>-1 for an empty place.</summary>
+    public double GetOwnerHeroId() => UserHeroData?.OwnerHeroID ?? -1;
+
+    /// <summary>The places light up while the line-up is edited.</summary>
+    public void SetEditMode(bool edit) => _ground.Alpha = edit ? 0.95f : 0.5f;
+
+    /// <summary>While a hero waits to be placed: what a click here would do with him.</summary>
+    public void PlayCheckAni(bool shown, bool isSelf)
+    {
+        _spCheck.Object.SetActive(shown);
+        _spCheck.SpriteName = isSelf ? "Button_close" : IsEmpty ? "Button_add" : "Button_swap";
+    }
+}

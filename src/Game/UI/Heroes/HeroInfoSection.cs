@@ -1,0 +1,146 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>All about a hero: one of the player's, somebody else's, or one in the middle of a battle.</summary>
+public partial class HeroInfoSection : Component
+{
+    public Sprite _spHeroBack = null!, _spHeroImage = null!;
+    public SceneObject _spAwakened1 = null!, _spAwakened2 = null!;
+    public Label _lbHeroName = null!, _lbHeroDesc = null!, _lbHeroLevel = null!, _lbHeroArmyLevel = null!, _lbHeroArmyType = null!, _lbHeroSkillType = null!;
+    public Sprite _spSkill = null!;
+    public Label _lbHeroLEAD = null!, _lbHeroBRV = null!, _lbHeroINT = null!, _lbHeroSoldier = null!, _lbHeroExp = null!;
+    public Slider _sliderHeroSoldier = null!, _sliderHeroExp = null!;
+
+    /// <summary>What only one's own heroes have: experience and equipment.</summary>
+    public SceneObject _goOwn = null!, _goEquipment = null!;
+
+    /// <summary>Open the pages about the skill and the soldiers.</summary>
+    public SceneObject _btnSkill = null!, _btnSoldiers = null!;
+    public UILabelButton? _btnAwaken;
+    public TroopPlace? UnitSprite;
+
+    /// <summary>Normal, skilled and elemental.</summary>
+    public BattleValueLine[] Values = [];
+
+    /// <summary>In the order of the kinds of equipment.</summary>
+    public DragItemButton[] _t2ItemBtn = [];
+
+    VoUdHero? currentHero;
+    VBattleNpc? currentBattleNPC;
+
+    protected static GameDataManager Tables => GameDataManager.GetInstance();
+    protected static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Shows a hero outside of battle.</summary>
+    public void Initialize(VoUdHero hero)
+    {
+        (currentHero, currentBattleNPC) = (hero, null);
+        var row = Tables.GetHeroData(hero.EHeroID)!;
+        ShowWho(row, L10N.GetLang(row.Name), row.GetImageName(), hero.Level, Tables.GetSolderTitleData(hero.ESoldierTitleID));
+        ShowSkill(Tables.GetSkillData(row.ESkillID));
+        ShowSoldiers(Tables.GetSolderData(hero.ESoldierID)!, hero.SoldierCount, hero.GetMaxSoldierCount(false));
+        ShowTalents(hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false));
+        foreach (var (line, strength) in Values.Zip(HeroStrength.Of(hero, row)))
+            line.Show(strength);
+
+        var isOwn = User.Hero.GetHero(hero.OwnerHeroID) == hero;
+        var progress = HeroProgress.Of(hero);
+        (_lbHeroExp.Text, _sliderHeroExp.Value) = (progress.Text, progress.Share);
+        _goOwn.SetActive(isOwn);
+        _goEquipment.SetActive(isOwn);
+        _btnAwaken?.Object.SetActive(isOwn && Built.Page(nameof(AwakenTap)));
+        _btnAwaken?.isEnabled = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION);
+        if (isOwn)
+            SetEquipmentTap(hero);
+    }
+
+    /// <summary>Shows a troop of a running battle.</summary>
+    public void Initialize(VBattleNpc unit, bool isFolded)
+    {
+        (currentHero, currentBattleNPC) = (null, unit);
+        ShowBattle(unit);
+        _goOwn.SetActive(false);
+        _goEquipment.SetActive(false);
+        _btnAwaken?.Object.SetActive(false);
+    }
+
+    public void OpenSkillPopup() => OpenSoldierPopup(startsWithSkill: true);
+
+    public void OpenSoldierPopup() => OpenSoldierPopup(startsWithSkill: false);
+
+    public virtual void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnSkill)
+            OpenSkillPopup();
+        else if (go == _btnSoldiers)
+            OpenSoldierPopup();
+        else if (go == _btnAwaken?.Object)
+            VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE", false, "");
+    }
+
+    public virtual void OnPressEvent(SceneObject go, bool press)
+    {
+        if (go == _lbHeroArmyLevel.Object && currentHero is { } hero)
+            SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_UNITTIER_BONUS"), hero.ESoldierTitleID, hero.ESoldierTitleID));
+    }
+
+    protected override void OnCreated()
+    {
+        Object.OnAnyClick(OnClickEvent);
+        _lbHeroArmyLevel.Object.OnPress(OnPressEvent);
+    }
+
+    void ShowWho(VoGdHero row, string name, string picture, int level, VoGdSoldierTitle? title)
+    {
+        _spHeroBack.SpriteName = CommonUtil.GetHeroTypeBackground(row.HeroType);
+        _spHeroImage.SpriteName = _spHeroImage.FullNameOf(picture);
+        _spAwakened1.SetActive(row.AwakeningLevel == 1);
+        _spAwakened2.SetActive(row.AwakeningLevel > 1);
+        (_lbHeroName.Text, _lbHeroDesc.Text, _lbHeroLevel.Text) = (name, L10N.GetLang(row.Desc), level.ToString(CultureInfo.InvariantCulture));
+        _lbHeroArmyLevel.Text = title?.GetTitle() ?? "";
+    }
+
+    void ShowSkill(VoGdSkill? skill)
+    {
+        _btnSkill.SetActive(skill is not null);
+        _lbHeroSkillType.Text = L10N.GetLang(skill?.Name);
+        if (skill is null)
+            return;
+        _lbHeroSkillType.Color = Enums.GetSkillTypeColor((Enums.SkillType)skill.ESkillTypeID);
+        _spSkill.SpriteName = skill.GetBoardName();
+    }
+
+    void ShowSoldiers(VoGdSoldier soldier, int count, int most)
+    {
+        _lbHeroArmyType.Text = L10N.GetLang(soldier.Name);
+        _lbHeroSoldier.Text = $"{Short(count)} / {Short(most)}";
+        _sliderHeroSoldier.Value = most > 0 ? (float)count / most : 0;
+        UnitSprite?.Show(soldier);
+    }
+
+    void ShowTalents(int leadership, int courage, int intelligence) =>
+        (_lbHeroLEAD.Text, _lbHeroBRV.Text, _lbHeroINT.Text) = ($"{leadership}", $"{courage}", $"{intelligence}");
+
+    void SetEquipmentTap(VoUdHero hero)
+    {
+        foreach (var slot in _t2ItemBtn)
+            slot.SetEmptySlot();
+        foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
+            if (Tables.GetPartItemData(item.EItemID) is { } part && part.EPartsTypeID <= _t2ItemBtn.Length)
+                _t2ItemBtn[part.EPartsTypeID - 1].UpdateInfo(item, 0);
+    }
+
+    void ShowBattle(VBattleNpc unit)
+    {
+        // The battle's own engineer fills this in with the fields of a fighting unit.
+    }
+
+    void OpenSoldierPopup(bool startsWithSkill)
+    {
+        if (currentHero is { } hero)
+            HeroSoldierPopup.Open(hero, startsWithSkill);
+    }
+
+    static string Short(int value) => CommonUtil.ConvNumToStr1(value, 10_000, false);
+}

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>How far a hero is within his level.</summary>
+/// <param name="Exp">below 0 for somebody else's hero, of whom only the level is known</param>
+public readonly record struct HeroProgress(int Exp, int Span)
+{
+    const string Unknown = "???";
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public float Share => Span > 0 ? Math.Clamp((float)Exp / Span, 0, 1) : 0;
+
+    public string Percent => Exp < 0 ? Unknown : string.Create(CultureInfo.InvariantCulture, $"{Exp * 100f / Span:F1}%");
+
+    public string Text => $"{(Exp < 0 ? Unknown : Short(Exp))} / {Short(Span)}";
+
+    public static HeroProgress Of(VoUdHero hero)
+    {
+        var before = Tables.GetTotalExp(hero.Level - 1);
+        return new(hero.Level == 1 ? hero.Exp : hero.Exp - before, Tables.GetTotalExp(hero.Level) - before);
+    }
+
+    public static string LevelText(int level) => CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_LEVEL"), CommonUtil.ConvNumToStr(level));
+
+    static string Short(int value) => CommonUtil.ConvNumToStr1(value, 10_000, false);
+}

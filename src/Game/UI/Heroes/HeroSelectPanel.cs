@@ -1,0 +1,259 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The column of one's own heroes beside every page that works on one of them. It owns the selection: pages read
+/// <see cref="SelectedButton"/> and hear <see cref="UpdateHeroSelectEvent"/>. A second click on a hero tells all about him.
+/// </summary>
+public class HeroSelectPanel : BaseTab
+{
+    const int LastPage = 200, MostPlaces = 16;
+    const string Row = "DraggableBox_HeroList_Equip", RowName = "btnHero";
+
+    static HeroSelectPanel? _instance;
+
+    /// <summary>Who was selected when the column was last there.</summary>
+    static double _lastHero;
+
+    public DragListTab _heroListTab = null!;
+    public Label _lbCount = null!;
+    public UILabelButton? _btnAddSlot;
+
+    /// <summary>The heroes are given from outside; news of one's own change nothing.</summary>
+    public bool _isCustomUsed;
+
+    /// <summary>The pages beside the column tell enough about a hero.</summary>
+    public bool _keepListOpen;
+
+    /// <summary>Whether the rows show what the heroes wear, in place of what they have learned.</summary>
+    public bool _showEquipment;
+
+    protected List<VoUdHero> _herosData = [];
+
+    /// <summary>Also a hero of another list, who is for hire.</summary>
+    BaseHeroButton? selectedHero;
+    HeroInfoPopup? _info;
+
+    public static HeroSelectPanel? Instance => _instance.OrNull();
+    public static BaseHeroButton? SelectedButton => Instance?.selectedHero.OrNull();
+
+    /// <summary>Another hero is selected, or nobody.</summary>
+    public static News<Action<BaseHeroButton?>> UpdateHeroSelectEvent { get; } = new();
+
+    /// <summary>A page wants to tell about one of its own buttons.</summary>
+    public static News<Action<BaseHeroButton>> RequestHeroInfoEvent { get; } = new();
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    IEnumerable<HeroButton_Equipment> Rows => _heroListTab.GetButtons().OfType<HeroButton_Equipment>().Where(row => row.Object.ActiveSelf);
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        _instance = this;
+        if (!_isCustomUsed)
+            SetData(User.Hero.GetAllActiveHeros());
+        UpdateHeroesList();
+    }
+
+    public void SetData(List<VoUdHero> heroes)
+    {
+        _herosData = heroes;
+        UpdateHeroCount();
+    }
+
+    public void SetShowEquipment(bool flag) => _showEquipment = flag;
+
+    public void UpdateHeroCount()
+    {
+        var most = User.Player.GetMaxRecruitHeroCount(1);
+        _lbCount.Text = string.Create(CultureInfo.InvariantCulture, $"{_herosData.Count}/{most}");
+        if (most == MostPlaces)
+            _btnAddSlot?.isEnabled = false;
+    }
+
+    public void UpdateHeroesList()
+    {
+        if (_heroListTab.GetAvailableSlotsCount() < _herosData.Count)
+            _heroListTab.CreateTab(_herosData, Row, RowName, this);
+        else
+            _heroListTab.Override(_herosData, emptyOrDisable: false);
+        foreach (var row in Rows)
+            row.SetAdditionalnfo(!_showEquipment);
+    }
+
+    /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
+    public static void SelectAnybody()
+    {
+        if (Instance is { } panel && SelectedButton is null)
+            panel.UpdateHeroInfo(panel.Find(_lastHero) ?? panel.Rows.FirstOrDefault(), onlySelect: true);
+    }
+
+    public void SelectFirst(bool showInfoWindow) => UpdateHeroInfo(Rows.FirstOrDefault(), !showInfoWindow);
+
+    public void Select(BaseHeroButton? button)
+    {
+        selectedHero.OrNull()?.UnSelect();
+        selectedHero = button;
+        button?.Select();
+        if (button?.UserHeroData is { OwnerHeroID: > 0 } hero)
+            _lastHero = hero.OwnerHeroID;
+    }
+
+    public void UpdateHeroInfo(BaseHeroButton? newSelected) => UpdateHeroInfo(newSelected, false);
+
+    /// <summary>Selects a hero, and tells about him unless <paramref name="onlySelect"/> is set.</summary>
+    public void UpdateHeroInfo(BaseHeroButton? newSelected, bool onlySelect)
+    {
+        Select(Find(newSelected?.UserHeroData?.OwnerHeroID ?? 0) ?? newSelected);
+        if (selectedHero is null)
+            CloseHeroInfo();
+        else if (!onlySelect && !_keepListOpen)
+            OpenInfoPanel();
+        UpdateHeroSelectEvent.Listeners?.Invoke(selectedHero);
+    }
+
+    /// <summary>A hero in training has learned something.</summary>
+    public void UpdateHeroInfoOnly(double heroId) => FindOrTell(heroId)?.SetAdditionalnfo(true);
+
+    public void UpdateHeroInfoAndSelect(double heroId)
+    {
+        if (FindOrTell(heroId) is { } row)
+            UpdateHeroInfo(row, onlySelect: true);
+    }
+
+    public virtual void OpenInfoPanel()
+    {
+        if (SelectedButton?.UserHeroData is { } hero)
+            _info = HeroInfoPopup.Open(hero, _info.OrNull());
+    }
+
+    public void CloseHeroInfo()
+    {
+        if (_info.OrNull() is { Object.ActiveInHierarchy: true } info)
+            info.ClosePopup(false);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        var row = go.GetAbove<HeroButton_Equipment>();
+        if (go == _btnAddSlot?.Object || row is { GameHeroData: null })
+            Check.GetInstance().CheckAddHeroSlot();
+        else if (row is not null && go == row._step.Object)
+        {
+            UpdateHeroInfo(row, onlySelect: true);
+            row.Step?.GoThere();
+        }
+        else if (row is not null)
+            UpdateHeroInfo(row, onlySelect: row != selectedHero);
+    }
+
+    public override void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (go?.GetAbove<HeroButton_Equipment>() is { Step: { } step } row && (go == row._step.Object || !press))
+            SimpleDescPopup.Press(go, press, L10N.GetLang(step.Text));
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        _btnAddSlot?.Object.OnClick(OnClickEvent);
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScItemEquipEvent, _ => Refresh());
+        this.Hear(events.ScItemDismountEvent, _ => Refresh());
+        this.Hear(events.ScHeroAddExpEvent, Refresh);
+        this.Hear(events.ScHeroCheckEvent, Refresh);
+        this.Hear(events.ScHeroRebirthEvent, Refresh);
+        this.Hear(events.ScChangeStatEvent, Refresh);
+        this.Hear(events.ScChangeSoldierEvent, Refresh);
+        this.Hear(events.ScAwakenHeroEvent, _ => Refresh());
+        this.Hear(events.ScHeroTrainingStartEvent, Refresh);
+        this.Hear(events.ScHeroTrainingEndEvent, Refresh);
+        this.Hear(events.ScFormationArrangeEvent, Refresh);
+        this.Hear(events.ScHeroListEvent, OnHeroListEvent);
+        this.Hear(events.ScHeroFireEvent, OnHeroFireEvent);
+        this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
+        this.Hear(events.ScHeroAddSlotEvent, UpdateHeroCount);
+        this.Hear(VTrainingTab.UpdateHeroSelectByIDEvent, UpdateHeroInfoAndSelect);
+        this.Hear(VTrainingTab.UpdateHeroExpByIDEvent, UpdateHeroInfoOnly);
+        this.Hear(RequestHeroInfoEvent, UpdateHeroInfo);
+        if (!_isCustomUsed)
+            SMSendManager.GetInstance().SendHero.CsHeroList(0, 0, LastPage);
+    }
+
+    protected override void OnDestroyed() => _info.OrNull()?.Object.Destroy();
+
+    HeroButton_Equipment? Find(double heroId) => heroId > 0 ? Rows.FirstOrDefault(row => row.UserHeroData?.OwnerHeroID == heroId) : null;
+
+    HeroButton_Equipment? FindOrTell(double heroId)
+    {
+        var row = Find(heroId);
+        if (row is null)
+            Log.Error("Cannot find a hero specified from my hero list");
+        return row;
+    }
+
+    void Refresh()
+    {
+        UpdateHeroesList();
+        if (_info.OrNull() is { Object.ActiveInHierarchy: true })
+            OpenInfoPanel();
+    }
+
+    void OnHeroListEvent()
+    {
+        if (_isCustomUsed)
+            return;
+        SetData(User.Hero.GetAllActiveHeros());
+        UpdateHeroesList();
+    }
+
+    void OnHeroFireEvent()
+    {
+        OnHeroListEvent();
+        CloseHeroInfo();
+        _heroListTab.FocusToFirstItem();
+        if (Rows.FirstOrDefault() is { } first)
+            UpdateHeroInfo(first, onlySelect: true);
+    }
+
+    void OnHeroRecruitEvent(double heroId)
+    {
+        OnHeroListEvent();
+        if (Find(heroId) is not { } row)
+            return;
+        _heroListTab.FocusTo(row, _heroListTab.GetButtons());
+        UpdateHeroInfo(row, onlySelect: true);
+    }
+}
+
+/// <summary>Shows somebody else's heroes, in a popup of its own.</summary>
+public sealed class HeroSelectPanel_OpenSeperatePopup : HeroSelectPanel
+{
+    public SceneObject _btnX = null!;
+
+    public void OpenPopup(List<VoUdMainRankingHeroInfo> heroes)
+    {
+        Object.SetActive(true);
+        SetData(heroes.ConvertAll(hero => hero.GetHeroInfo()));
+        UpdateHeroesList();
+    }
+
+    public void CloseInfoSection() => CloseHeroInfo();
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnX)
+            Object.SetActive(false);
+        else if (go.GetAbove<HeroButton_Equipment>() is { GameHeroData: not null } row)
+            UpdateHeroInfo(row);
+    }
+
+    protected override void OnCreated()
+    {
+        _isCustomUsed = true;
+        base.OnCreated();
+        _btnX.OnClick(OnClickEvent);
+    }
+}

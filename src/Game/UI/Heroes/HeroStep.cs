@@ -1,0 +1,45 @@
+namespace Tamberlow.UI;
+
+/// <summary>The next useful thing to do for a hero, and where it is done.</summary>
+public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, string Page)
+{
+    static readonly HeroStep
+        Place = new("Button_EditFormation", "UI_HERO_STEP_PLACE", BuildingIdx.Lab, nameof(FormationTab)),
+        Train = new("icon_TrainingLvlup", "UI_HERO_STEP_TRAIN", BuildingIdx.TrainingSchool1, nameof(VTrainingTab)),
+        Equip = new("icon_statATK", "UI_HERO_STEP_EQUIP", BuildingIdx.Armory, "ItemListPanel");
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    bool IsPossible => User.Building.GetBuildingLevel(Building) > 0 && Built.Page(Page);
+
+    public static HeroStep? Of(VoUdHero hero) =>
+        Place.IsPossible && CanBePlaced(hero) ? Place
+        : Train.IsPossible && CanTrain(hero) ? Train
+        : Equip.IsPossible && CanWearMore(hero) ? Equip
+        : null;
+
+    /// <summary>Opens the building where it is done.</summary>
+    public void GoThere()
+    {
+        var tab = Tables.GetIdxToBuildingData((int)Building)?.tabInfo.Find(tab => tab.TapNames.Contains(Page));
+        VMLargePopup.Instance?.OpenLargePopup((int)Building, tab?.Name ?? "", false, "");
+    }
+
+    static bool CanBePlaced(VoUdHero hero) =>
+        User.BattleFormation.GetSelectedBattlePreset() is { } lineUp && lineUp.GetHeroPosition(hero.OwnerHeroID) < 0
+        && lineUp.GetOwnerHeros().Length < Tables.GetBattlePresetData(lineUp.presetID)?.GetSlots(User.Building.GetBuildingLevel(BuildingIdx.Lab));
+
+    static bool CanTrain(VoUdHero hero) =>
+        hero.ETrainingTypeID < 1 && hero.Level < User.Player.GetLevel() && User.Hero.GetCountTrainHero() < User.Player.GetMaxHeroTrainingCount();
+
+    /// <summary>Whether something lies in the bag for a place where the hero wears nothing.</summary>
+    static bool CanWearMore(VoUdHero hero)
+    {
+        var worn = 0;
+        foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
+            worn |= 1 << (Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0);
+        return User.Item.dictItemByOwner.Values.Any(item => item is { OwnerHeroID: <= 0, EItemTypeID: (int)AllResourceType.PartsItem }
+            && Tables.GetPartItemData(item.EItemID) is { IsComposition: not 1 } part && part.WearLevel <= hero.Level && (worn & 1 << part.EPartsTypeID) == 0);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tamberlow.UI;
+
+/// <summary>How strong a hero's troop is with one kind of blow and how well it bears it; research and the home city add to both.</summary>
+public readonly record struct HeroStrength(int Attack, int Defence, int AttackBonus = 0, int DefenceBonus = 0)
+{
+    const int FirstResearch = 2;
+
+    /// <summary>Normal, skilled and elemental.</summary>
+    public static HeroStrength[] Of(VoUdHero hero, VoGdHero row)
+    {
+        var tables = GameDataManager.GetInstance();
+        var user = UserDataManager.GetInstance();
+        var (soldier, rank) = (tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
+        var city = user.City.GetCity(user.Player.GetECityId())?.GetCityData();
+        var all = city?.GetFeatureAllDefence ?? 0;
+        return
+        [
+            new(
+                row.NormalAttack + hero.ColoNormalAttack + Sum(soldier?.NormalAttack, Enums.StatType.NormalAttack),
+                row.NormalDefence + hero.ColoNormalDefence + Sum(soldier?.NormalDefence, Enums.StatType.NormalDefence),
+                Bonus(0, city?.GetFeatureNormalAttack, research => research.NormalAttack), Bonus(3, all + city?.GetFeatureNormalDefence, research => research.NormalDefence)),
+            new(
+                row.SkillAttack + hero.ColoSkillAttack + Sum(soldier?.SkillAttack, Enums.StatType.SkillAttack),
+                row.SkillDefence + hero.ColoSkillDefence + Sum(soldier?.SkillDefence, Enums.StatType.SkillDefence),
+                Bonus(1, city?.GetFeatureSkillAttack, research => research.SkillAttack), Bonus(4, all + city?.GetFeatureSkillDefence, research => research.SkillDefence)),
+            new(
+                row.MagicAttack + hero.ColoMagicAttack + Sum(soldier?.MagicAttack, Enums.StatType.MagicAttack),
+                row.MagicDefence + hero.ColoMagicDefence + Sum(soldier?.MagicDefence, Enums.StatType.MagicDefence),
+                Bonus(2, city?.GetFeatureMagicAttack, research => research.MagicAttack), Bonus(5, all + city?.GetFeatureMagicDefence, research => research.MagicDefence)),
+        ];
+
+        int Sum(float? soldiers, Enums.StatType stat) => (int)((soldiers ?? 0) * rank) + user.GetHeroItemTotalStat(hero, (int)stat, 0);
+
+        int Bonus(int place, int? feature, Func<VoGdResearch, int> perLevel) =>
+            tables.GetResearchData(FirstResearch + place) is { } research
+                ? ((feature ?? 0) + Math.Max(user.Research.GetResearchLevel(research.idx), 0)) * perLevel(research)
+                : 0;
+    }
+}
+
+/// <summary>A line that tells one kind of strength.</summary>
+public sealed class BattleValueLine : Component
+{
+    public Label _attack = null!, _defence = null!, _attackBonus = null!, _defenceBonus = null!;
+
+    public void Show(HeroStrength strength)
+    {
+        (_attack.Text, _defence.Text) = (CommonUtil.ConvNumToStr(strength.Attack), CommonUtil.ConvNumToStr(strength.Defence));
+        Show(_attackBonus, strength.AttackBonus);
+        Show(_defenceBonus, strength.DefenceBonus);
+    }
+
+    static void Show(Label label, int bonus)
+    {
+        label.Object.SetActive(bonus > 0);
+        label.Text = $"+{bonus}";
+    }
+}

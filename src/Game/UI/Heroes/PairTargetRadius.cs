@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>One side of the field: whom a skill picks there, who around them is meant too, and what else happens to them.</summary>
+public sealed class PairTargetRadius : Component
+{
+    public Sprite spTarget = null!, spRadius = null!;
+    public Label lbTarget = null!, lbRadius = null!;
+
+    /// <summary>A lasting effect, lost or healed soldiers, and spirit.</summary>
+    public EffectIconUI goEffect = null!, goHeal = null!, goSpirit = null!;
+
+    /// <summary>Says that nothing else happens.</summary>
+    public SceneObject goNothing = null!;
+    public LayoutGroup Effects = null!;
+
+    public void Show(VoGdSkill skill, int soldier, bool isEnemy)
+    {
+        var (target, area, side) = isEnemy ? (skill.EnemyTargetID, skill.EnemyAreaID, "") : (skill.ArmyTargetID, skill.ArmyAreaID, "Ally");
+        Object.SetActive(target != 0);
+        if (target == 0)
+            return;
+        (spTarget.SpriteName, spRadius.SpriteName) = ($"icon_skillInfo_Target{side}_{target:D2}", $"icon_skillInfo_Radius{side}_{area:D2}");
+        (lbTarget.Text, lbRadius.Text) = (L10N.GetLang($"UNIT_TARGET_{target:D2}"), L10N.GetLang($"UNIT_RADIUS_{area:D2}"));
+        UpdateEffects(skill, soldier, isEnemy);
+    }
+
+    public void UpdateEffects(VoGdSkill skill, int soldier, bool isEnemy)
+    {
+        var (effect, chance, rounds, spirit, change) = isEnemy
+            ? (skill.EnemyAddEffectID, skill.EnemyAddEffectRate, skill.EnemyRoundCount, skill.EnemySpiritDownID, skill.EnemySpiritDownValue)
+            : (skill.ArmyAddEffectID, skill.ArmyAddEffectRate, skill.ArmyRoundCount, skill.ArmySpiritUpID, skill.ArmySpiritUpValue);
+        goEffect.Object.SetActive(effect != 0);
+        if (effect != 0)
+        {
+            goEffect.SetEffect(effect, rounds);
+            goEffect.SetEffectName(GameDataManager.GetInstance().GetSkillAddEffectData(effect)?.L10NName ?? "");
+            goEffect.SetEffectRate(chance);
+        }
+        goHeal.Object.SetActive(isEnemy ? ShowLostHealth(skill) : ShowHealing(skill, soldier));
+        goSpirit.Object.SetActive(spirit != 0);
+        if (spirit != 0)
+        {
+            goSpirit.SetSpirit(change > 0);
+            goSpirit.SetEffectName(L10N.GetLang("UNIT_STATS_SPIRIT"));
+            goSpirit.SetEffectValue(change);
+        }
+        goNothing.SetActive(!goEffect.Object.ActiveSelf && !goHeal.Object.ActiveSelf && !goSpirit.Object.ActiveSelf);
+        Effects.Rebuild();
+    }
+
+    bool ShowLostHealth(VoGdSkill skill)
+    {
+        var percent = (skill.PerMissingHealthFactor * 100).ToString(CultureInfo.InvariantCulture);
+        goHeal.SetEffectName(CommonUtil.ConvTagMsgSafe(L10N.GetLang("UNIT_STATS_DMGPERHPLOST"), percent));
+        return skill.PerMissingHealthFactor > 0;
+    }
+
+    bool ShowHealing(VoGdSkill skill, int soldier)
+    {
+        if (skill.ArmySoldierCountUpID == 0)
+            return false;
+        goHeal.SetHeal(skill.ArmySoldierCountUpID, skill.ArmySoldierCountUpFactor, GameDataManager.GetInstance().GetSolderData(soldier)?.GetAttack() ?? 1);
+        goHeal.SetEffectName(L10N.GetLang($"UNIT_HEALTYPE_{skill.ArmySoldierCountUpID:D2}"));
+        return true;
+    }
+}

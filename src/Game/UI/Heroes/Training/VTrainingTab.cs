@@ -1,0 +1,218 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The training ground: who learns, how long still, and what the chosen hero could do next. A hero who trains already can
+/// learn faster there (<see cref="ExpBoostPopup"/>).
+/// </summary>
+public sealed class VTrainingTab : BaseTab
+{
+    const string Row = "DraggableBox_TrainingHero", RowName = "TrainingHeroList";
+
+    public DragListTab _heroQueueList = null!;
+    public SceneObject _btnAddTraining = null!;
+    public Label _lbAddTraining = null!;
+
+    public List<VBtnHeroTrainingTimeSelect> _tTimeSelBtns = [];
+    public List<VBtnHeroTrainingEnhanceSelect> _tTypeSelBtns = [];
+    public GeneralResourceCounter _lbPriceCoin = null!, _lbPriceGold = null!, _lbPriceExploit = null!;
+    public LayoutGroup _prices = null!;
+    public UILabelButton btnTrainingStart = null!;
+    public SceneObject btnTrainingEnd = null!;
+
+    /// <summary>What the page below shows: the choices, the lessons, or why there are none.</summary>
+    public SceneObject _goStartTraining = null!, panelTrainingFast = null!, panelTrainingNoSelection = null!, panelTrainingMaxExp = null!;
+    public ExpBoostPopup _goExpUpPanel = null!;
+
+    /// <summary>What the chosen training would bring.</summary>
+    public Label _lbLevelNow = null!, _lbLevelThen = null!, _lbGain = null!;
+    public Slider _barNow = null!, _barThen = null!;
+
+    VBtnHeroTrainingTimeSelect? _selectTrainTimeData;
+    VBtnHeroTrainingEnhanceSelect? _selectTrainTypeData;
+    VoUdHero? _selectedHero;
+
+    /// <summary>Ask the column of heroes to select one, and tell it that one has learned something.</summary>
+    public static News<Action<double>> UpdateHeroSelectByIDEvent { get; } = new();
+    public static News<Action<double>> UpdateHeroExpByIDEvent { get; } = new();
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    int Gold => _selectTrainTimeData?.TrainingTimeData.GetGold(_selectTrainTypeData!.TrainingTypeData) ?? 0;
+
+    bool IsFull => User.Hero.GetCountTrainHero() >= User.Player.GetMaxHeroTrainingCount();
+
+    IEnumerable<vBtnHeroCurrentlyOnTraining> Places => _heroQueueList.GetButtons().OfType<vBtnHeroCurrentlyOnTraining>().Where(place => place.Object.ActiveSelf);
+
+    public override void OnTabOpen() => HeroSelectPanel.SelectAnybody();
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go.Get<vBtnHeroCurrentlyOnTraining>() is { HeroID: >= 0 } place)
+            UpdateHeroSelectByIDEvent.Listeners?.Invoke(place.HeroID);
+        else if (go == btnTrainingStart.Object)
+            AskToStart();
+        else if (go.Get<VBtnHeroTrainingTimeSelect>() is { } time)
+            Choose(time, ref _selectTrainTimeData);
+        else if (go.Get<VBtnHeroTrainingEnhanceSelect>() is { } type)
+            Choose(type, ref _selectTrainTypeData);
+        else if (go == btnTrainingEnd && _selectedHero is { } hero)
+            AskToStop(hero);
+        else if (go == _btnAddTraining)
+            Check.GetInstance().CheckAddTrainingSlot();
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var target in new[] { btnTrainingStart.Object, btnTrainingEnd, _btnAddTraining }.Concat(_tTimeSelBtns.Select(button => button.Object)).Concat(_tTypeSelBtns.Select(button => button.Object)))
+            target.OnClick(OnClickEvent);
+        foreach (var (button, row) in _tTimeSelBtns.Zip(Tables.GetAllTrainingTimeData()))
+            button.Show(row);
+        foreach (var (button, row) in _tTypeSelBtns.Zip(Tables.GetSpendPointTrainingTypeData()))
+            button.Show(row);
+        (_selectTrainTimeData, _selectTrainTypeData) = (_tTimeSelBtns[0], _tTypeSelBtns[0]);
+        _selectTrainTimeData.Select();
+        _selectTrainTypeData.Select();
+        _selectedHero = HeroSelectPanel.SelectedButton?.UserHeroData;
+
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
+        this.Hear(events.ScHeroTrainingStartEvent, UpdatePanel);
+        this.Hear(events.ScHeroTrainingEndEvent, UpdatePanel);
+        this.Hear(events.ScHeroTrainingTypeEvent, UpdatePanel);
+        this.Hear(events.HeroTrainingEndEvent, _ => UpdatePanel());
+        this.Hear(events.ScAddTrainingSlotEvent, UpdatePanel);
+        this.Hear(events.ScHeroAddExpEvent, OnLesson);
+        this.Hear(events.ScWaittingTimeInitEvent, UpdatePanel);
+        this.Hear(TimerController.OnUpdate, UpdateTime);
+        UpdatePanel();
+    }
+
+    void OnHeroSelected(BaseHeroButton? button)
+    {
+        _selectedHero = button?.UserHeroData;
+        UpdatePanel();
+    }
+
+    void OnLesson()
+    {
+        AudioManager.Instance.PlayUISound(Object, "Battle_Confirm");
+        UpdatePanel();
+    }
+
+    void UpdateTime()
+    {
+        foreach (var place in Places)
+            place.UpdateTime();
+    }
+
+    /// <summary>Shows what the chosen hero can do.</summary>
+    void UpdatePanel()
+    {
+        var hero = _selectedHero;
+        var isTraining = hero?.ETrainingTimeID > 0;
+        var isGrownUp = hero?.Level == User.Player.GetLevel();
+        panelTrainingNoSelection.SetActive(hero is null);
+        panelTrainingMaxExp.SetActive(isGrownUp);
+        panelTrainingFast.SetActive(isTraining && !isGrownUp);
+        _goStartTraining.SetActive(hero is not null && !isTraining && !isGrownUp);
+        btnTrainingEnd.SetActive(isTraining);
+        btnTrainingStart.isEnabled = !IsFull;
+        UpdateQueue();
+        UpdatePrice();
+        if (hero is not null && isTraining)
+            _goExpUpPanel.UpdateHeroInfo(hero, User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Training) is { IsWait: 1 });
+    }
+
+    /// <summary>Those who train come first, then the free places; at the first of them the chosen hero waits.</summary>
+    void UpdateQueue()
+    {
+        var training = User.Hero.GetTrainHero();
+        var places = Enumerable.Range(0, Math.Max(training.Count, User.Player.GetMaxHeroTrainingCount())).Select(place => new TrainingPlace(
+            training.ElementAtOrDefault(place), place == training.Count && _goStartTraining.ActiveSelf ? _selectedHero : null, _selectedHero)).ToList();
+        if (_heroQueueList.GetAvailableSlotsCount() < places.Count)
+            _heroQueueList.CreateTab(places, Row, RowName, this);
+        else
+            _heroQueueList.Override(places, emptyOrDisable: false);
+        var isLast = User.Player.GetAddTrainingCountCoinPrice() < 1 && User.Player.GetAddTrainingCountPointPrice() < 1;
+        _btnAddTraining.SetActive(!isLast);
+        _btnAddTraining.SiblingIndex = int.MaxValue;
+        _heroQueueList._grid.Reposition();
+        _heroQueueList.UpdateDraggablity();
+    }
+
+    void UpdatePrice()
+    {
+        if (_selectTrainTimeData is not { } time || _selectTrainTypeData is not { } type)
+            return;
+        var (coin, exploit) = time.TrainingTimeData.GetPrice(User.Player.GetLevel());
+        Show(_lbPriceCoin, AllResourceType.Coin, coin);
+        Show(_lbPriceExploit, AllResourceType.Exploit, exploit);
+        Show(_lbPriceGold, AllResourceType.Point, Gold);
+        _prices.Rebuild();
+        if (_selectedHero is { } hero && _goStartTraining.ActiveSelf)
+            ShowGain(hero, time.TrainingTimeData.TrainingTime * Schools.PerMinute(type.TrainingTypeData.idx, User.Building.GetBuildingLevel));
+
+        static void Show(GeneralResourceCounter counter, AllResourceType resource, int amount)
+        {
+            counter.Object.SetActive(amount > 0);
+            counter.Set((int)resource, amount, checkSufficient: true);
+        }
+    }
+
+    /// <summary>What is learned lifts nobody above the city.</summary>
+    void ShowGain(VoUdHero hero, int exp)
+    {
+        var gain = Math.Max(0, Math.Min(exp, Tables.GetTotalExp(User.Player.GetLevel()) - 1 - hero.Exp));
+        var level = Tables.GetCurrentLevel(hero.Exp + gain);
+        var progress = HeroProgress.Of(hero);
+        _lbLevelNow.Text = HeroProgress.LevelText(hero.Level);
+        _lbLevelThen.Text = level > hero.Level ? $"{level}" : "";
+        _lbGain.Text = string.Create(CultureInfo.InvariantCulture, $"+{gain:N0}");
+        _barNow.Value = progress.Share;
+        _barThen.Value = progress.Span > 0 ? (float)(progress.Exp + gain) / progress.Span : 0;
+    }
+
+    void Choose<T>(T button, ref T? chosen) where T : TrainingChoice
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (button.IsLocked())
+        {
+            Check.OpenError_NOBattlePass();
+            return;
+        }
+        chosen?.UnSelect();
+        chosen = button;
+        button.Select();
+        UpdatePrice();
+    }
+
+    void AskToStart()
+    {
+        if (_selectedHero is not { } hero)
+            return;
+        if (IsFull)
+        {
+            Notice.Show("ERROR_110005");
+            return;
+        }
+        var (time, type) = (_selectTrainTimeData!.TrainingTimeData, _selectTrainTypeData!.TrainingTypeData);
+        void Start() => SMSendManager.GetInstance().SendHero.CsTrainingStart(hero.OwnerHeroID, time.idx, type.idx);
+        if (Gold < 1)
+        {
+            AudioManager.Instance.PlayUISound(Object, "Battle_Confirm");
+            Start();
+            return;
+        }
+        var (coin, exploit) = time.GetPrice(User.Player.GetLevel());
+        (int, int)[] prices = [((int)AllResourceType.Coin, coin), ((int)AllResourceType.Exploit, exploit), ((int)AllResourceType.Point, Gold)];
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAIN_TYPE"), Gold), "", Start, Array.FindAll(prices, price => price.Item2 > 0));
+    }
+
+    static void AskToStop(VoUdHero hero) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+        1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAN_MSGBOX_STOP_TRAN"), CommonUtil.ConvNumToStr(User.Player.GetPoint())), "",
+        () => SMSendManager.GetInstance().SendHero.CsTrainingEnd(hero.OwnerHeroID), []);
+}

@@ -1,0 +1,220 @@
+namespace Tamberlow.UI;
+
+/// <summary>Heroes for hire on the quay. The page below is about the chosen one, or about one's own hero who is chosen in the column.</summary>
+public sealed class VRecruimentTab : BaseTab
+{
+    const string Row = "DraggableBox_Recruit", RowName = "T2HeroSelectBtn", Badge = "UI_MENU_GETHERO";
+
+    public DragListTab _dragListTab = null!;
+    public SceneObject goWhenNoHeroRecruitable = null!, goNobody = null!, goHero = null!;
+    public UILabelButton _btnGetHero = null!, _btnResetList = null!, _btnOutHero = null!;
+    public HelperLabelWithIcon _timeRemainingTillReset = null!, _costRefresh = null!;
+    public HeroPage _page = null!;
+    public GeneralResourceCounter _price = null!;
+
+    TimeSpan timeRemainingTillResetLong;
+    bool _isAsking;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+    static BaseHeroButton? Selected => HeroSelectPanel.SelectedButton;
+
+    static bool IsHallFull => User.Hero.GetAllActiveHeroCount() >= User.Player.GetMaxRecruitHeroCount(1);
+
+    /// <summary>Whether anybody is left in the world who could be hired.</summary>
+    static bool IsAnybodyLeft => User.Hero.GetAllActiveHeroCount() < User.Hero.WaittingHeroCnt;
+
+    public override void OnTabOpen() => UpdateButton();
+
+    public void SelectHero(BaseHeroButton? button) => HeroSelectPanel.Instance?.UpdateHeroInfo(button, onlySelect: true);
+
+    /// <summary>Other heroes come now, for gold.</summary>
+    public void RefreshList() => SMSendManager.GetInstance().SendHero.CsScoutList(true);
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go.Get<HeroButton_Recruit>() is { IsEmpty: false } button)
+            SelectHero(button);
+        else if (go == _btnResetList.Object)
+            AskForOthers();
+        else if (go == _btnGetHero.Object)
+            Hire();
+        else if (go == _btnOutHero.Object)
+            Dismiss();
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var button in new[] { _btnGetHero, _btnResetList, _btnOutHero })
+            button.Object.OnClick(OnClickEvent);
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScHeroListScoutEvent, OnHeroScoutListEvent);
+        this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
+        this.Hear(events.ScHeroFireEvent, SetTab2);
+        this.Hear(events.ScHeroAddSlotEvent, UpdateButton);
+        this.Hear(events.UpdateCoinUpdateEvent, _ => UpdateButton());
+        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateButton());
+        this.Hear(TimerController.OnUpdate, CountDown);
+        _costRefresh.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().ResetHeroScoutPoint));
+        SMSendManager.GetInstance().SendHero.CsScoutList(false);
+        SetTab2();
+    }
+
+    /// <summary>Nobody else knows the heroes of this page.</summary>
+    protected override void OnDestroyed()
+    {
+        if (Selected?.UserHeroData is { IsRecruit: < 1 })
+            SelectHero(null);
+    }
+
+    void OnHeroScoutListEvent(long remainingSeconds)
+    {
+        if (Selected?.UserHeroData is { IsRecruit: < 1 })
+            SelectHero(null);
+        (timeRemainingTillResetLong, _isAsking) = (TimeSpan.FromSeconds(remainingSeconds), false);
+        SetTab2();
+        ShowTime();
+        _dragListTab.SetInitialPosition();
+        NetSendPlayer.CsBuildingUiNotification(Badge);
+    }
+
+    void OnHeroRecruitEvent(double heroId)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Recuit_Hero");
+        SetTab2();
+        LineUpPlaces.PutIntoNextBattle(heroId);
+    }
+
+    /// <summary>When the time is over, the next ones are asked for once.</summary>
+    void CountDown()
+    {
+        timeRemainingTillResetLong -= TimeSpan.FromSeconds(1);
+        ShowTime();
+        if (timeRemainingTillResetLong > TimeSpan.Zero || _isAsking)
+            return;
+        _isAsking = true;
+        SMSendManager.GetInstance().SendHero.CsScoutList(false);
+    }
+
+    void ShowTime() => _timeRemainingTillReset.Setup(
+        CommonUtil.ConvTimeSpanUniversal(timeRemainingTillResetLong > TimeSpan.Zero ? timeRemainingTillResetLong : TimeSpan.Zero));
+
+    void SetTab2()
+    {
+        var heroes = User.Hero.GetScoutedHero();
+        if (_dragListTab.GetAvailableSlotsCount() < heroes.Count)
+            _dragListTab.CreateTab(heroes, Row, RowName, this);
+        else
+            _dragListTab.Override(heroes, emptyOrDisable: false);
+        UpdateButton();
+    }
+
+    void UpdateButton()
+    {
+        var hero = Selected?.UserHeroData;
+        var isForHire = hero is { IsRecruit: < 1 };
+        goNobody.SetActive(hero is null);
+        goHero.SetActive(hero is not null);
+        goWhenNoHeroRecruitable.SetActive(IsHallFull || !IsAnybodyLeft);
+        _btnGetHero.Object.SetActive(isForHire);
+        _price.Object.SetActive(isForHire);
+        _btnOutHero.Object.SetActive(hero is not null && !isForHire);
+        if (hero is null)
+            return;
+        _page.Show(hero);
+        if (Selected is not HeroButton_Recruit { GameHeroData: { } row } offer)
+            return;
+        _price.Set(row.RecruitItemType, offer.HiringPrice, checkSufficient: true, id: row.RecruitItemId);
+        _btnGetHero.isEnabled = _price.isSufficient && !IsHallFull;
+    }
+
+    void AskForOthers()
+    {
+        if (!IsAnybodyLeft)
+        {
+            Notice.Show("ERROR_110201");
+            return;
+        }
+        var price = Tables.GetWorldConfig().ResetHeroScoutPoint;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_RECRUITMSG_REFRESH"), "", () => Pay(price, RefreshList), [((int)AllResourceType.Point, price)]);
+    }
+
+    static void Pay(int gold, Action request)
+    {
+        if (User.Player.GetPoint() < gold)
+            Check.ShowNeedGoldPopup("", false);
+        else
+            request();
+    }
+
+    void Hire()
+    {
+        if (IsHallFull)
+            Notice.Show("ERROR_170006");
+        else if (Selected is HeroButton_Recruit { GameHeroData: { } row, UserHeroData: { } hero } offer)
+            HeroInfoConfirmPopup.Ask(
+                "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, 1, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId), L10N.GetLang(row.Desc),
+                () => Hire(offer, hero));
+        else
+            Notice.Show("ERROR_170005");
+    }
+
+    /// <summary>The offer is the one that was asked about, whoever is selected by now.</summary>
+    void Hire(HeroButton_Recruit offer, VoUdHero hero)
+    {
+        offer.price.RecheckSufficient();
+        if (!offer.price.isSufficient)
+            Notice.Show("ERROR_110001");
+        else
+            SMSendManager.GetInstance().SendHero.CsHeroRecruit(hero.ScoutListID);
+    }
+
+    void Dismiss()
+    {
+        if (User.Hero.GetAllActiveHeroCount() < 2)
+        {
+            Notice.Show("ERROR_170204");
+            return;
+        }
+        if (Selected is not { UserHeroData: { OwnerHeroID: > 0 } hero, GameHeroData: { } row })
+        {
+            Notice.Show("ERROR_170002");
+            return;
+        }
+        HeroInfoConfirmPopup.Ask(
+            "UI_HERO_PART_QUESTION", "UI_HERO_PART", row, hero.Level, default, L10N.GetLang("UI_EXPLAIN_DISMISS1"), () => Dismiss(hero, row), isLoss: true,
+            onlyOneLeft: User.BattleFormation.GetSelectedBattlePreset()?.GetOwnerHeros() is [var only] && only == hero.OwnerHeroID);
+    }
+
+    /// <summary>Whoever cannot be hired again is asked about twice.</summary>
+    static void Dismiss(VoUdHero hero, VoGdHero row)
+    {
+        void Send() => SMSendManager.GetInstance().RequestHeroFire(hero.OwnerHeroID);
+        if (row.Weight != 0)
+            Send();
+        else
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+                1, $"{L10N.GetLang("UI_WARNING_UNDONE")}\n{L10N.GetLang("MSG_RECRUITMENT_EVENTDISMISS")}", "", Send, []);
+    }
+}
+
+/// <summary>Places in the line-up that goes to battle.</summary>
+public static class LineUpPlaces
+{
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Whoever was hired stands in the next battle, as long as there is room.</summary>
+    public static void PutIntoNextBattle(double heroId)
+    {
+        var tables = GameDataManager.GetInstance();
+        if (User.BattleFormation.GetSelectedBattlePreset() is not { } lineUp
+            || lineUp.GetOwnerHeros().Length >= tables.GetBattlePresetData(lineUp.presetID)?.GetSlots(User.Building.GetBuildingLevel(BuildingIdx.Lab)))
+            return;
+        var places = tables.GetBattleFormationData(lineUp.BattleFormationID)?.OpenSlotIndecies ?? [];
+        if (Array.Find(places, place => lineUp.GetOwnerHeroID(place - 1) <= 0) is not (> 0 and var free))
+            return;
+        User.BattleFormation.SetOwnerHeroID(lineUp.OwnerBattlePresetID, heroId, free);
+        SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
+    }
+}
