@@ -19,12 +19,18 @@ public sealed class Samples : Component
         Say(1, "Marcus", "Who comes along to the islands?"), Say(1, "Falco", "The harbour opens at eight. Bring every spear you have."),
     ];
 
-    /// <summary>Begins a player in the middle of the game.</summary>
+    /// <summary>Takes the tables from the packs, and begins.</summary>
     public static void Prepare()
     {
         if (!_hasTables || GameDataManager.GetInstance().Tables != TableSource.Packs)
             GameDataManager.GetInstance().Load(TableSource.Packs);
         _hasTables = true;
+        Begin();
+    }
+
+    /// <summary>Begins a player in the middle of the game.</summary>
+    public static void Begin()
+    {
         UserDataManager.GetInstance().Reset();
         GameDataManager.GetInstance().ChannelInfo =
         [

@@ -7,6 +7,7 @@ public sealed class VRecruimentTab : BaseTab
 
     public DragListTab _dragListTab = null!;
     public SceneObject goWhenNoHeroRecruitable = null!, goNobody = null!, goHero = null!;
+    public Label _lbWhyNobody = null!;
     public UILabelButton _btnGetHero = null!, _btnResetList = null!, _btnOutHero = null!;
     public HelperLabelWithIcon _timeRemainingTillReset = null!, _costRefresh = null!;
     public HeroPage _page = null!;
@@ -117,6 +118,7 @@ public sealed class VRecruimentTab : BaseTab
         goNobody.SetActive(hero is null);
         goHero.SetActive(hero is not null);
         goWhenNoHeroRecruitable.SetActive(IsHallFull || !IsAnybodyLeft);
+        _lbWhyNobody.Text = L10N.GetLang(IsAnybodyLeft ? "ERROR_170006" : "ERROR_110201");
         _btnGetHero.Object.SetActive(isForHire);
         _price.Object.SetActive(isForHire);
         _btnOutHero.Object.SetActive(hero is not null && !isForHire);

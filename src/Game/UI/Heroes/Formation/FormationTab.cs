@@ -264,13 +264,10 @@ public sealed class FormationTab : BaseTab
     /// <summary>Whether a line-up cannot have so many heroes; a bubble at the place says why.</summary>
     public bool ShowMoveErrorBubble(int heroCount, SceneObject go)
     {
-        var text = heroCount < 1 ? L10N.GetLang("UI_FORMATION_ERROR_02")
-            : heroCount <= GetMaxSlotsAvailable() ? ""
-            : heroCount > SmallLineUp ? L10N.GetLang("MSG_FORMATION_MAXHEROREACHED")
-            : CommonUtil.ConvTagMsgSafe(L10N.GetLang("MSG_FORMATION_NEXTHEROUNLOCK"), GetNextSlotUnlockLevel());
-        if (text.Length == 0)
+        if (heroCount > 0 && heroCount <= GetMaxSlotsAvailable())
             return false;
-        SimpleDescPopup.Instance?.Open(text, go);
+        var reason = heroCount < 1 ? "UI_FORMATION_ERROR_02" : heroCount > SmallLineUp ? "MSG_FORMATION_MAXHEROREACHED" : "MSG_FORMATION_NEXTHEROUNLOCK";
+        SimpleDescPopup.Instance?.Open(CommonUtil.ConvTagMsgSafe(L10N.GetLang(reason), GetNextSlotUnlockLevel()), go);
         SimpleDescPopup.Instance?.Close(BubbleTime);
         return true;
     }

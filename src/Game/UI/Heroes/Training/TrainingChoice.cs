@@ -55,7 +55,8 @@ public sealed class VBtnHeroTrainingTimeSelect : TrainingChoice
     public void Show(VoGdTrainingTime row)
     {
         TrainingTimeData = row;
-        _lbText.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("Hours"), row.TrainingTime / Hour);
+        _lbText.Text = row.TrainingTime is >= Hour and < 2 * Hour
+            ? L10N.GetLang("UI_ONE_HOUR") : CommonUtil.ConvTagMsgSafe(L10N.GetLang("Hours"), row.TrainingTime / Hour);
         var (coin, exploit) = row.GetPrice(User.Player.GetLevel());
         if (row.NeedPoint > 0)
             ShowPrice(_lbPoint, row.NeedPoint, AllResourceType.Point);

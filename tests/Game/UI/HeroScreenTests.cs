@@ -1,0 +1,175 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>What the pages of the heroes show and refuse, for a player of level 24 with seven heroes.</summary>
+[Collection(RunningGame.Name)]
+public sealed class HeroScreenTests : IDisposable
+{
+    readonly Headless _game = GameContent.Start("city");
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static HeroSelectPanel Column => HeroSelectPanel.Instance!;
+    static List<HeroButton_Equipment> Rows => [.. Column._heroListTab.GetButtons().OfType<HeroButton_Equipment>().Where(row => row.Object.ActiveInHierarchy)];
+
+    public HeroScreenTests()
+    {
+        Samples.Begin();
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+        User.WaittingTime._listwaittingtime.Clear();
+        HeroSamples.LineUp();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    T Open<T>(BuildingIdx building, string tab) where T : class
+    {
+        VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
+        _game.RunFrame();
+        return _game.Find<T>("VMLargePopup");
+    }
+
+    static void SetLaboratory(int level) => User.Building._building.ListBuildingLevel[(int)BuildingIdx.Lab - 1] = level;
+
+    void Select(int row)
+    {
+        Column.UpdateHeroInfo(Rows[row], onlySelect: true);
+        _game.RunFrame();
+    }
+
+    [Fact]
+    public void The_column_keeps_who_was_chosen_and_shows_what_helps_each_hero_next()
+    {
+        SetLaboratory(15);
+        Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        Assert.Equal(["", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_PLACE"], Rows.Take(5).Select(row => row.Step?.Text ?? ""));
+
+        Select(4);
+        _game.Tap(Rows[4]._step.Object); // to the line-up, where he is chosen already
+        _game.RunFrame();
+        Assert.Equal(("UI_MENU_LINEUP", 5), (VMLargePopup.Instance!._curTabName, HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID));
+        _game.Tap(Rows[4].Object);
+        _game.RunFrame();
+        Assert.True(_game.IsShown("HeroInfoPopup(Clone)"));
+    }
+
+    [Theory]
+    [InlineData(0, 1, "ERROR_110006")] // as high as the city
+    [InlineData(1, 1, "Choices")]
+    [InlineData(1, 0, "Choices", false)] // no place is free
+    [InlineData(-1, 1, "ERROR_110009")]
+    public void Training_says_what_stands_in_its_way(int hero, int places, string shown, bool canStart = true)
+    {
+        User.Player.UpdateMaxHeroTrainingCount(places);
+        var page = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        if (hero < 0)
+            Column.UpdateHeroInfo(null, onlySelect: true);
+        else
+            Select(hero);
+        string[] all = ["ERROR_110006", "ERROR_110009", "Choices", "Lessons"];
+        Assert.Equal([shown], all.Where(_game.IsShown));
+        Assert.Equal(canStart, page.btnTrainingStart.isEnabled);
+    }
+
+    /// <summary>Nothing is lost by a knob that stands a hair too low, and what was given cannot be taken back.</summary>
+    [Theory]
+    [InlineData(40, 100, 30, 30, "70/100")]
+    [InlineData(40, 100, 80, 60, "100/100")]
+    [InlineData(100, 100, 80, 0, "100/100")]
+    public void Gifts_end_where_the_bowl_is_full(int given, int needed, int held, int taken, string count)
+    {
+        var gift = _game.Show("UI/Heroes/Gift").Get<GiftSlider>()!;
+        gift.Show(given, needed, held);
+        gift.TakeAll();
+        Assert.Equal((taken, count), (gift.Assigned, gift._count.Text));
+        gift._slider.Value = 0;
+        Assert.Equal(0, gift.Assigned);
+    }
+
+    [Theory]
+    [InlineData(40, 45, "90%", 0.8f, 0.9f, "gauge_green")]
+    [InlineData(40, 35, "70%", 0.7f, 0.8f, "gauge_red")]
+    [InlineData(52, 50, "MAX", 1, 1, "gauge_red")]
+    public void A_try_shows_what_it_would_change(int now, int then, string share, float front, float change, string colour)
+    {
+        var talent = _game.Show("UI/Heroes/TalentBar").Get<PreviewRerolledStat>()!;
+        talent.SetRerolledStat("UI_HERO_ATK", 64, now, then, 50);
+        Assert.Equal((share, front, change, colour), (talent.lbStatPercent.Text, talent.spCurrent.Value, talent.spAfterChange.Value, talent._change.SpriteName));
+    }
+
+    [Fact]
+    public void New_talents_are_let_go_only_after_a_question()
+    {
+        var hero = User.Hero.GetHero(2)!;
+        (hero.NewLeaderShip, hero.WaittingResetStat) = (30, true);
+        var popup = Awaken_OptimizeStatPopup.Open(hero);
+        _game.RunFrame();
+        _game.Back();
+        _game.RunFrame();
+        _game.Tap("Answers/CancelBtn");
+        _game.RunFrame();
+        Assert.Equal((true, true), (popup.Object.ActiveSelf, hero.WaittingResetStat));
+        _game.Back();
+        _game.RunFrame();
+        _game.Tap("Answers/Okbtn");
+        _game.RunFrame();
+        Assert.Equal((true, false), (popup.Object.IsDestroyed, hero.WaittingResetStat));
+    }
+
+    [Theory]
+    [InlineData(50, false)]
+    [InlineData(51, true)]
+    public void A_hero_begins_again_when_he_has_seen_enough(int level, bool isReady)
+    {
+        var hero = User.Hero.GetHero(1)!;
+        hero.Level = level;
+        Assert.Equal(isReady, Awaken_ReincarnatePopup.Open(hero)._btnConfirmReborn.Selected);
+    }
+
+    /// <summary>Places are numbered from 1; the line-up begins with heroes 1, 3, 2 and 4 at 1, 3, 5 and 8.</summary>
+    [Theory]
+    [InlineData(15, 5, 2, "1 5 3 0 2 0 0 4 0")]
+    [InlineData(14, 5, 2, "1 0 3 0 2 0 0 4 0")] // the laboratory does not lead a fifth one yet
+    [InlineData(9, 5, 3, "1 0 5 0 2 0 0 4 0")] // he relieves another one
+    [InlineData(9, 1, 3, "3 0 1 0 2 0 0 4 0")] // they change places
+    [InlineData(9, 1, 1, "0 0 3 0 2 0 0 4 0")] // he leaves
+    public void A_line_up_is_changed_by_hero_and_place_and_a_refused_one_comes_back(int laboratory, int hero, int place, string expected)
+    {
+        SetLaboratory(laboratory);
+        Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
+        var before = string.Join(' ', lineUp.ListHero);
+        _game.Tap("BtnEdit");
+        Select(hero - 1);
+        _game.Tap($"FormationHeroBtn{place}");
+        Assert.Equal(expected, string.Join(' ', lineUp.ListHero));
+        _game.Tap("BtnSave");
+
+        User.BattleFormation.IsArranged = false;
+        NetworkEventDispatcher.GetInstance().ScFormationArrangeAction();
+        Assert.Equal(before, string.Join(' ', lineUp.ListHero));
+    }
+
+    [Fact]
+    public void The_last_hero_of_the_line_up_cannot_be_dismissed()
+    {
+        User.BattleFormation.GetSelectedBattlePreset()!.ListHero = [1, 0, 0, 0, 0, 0, 0, 0, 0];
+        Open<VRecruimentTab>(BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO");
+        foreach (var (row, canGo) in new[] { (0, false), (1, true) })
+        {
+            Select(row);
+            _game.Tap("OutHeroBtn");
+            _game.RunFrame();
+            var question = _game.Find<HeroInfoConfirmPopup>("HeroInfoConfirmPopup(Clone)");
+            Assert.Equal(canGo, question._btnConfirm.Selected);
+            question.ClosePopup(false);
+            _game.RunFrame();
+        }
+    }
+}
