@@ -58,6 +58,9 @@ public sealed class HeroSamples : Component
         NetworkEventDispatcher.GetInstance().ScHeroScoutListAction(hours * 3600L - 18);
     }
 
+    /// <summary>So many heroes find room, and two more for the player's title.</summary>
+    public static void Hall(int places) => User.Player._player.MaxRecruitHeroCount = places;
+
     /// <summary>Sends the first heroes of the column to the training ground, which has one place more.</summary>
     public static void Train(int count)
     {
