@@ -82,13 +82,6 @@ public sealed class HeroButton_Equipment : BaseHeroButton
 
     public void ShowDetailsBtn(bool shown) => _btnDetails?.SetActive(shown);
 
-    /// <summary>The sign stands before the row, which would not feel the pointer there.</summary>
-    protected override void OnCreated()
-    {
-        _step.Object.OnClick(go => DragPanel?.OnClickEvent(go));
-        _step.Object.OnPress((go, press) => DragPanel?.OnPressEvent(go, press));
-    }
-
     /// <summary>Shows what the hero has learned, or what he wears.</summary>
     public void SetAdditionalnfo(bool hideEquipments)
     {
