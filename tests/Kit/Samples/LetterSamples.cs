@@ -41,6 +41,9 @@ public sealed class LetterSamples : Component
 
     static IEnumerable<NetObject> Battles() => [Letter(1, 5, "", "", "", ["Brannoc", "Octavia Rufa", "1200,800,0"], 7), Letter(2, 2, "", "", "", ["Octavia Rufa", "Aedra", "900,400,0"], 8), Letter(3, 4, "", "", "", ["Philon", "Octavia Rufa"], 9)];
 
+    /// <summary>One of many letters with something in it; a higher number is older.</summary>
+    public static NetObject Gift(int number) => Letter(number, 102, "", "", "", [], -1, (5, 0, 100 + number));
+
     static NetObject Letter(int number, int kind, string from, string title, string text, string[]? details = null, double battle = -1, params (int Kind, int Id, int Amount)[] gifts)
     {
         var letter = new NetObject

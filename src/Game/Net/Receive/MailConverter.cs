@@ -136,8 +136,8 @@ public static class MailConverter
         var names = parameters;
         var spoils = mail.EMailEventTypeID switch
         {
-            5 or 47 => TakeSpoils(ref names, "f9696b", '-'),
-            2 or 44 => TakeSpoils(ref names, "53FFAC", '+'),
+            5 or 47 => TakeSpoils(ref names, "A8322D", '-'),
+            2 or 44 => TakeSpoils(ref names, "50572E", '+'),
             _ => "",
         };
         if (names is [var one, var other])

@@ -38,8 +38,8 @@ public sealed class BattleReportTests : ReplyTests
     }
 
     [Theory]
-    [InlineData(2, "Livia|Brun|500,20,3", "Attack: Livia", "Livia won, Brun lost\n\nBrun\n\n -Coins [53FFAC]+500[-]\n -Food [53FFAC]+20[-]\n -Laurels [53FFAC]+3[-]")]
-    [InlineData(5, "Brun|Livia|500,20,3", "Defence: Brun", "Brun won, Livia lost\n\nBrun\n\n -Coins [f9696b]-500[-]\n -Food [f9696b]-20[-]\n -Laurels [f9696b]-3[-]")]
+    [InlineData(2, "Livia|Brun|500,20,3", "Attack: Livia", "Livia won, Brun lost\n\nBrun\n\n -Coins [50572E]+500[-]\n -Food [50572E]+20[-]\n -Laurels [50572E]+3[-]")]
+    [InlineData(5, "Brun|Livia|500,20,3", "Defence: Brun", "Brun won, Livia lost\n\nBrun\n\n -Coins [A8322D]-500[-]\n -Food [A8322D]-20[-]\n -Laurels [A8322D]-3[-]")]
     [InlineData(8, "Cato|Brun", "Attack: Cato", "Livia won, Brun lost\n\nCato")]
     public void A_report_tells_who_won_and_what_it_brought(int kind, string parameters, string title, string text)
     {
