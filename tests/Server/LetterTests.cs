@@ -139,4 +139,32 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromDays(31));
         Assert.Equal((int)LetterKind.Purchase, Assert.Single(await ReadAsync(game, Clerk)).GetInt("MS6"));
     }
+
+    [Fact]
+    public async Task A_letter_to_the_guild_reaches_every_member_and_comes_back_once()
+    {
+        await using var writer = await JoinAsync("Nerio");
+        await using var member = await JoinAsync("Olvia");
+        await using var stranger = await JoinAsync("Orsin");
+        var guild = test.Server.World.Guilds.First().Id;
+        foreach (var name in new[] { "Nerio", "Olvia" })
+            await test.ChangeAsync(name, player => player.Guild = guild);
+        var copy = (await writer.AskAsync("MAIL_SEND", "Mail.SEND", Letter("Everybody", "Roof", "We have one.", toGuild: true))).GetObject("M1");
+        Assert.Equal((int)LetterKind.GuildCopy, copy.GetInt("MS6"));
+        Assert.Equal((int)LetterKind.ToGuild, Assert.Single(await ReadAsync(member, Players)).GetInt("MS6"));
+        Assert.Empty(await ReadAsync(writer, Players));
+        Assert.Empty(await ReadAsync(stranger, Players));
+    }
+
+    [Fact]
+    public async Task A_merchant_pays_as_often_as_the_day_allows()
+    {
+        const int Merchant = 4, Wheel = 7;
+        await using var game = await JoinAsync("Zaffa");
+        var offer = GameDataManager.GetInstance().RewardAd.GetRewardData(Merchant)!;
+        for (var heard = 1; heard <= offer.DailyMax; heard++)
+            Assert.Equal(heard, (await game.AskAsync("PLAYER_REWARD_AD", "Player.REWARD_AD", new() { { "1", Merchant } })).GetInt("2"));
+        await game.BeRefusedAsync("Player.REWARD_AD", new() { { "1", Merchant } });
+        await game.BeRefusedAsync("Player.REWARD_AD", new() { { "1", Wheel } }); // pays elsewhere
+    }
 }
