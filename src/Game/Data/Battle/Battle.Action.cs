@@ -77,6 +77,7 @@ public sealed partial class Battle
             AttNpc!.IncFightingSpirit = HeroSkill.ArmySpiritUpID == Drain ? 0 : HeroSkill.ArmySpiritUpValue;
         foreach (var target in Targets)
             DoActionSetting(target, AttNpc!);
+        Told?.Invoke(BattleMoment.Landed);
     }
 
     void DoActionSetting(BattleUnit target, BattleUnit acting)
@@ -197,19 +198,17 @@ public sealed partial class Battle
     {
         if (!AttNpc!.IsAlive || IsCounterAttack)
             return false;
+        var actor = AttNpc;
         if (_countAttNpc is { IsAlive: true } counter)
         {
             _counterAttackPower = _skillTargetEnemyCount > 1 ? _counterAttackCount * 0.5f / 3 + 1 : 1;
-            IsCounterAttack = true;
-            InitNpc();
-            InitAttackTarget(counter);
-            return true;
+            (IsCounterAttack, actor) = (true, counter);
         }
-        if (FollowUp() is not { } next)
+        else if ((_nextSkill = FollowUp()) is null)
             return false;
-        _nextSkill = next;
         InitNpc();
-        InitAttackTarget(AttNpc);
+        InitAttackTarget(actor);
+        Told?.Invoke(BattleMoment.Chosen);
         return true;
     }
 

@@ -52,17 +52,20 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
     /// <summary>Whose turn it is.</summary>
     public BattleUnit? TurnNpc { get; private set; }
 
+    /// <summary>Hears of every moment, whoever takes the steps.</summary>
+    public Action<BattleMoment>? Told { get; set; }
+
     /// <summary>Decides the battle.</summary>
     public int Play(Action<BattleMoment>? told = null)
     {
+        Told = told ?? Told;
         CheckResult();
         for (var side = attackers; Result == Running && side.NextUnit() is { } unit; side = Other(side))
         {
             StartTurn(unit);
             do
             {
-                told?.Invoke(BattleMoment.Chosen);
-                Act(told);
+                Act();
                 CheckResult();
             }
             while (Result == Running && StartExtraAction());
@@ -84,6 +87,7 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
             (unit.IncFightingSpirit, unit.DecFightingSpirit) = (0, -SpiritAttackPrice);
         else
             unit.IncFightingSpirit = _config.SpiritGainOnAttack;
+        Told?.Invoke(BattleMoment.Chosen);
     }
 
     /// <summary>Who has fallen leaves. The battle ends when a side is gone, or after its last turn.</summary>
@@ -106,7 +110,7 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
             unit.ResetForNextTurn();
     }
 
-    void Act(Action<BattleMoment>? told)
+    void Act()
     {
         var unit = AttNpc!;
         if (!unit.ProcessDamageStatus())
@@ -117,7 +121,6 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
             return;
         }
         ProcessAttack();
-        told?.Invoke(BattleMoment.Landed);
         foreach (var target in Targets)
             target.NpcDefense();
         if (!IsTargetNpcHasSelf)

@@ -59,6 +59,9 @@ public sealed class BattleSide
         return null;
     }
 
+    /// <summary>The first place is next.</summary>
+    public void Restart() => _place = 0;
+
     /// <summary>Takes out who has fallen.</summary>
     public void RemoveFallen()
     {

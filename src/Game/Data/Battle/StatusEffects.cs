@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>A status effect comes, counts down or goes.</summary>
 /// <param name="Before">what was left of it</param>
 /// <param name="Count">what is left of it now: turns, actions or hits</param>
-/// <param name="Rounds">how many of them were just added</param>
+/// <param name="Rounds">how many of them were just added, or less than none if it was washed off</param>
 /// <param name="Data">soldiers that it takes each time, where that is fixed when it comes</param>
 public readonly record struct StatusChange(VoGdSkillAddEffect Effect, int Before, int Count, int Rounds, int? Data);
 
@@ -112,7 +112,7 @@ public sealed class StatusEffects(BattleUnit target, GameDataManager tables)
             if (effect.IsStackType(EffectStackType.NotCleansable) || effect.IsStackType(EffectStackType.Buff) == fromAlly)
                 continue;
             _active.RemoveAt(i--);
-            Changed?.Invoke(new(effect, count, 0, 0, null));
+            Changed?.Invoke(new(effect, count, 0, -count, null));
         }
     }
 
