@@ -6,7 +6,7 @@ namespace Tamberlow.Art.Figures;
 /// <summary>Projectiles, and short rows of frames for what happens when they land.</summary>
 public static class Effects
 {
-    const int Frames = 8, FrameSize = 160;
+    const int Frames = 8, FrameSize = 160, LargeFrame = 216;
 
     static readonly Soldier Quartermaster = Army.All[0];
 
@@ -22,7 +22,12 @@ public static class Effects
     };
 
     public static IEnumerable<Sprite> Paint() =>
-        [.. Projectiles.Keys.Select(Projectile), .. Rows.SelectMany(row => Picture.Series(row.Key, Frames, FrameSize, (canvas, i) => row.Value(canvas, (i + .5f) / Frames)))];
+    [
+        .. Projectiles.Keys.Select(Projectile),
+        .. Rows.SelectMany(row => Picture.Series(row.Key, Frames, FrameSize, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
+        .. SkillLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
+        .. StatusLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (float)i / Frames))),
+    ];
 
     static Sprite Projectile(string name)
     {

@@ -95,7 +95,7 @@ static class FatherNoon
             ["armFar"] = [new(0), new(.55f, -46), new(.7f, -48, Sharp: true), new(.84f, 8), new(1.4f)], ["armNear"] = [new(0), new(.55f, 26), new(.84f, -14), new(1.4f)],
             ["noon"] = [new(0), new(.55f, 0, 6, -16, 2.2f), new(.7f, 0, 6, -18, 2.4f, Sharp: true), new(.84f, 0, 40, 10, 1.6f), new(.86f, 0, 40, 10, 0), new(1f, Size: 0), new(1.4f)],
             ["pool"] = [new(0), new(.6f, Size: 1.3f), new(1.4f)],
-        }, [new(.82f, Clips.Attack), new(.84f, Clips.Shot), new(1.4f, Clips.End)]));
+        }, [new(.82f, Clips.Attack), new(.84f, Clips.Shot), new(.86f, Clips.End)]));
 
     /// <summary>An even turn; the rays look the same again after 45 degrees.</summary>
     static Key[] Turning(float length, float turn) => [.. Enumerable.Range(0, 17).Select(i => new Key(i * length / 16, i * turn / 16))];

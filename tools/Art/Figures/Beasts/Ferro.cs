@@ -103,5 +103,5 @@ static class Ferro
             ["fistFar"] = [new(0), new(.55f, -20), new(.88f, 6), new(1.5f)],
             ["fire"] = [new(0), new(.6f, Size: .6f), new(.84f, Size: .7f, Sharp: true), new(.94f, -4, 0, -6, 2.3f), new(1.15f, 4, 0, -4, 1.7f), new(1.5f)],
             ["smoke"] = [new(0), new(.84f), new(1f, 0, 0, -40, 1.3f), new(1.5f)],
-        }, [new(.88f, Clips.Attack), new(1.5f, Clips.End)]));
+        }, [new(.88f, Clips.Attack), new(.90f, Clips.End)]));
 }

@@ -114,5 +114,5 @@ static class GrandfatherBramble
             ["handFar"] = [new(0), new(.5f, -22), new(.62f, -24, Sharp: true), new(.8f, 62, 6), new(1f, 58, 6), new(1.4f)],
             ["armNear"] = [new(0), new(.55f, 30), new(.84f, -26), new(1.4f)], ["beard"] = [new(0), new(.55f, 14), new(.84f, -22), new(1.4f)],
             ["owl"] = [new(0), new(.5f, 0, -60), new(.66f, 0, -62, -6), new(.84f, 10, 96, 22), new(1f, 6, 84, 18), new(1.4f)],
-        }, [new(.8f, Clips.Attack), new(1.4f, Clips.End)]));
+        }, [new(.8f, Clips.Attack), new(.82f, Clips.End)]));
 }

@@ -124,5 +124,5 @@ static class LampEater
             ["clawNear"] = [new(0), new(.4f, 14), new(.58f, 4), new(1.2f)],
             ["fingerNear"] = [new(0), new(.4f, -34), new(.56f, -34, Sharp: true), new(.62f, 16), new(.8f, 12), new(1.2f)],
             ["eyes"] = [new(0), new(.4f, -12), new(.6f, 14), new(1.2f)], ["lamp"] = [new(0), new(.4f, 14), new(.62f, -30), new(.9f, 14), new(1.2f)],
-        }, [new(.6f, Clips.Attack), new(1.2f, Clips.End)]));
+        }, [new(.6f, Clips.Attack), new(.62f, Clips.End)]));
 }

@@ -87,7 +87,7 @@ static class OldFurrow
             ["backFar"] = [new(0), new(.58f, -8, Sharp: true), new(.78f, 28), new(1f, 24), new(1.4f)],
             ["frontFar"] = [new(0), new(.58f, 14, Sharp: true), new(.78f, -30), new(1f, -18), new(1.4f)], ["tail"] = [new(0), new(.58f, 20), new(.8f, 50), new(1.4f)],
             ["field"] = [new(0), new(.58f, 6), new(.8f, -14), new(1f, 6), new(1.4f)],
-        }, [new(.8f, Clips.Attack), new(1.4f, Clips.End)]));
+        }, [new(.8f, Clips.Attack), new(.82f, Clips.End)]));
 
     /// <summary>Stalks stand in a row along the back, each with an ear that nods to the rear.</summary>
     static string Ear(int place)

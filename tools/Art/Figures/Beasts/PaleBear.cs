@@ -89,5 +89,5 @@ static class PaleBear
             ["frontFar"] = [new(0), new(.5f, -18), new(.64f, -30, Sharp: true), new(.82f, -22), new(1f, -16), new(1.4f)],
             ["frontFarShin"] = [new(0), new(.5f, 46), new(.64f, 20, Sharp: true), new(.82f), new(1.4f)], ["neck"] = [new(0), new(.5f, 10), new(.82f, 4), new(1.4f)],
             ["head"] = [new(0), new(.5f, 12), new(.82f, -8), new(1.4f)], ["jaw"] = [new(0), new(.4f, 26), new(.9f, 22), new(1.1f), new(1.4f)],
-        }, [new(.82f, Clips.Attack), new(1.4f, Clips.End)]));
+        }, [new(.82f, Clips.Attack), new(.84f, Clips.End)]));
 }

@@ -114,5 +114,5 @@ static class ReedsSon
             ["jaw"] = [new(0), new(.4f), new(.5f, 12), new(.72f, 12), new(.86f), new(1.2f)],
             ["tongue"] = [new(0), new(.46f, Sharp: true), new(.6f, -3, 188), new(.66f, -3, 188), new(.82f), new(1.2f)],
             ["hat"] = [new(0), new(.4f), new(.56f, -10, -4, -12), new(.9f, 4), new(1.2f)], ["reeds"] = [new(0), new(.4f, 6), new(.58f, -12), new(.8f, 6), new(1.2f)],
-        }, [new(.6f, Clips.Attack), new(1.2f, Clips.End)]));
+        }, [new(.6f, Clips.Attack), new(.62f, Clips.End)]));
 }

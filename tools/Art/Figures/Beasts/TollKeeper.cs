@@ -107,5 +107,5 @@ static class TollKeeper
             ["barrier"] = [new(0), new(.5f, -20), new(.64f, -22, Sharp: true), new(.82f, 152), new(1f, 148), new(1.4f)],
             ["armFar"] = [new(0), new(.5f, -12), new(.82f, 30), new(1.4f)],
             ["grate"] = [new(0), new(.4f, 0, 0, -16), new(.8f, 0, 0, -16, Sharp: true), new(.88f, Y: 2), new(1.4f)], ["flag"] = [new(0), new(.5f, 10), new(.84f, -20), new(1.4f)],
-        }, [new(.82f, Clips.Attack), new(1.4f, Clips.End)]));
+        }, [new(.82f, Clips.Attack), new(.84f, Clips.End)]));
 }

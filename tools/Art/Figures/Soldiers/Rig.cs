@@ -9,7 +9,16 @@ public record Key(float At, float Turn = 0, float X = 0, float Y = 0, float Size
 /// <summary>A moment of a clip that the game wants to know about.</summary>
 public record Mark(float At, string Name);
 
-public record Clip(float Length, bool Loop, Dictionary<string, Key[]> Tracks, Mark[] Marks);
+/// <summary>A colour at a moment, with alpha.</summary>
+public record Hue(float At, string Color);
+
+/// <param name="Colors">by component and field, what a motion does to the figure's colours</param>
+public record Clip(float Length, bool Loop, Dictionary<string, Key[]> Tracks, Mark[] Marks, Dictionary<string, Hue[]>? Colors = null)
+{
+    /// <summary>The same motion in another time.</summary>
+    public Clip Paced(float pace) => new(Length * pace, Loop, Tracks.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, key => key with { At = key.At * pace })),
+        Array.ConvertAll(Marks, mark => mark with { At = mark.At * pace }), Colors?.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, hue => hue with { At = hue.At * pace })));
+}
 
 public record Part(string Joint, string Sprite);
 
