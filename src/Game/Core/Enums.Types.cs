@@ -36,8 +36,8 @@ public static partial class Enums
 
     public enum NPCAddEffect
     {
-        AddEffectFail = -1, None = 0, Stun = 1, Venom = 3, Block = 4, Absorb = 5, Poison = 7, Cleanse = 10, Frenzy = 11,
-        Frozen = 12, Burn = 17,
+        AddEffectFail = -1, None = 0, Stun = 1, Bleed = 2, Venom = 3, Block = 4, Absorb = 5, Weakness = 6, Poison = 7, AttackUp = 8,
+        AttackDown = 9, Cleanse = 10, Frenzy = 11, Frozen = 12, DefenceUp = 14, DefenceDown = 15, Burn = 17,
     }
 
     [Flags]

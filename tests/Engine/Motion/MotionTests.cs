@@ -183,7 +183,7 @@ public sealed class MotionTests : IDisposable
             { "bodies": { "man": [ { "name": "hip", "x": 0, "y": -50 }, { "name": "arm", "parent": "hip", "x": 10, "y": -20, "turn": 30 }, { "name": "hand", "parent": "arm", "x": 12, "y": 0 } ] },
               "clips": {
                 "IDLE": { "length": 1, "loop": true, "tracks": {}, "marks": [] }, "WALK": { "length": 1, "loop": true, "tracks": {}, "marks": [] },
-                "STUN": { "length": 1, "loop": true, "tracks": {}, "marks": [] }, "HIT": { "length": 0.5, "tracks": {}, "marks": [ { "at": 0.3, "name": "OnEndEvent" } ] },
+                "STUN": { "length": 1, "loop": true, "tracks": {}, "marks": [] }, "CHEER": { "length": 1, "loop": true, "tracks": {}, "marks": [] }, "HIT": { "length": 0.5, "tracks": {}, "marks": [ { "at": 0.3, "name": "OnEndEvent" } ] },
                 "SLASH": { "length": 1, "tracks": { "arm": [ { "at": 0 }, { "at": 0.5, "turn": 60 }, { "at": 1 } ] }, "marks": [ { "at": 0.5, "name": "OnAttackEvent" } ] },
                 "DIE": { "length": 1, "tracks": { "hip": [ { "at": 0 }, { "at": 1, "y": 40 } ] }, "marks": [] } },
               "figures": { "Unit_001": { "body": "man", "scale": 0.5, "pace": 2, "attack": "SLASH", "parts": [ { "joint": "arm", "sprite": "arm" } ] } } }

@@ -29,19 +29,20 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
     /// <summary>Triggers with the states they lead to. A blow or a hit is played to its end before a figure comes to rest.</summary>
     static readonly (string Trigger, string State, string[] From)[] Ways =
     [
-        ("DIE", Die, ["Idle", "Walk", "Stun", "Attack", "Hit"]),
-        ("HIT", "Hit", ["Idle", "Walk", "Stun", "Attack", "Hit"]),
-        (Attack, "Attack", ["Idle", "Walk", "Stun", "Attack", "Hit"]),
-        ("IDLE", "Idle", ["Idle", "Walk", "Stun"]),
+        ("DIE", Die, ["Idle", "Walk", "Stun", "Attack", "Hit", "Cheer"]),
+        ("HIT", "Hit", ["Idle", "Walk", "Stun", "Attack", "Hit", "Cheer"]),
+        (Attack, "Attack", ["Idle", "Walk", "Stun", "Attack", "Hit", "Cheer"]),
+        ("IDLE", "Idle", ["Idle", "Walk", "Stun", "Cheer"]),
         ("STUN", "Stun", ["Idle", "Walk", "Stun"]),
         ("WALK", "Walk", ["Idle", "Walk", "Stun"]),
+        ("CHEER", "Cheer", ["Idle", "Walk", "Stun"]),
     ];
 
     static readonly string[] Start = ["IDLE"];
 
     readonly Dictionary<string, FigureModel> _models = [];
 
-    /// <summary>A figure with the states Idle, Walk, Stun, Attack, Hit and Die, reached by triggers of the same names in capitals.</summary>
+    /// <summary>A figure with the states Idle, Walk, Stun, Attack, Hit, Cheer and Die, reached by triggers of the same names in capitals.</summary>
     internal FigureModel ModelOf(string figure, Atlas? atlas)
     {
         if (_models.TryGetValue(figure, out var known))

@@ -65,9 +65,9 @@ public static class Config
 
     // The pace of a battle, in seconds.
     public static int BattleTurnCnt = 70;
-    public static float BattleCounterDelay = 0.3f;
-    public static float BattleTurnDelay = 0.3f;
-    public static float BattleNPCActionDelay = 0.3f;
+    public static float BattleCounterDelay = 0.2f;
+    public static float BattleTurnDelay = 0.15f;
+    public static float BattleNPCActionDelay = 0.2f;
 
     /// <summary>
     /// Takes the place of the built-in login address when not empty. It comes with downloaded tables, so one that

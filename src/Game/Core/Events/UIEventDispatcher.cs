@@ -3,6 +3,9 @@ namespace Tamberlow.Core;
 /// <summary>The interface's own news: the screen changes, the tutorial opens, a mail is to be written.</summary>
 public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
 {
+    /// <summary>What was received during a battle, to be told after it.</summary>
+    public string getItemMsg { get; set; } = "";
+
     /// <summary>The page of the colony list, from 1.</summary>
     public int colonyPage = 1;
 

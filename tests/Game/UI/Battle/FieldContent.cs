@@ -13,5 +13,5 @@ static class FieldContent
     static FieldContent() =>
         Figure.Book = Json.Read<Engine.FigureBook>(JsonSerializer.Serialize(Menagerie.Join(Barracks.Muster(Army.All)), CamelCase));
 
-    public static Headless Start() => GameContent.Start();
+    public static Headless Start(int framesPerSecond = 60) => GameContent.Start(framesPerSecond: framesPerSecond);
 }

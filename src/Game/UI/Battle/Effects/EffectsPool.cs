@@ -4,10 +4,10 @@ using static Tamberlow.Core.Enums;
 namespace Tamberlow.UI;
 
 /// <summary>
-/// Keeps ready what battles show again and again: the looks of status effects and their icons. It lives as long as the
-/// game.
+/// Keeps ready what battles show again and again: the looks of status effects, their icons, and what holds them on a
+/// troop. It lives as long as the game.
 /// </summary>
-public sealed class EffectsPool : Component
+public sealed partial class EffectsPool : Component
 {
     /// <summary>A look that can be asked for by its name.</summary>
     public abstract class Graphic
@@ -70,6 +70,7 @@ public sealed class EffectsPool : Component
         _effectIconHolder = Hidden("EffectIconHolder", root);
         for (var i = 0; i < initialEffectIconPoolSize; i++)
             EffectIcon.Instantiate(_effectIconHolder);
+        CreateManagers(FirstManagers);
     }
 
     /// <summary>A look for the caller to put where it belongs; none for an unknown name.</summary>

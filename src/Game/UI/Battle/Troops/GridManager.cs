@@ -6,6 +6,8 @@ namespace Tamberlow.UI;
 /// <summary>Knows the places of a battle field: those of the troops, and through its helper those of their figures.</summary>
 public sealed class GridManager : Component
 {
+    /// <summary>Who fights on the field.</summary>
+    public VBattleGroup? currentBattle;
     public UnitPositionManager unitsManager = null!;
     public TroopGrid grid = null!;
     public int maxRow = 3, maxCol = 3;

@@ -88,12 +88,13 @@ public sealed partial class VBattleNpc
     }
 
     /// <summary>Shows a single soldier outside of battle.</summary>
-    public void GetUnitForResultPanel(string unitName, bool isEnemy)
+    public SceneObject GetUnitForResultPanel(string unitName, bool isEnemy)
     {
         var figure = Prefabs.Create(UnitFolder + unitName, null);
         TroopSet.Scale = isEnemy ? Object.Scale with { X = -Object.Scale.X } : Object.Scale;
         figure.SetParent(TroopSet);
         figure.Position = default;
+        return figure;
     }
 
     /// <summary>Stands the troop on a place of a page.</summary>

@@ -1,0 +1,214 @@
+using System.Numerics;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.UI;
+
+/// <summary>Tells how a battle ended: who stands and who lies, what it cost and what it brought.</summary>
+public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackableUI
+{
+    const string troopPath = "Prefabs/Battle/BattleTroop/Troop_Player_1x1", Row = "DraggableBox_BattleRewardBtn";
+    const int WorstVictory = 6, BestVictory = 10, Silent = 11, Marks = 5;
+
+    /// <summary>Seconds between the charge and its end.</summary>
+    const float Charge = 0.5f;
+
+    /// <summary>More spoils than these need the wide sheet.</summary>
+    const int SpoilsOfNarrowSheet = 2;
+
+    /// <summary>Where the soldiers of a troop stand, the first one in front.</summary>
+    static readonly Vector3[] Ranks = [default, new(-58, 34, 0.5f), new(60, 30, 0.4f)];
+
+    static BattleResultPanel? _instance;
+
+    public Label _lbBattleResultVictory = null!, _lbBattleResultLost = null!, _lbAttackerName = null!, _lbDefenderName = null!;
+    public SwitchToggleGroupSimple _SwitchWinOrLost = new(), _SwitchResultItemOrNot = new();
+    public SceneObject _btnTransformParent = null!, _btnPosWhenLargePanel = null!;
+
+    /// <summary>The places of both sides, as on the field.</summary>
+    public SceneObject[] _attackUnits = [], _defendUnits = [];
+    public SceneObject[] _starPanel = [], _skullPanel = [];
+    public DragListTab _rewardDragListPlayer = null!, _rewardDragListPlayerSmall = null!, _rewardDragListEnemy = null!;
+    public PartsItemBox _lbRewardItemBox = null!;
+    public SceneObject _btnExitBattle = null!, _btnReplay = null!;
+    public SceneObject? _btnRestart;
+    public UILabelButton _btnWatchAdForDoubleReward = null!;
+    public float delayBeforeStars = 0.6f, delayEachStars = 0.22f, delayBeforeResources = 0.9f, delayEachResources = 0.12f;
+
+    readonly List<ResourcePair> _rewardListPlayer = [], _rewardListEnemy = [];
+    readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
+
+    int _resultType = -1;
+
+    public event Action? OnClickExitBattleEvent, OnClickReplayEvent, OnClickRestartEvent;
+
+    public static bool IsOpen => _instance.OrNull() is { Object.ActiveInHierarchy: true };
+
+    /// <summary>The battle is seen once more: its rewards were shown before.</summary>
+    public bool IsReplay { get; set; }
+
+    /// <summary>The reward for an advertisement has come.</summary>
+    public bool isWatchedAdThisSession { get; private set; }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    bool IsVictory => _resultType is >= WorstVictory and <= BestVictory;
+    bool IsDefeat => _resultType is > 0 and < WorstVictory;
+
+    /// <param name="defendersName">a player's name, or the key of an army's</param>
+    public void SetResultPanel(string attackerName, string defendersName, int resultType, int absoluteAttHpLoss, int absoluteDefHpLoss, bool canReplay, bool canWatchAd)
+    {
+        _resultType = resultType;
+        _btnReplay.SetActive(canReplay);
+        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !IsReplay && !isWatchedAdThisSession);
+        (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
+        _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
+        _rewardListEnemy.Add(new(-Math.Abs(absoluteDefHpLoss), AllResourceType.Soldier));
+        _SwitchResultItemOrNot.Toggle(false);
+        _btnTransformParent.Position = default;
+
+        var hasItem = IsVictory && ShowVictory();
+        if (IsDefeat)
+            AudioManager.Instance.PlayUISound(this, "Battle_Defeat");
+        if (IsDefeat || resultType == Silent)
+        {
+            _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
+            _SwitchWinOrLost.Toggle(false);
+        }
+        Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
+        Fill(_rewardDragListEnemy, _rewardListEnemy);
+    }
+
+    public void AlignUnits(BattleUserData battleUserData, BattleUserData battleEnemyData)
+    {
+        AddHeroes(listPlayerUnits, battleUserData.HeroDataList, isEnemy: false);
+        AddHeroes(listEnemyUnits, battleEnemyData.HeroDataList, isEnemy: true);
+        StartTask(LineUp());
+    }
+
+    public void AlignUnits(BattleUserData battleUserData, VoGdBattleNPCInfo[] BattleArmyData)
+    {
+        AddHeroes(listPlayerUnits, battleUserData.HeroDataList.FindAll(hero => hero.SolderCount > 0), isEnemy: false);
+        for (var i = 0; i < BattleArmyData.Length; i++)
+            if (BattleArmyData[i].ESoldierID > 0)
+                AddUnit(listEnemyUnits, $"EnemyNPC{i}", BattleArmyData[i].ESoldierID, i, isEnemy: true);
+        StartTask(LineUp());
+    }
+
+    /// <summary>Hides the panel and everybody on it.</summary>
+    public void Close()
+    {
+        StopAllTasks();
+        Object.SetActive(false);
+        foreach (var (troop, _) in listPlayerUnits.Concat(listEnemyUnits))
+            troop.Object.DestroyNow();
+        listPlayerUnits.Clear();
+        listEnemyUnits.Clear();
+        foreach (var list in (DragListTab[])[_rewardDragListPlayer, _rewardDragListPlayerSmall, _rewardDragListEnemy])
+            list.CleanList();
+        _rewardListPlayer.Clear();
+        _rewardListEnemy.Clear();
+    }
+
+    public void OnReward(AdReward reward)
+    {
+        isWatchedAdThisSession = true;
+        _btnWatchAdForDoubleReward.Object.SetActive(false);
+        NetSendSingleBattle.CsAdDoubleReward();
+    }
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
+    public bool OnBack()
+    {
+        OnClickExitBattleEvent?.Invoke();
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        foreach (var button in (SceneObject?[])[_btnExitBattle, _btnReplay, _btnRestart])
+            button?.OnClick(OnClickEvent);
+        _btnRestart?.SetActive(OnClickRestartEvent is not null);
+        _btnWatchAdForDoubleReward.Object.OnClick(_ => AdsManager.Instance.ShowReward(AdsManager.UnitOf(AdsUnit._RewardedVideo), this));
+    }
+
+    protected override void OnDestroyed() => AdsManager.Instance.CancelReward(AdsManager.UnitOf(AdsUnit._RewardedVideo), this);
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnExitBattle)
+        {
+            Close();
+            OnClickExitBattleEvent?.Invoke();
+        }
+        else if (go == _btnReplay)
+        {
+            IsReplay = true;
+            OnClickReplayEvent?.Invoke();
+        }
+        else
+            OnClickRestartEvent?.Invoke();
+    }
+
+    /// <summary>Lists what the battle brought; true when there is a thing among it.</summary>
+    bool ShowVictory()
+    {
+        AudioManager.Instance.PlayUISound(this, "Battle_Victory");
+        if (User.FirstReward is { } first && !IsReplay)
+            NetReciveItem.ScUpdateRewardArray(first, true, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"), null);
+        var hasItem = ShowItems();
+        Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
+        Add(User.BAwakeItemPerBattle, AllResourceType.AwakenB);
+        Add(User.CAwakeItemPerBattle, AllResourceType.AwakenC);
+        Add(User.receiveExploit, AllResourceType.Exploit);
+        Add(User.receiveFame, AllResourceType.Fame);
+        Add(User.receiveCoin, AllResourceType.Coin);
+        Add(User.receiveFood, AllResourceType.Food);
+        Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
+        if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
+            _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
+
+        _SwitchWinOrLost.Toggle(true);
+        _lbRewardItemBox.Object.SetActive(hasItem);
+        if (hasItem || _rewardListPlayer.Count > SpoilsOfNarrowSheet)
+        {
+            _SwitchResultItemOrNot.Toggle(true);
+            _btnTransformParent.Position = _btnPosWhenLargePanel.Position;
+        }
+        _lbBattleResultVictory.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{_resultType}");
+        return hasItem;
+
+        void Add(int count, AllResourceType type)
+        {
+            if (count > 0)
+                _rewardListPlayer.Add(new(count, type));
+        }
+    }
+
+    /// <summary>The last thing is shown in its box.</summary>
+    bool ShowItems()
+    {
+        const int Normal = 5, Box = 3, Part = 2;
+        var hasItem = false;
+        for (var i = 0; i < (User.BattleResultItemListId?.Length ?? 0); i++)
+        {
+            var (id, type) = (User.BattleResultItemListId![i], User.BattleResultItemListType![i]);
+            VoGdItemBase? item = type switch
+            {
+                Normal => Tables.GetNormalItemData(id),
+                Box => Tables.GetTreasureBoxItemIData(id),
+                Part => Tables.GetPartItemData(id),
+                _ => null,
+            };
+            if (item is null)
+                continue;
+            _lbRewardItemBox.UpdateInfo(item, type);
+            hasItem |= type != Normal;
+        }
+        return hasItem;
+    }
+
+    void Fill(DragListTab list, List<ResourcePair> rewards) => list.CreateTab(rewards, Row, "Reward", null);
+}

@@ -1,0 +1,34 @@
+namespace Tamberlow.UI;
+
+/// <summary>The landscape in which a battle is fought.</summary>
+public sealed class BattleZoneBackground : Component
+{
+    public WorldSprite BackgroundRenderer = null!;
+
+    /// <summary>The paths of the pictures.</summary>
+    public string[] Backgrounds = [];
+
+    string? _shown;
+
+    /// <summary>Shows a landscape by its number; the first one for a number that there is not.</summary>
+    public void SetBackground(int index)
+    {
+        var path = Backgrounds[index >= 0 && index < Backgrounds.Length ? index : 0];
+        if (path == _shown || Assets.Load<Picture>(path) is not { } picture)
+            return;
+        Release();
+        (BackgroundRenderer.Picture, _shown) = (picture, path);
+    }
+
+    protected override void OnDestroyed() => Release();
+
+    void Release()
+    {
+        if (_shown is null)
+            return;
+        var picture = BackgroundRenderer.Picture;
+        BackgroundRenderer.Picture = null;
+        Assets.Unload(picture);
+        _shown = null;
+    }
+}

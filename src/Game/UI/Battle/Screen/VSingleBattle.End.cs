@@ -1,0 +1,115 @@
+namespace Tamberlow.UI;
+
+// How a battle ends, and where the player goes then.
+public sealed partial class VSingleBattle
+{
+    const int ArenaPage = 49, BattleNews = 3;
+
+    void OnBattleResult(int group)
+    {
+        if (_battleGroup.Result != Battle.Running)
+            StartTask(ShowResultSoon());
+    }
+
+    /// <summary>The winners may cheer first.</summary>
+    IEnumerator<IWait?> ShowResultSoon()
+    {
+        yield return StartTask(_battleGroup.Cheer());
+        SetResultPanel();
+    }
+
+    /// <summary>Ends the fight and shows what the server has decided.</summary>
+    void SetResultPanel()
+    {
+        if (_battleGroup.IsOpenResultPanel)
+            return;
+        _battleGroup.IsOpenResultPanel = true;
+        foreach (var unit in _battleGroup.GetEnemyNpcList().Concat(_battleGroup.GetMyNpcList()))
+        {
+            unit.ClearAttack();
+            unit.ClearTargetGrid();
+        }
+        _field.SetActive(false);
+        _hud.SetActive(false);
+        _resultPanel.Object.SetActive(true);
+
+        var (own, other, army) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, _originalBattleNpcData);
+        if (own is not null && other is not null)
+            _resultPanel.AlignUnits(own, other);
+        else if (own is not null)
+            _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
+        _resultPanel.SetResultPanel(own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", _resultType, _attHp, _defHp, true, canWatchAd);
+    }
+
+    void OnReplay()
+    {
+        EffectsPool.Reset();
+        _battleGroup.IsOpenResultPanel = false;
+        _resultPanel.Close();
+        SetSkippable(true);
+        SetBattle(-1);
+        StartTask(Fight());
+    }
+
+    void OnExitBattle()
+    {
+        foreach (var unit in _battleGroup.GetEnemyNpcList().Concat(_battleGroup.GetMyNpcList()))
+            unit.Object.SetActive(false);
+        EffectsPool.Reset();
+        EndBattle();
+    }
+
+    void EndBattle()
+    {
+        User.ResetBattleReward();
+        if (!Tables.MailReplay && _battleArmyData is { IsBattleReport: false } && Tables.IsFullHP == 0)
+            NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = BattleNews, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
+        Leave();
+        User.Player.UpdateSoldierCount(User.Player.GetSoldierCount());
+        var news = UIEventDispatcher.GetInstance();
+        if (string.IsNullOrEmpty(news.getItemMsg))
+            return;
+        VMController.GetInstance()?.TopMessage(false, news.getItemMsg);
+        news.getItemMsg = "";
+    }
+
+    /// <summary>Back to where the battle came from, unless an event has ended meanwhile.</summary>
+    void Leave()
+    {
+        var (wasLetter, wasArena, hasEventClosed, from) = (Tables.MailReplay, Tables.ColosseumBatle, _isCloseWEvent || _isCloseAEvent, Tables.OldScreenIndex);
+        Tables.MailReplay = Tables.ColosseumBatle = _isCloseWEvent = _isCloseAEvent = false;
+        if (wasLetter && !hasEventClosed)
+        {
+            MailEventDispatcher.GetInstance().OnReplayMailAction(true);
+            StartTask(ChangeSoon(from));
+        }
+        else if (!wasLetter && MapsWithStoredResults.Contains(from))
+            Tables.ScreenChange = from;
+        else if (!wasLetter && wasArena)
+        {
+            PopupEventDispatcher.GetInstance().OpenLargePopAction(ArenaPage);
+            StartTask(ChangeSoon(from));
+        }
+        else
+            Tables.ScreenChange = (int)(hasEventClosed ? Home : ScType.Battle);
+    }
+
+    static IEnumerator<IWait?> ChangeSoon(int screen)
+    {
+        yield return null;
+        Tables.ScreenChange = screen;
+    }
+
+    void OnWEventClose() => _isCloseWEvent = true;
+    void OnAEventClose() => _isCloseAEvent = true;
+
+    protected override void OnDestroyed()
+    {
+        EffectsPool.Reset();
+        (User.BattleInfo.BattleEnemyData, User.BattleInfo.BattleUserData, User.Player._BattleArmy) = (null, null, null);
+        (Tables.RandomSeed, Tables.MailReplay, Tables.ColosseumBatle) = (0, false, false);
+        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (0, 0, 0);
+        if (initializeError)
+            Tables.ScreenChange = (int)Home;
+    }
+}

@@ -1,0 +1,216 @@
+namespace Tamberlow.UI;
+
+/// <summary>
+/// A battle of two sides. The server has decided it; the screen fights it again from the same records and the same random
+/// numbers, and then shows the server's result.
+/// </summary>
+public sealed partial class VSingleBattle : Component
+{
+    const string GroupTemplate = "Prefabs/Battle/BattleNPC/BattleGroup";
+
+    /// <summary>The screen that a failed battle returns to.</summary>
+    const ScType Home = ScType.City;
+
+    /// <summary>Maps from which battles are opened with a result that is known already.</summary>
+    static readonly int[] MapsWithStoredResults = [(int)ScType.FarmProductMap, (int)ScType.MineProductMap, (int)ScType.Local, (int)ScType.ColonyList];
+
+    public BattleResultPanel _resultPanel = null!;
+    public UILabelButton _skipButton = null!, _btnSkipCountdown = null!;
+    public BattleZoneBackground battleZone = null!;
+
+    /// <summary>Where the group fights, and what is told around it.</summary>
+    public SceneObject _field = null!, _hud = null!;
+
+    public Label _lbUserNamePlayer = null!, _lbUserLevelPlayer = null!, _lbCurrentSoldiersTotalPlayer = null!;
+    public Label _lbUserNameEnemy = null!, _lbUserLevelEnemy = null!, _lbCurrentSoldiersTotalEnemy = null!;
+    public Slider _soldiersPlayer = null!, _soldiersEnemy = null!;
+    public UnitStatusPortrait[] _playerHeroPortraits = [], _enemyHeroPortraits = [];
+
+    BattleNpcData? _battleArmyData;
+    BattleUserData? _originalBattleUserData, _originalBattleNpcUserData;
+    VoGdBattleNPC? _originalBattleNpcData;
+    int _attHp, _defHp, _resultType, maxSkipTurnCnt;
+    bool instantPlay, canWatchAd, initializeError, _isCloseWEvent, _isCloseAEvent;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+    static bool IsReplayOrArena => Tables.MailReplay || Tables.ColosseumBatle;
+
+    public VBattleGroup _battleGroup { get; private set; } = null!;
+
+    protected override void OnCreated()
+    {
+        try
+        {
+            SetUp();
+        }
+        catch
+        {
+            FirebaseManager.Instance.SetCustomData("Memory", $"{GC.GetTotalMemory(false)}");
+            initializeError = true;
+            Destroy();
+            throw;
+        }
+    }
+
+    protected override void OnFirstFrame()
+    {
+        AddEvent();
+        if (instantPlay)
+            OnScBattleResultEvent(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
+    }
+
+    /// <summary>The server has decided a battle: it is fought now.</summary>
+    public void OnScBattleResultEvent(int isResult, int attHp, int defHp)
+    {
+        _battleGroup.IsOpenResultPanel = false;
+        EffectsPool.Reset();
+        _resultPanel.Close();
+        (_originalBattleUserData, _originalBattleNpcUserData, _originalBattleNpcData) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, null);
+        if (_originalBattleNpcUserData is null)
+            _originalBattleNpcData = (_battleArmyData = User.Player._BattleArmy)?._GameNpcInfo;
+        SetBattle(Tables.RandomSeed);
+        (_attHp, _defHp, _resultType) = (_battleGroup.TotalAttackHP - attHp, _battleGroup.TotalDefanceHP - defHp, isResult);
+        _resultPanel.IsReplay = false;
+        SetSkipLimit();
+        UpdateSkipButton(1);
+        SetLabel();
+        StartTask(Fight());
+    }
+
+    /// <summary>Builds both sides anew; they fight with copies, so that the battle can be seen again.</summary>
+    /// <param name="randomSeed">less than 0 for the same battle again</param>
+    void SetBattle(int randomSeed)
+    {
+        if (_originalBattleUserData is not null)
+            _battleGroup.SetAttackHeroData(_originalBattleUserData.Clon());
+        if (_originalBattleNpcUserData is not null)
+            _battleGroup.SetDefanceHeroData(_originalBattleNpcUserData.Clon());
+        else
+            _battleGroup.SetDefanceHeroData(_originalBattleNpcData?.Clon());
+        _field.SetActive(true);
+        _hud.SetActive(true);
+        _battleGroup.SetBattle(randomSeed);
+        ShowPortraits(_playerHeroPortraits, _battleGroup.GetMyNpcList());
+        ShowPortraits(_enemyHeroPortraits, _battleGroup.GetEnemyNpcList());
+        UpdateSoldiersTotalCountUI(true, 0);
+        UpdateSoldiersTotalCountUI(false, 0);
+    }
+
+    /// <summary>Both sides march up, then the attackers begin.</summary>
+    IEnumerator<IWait?> Fight()
+    {
+        if (_battleGroup.GetMyNpcList().Count == 0 || _battleGroup.GetEnemyNpcList().Count == 0)
+        {
+            SetResultPanel();
+            yield break;
+        }
+        yield return StartTask(_battleGroup.MarchUp());
+        if (!_battleGroup.IsOpenResultPanel)
+            _battleGroup.Play(true);
+    }
+
+    void SetUp()
+    {
+        if (GameDataManager.IsWBattleClick)
+            this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, OnWEventClose);
+        if (GameDataManager.IsAutmnBattleClick)
+            this.Hear(NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseEvent, OnAEventClose);
+        _resultPanel.OnClickExitBattleEvent += OnExitBattle;
+        _resultPanel.OnClickReplayEvent += OnReplay;
+        _battleGroup = Prefabs.Create<VBattleGroup>(GroupTemplate, _field);
+        _battleArmyData = User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy : null;
+        instantPlay = MapsWithStoredResults.Contains(Tables.OldScreenIndex) || IsReplayOrArena || _battleArmyData?.IsBattleReport == true;
+        battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
+        if (!instantPlay)
+            this.Hear(BattleEventDispatcher.GetInstance().ScBattleResultEvent, OnScBattleResultEvent);
+        SetSkippable(Tables.MailReplay);
+    }
+
+    /// <summary>Lords fight before their strongholds.</summary>
+    int LandscapeOf(VoGdBattleArmy? army)
+    {
+        const int Lord = 4;
+        if (army is null || Tables.GetBattleCity(army.EBattleCityID) is not { } city)
+            return 0;
+        return city.BattleCityBackSubGroundID - 1 + (army.EBattleArmyTypeID == Lord ? battleZone.Backgrounds.Length / 2 : 0);
+    }
+
+    void AddEvent()
+    {
+        Object.OnAnyClick(OnClickEvent);
+        _battleGroup.OnBattleResultEvent += OnBattleResult;
+        _battleGroup.OnHpChangeEvent += UpdateSoldiersTotalCountUI;
+        _battleGroup.OnTurnCount += UpdateSkipButton;
+    }
+
+    void ShowPortraits(UnitStatusPortrait[] portraits, List<VBattleNpc> units)
+    {
+        for (var i = 0; i < portraits.Length; i++)
+        {
+            portraits[i].Object.SetActive(i < units.Count);
+            if (i >= units.Count)
+                continue;
+            portraits[i].Init(units[i]);
+            units[i].OnHpChangeEvent += portraits[i].SetHP;
+            units[i].OnSpiritChangeEvent += portraits[i].SetSpirit;
+            units[i].Object.OnClick(OnClickEvent);
+        }
+    }
+
+    void UpdateSoldiersTotalCountUI(bool isAttacker, int delta)
+    {
+        var (label, bar, total) = isAttacker ? (_lbCurrentSoldiersTotalPlayer, _soldiersPlayer, _battleGroup.TotalAttackHP) : (_lbCurrentSoldiersTotalEnemy, _soldiersEnemy, _battleGroup.TotalDefanceHP);
+        var sum = 0;
+        foreach (var unit in isAttacker ? _battleGroup.GetMyNpcList() : _battleGroup.GetEnemyNpcList())
+            sum += unit.CurSolderCount;
+        label.Text = CommonUtil.ConvNumToStr(sum);
+        bar.Value = total > 0 ? (float)sum / total : 0;
+    }
+
+    void SetLabel()
+    {
+        var (own, other) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData);
+        var isRecorded = IsReplayOrArena || _battleArmyData?.IsBattleReport == true;
+        (_lbUserNamePlayer.Text, _lbUserLevelPlayer.Text) = isRecorded && own is not null
+            ? (Label.Literal(own.PlayerName), $"{own.PlayerLevel}")
+            : (Label.Literal(User.Player.GetNickName()), $"{User.Player.GetLevel()}");
+        (_lbUserNameEnemy.Text, _lbUserLevelEnemy.Text) = (other is not null ? Label.Literal(other.PlayerName) : _battleGroup.GetEnemyName(), $"{_battleGroup.GetEnemyLevel()}");
+    }
+
+    /// <summary>So many turns must be seen, fewer with a pass.</summary>
+    void SetSkipLimit()
+    {
+        var pass = Tables.GetVIPByLevel();
+        var army = _battleArmyData?._GameArmyData;
+        canWatchAd = army is not null;
+        maxSkipTurnCnt = army?.GetArmyBackgroundType() switch
+        {
+            null => Tables.GetWorldConfig().PvpBattleSkippable - pass.PveBattleSkipNormal,
+            1 => pass.PveBattleSkipNormal,
+            2 => pass.PveBattleSkipElite,
+            3 => pass.PveBattleSkipBoss,
+            _ => maxSkipTurnCnt,
+        };
+    }
+
+    void UpdateSkipButton(int turnCount)
+    {
+        if (maxSkipTurnCnt < turnCount || Tables.MailReplay || _resultPanel.IsReplay)
+            SetSkippable(true);
+        else
+            _btnSkipCountdown.Text = $"{maxSkipTurnCnt - turnCount + 1}";
+    }
+
+    void SetSkippable(bool skip)
+    {
+        _skipButton.Object.SetActive(skip);
+        _btnSkipCountdown.Object.SetActive(!skip);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go.Name == "btn_skip")
+            SetResultPanel();
+    }
+}

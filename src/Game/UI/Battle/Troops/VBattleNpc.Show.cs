@@ -1,0 +1,335 @@
+namespace Tamberlow.UI;
+
+// What the soldiers do and how long it takes. Each step, the group is told once that all has been seen.
+public sealed partial class VBattleNpc
+{
+    /// <summary>The longest that a figure hesitates to flinch or fall, and the moment of silence before the last ones do.</summary>
+    const float delayDie = 0.2f, Stillness = 0.25f;
+
+    const int HitsHeardFromMissiles = 3;
+    const float BetweenHits = 0.08f;
+
+    /// <summary>What the effects that were just shown ask the next step to wait.</summary>
+    public float EffectDealy { get; private set; }
+
+    /// <summary>Blows that began and ended, missiles that left and arrived.</summary>
+    int cnt0, cnt, proj0, proj;
+
+    /// <summary>Figures that flinch, and those that have; figures that fall, and those that have.</summary>
+    int eff2Cnt1, eff2Cnt2, deadAnimCnt, deadAnimPlayed;
+
+    double projFiredTime, defAnimStartTime;
+    bool bSentEvent, bOnAttackTriggered, playedSoundAttack, playedSoundProjectile;
+    NPCProjectileManager.ProjectileSet? AllyProjSet, EnemyProjSet;
+
+    /// <summary>Who still waits for a missile: each target gets one before any gets a second.</summary>
+    readonly List<VBattleNpc> TargetAllies = [], TargetEnemies = [];
+
+    /// <summary>The death has been seen to its end.</summary>
+    public bool IsDeadAnimPlayed { get; private set; }
+
+    /// <summary>Has all who stand do something that nobody waits for.</summary>
+    public void SetMood(string trigger)
+    {
+        foreach (var figure in animControllers)
+            figure.Play(trigger, 0, delayDie);
+    }
+
+    /// <summary>Waits no more for what was to be shown.</summary>
+    public void GiveUp()
+    {
+        StopAllTasks();
+        bSentEvent = true;
+    }
+
+    public bool CheckCanPlayAttack() => HadAttack && IsAlive;
+
+    public void PlayEffectForTiming(EffectTiming timing)
+    {
+        foreach (var figure in animControllers)
+            if (figure.Alive)
+                PlayEffect(timing, figure);
+    }
+
+    void PlayEffect(EffectTiming timing, AnimDelegateController figure)
+    {
+        EffectDealy = 0;
+        foreach (var effect in SkillEffect?.Effects ?? [])
+        {
+            if (!effect.IsFor(timing, TargetScope.Unit) || !IsMeant(effect.target))
+                continue;
+            figure.StartTask(NPCEffectManager.SpawnEffect(effect, figure.Object));
+            EffectDealy = Math.Max(EffectDealy, effect.delayNpcAction);
+        }
+    }
+
+    bool IsMeant(Target target) =>
+        (target & (IsAttackNpc ? Target.Self : Target.OtherTarget)) != 0 || IsTargetNpcAlly && (target & Target.Ally) != 0 || IsTargetNpcEnemy && (target & Target.Enemy) != 0;
+
+    /// <summary>Every soldier strikes. False when nobody can, which in a battle of many shows the defence instead.</summary>
+    public bool PlayAttack()
+    {
+        if (DeferAnimation)
+        {
+            if (!CheckCanPlayAttack())
+            {
+                PlayDefence();
+                return false;
+            }
+            HadAttack = false;
+            animCounter.Play(true);
+        }
+        (cnt0, cnt, proj0, proj, projFiredTime) = (0, 0, 0, 0, Clock.Now);
+        bSentEvent = bOnAttackTriggered = playedSoundAttack = playedSoundProjectile = false;
+        (AllyProjSet, EnemyProjSet) = (null, null);
+        TargetAllies.Clear();
+        TargetEnemies.Clear();
+        foreach (var figure in animControllers)
+            if (figure is { Alive: true, isDeadPlaying: false })
+                StartBlow(figure);
+        if (cnt0 == 0)
+            StartTask(DelayedAttackAction(0));
+        return true;
+    }
+
+    void StartBlow(AnimDelegateController figure)
+    {
+        (figure._onAttack_Projectile, figure._onAttack, figure._onEnd) = (FireProjectile, OnAttack, OnAttackEnd);
+        PlayEffect(EffectTiming.OnAttackStart, figure);
+        if (figure.Play(ATTACK, EffectDealy))
+            cnt0++;
+    }
+
+    /// <summary>The first weapon comes down for all of them.</summary>
+    void OnAttack(AnimDelegateController figure)
+    {
+        if (bOnAttackTriggered)
+            return;
+        bOnAttackTriggered = true;
+        battleGroup?.PlayEffectForTiming(this, EffectTiming.OnAttack, false);
+        PlayAttackSound();
+    }
+
+    void FireProjectile(AnimDelegateController figure, bool alongYAxis)
+    {
+        if (Unit!.NPCAttackStatus == NPCAttackStatus.AttackFail || npm is null || SkillEffect is null)
+            return;
+        PlayProjectileSound();
+        if (proj0 == 0)
+        {
+            projFiredTime = Clock.Now;
+            AllyProjSet = npm.SetProjectile(SkillEffect.AllyProjectileSet);
+            EnemyProjSet = npm.SetProjectile(SkillEffect.EnemyProjectileSet);
+        }
+        foreach (var component in figure.Object.Components)
+        {
+            if (component is not NPCProjectileManager launcher)
+                continue;
+            Shoot(launcher, AllyProjSet, TargetAllies, atEnemies: false, alongYAxis);
+            Shoot(launcher, EnemyProjSet, TargetEnemies, atEnemies: true, alongYAxis);
+        }
+    }
+
+    void Shoot(NPCProjectileManager launcher, NPCProjectileManager.ProjectileSet? missiles, List<VBattleNpc> waiting, bool atEnemies, bool alongYAxis)
+    {
+        if (missiles is null)
+            return;
+        if (waiting.Count == 0)
+            waiting.AddRange(battleGroup!.GetTarget(this).Where(target => target.IsEnemy != IsEnemy == atEnemies));
+        if (waiting.Count == 0)
+            return;
+        var place = Random.Shared.Next(waiting.Count);
+        var figures = waiting[place].animControllers.FindAll(figure => figure.Alive);
+        waiting.RemoveAt(place);
+        if (figures.Count > 0 && figures[Random.Shared.Next(figures.Count)].Object.GetBelow<Figure>() is { } aim
+            && launcher.FireProjectile(this, missiles, aim, alongYAxis) is not null)
+            proj0++;
+    }
+
+    /// <summary>A missile has arrived, or is lost.</summary>
+    public void OnProjectileHit()
+    {
+        proj++;
+        CheckAttackEnd();
+    }
+
+    void OnAttackEnd(AnimDelegateController figure)
+    {
+        cnt++;
+        (figure._onAttack_Projectile, figure._onAttack, figure._onEnd) = (null, null, null);
+        PlayEffect(EffectTiming.OnAttackEnd, figure);
+        CheckAttackEnd();
+    }
+
+    void CheckAttackEnd()
+    {
+        if (Unit!.IsSpiritAttack)
+            SetSpritFullEffect(false);
+        if (cnt0 == cnt && proj0 == proj)
+            StartTask(DelayedAttackAction((float)(EffectDealy - (Clock.Now - projFiredTime))));
+    }
+
+    IEnumerator<IWait?> DelayedAttackAction(float delay)
+    {
+        if (bSentEvent)
+            yield break;
+        bSentEvent = true;
+        yield return delay > 0 ? Wait.Seconds(delay) : null;
+        battleGroup?.OnNpcAtkComplateEvent(this);
+    }
+
+    IEnumerator<IWait?> DelayedDefenseAction(float delay)
+    {
+        if (bSentEvent)
+            yield break;
+        bSentEvent = true;
+        yield return delay > 0 ? Wait.Seconds(delay) : null;
+        battleGroup?.OnNpcDefenseComplateEvent(Attacker ?? this);
+    }
+
+    /// <summary>Who was struck flinches. Whose last soldiers fall is seen to by their death.</summary>
+    void PlayHitAnimation()
+    {
+        var standing = animControllers.FindAll(figure => figure is { Alive: true, isDeadPlaying: false });
+        if (!bPlayHitAnim)
+        {
+            foreach (var figure in standing)
+                PlayEffect(EffectTiming.OnHitStart, figure);
+            StartTask(PlayWaitAni(EffectDealy));
+            StartTask(DelayedDefenseAction(EffectDealy + Config.BattleNPCActionDelay));
+            return;
+        }
+        (bPlayHitAnim, eff2Cnt1, eff2Cnt2, defAnimStartTime) = (false, 0, 0, Clock.Now);
+        foreach (var figure in standing)
+        {
+            figure._onHit = OnDefHitDone;
+            PlayEffect(EffectTiming.OnHitStart, figure);
+            if (figure.Play(DEFENSE, EffectDealy, EffectDealy + delayDie))
+                eff2Cnt1++;
+        }
+        if (eff2Cnt1 == 0 && deadAnimCnt == 0)
+            StartTask(DelayedDefenseAction(EffectDealy));
+    }
+
+    void OnDefHitDone(AnimDelegateController figure)
+    {
+        eff2Cnt2++;
+        figure._onHit = null;
+        PlayEffect(EffectTiming.OnHitEnd, figure);
+        StartTask(PlayWaitAni(figure, EffectDealy));
+        if (eff2Cnt1 == eff2Cnt2)
+            StartTask(DelayedDefenseAction((float)(EffectDealy - (Clock.Now - defAnimStartTime))));
+    }
+
+    /// <summary>The last ones who stood fall.</summary>
+    void PlayUnitDie(int deadUnitCount)
+    {
+        if (deadUnitCount < 1)
+            return;
+        DyingArmyCnt -= deadUnitCount;
+        var stillness = IsAlive ? 0 : Stillness;
+        for (var i = LiveArmyCnt; i < LiveArmyCnt + deadUnitCount && i < units.Count; i++)
+            foreach (var figure in units[i].Object.GetAllBelow<AnimDelegateController>())
+            {
+                if (!figure.Play(DIE, stillness, stillness + delayDie))
+                    continue;
+                (figure.isDeadPlaying, figure._onDie) = (true, CompleteDieDoing);
+                deadAnimCnt++;
+            }
+    }
+
+    void CompleteDieDoing(AnimDelegateController figure)
+    {
+        deadAnimPlayed++;
+        (figure._onDie, figure.isDeadPlaying) = (null, false);
+        figure.Die();
+        if (deadAnimCnt != deadAnimPlayed)
+            return;
+        if (!IsAlive && DyingArmyCnt == 0)
+            FinishDeath();
+        deadAnimCnt = deadAnimPlayed = DyingArmyCntOnAttack = 0;
+    }
+
+    void FinishDeath()
+    {
+        CheckAndProcessDead();
+        StartTask(DelayedDefenseAction(0));
+    }
+
+    void CheckAndProcessDead()
+    {
+        if (IsAlive)
+            return;
+        effectManager?.OnDead();
+        IsDeadAnimPlayed = true;
+        ClearAttack();
+        ClearTargetGrid();
+    }
+
+    /// <summary>Shows a defence that was decided before.</summary>
+    public void PlayDefence()
+    {
+        bSentEvent = false;
+        if (DeferAnimation)
+            animCounter.Play(true);
+        DyingArmyCntOnAttack = 0;
+        PlayUnitDie(DyingArmyCnt);
+        if (IsAlive)
+            PlayHitAnimation();
+    }
+
+    IEnumerator<IWait?> PlayWaitAni(float delay)
+    {
+        yield return delay > 0 ? Wait.Seconds(delay) : null;
+        var isStunned = Unit!.Effects.HasEffect(EffectType.Stun);
+        if (isStunned && !IsAlive)
+            yield break;
+        foreach (var figure in animControllers)
+            figure.Play(isStunned ? STUN : IDLE);
+    }
+
+    IEnumerator<IWait?> PlayWaitAni(AnimDelegateController figure, float delay)
+    {
+        yield return delay > 0 ? Wait.Seconds(delay) : null;
+        figure.Play(Unit!.Effects.HasEffect(EffectType.Stun) ? STUN : IDLE);
+    }
+
+    void PlayAttackSound()
+    {
+        if (playedSoundAttack || !StrikesWithOwnWeapon)
+            return;
+        playedSoundAttack = true;
+        AudioManager.Instance.PlayCombatSoundAttack(this, nem!._soundEffectSet.SetName);
+    }
+
+    void PlayProjectileSound()
+    {
+        if (playedSoundProjectile || !StrikesWithOwnWeapon)
+            return;
+        playedSoundProjectile = true;
+        AudioManager.Instance.PlayCombatSoundProjectile(this, nem!._soundEffectSet.SetName);
+    }
+
+    /// <summary>The attack lands; many missiles are heard one after the other.</summary>
+    public void PlayHitSound()
+    {
+        if (SkillEffect is not null)
+            StartTask(PlayHitSounds(SkillEffect, npm is null || SkillEffect.Effects is [{ target: Target.Ally }, ..] ? 1 : HitsHeardFromMissiles));
+    }
+
+    IEnumerator<IWait?> PlayHitSounds(VoGdSkillEffect effect, int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            var source = i < units.Count ? units[i] : (object)this;
+            if (effect.EffectName == VoGdSkillEffect.BasicAttack && nem is not null)
+                AudioManager.Instance.PlayCombatSoundHit(source, nem._soundEffectSet.SetName);
+            else if (effect.GlobalSkillSound.Length > 0)
+                AudioManager.Instance.PlayCombatSound(source, effect.GlobalSkillSound);
+            if (i < times - 1)
+                yield return Wait.Seconds(BetweenHits);
+        }
+    }
+
+    bool StrikesWithOwnWeapon => SkillEffect?.EffectName == VoGdSkillEffect.BasicAttack && nem is not null;
+}

@@ -1,0 +1,102 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Tables;
+using Tamberlow.UI;
+using Rules = Tamberlow.Data.Battle;
+
+namespace Tamberlow.Game.Tests.UI.Battle;
+
+[Collection(RunningGame.Name)]
+public sealed class BattleFieldTests : IDisposable
+{
+    const int Battles = 100;
+
+    /// <summary>Longer than any honest battle, and than one in which every step has to be waited for.</summary>
+    const double TooLong = 600;
+
+    readonly Headless _game = FieldContent.Start(framesPerSecond: 6);
+
+    public BattleFieldTests() => Prefabs.Create("Battle/Effect/EffectsPool", null);
+
+    public void Dispose() => _game.Dispose();
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    (VSingleBattle Screen, Rules Decided) Start(int army, int level, int seed)
+    {
+        var decided = StagedBattle.Prepare(army, level, seed);
+        var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", _game.Root);
+        _game.RunFrame();
+        StagedBattle.Announce(decided);
+        return (screen, decided);
+    }
+
+    /// <summary>All that can be known of a battle at a moment.</summary>
+    static string Tell(Rules battle) => string.Join(' ', battle.Attackers.Present.Concat(battle.Defenders.Present).Select(unit => $"{unit.Index}:{unit.CurSolderCount}/{unit.FightingSpirit}")
+        .Prepend($"{battle.TurnCount} {battle.AttNpc!.Index} {battle.HeroSkill.idx} {battle.Seed} >"));
+
+    static List<string> TellRules(int seed)
+    {
+        var user = UserDataManager.GetInstance();
+        var battle = new Rules(Tables, BattleSide.Of(Tables, user.BattleInfo.BattleUserData!.Clon(), false), BattleSide.Of(Tables, user.Player._BattleArmy!._GameNpcInfo!.Clon()), seed);
+        List<string> story = [];
+        battle.Play(_ => story.Add(Tell(battle)));
+        return story;
+    }
+
+    [Fact]
+    public void The_screen_shows_step_by_step_what_the_rules_decide()
+    {
+        var armies = Tables.GetBattleNpc();
+        var standstills = 0;
+        Log.Written += (_, line) => standstills += line.Contains("stood still", StringComparison.Ordinal) ? 1 : 0;
+        for (var seed = 0; seed < Battles; seed++)
+        {
+            var army = armies[seed * 37 % armies.Count];
+            var (screen, decided) = Start(army.idx, Math.Max(1, army.NPCLevel - seed % 3), seed);
+            var group = screen._battleGroup;
+            List<string> shown = [];
+            group.OnTurnCount += _ => group.Battle!.Told ??= _ => shown.Add(Tell(group.Battle!));
+            _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+            Assert.Equal(TellRules(seed).Skip(1), shown); // the first moment is over when the turn is counted
+            Assert.Equal((decided.Result, 0), (group.Result, standstills));
+            screen.Object.DestroyNow();
+        }
+    }
+
+    public static TheoryData<string, Action<VBattleGroup>> Mishaps => new()
+    {
+        { "a motion without its marks", group => group.PlayerUnitList.Concat(group.EnemyNpcList).First().animControllers.ForEach(figure => figure._animator.Plan = null) },
+        { "figures that are not there", group => group.EnemyNpcList.ForEach(troop => troop.units.ForEach(unit => unit.Object.Destroy())) },
+        { "missiles that are lost", group => group.Object.GetAllBelow<BaseBattleProjectile>().ForEach(missile => missile.Object.Destroy()) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Mishaps))]
+    public void Nothing_that_is_shown_holds_a_battle_up(string mishap, Action<VBattleGroup> happen)
+    {
+        var (screen, decided) = Start(1706, 17, 3);
+        _game.RunUntil(() =>
+        {
+            if (!BattleResultPanel.IsOpen)
+                happen(screen._battleGroup);
+            return BattleResultPanel.IsOpen;
+        }, TooLong);
+        Assert.True(decided.Result == screen._battleGroup.Result, mishap);
+        Assert.Equal((decided.Attackers.Soldiers, decided.Defenders.Soldiers), (screen._battleGroup.CurrentAttackHP, screen._battleGroup.CurrentDefanceHP));
+    }
+
+    [Fact]
+    public void A_battle_can_be_ended_as_soon_as_enough_was_seen()
+    {
+        var (screen, _) = Start(1704, 17, 3);
+        var limit = Tables.GetVIPByLevel().PveBattleSkipNormal;
+        _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount == limit, TooLong);
+        Assert.Equal(("1", false), (screen._btnSkipCountdown.Text, _game.IsShown("btn_skip")));
+        _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount > limit, TooLong);
+        _game.Tap("btn_skip");
+        _game.Run(0.5);
+        Assert.True(BattleResultPanel.IsOpen);
+    }
+}
