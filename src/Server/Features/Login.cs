@@ -35,7 +35,6 @@ public sealed class Login : Feature
         // What nobody can own yet.
         snapshot.Add("Farm2", new NetArray());
         snapshot.Add("Mine2", new NetArray());
-        snapshot.Add("P2", new NetObject { { "M1", new double[65] } });
     }
 
     static int[] Numbers(World world, Player player)
@@ -50,20 +49,13 @@ public sealed class Login : Feature
             Tables.GetPlayerConfig()!.EBattleCityID, 0, // stage map, battles today
             0, 0, 0, 0, 0, 0, // how each nation thinks of the player: value and level
             player.Tutorials, 0, 0, // protection and migration, seconds
-            player[TreasureBox], player[Offering], 0, 0, 0, GameBuffs(world), player.PushOptions, today.CommandsBought, 0, player.InventorySize,
+            player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
             player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, 0,
             player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], 0, today.Banquets, 0, 0, 0, 0, 0,
             Tables.GetPlayerConfig()!.MilitaryCommand,
         ];
         return numbers;
-    }
-
-    /// <summary>Battles of each kind that cost no command today, three bits each.</summary>
-    static int GameBuffs(World world)
-    {
-        var free = world.Season == (int)SeasonIdx.Spring ? 2 : 1;
-        return Enumerable.Range(0, 5).Sum(kind => free << 3 * kind);
     }
 
     public override void HalfHours(World world, Player player, int count)

@@ -64,15 +64,15 @@ public sealed class Hero
         var worn = player.Items.Where(item => item.Wearer == Id).Select(item => item.ToGame()).ToList();
         return Row.SoldierCount + Row.SoldierAddCount * (Level - 1)
             + player.Research[SoldierResearch] * Tables.GetResearchData(SoldierResearch)!.SoldierCount
-            + (player.Research[TroopResearch] + CityFeature(world, player)) * Tables.GetResearchData(TroopResearch)!.SoldierCount
+            + (player.Research[TroopResearch] + CityFeature(world, player, SoldierFeature)) * Tables.GetResearchData(TroopResearch)!.SoldierCount
             + worn.Sum(item => item.GetStat((int)StatType.SoldierCount))
             + worn.SelectMany(item => item.GetAbilities()).Concat(ItemSets.GetBonuses(worn))
                 .Where(added => added.Ability == (int)AbilityType.SoldierCount).Sum(added => (int)added.Value);
     }
 
     /// <summary>Some cities help those who live in them, as long as their nation holds the city.</summary>
-    static int CityFeature(World world, Player player) =>
-        Tables.GetCity(player.City) is { EFeatureTypeID: SoldierFeature } city && world.Towns.Find(player.City)?.Country == player.Country ? city.FeatureValue : 0;
+    internal static int CityFeature(World world, Player player, int feature) =>
+        Tables.GetCity(player.City) is { } city && city.EFeatureTypeID == feature && world.Towns.Find(player.City)?.Country == player.Country ? city.FeatureValue : 0;
 
     /// <summary>All that the game knows of a hero.</summary>
     public NetObject ToWire(World world, Player player)

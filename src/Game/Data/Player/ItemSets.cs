@@ -1,8 +1,17 @@
 namespace Tamberlow.Data;
 
-/// <summary>What items of one set add together, as added abilities.</summary>
+/// <summary>What items add together.</summary>
 public static class ItemSets
 {
+    /// <summary>What a hero's items add to a strength, with their added abilities and those of whole sets.</summary>
+    public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType) => worn.Sum(item => item.GetStat(statType))
+        + worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
+
+    /// <summary>The sum of one added ability.</summary>
+    public static double GetAbility(IReadOnlyCollection<VoUdItem> worn, Enums.AbilityType type) =>
+        worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => added.Ability == (int)type).Sum(added => added.Value);
+
+    /// <summary>Abilities that items of one set add.</summary>
     public static IEnumerable<(int Ability, double Value)> GetBonuses(IEnumerable<VoUdItem> items)
     {
         var tables = GameDataManager.GetInstance();
@@ -19,4 +28,13 @@ public static class ItemSets
                 yield return (row.EItemAddAbilityTypeID5, row.AddValue5);
         }
     }
+
+    /// <summary>Added abilities and stats share their numbers, but for soldiers and for the ability that raises all three base stats.</summary>
+    static bool AddsTo(int ability, int statType) => (Enums.AbilityType)ability switch
+    {
+        Enums.AbilityType.AllStat => statType is (int)Enums.StatType.Leadership or (int)Enums.StatType.Courage or (int)Enums.StatType.Intelligence,
+        Enums.AbilityType.SoldierCount => statType == (int)Enums.StatType.SoldierCount,
+        Enums.AbilityType.IncreaseAttack => false,
+        _ => ability == statType,
+    };
 }

@@ -15,11 +15,7 @@ public sealed partial class UserDataManager
         if (hero is null || hero.OwnerHeroID <= 0)
             return 0;
         var items = Item.GetOwnerHeroItem(hero.OwnerHeroID);
-        var stat = items.Sum(item => item.GetStat(statType));
-        if (!Config.Update_SetItem)
-            return stat;
-        return stat + items.SelectMany(item => item.GetAbilities()).Concat(ItemSets.GetBonuses(items))
-            .Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
+        return Config.Update_SetItem ? ItemSets.GetStat(items, statType) : items.Sum(item => item.GetStat(statType));
     }
 
     /// <summary>Leadership, courage or intelligence of the hero itself: what it was born with and what it has learned.</summary>
@@ -49,13 +45,4 @@ public sealed partial class UserDataManager
 
     public int IsWearingItem(double ownerHeroId, int itemId) =>
         Config.Update_SetItem && Item.GetOwnerHeroItem(ownerHeroId).Exists(item => item.EItemID == itemId) ? 1 : 0;
-
-    /// <summary>Added abilities and stats share their numbers, but for soldiers and for the ability that raises all three base stats.</summary>
-    static bool AddsTo(int ability, int statType) => (AbilityType)ability switch
-    {
-        AbilityType.AllStat => statType is (int)StatType.Leadership or (int)StatType.Courage or (int)StatType.Intelligence,
-        AbilityType.SoldierCount => statType == (int)StatType.SoldierCount,
-        AbilityType.IncreaseAttack => false,
-        _ => ability == statType,
-    };
 }

@@ -1,0 +1,21 @@
+namespace Tamberlow.Data;
+
+/// <summary>What a victory over a computer's army brings in exploit: more against the stronger, little against the weak.</summary>
+public static class BattlePay
+{
+    const int Research = 9;
+
+    /// <summary>The share of an army's exploit by how many levels the player is above it.</summary>
+    public static float RatioAt(int levelsAbove) => levelsAbove switch
+    {
+        < -14 => 2,
+        < -4 => -0.1f * levelsAbove + 0.5f,
+        <= 5 => 1,
+        < 14 => -0.1f * levelsAbove + 1.5f,
+        _ => 0.2f,
+    };
+
+    /// <param name="bonusLevels">levels of the research that brings exploit, with those that the home city adds</param>
+    public static int GetBattleExp(int playerLevel, int armyLevel, int exploit, int bonusLevels) =>
+        (int)(RatioAt(playerLevel - armyLevel) * exploit * ((GameDataManager.GetInstance().GetResearchData(Research)?.ExploitRate ?? 0) * Math.Max(bonusLevels, 0) + 1));
+}

@@ -1,0 +1,218 @@
+namespace Tamberlow.Server;
+
+/// <summary>Battles on the campaign's map: the server fights them by the game's rules, and the game shows them again from the same chance.</summary>
+public sealed class StageBattles : Feature
+{
+    const int Elite = 3, Lord = 4, BattleKind = 0, ExploitResearch = 9, ExploitFeature = 7, FirstVictory = 6;
+
+    /// <summary>How the game's messages call things to use, which elsewhere have the number 1.</summary>
+    const int ThingToUse = 5;
+
+    /// <summary>The cities in the order in which a game is told of them.</summary>
+    static readonly int[] Cities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200];
+
+    public override Commands Commands => new()
+    {
+        { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.Player, Find(turn)) },
+        { "SBattle.START", "SINGLE_RESULT", Fight },
+        { "SBattle.REWARD_AD", "SINGLE_REWARD_AD", Double },
+    };
+
+    public override void Describe(World world, Player player, NetObject snapshot) =>
+        snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(Cities, city => Beaten(player, city)) } });
+
+    /// <summary>A bit for each of a city's armies.</summary>
+    static double Beaten(Player player, int city) =>
+        Tables.GetArmyDatas(city).Where(army => player.Beaten.Contains(army.idx)).Sum(army => (double)(1L << army.ClearInfoIndex - 1));
+
+    static VoGdBattleArmy Find(Turn turn) => Tables.GetBattleArmyData(turn.Int("S1")) ?? throw new Refusal();
+
+    static NetObject Count(Player player, VoGdBattleArmy army) => new()
+    {
+        { "B1", army.idx }, { "B2", player.Today.Attacks.GetValueOrDefault(army.idx) }, { "B3", player.Today.ForcedAttacks.GetValueOrDefault(army.idx) },
+    };
+
+    static NetObject Fight(Turn turn)
+    {
+        var (world, player, army) = (turn.World, turn.Player, Find(turn));
+        if (!CanReach(player, army) || player.IsTired(WaittingTimeType.Battle))
+            throw new Refusal();
+        var fighters = player.GetArmy(world);
+        if (fighters.TotalHp < 1)
+            throw new Refusal("ERROR_340203");
+        UseAttempt(player, army, turn.Bool("S2"), turn.Bool("AD"));
+        player.UseOrder(world, BattleKind);
+
+        var (seed, fought) = (world.Dice.Next(Chances), fighters.Clon());
+        var battle = new Battle(Tables, BattleSide.Of(Tables, fought, isEnemy: false), BattleSide.Of(Tables, new BattleNpcData(army.idx, null).GetArmyData()!), seed);
+        battle.Play();
+        player.TakeLosses(world, fought);
+        return Tell(turn, army, fighters, battle, seed);
+    }
+
+    const int Chances = 10_000;
+
+    /// <summary>What stands before the army must have fallen.</summary>
+    static bool CanReach(Player player, VoGdBattleArmy army) =>
+        Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
+        && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)));
+
+    /// <summary>So many battles a day are free, and any against an army that still stands; gold or an advertisement bring more.</summary>
+    static void UseAttempt(Player player, VoGdBattleArmy army, bool isForced, bool isAdvertised)
+    {
+        var (today, forced) = (player.Today, player.Today.ForcedAttacks.GetValueOrDefault(army.idx));
+        if (isAdvertised)
+            player.Watch(AD_REWARD_ID.BATTLE_COUNT);
+        if (!isForced)
+        {
+            if (!isAdvertised && today.Attacks.GetValueOrDefault(army.idx) >= army.MaxBattleCount && player.Beaten.Contains(army.idx))
+                throw new Refusal("ERROR_240307");
+            today.Attacks[army.idx] = today.Attacks.GetValueOrDefault(army.idx) + 1;
+            return;
+        }
+        var rules = Tables.GetWorldConfig();
+        if (army.EBattleArmyTypeID is Elite && forced >= rules.ForceAttackCountElite || army.EBattleArmyTypeID is Lord && forced >= rules.ForceAttackCountBoss)
+            throw new Refusal();
+        if (!isAdvertised)
+            player.Pay(Point, army.EBattleArmyTypeID switch
+            {
+                Elite => Tables.GetSpendData(forced)!.ForceAttackPointElite,
+                Lord => Tables.GetSpendData(forced)!.ForceAttackPointBoss,
+                _ => Tables.GetSpendData(today.ForcedBattles)!.ForceAttackPoint,
+            });
+        today.ForcedAttacks[army.idx] = forced + 1;
+        today.ForcedBattles += army.EBattleArmyTypeID is Elite or Lord ? 0 : 1;
+    }
+
+    static NetObject Tell(Turn turn, VoGdBattleArmy army, BattleUserData fighters, Battle battle, int seed)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        var (before, spoils) = (new[] { player[AwakenA], player[AwakenB], player[AwakenC] }, new NetObject { { "S1", army.idx } });
+        var reply = new NetObject
+        {
+            { "S1", new NetObject
+                {
+                    { "B1", Player.ToWire(fighters) }, { "B3", battle.Code }, { "B4", battle.Attackers.Soldiers }, { "B5", battle.Defenders.Soldiers }, { "B6", seed },
+                    { "B7", player.Soldiers(world) }, { "B8", battle.Seed },
+                } },
+        };
+        if (Tables.GetWorldConfig().ccccc is > 0 and var minutes) // the minutes that a stage battle tires
+            reply.Add("S2", player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime).ToWire(world));
+        player.LastSpoils = [];
+        if (battle.Code >= FirstVictory)
+            Reward(turn, army, spoils, reply);
+        spoils.Add("S4", player[Exploit]);
+        spoils.Add("S5", player[MilitaryCommand]);
+        spoils.Add("S6", player.FreeOrders(world));
+        spoils.Add("S7", player.Today.ForcedBattles);
+        spoils.Add("S8", player[Point]);
+        foreach (var (i, kind) in ((AllResourceType[])[AwakenA, AwakenB, AwakenC]).Index())
+        {
+            spoils.Add($"S{9 + i}", player[kind]);
+            spoils.Add($"S{12 + i}", player[kind] - before[i]);
+        }
+        reply.Add("S3", spoils);
+        return reply;
+    }
+
+    static void Reward(Turn turn, VoGdBattleArmy army, NetObject spoils, NetObject reply)
+    {
+        var (world, player, dice) = (turn.World, turn.Player, turn.World.Dice);
+        var level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
+        player.Did(Deed.StageBattlesWon);
+        Gain(Exploit, 0, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature)));
+        foreach (var (kind, rate, count) in new[] { (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount), (AwakenC, army.CAwakeningRate, army.CAwakeningCount) })
+            if (dice.NextDouble() < rate)
+                Gain(kind, 0, count);
+        if (dice.NextDouble() < army.DropItemRate)
+        {
+            Gain((AllResourceType)army.EItemTypeID, army.EItemID, 1);
+            var item = player.Items.FindLast(item => item.Type == army.EItemTypeID && item.Kind == army.EItemID)!;
+            spoils.Add("SI", new NetArray([item.ToWire()]));
+            spoils.Add("SDI", Array.Empty<double>());
+            spoils.Add("SII", new[] { item.Kind });
+            spoils.Add("SIT", new[] { item.Type == (int)NormalItem ? ThingToUse : item.Type });
+            spoils.Add("SIC", new[] { 1 });
+        }
+        if (!player.Beaten.Add(army.idx))
+            return;
+        if (army.RewardNum > 0)
+            spoils.Add("R", new NetArray([player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum)]));
+        if (army.EBattleArmyTypeID == Lord)
+            player.Took(army.EBattleCityID);
+        if (Tables.GetArmyDatas(army.EBattleCityID).TrueForAll(other => player.Beaten.Contains(other.idx)))
+            reply.Add("S5", TakeCity(player, Tables.GetBattleCity(army.EBattleCityID)!));
+
+        void Gain(AllResourceType kind, int id, int count)
+        {
+            player.Give(kind, id, count);
+            player.LastSpoils.Add(new(kind, id, count));
+        }
+    }
+
+    /// <summary>Nobody stands in the city any more: its people thank the player.</summary>
+    static NetObject TakeCity(Player player, VoGdBattleCity city)
+    {
+        var thanks = new NetObject();
+        player.Give((AllResourceType)city.EItemTypeID, city.EItemID, 1);
+        thanks.Add("R1", player.Items.FindLast(item => item.Type == city.EItemTypeID && item.Kind == city.EItemID)!.ToWire());
+        foreach (var (i, (kind, count)) in new[] { (AwakenA, city.AAwakeningCount), (AwakenB, city.BAwakeningCount), (AwakenC, city.CAwakeningCount) }.Index())
+        {
+            player.Earn(kind, count);
+            thanks.Add($"R{2 + i}", player[kind]);
+            thanks.Add($"R{5 + i}", count);
+        }
+        return thanks;
+    }
+
+    /// <summary>The last victory's spoils once more, for an advertisement.</summary>
+    static NetObject Double(Turn turn)
+    {
+        var player = turn.Player;
+        if (!turn.Bool("AD") || player.LastSpoils.Count == 0)
+            throw new Refusal();
+        var spoils = player.LastSpoils.Select(spoil => player.Give(spoil.Kind, spoil.Id, spoil.Count)).ToArray();
+        player.LastSpoils = [];
+        return new() { { "R", new NetArray(spoils) } };
+    }
+}
+
+/// <summary>Something that a battle brought.</summary>
+public sealed record Spoil(AllResourceType Kind, int Id, int Count);
+
+public sealed partial class Player
+{
+    const int KindsOfBattles = 5, FreeOrdersInSpring = 2;
+
+    /// <summary>The armies of the campaign that the player has beaten.</summary>
+    public HashSet<int> Beaten { get; set; } = [];
+
+    /// <summary>What the last victory brought, as long as it can be doubled.</summary>
+    public List<Spoil> LastSpoils { get; set; } = [];
+
+    /// <summary>Battles of each kind that need no marching order today, three bits each.</summary>
+    public int FreeOrders(World world) => Enumerable.Range(0, KindsOfBattles).Sum(kind => FreeOrders(world, kind) << 3 * kind);
+
+    /// <summary>Takes a marching order for a battle, unless one of its kind is free.</summary>
+    public void UseOrder(World world, int kind)
+    {
+        if (FreeOrders(world, kind) > 0)
+            Today.FreeOrdersUsed[kind]++;
+        else
+            Pay(MilitaryCommand, 1);
+    }
+
+    int FreeOrders(World world, int kind) => Math.Max(0, (world.Season == (int)SeasonIdx.Spring ? FreeOrdersInSpring : 1) - Today.FreeOrdersUsed[kind]);
+}
+
+public sealed partial class Today
+{
+    /// <summary>Battles against each army, and those that were paid for.</summary>
+    public Dictionary<int, int> Attacks { get; set; } = [];
+    public Dictionary<int, int> ForcedAttacks { get; set; } = [];
+
+    /// <summary>Paid battles against common armies, which get dearer together.</summary>
+    public int ForcedBattles { get; set; }
+
+    public int[] FreeOrdersUsed { get; set; } = new int[5];
+}

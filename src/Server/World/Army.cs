@@ -1,0 +1,90 @@
+namespace Tamberlow.Server;
+
+/// <summary>What a player leads into battle, as the game's rules and its messages know it.</summary>
+public sealed partial class Player
+{
+    const int Returning = 10;
+
+    /// <summary>What a home city can be good for, by the strength (from 1) that it adds levels of research to.</summary>
+    static readonly int[][] CityFeatures = [[3], [11, 8], [4], [11, 9], [5], [11, 10]];
+
+    /// <summary>The heroes of the line-up who lead somebody.</summary>
+    public BattleUserData GetArmy(World world)
+    {
+        var army = new BattleUserData
+        {
+            OwnerPlayerID = Id, PlayerName = Name, PlayerLevel = Level, EPlayerTitleID = Title, FormationId = LineUp.Formation,
+            Research11 = Research[11], Research15 = Research[15], Research16 = Research[16], Research17 = Research[17], Research18 = Research[18],
+            Research19 = Research[19], Research20 = Research[20], Research21 = Research[21], Research22 = Research[22],
+            HeroDataList = [.. LineUp.Heroes.Index().Where(place => place.Item > 0).Select(place => GetFighter(world, GetHero(place.Item), place.Index + 1)).Where(hero => hero.SolderCount > 0)],
+        };
+        army.Init();
+        return army;
+    }
+
+    /// <summary>Who fell in a battle is gone, but for those whom the healers bring back; the barracks fill up the rest.</summary>
+    /// <param name="fought">the army as the battle has left it</param>
+    public void TakeLosses(World world, BattleUserData fought)
+    {
+        var returning = GameDataManager.GetInstance().GetResearchData(Returning)!.RecoveryRate * Research[Returning];
+        foreach (var fighter in fought.HeroDataList)
+        {
+            var hero = GetHero(LineUp.Heroes[fighter.FormationIndex - 1]);
+            hero.Soldiers = fighter.SolderCount + (int)((hero.Soldiers - fighter.SolderCount) * returning);
+        }
+        Muster(world);
+    }
+
+    BattleHeroData GetFighter(World world, Hero hero, int place)
+    {
+        var row = GameDataManager.GetInstance().GetHeroData(hero.Kind)!;
+        var worn = Items.Where(item => item.Wearer == hero.Id).Select(item => item.ToGame()).ToList();
+        return new BattleHeroData(hero.Kind)
+        {
+            FormationIndex = place, HeroLevel = hero.Level, SoldierTitleID = hero.GetRank(), SoldierID = hero.SoldierKind, SolderCount = hero.Soldiers, MaxSolderCount = hero.MaxSoldiers(world, this),
+            SumLeaderShip = row.LeaderShip + hero.Leadership + Worn(StatType.Leadership), SumBrave = row.Brave + hero.Courage + Worn(StatType.Courage),
+            SumIntellect = row.Intellect + hero.Intelligence + Worn(StatType.Intelligence),
+            SumNormalAttack = row.NormalAttack + Strength(StatType.NormalAttack, research => research.NormalAttack),
+            SumNormalDefence = row.NormalDefence + Strength(StatType.NormalDefence, research => research.NormalDefence),
+            SumSkillAttack = row.SkillAttack + Strength(StatType.SkillAttack, research => research.SkillAttack),
+            SumSkillDefence = row.SkillDefence + Strength(StatType.SkillDefence, research => research.SkillDefence),
+            SumMagicAttack = row.MagicAttack + Strength(StatType.MagicAttack, research => research.MagicAttack),
+            SumMagicDefence = row.MagicDefence + Strength(StatType.MagicDefence, research => research.MagicDefence),
+            PercentAttack = Ability(AbilityType.IncreaseAttack), PercentDefence = Ability(AbilityType.IncreaseDefence), DecreaseDamage = Ability(AbilityType.DamageReduction),
+            Evasion = Ability(AbilityType.Evasion), Critical = Ability(AbilityType.Critical), CounterAttack = Ability(AbilityType.CounterAttack), Resist = Ability(AbilityType.Resist),
+        };
+
+        int Worn(StatType stat) => ItemSets.GetStat(worn, (int)stat);
+        double Ability(AbilityType type) => ItemSets.GetAbility(worn, type);
+        int Strength(StatType stat, Func<VoGdResearch, int> value)
+        {
+            var city = CityFeatures[(int)stat - 1].Sum(feature => Hero.CityFeature(world, this, feature));
+            return Worn(stat) + GameDataManager.GetInstance().GetResearchData().Sum(research => value(research) * (Research[research.idx] + city));
+        }
+    }
+
+    /// <summary>A side of a battle in the form of the game's messages.</summary>
+    public static NetObject ToWire(BattleUserData army)
+    {
+        var side = new NetObject
+        {
+            { "S1", army.PlayerName }, { "S2", new[] { army.OwnerPlayerID, army.AtkBuff, army.DefBuff } },
+            { "S3", new[]
+                {
+                    army.PlayerLevel, army.EPlayerTitleID, army.Research11, army.Research15, army.Research16, army.Research17, army.Research18,
+                    army.Research19, army.Research20, army.Research21, army.Research22, army.FormationId,
+                } },
+        };
+        foreach (var (i, hero) in army.HeroDataList.Index())
+            side.Add($"S{i + 4}", new NetObject
+            {
+                { "H1", new[]
+                    {
+                        hero.FormationIndex, hero.HeroId, hero.HeroLevel, hero.SoldierTitleID, hero.SolderCount, hero.SumNormalAttack, hero.SumNormalDefence, hero.SumSkillAttack,
+                        hero.SumSkillDefence, hero.SumMagicAttack, hero.SumMagicDefence, hero.MaxSolderCount, hero.SumLeaderShip, hero.SumBrave, hero.SumIntellect, hero.SoldierID,
+                    } },
+                { "H2", new[] { hero.DecreaseDamage, hero.Evasion, hero.Critical, hero.CounterAttack, hero.Resist, hero.PercentAttack, hero.PercentDefence } },
+            });
+        return side;
+    }
+}

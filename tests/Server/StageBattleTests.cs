@@ -1,0 +1,102 @@
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int First = 101, Second = 102, Elite = 105;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    static NetObject Against(int army, bool forced = false, bool advertised = false) => new() { { "S1", army }, { "S2", forced }, { "AD", advertised } };
+
+    /// <summary>A player who beats whatever stands in the first cities.</summary>
+    async Task<BareGame> JoinAsync(string name)
+    {
+        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        await test.ChangeAsync(name, player =>
+        {
+            player.Heroes[0].SetLevel(30);
+            player[Soldier] = 5_000;
+            player.Muster(test.Server.World);
+        });
+        return game;
+    }
+
+    [Fact]
+    public async Task A_game_that_fights_the_battle_again_comes_to_the_same_end()
+    {
+        await using var game = await JoinAsync("Vesna");
+        var decided = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S1");
+
+        var player = NetReciveSingleBattle.ReceiveBattleData(decided.GetObject("B1"));
+        var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), decided.GetInt("B6"));
+        battle.Play();
+        Assert.Equal((battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers, battle.Seed), (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
+        Assert.InRange(battle.Code, 6, 10);
+    }
+
+    [Fact]
+    public async Task A_victory_pays_costs_soldiers_and_opens_the_way()
+    {
+        await using var game = await JoinAsync("Ordan");
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.START", Against(Second)));
+        int Soldiers(Player player) => player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers);
+        var (before, exploit, after) = (0, 0, 0);
+        await test.ChangeAsync("Ordan", player => (before, exploit) = (Soldiers(player), player[Exploit]));
+
+        var reply = await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First));
+        var (battle, spoils) = (reply.GetObject("S1"), reply.GetObject("S3"));
+        await test.ChangeAsync("Ordan", player => after = Soldiers(player));
+        var lost = NetReciveSingleBattle.ReceiveBattleData(battle.GetObject("B1")).TotalHp - battle.GetInt("B4");
+        Assert.Equal(before - lost, after);
+        Assert.True(spoils.GetInt("S4") > exploit);
+        Assert.Equal(Tables.GetBattleArmyData(First)!.RewardNum, spoils.GetArray("R").GetObject(0).GetInt("3"));
+        Assert.Equal(1, (await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", First } })).GetInt("B2"));
+
+        Assert.False((await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S3").Has("R")); // the first victory is paid once
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Second));
+        await game.SignInAsync();
+        Assert.Equal(3, (await game.EnterAsync()).GetObject("P2").GetDoubles("M1")[0]);
+    }
+
+    [Fact]
+    public async Task The_day_gives_so_many_battles_and_gold_a_few_more()
+    {
+        await using var game = await JoinAsync("Tessel");
+        await test.ChangeAsync("Tessel", player =>
+        {
+            player.Beaten.UnionWith([101, 102, 103, 104, Elite]);
+            (player[Point], player[MilitaryCommand], player.Today.Attacks[Elite]) = (1000, 20, Tables.GetBattleArmyData(Elite)!.MaxBattleCount);
+        });
+        Assert.Equal("ERROR_240307", await game.BeRefusedAsync("SBattle.START", Against(Elite)));
+        var price = Tables.GetSpendData(0)!.ForceAttackPointElite + Tables.GetSpendData(1)!.ForceAttackPointElite;
+        for (var more = Tables.GetWorldConfig().ForceAttackCountElite; more > 0; more--)
+            await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Elite, forced: true));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.START", Against(Elite, forced: true)));
+        await test.ChangeAsync("Tessel", player => Assert.Equal(1000 - price, player[Point]));
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Elite, advertised: true));
+    }
+
+    [Fact]
+    public async Task Nobody_fights_without_soldiers_or_orders()
+    {
+        await using var game = await JoinAsync("Pellan");
+        await test.ChangeAsync("Pellan", player => (player.Today.FreeOrdersUsed[0], player[MilitaryCommand]) = (7, 0));
+        Assert.Equal("ERROR_240001", await game.BeRefusedAsync("SBattle.START", Against(First)));
+        await test.ChangeAsync("Pellan", player => (player.Heroes[0].Soldiers, player[Soldier], player[MilitaryCommand]) = (0, 0, 1));
+        Assert.Equal("ERROR_340203", await game.BeRefusedAsync("SBattle.START", Against(First)));
+    }
+
+    [Fact]
+    public async Task Spoils_are_doubled_once()
+    {
+        await using var game = await JoinAsync("Marrek");
+        var won = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S3").GetInt("S4");
+        var more = (await game.AskAsync("SINGLE_REWARD_AD", "SBattle.REWARD_AD", new() { { "AD", true } })).GetArray("R").GetObject(0);
+        Assert.Equal(won + more.GetInt("3"), more.GetInt("4"));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.REWARD_AD", new() { { "AD", true } }));
+    }
+}
