@@ -34,4 +34,25 @@ static class Stage
         Loop.Advance(FrameTime);
         Snapshot.Draw();
     }
+
+    /// <summary>A frame without what the graphics card does.</summary>
+    public static void Update()
+    {
+        Loop.Advance(FrameTime);
+        Snapshot.Prepare();
+    }
+
+    /// <summary>What a frame leaves to be cleared away. Once a second countdowns are written anew, which is no steady frame.</summary>
+    public static long BytesPerFrame()
+    {
+        var bytes = new long[99];
+        for (var i = 0; i < bytes.Length; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frame();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(bytes);
+        return bytes[bytes.Length / 2];
+    }
 }

@@ -17,14 +17,14 @@ public static class GameContent
     public static TableSource Tables { get; } = Book.Open(Path.Combine(Folder, "Data"));
 
     /// <summary>Starts a scene of the game, or an empty one, without a window.</summary>
-    public static Headless Start(string? scene = null, TableSource? tables = null)
+    public static Headless Start(string? scene = null, TableSource? tables = null, int framesPerSecond = 60)
     {
         Open();
         tables ??= Tables;
         if (GameDataManager.GetInstance().Tables != tables)
             GameDataManager.GetInstance().Load(tables);
         UserDataManager.GetInstance().Reset();
-        return new Headless(scene);
+        return new Headless(scene, framesPerSecond);
     }
 
     public static void Open()

@@ -18,19 +18,9 @@ sealed class CityCost : IFigure
         for (var i = 0; i < 900; i++)
             Stage.Frame();
         Stage.Settle();
-
-        // Once a second the countdowns are written anew, which is no steady frame.
-        var bytes = new long[99];
-        for (var i = 0; i < bytes.Length; i++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Stage.Frame();
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
-        Array.Sort(bytes);
-        Figure.Print("city_bytes_per_frame", bytes[bytes.Length / 2]);
+        Figure.Print("city_bytes_per_frame", Stage.BytesPerFrame());
         Figure.Print("city_draw_calls", GameWindow.DrawCalls);
-        Figure.PrintMilliseconds("city_update_ms", Update, 300);
+        Figure.PrintMilliseconds("city_update_ms", Stage.Update, 300);
     }
 
     static void BeginPlayer()
@@ -45,11 +35,5 @@ sealed class CityCost : IFigure
             user.Building._building.ListBuildingLevel[building] = Level;
         for (var i = 0; i < Chatter; i++)
             user.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = "Livia", ChatMsg = [$"Ave {i}"] });
-    }
-
-    static void Update()
-    {
-        Loop.Advance(1 / 60.0);
-        Snapshot.Prepare();
     }
 }

@@ -1,0 +1,56 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A stage battle from the order to march to the way back, with a server that decides it.</summary>
+public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Army = 101;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    [Fact]
+    public void A_battle_is_fought_watched_again_skipped_and_left()
+    {
+        var game = city.Enter();
+        GameContent.AddTemplate("Battle/VMBattleMap", "<Object />");
+        var user = UserDataManager.GetInstance();
+        user.Player._BattleArmy = new BattleNpcData(Army, null);
+        var exploit = user.Player.GetExploit();
+        SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        Assert.False(game.IsShown("btn_skip"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        Assert.Equal(user.ResourceBattleIsWin > 5, user.Player.GetExploit() > exploit);
+        game.Run(5);
+        var marks = user.ResourceBattleIsWin is > 5 and var victory ? ("Star", victory - 5) : ("Skull", user.ResourceBattleIsWin);
+        Assert.Equal(marks.Item2, Enumerable.Range(0, 5).Count(i => game.IsShown($"{marks.Item1}{i}")));
+
+        CloseRewards(game);
+        game.Tap("btnReplay");
+        game.Run(1);
+        Assert.False(BattleResultPanel.IsOpen);
+        game.Tap("btn_skip");
+        game.Run(1);
+        Assert.True(BattleResultPanel.IsOpen);
+        game.Tap("btnExit");
+        game.Run(1);
+        Assert.Equal((int)ScType.Battle, Tables.ScreenChange);
+        Assert.Null(user.BattleInfo.BattleUserData);
+        Tables.ScreenChange = (int)ScType.City;
+        game.Run(1);
+    }
+
+    /// <summary>The first victory over an army brings something more.</summary>
+    static void CloseRewards(Headless game)
+    {
+        if (game.IsShown("ResourceListPopup"))
+            game.Find<ResourceListPopup>("ResourceListPopup").ResourceListPopupClose();
+        game.Run(0.5);
+    }
+}
