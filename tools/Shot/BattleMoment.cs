@@ -39,7 +39,17 @@ public sealed class BattleMoment : Component
     {
         yield return null;
         StagedBattle.Announce(decided);
-        if (Skips)
-            screen._skipButton.Object.Get<PointerListener>()?.Click();
+        if (!Skips)
+            yield break;
+        TakeSpoils();
+        screen._skipButton.Object.Get<PointerListener>()?.Click();
+    }
+
+    static void TakeSpoils()
+    {
+        const int Part = 2, Sword = 1013;
+        var user = Data.UserDataManager.GetInstance();
+        (user.receiveExploit, user.receiveFame, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 12, 4_180, 950, 1);
+        (user.BattleResultItemListId, user.BattleResultItemListType) = ([Sword], [Part]);
     }
 }

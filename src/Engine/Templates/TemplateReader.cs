@@ -108,6 +108,7 @@ sealed class TemplateReader
         switch (element.Name.LocalName)
         {
             case Parameters:
+            case "Add" or "Field" or "Part" when IsLeftOut(element):
                 break;
             case "Add":
                 if (AddComponent(node, _text.Of(element, "Component"), element) is { } added)
@@ -159,11 +160,13 @@ sealed class TemplateReader
 
     void ReadObject(TemplateNode parent, XElement element)
     {
-        if (element.Attribute("If") is not null && !IsTrue(_text.Of(element, "If")))
+        if (IsLeftOut(element))
             return;
         if (ReadElement(element) is { } child)
             parent.Add(child);
     }
+
+    bool IsLeftOut(XElement element) => element.Attribute("If") is not null && !IsTrue(_text.Of(element, "If"));
 
     static bool IsTrue(string text) => text is not ("" or "0" or "false");
 

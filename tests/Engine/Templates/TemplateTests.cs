@@ -64,6 +64,7 @@ public class TemplateTests
             <Object>
               <Parameters Size="100 50" Title=""/>
               <Sprite Name="Ground" Size="{Size}"/>
+              <Add If="{Title}" Component="BoxCollider"/>
               <Label If="{Title}" Name="Title" Text="{Title}" At="0 {Size.y / 2 - (4 + 6)} -1" Style="Title"/>
             </Object>
             """;
@@ -86,6 +87,7 @@ public class TemplateTests
         Assert.Equal((140f, 44f, "102030", "Hello"), (title.Position.Y, title.Scale.X, title.Get<Label>()!.Color.ToHex(), title.Get<Label>()!.Text));
         Assert.True(title.Get<Label>()!.Bold);
         Assert.Null(screen.Find("Frame/Title"));
+        Assert.Equal((true, false), (screen.Find("Big")!.Get<BoxCollider>() is not null, screen.Find("Frame")!.Get<BoxCollider>() is not null));
         Assert.Equal((-80f, 20f), (screen.Find("Row2")!.Position.Y, screen.Find("Row2")!.Scale.X));
         screen.DestroyNow();
     }

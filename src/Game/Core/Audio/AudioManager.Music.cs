@@ -19,12 +19,21 @@ public sealed partial class AudioManager
 
     BGM_SOUND currentBGMType = BGM_SOUND.COUNT;
     AudioSource? playedLastBGM;
+    bool isInterlude;
 
     /// <summary>The music that was last asked for, also when the player wants none.</summary>
     public static BGM_SOUND GetCurrentBGM() => Instance.currentBGMType;
 
     /// <summary>Changes the music; the same one goes on without a break.</summary>
     public static void PlayBGMSound(BGM_SOUND type) => Instance.PlayBGM(type);
+
+    /// <summary>Plays another piece, until the music is asked for again.</summary>
+    public void PlayInterlude(string name)
+    {
+        StopBGMSound();
+        isInterlude = true;
+        Begin(name);
+    }
 
     public void StopBGMSound()
     {
@@ -40,12 +49,18 @@ public sealed partial class AudioManager
 
     void PlayBGM(BGM_SOUND type)
     {
-        if (type == currentBGMType && playedLastBGM is { IsPlaying: true })
+        if (type == currentBGMType && !isInterlude && playedLastBGM is { IsPlaying: true })
             return;
         StopBGMSound();
-        currentBGMType = type;
+        (currentBGMType, isInterlude) = (type, false);
+        if (Pieces.TryGetValue(type, out var name))
+            Begin(name);
+    }
+
+    void Begin(string name)
+    {
         var settings = GameConfig.GetInstance();
-        if (!settings.BGM || !Pieces.TryGetValue(type, out var name))
+        if (!settings.BGM)
             return;
         playedLastBGM ??= Object.Add<AudioSource>();
         (playedLastBGM.Clip, playedLastBGM.Loop, playedLastBGM.Volume) = (Assets.Load<SoundClip>($"AudioFx/music/{name}"), true, settings.BGMVolume);

@@ -12,6 +12,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>Seconds between the charge and its end.</summary>
     const float Charge = 0.5f;
 
+    /// <summary>Seconds until the music begins.</summary>
+    const float Fanfare = 3;
+
     /// <summary>More spoils than these need the wide sheet.</summary>
     const int SpoilsOfNarrowSheet = 2;
 
@@ -68,8 +71,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         _btnTransformParent.Position = default;
 
         var hasItem = IsVictory && ShowVictory();
+        _lbRewardItemBox.Object.SetActive(hasItem);
         if (IsDefeat)
-            AudioManager.Instance.PlayUISound(this, "Battle_Defeat");
+            StartTask(PlayMusic("Battle_Defeat", "BGM_Defeat"));
         if (IsDefeat || resultType == Silent)
         {
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
@@ -155,7 +159,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>Lists what the battle brought; true when there is a thing among it.</summary>
     bool ShowVictory()
     {
-        AudioManager.Instance.PlayUISound(this, "Battle_Victory");
+        StartTask(PlayMusic("Battle_Victory", "BGM_Victory"));
         if (User.FirstReward is { } first && !IsReplay)
             NetReciveItem.ScUpdateRewardArray(first, true, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"), null);
         var hasItem = ShowItems();
@@ -171,7 +175,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
 
         _SwitchWinOrLost.Toggle(true);
-        _lbRewardItemBox.Object.SetActive(hasItem);
         if (hasItem || _rewardListPlayer.Count > SpoilsOfNarrowSheet)
         {
             _SwitchResultItemOrNot.Toggle(true);
@@ -208,6 +211,14 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             hasItem |= type != Normal;
         }
         return hasItem;
+    }
+
+    IEnumerator<IWait?> PlayMusic(string fanfare, string music)
+    {
+        AudioManager.Instance.StopBGMSound();
+        AudioManager.Instance.PlayUISound(this, fanfare);
+        yield return Wait.Seconds(Fanfare);
+        AudioManager.Instance.PlayInterlude(music);
     }
 
     void Fill(DragListTab list, List<ResourcePair> rewards) => list.CreateTab(rewards, Row, "Reward", null);

@@ -9,13 +9,8 @@ public sealed class BattleResultRewardButton : ListButton<ResourcePair>
 
     protected override void Show(ResourcePair info)
     {
-        var type = (int)info.resourceType;
-        if (info is not { resourceType: AllResourceType.NFTPoint, count: 0 })
-        {
-            _lbValue.Set(type, info.count, checkSufficient: false);
-            return;
-        }
-        _lbValue.Set(type, L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE"));
-        _lbValue.SetLabelColor(ColorTemplateConfig.Instance.Get("Bad"));
+        var isFull = info is { resourceType: AllResourceType.NFTPoint, count: 0 };
+        _lbValue.SetContentsOnly((int)info.resourceType, isFull ? L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE") : CommonUtil.ConvNumToStr(info.count));
+        _lbValue.SetLabelColor(isFull ? ColorTemplateConfig.Instance.Get("Bad") : ColorTemplateConfig.None);
     }
 }

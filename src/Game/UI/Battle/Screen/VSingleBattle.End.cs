@@ -46,6 +46,7 @@ public sealed partial class VSingleBattle
         EffectsPool.Reset();
         _battleGroup.IsOpenResultPanel = false;
         _resultPanel.Close();
+        AudioManager.PlayBGMSound(AudioManager.GetCurrentBGM());
         SetSkippable(true);
         SetBattle(-1);
         StartTask(Fight());

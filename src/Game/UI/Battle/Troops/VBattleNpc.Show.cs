@@ -89,7 +89,18 @@ public sealed partial class VBattleNpc
                 StartBlow(figure);
         if (cnt0 == 0)
             StartTask(DelayedAttackAction(0));
+        else if (npm is null && battleGroup?.GetTarget(this).Exists(target => target.IsEnemy != IsEnemy) == true)
+            LeapForward();
         return true;
+    }
+
+    /// <summary>Who strikes with a blade does not do it from afar, and passes before those who stand in the way.</summary>
+    void LeapForward()
+    {
+        const float Way = 220, Nearer = -19, Time = 0.32f;
+        var leap = Tween.Begin<TweenPosition>(TroopSet, Time);
+        (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), new(IsEnemy ? -Way : Way, 0, Nearer), TweenLoop.BackAndForth, 2);
+        leap.Finished = () => TroopSet.Position = default;
     }
 
     void StartBlow(AnimDelegateController figure)
