@@ -8,7 +8,7 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed partial class VBattleNpc : Component
 {
-    const string ATTACK = "ATTACK", DIE = "DIE";
+    const string ATTACK = "ATTACK", DEFENSE = "HIT", DIE = "DIE", IDLE = "IDLE", STUN = "STUN";
 
     /// <summary>The words are nearest to the player, then the arrow that points at a target.</summary>
     const float WordsNearer = 8, ArrowNearer = 1;

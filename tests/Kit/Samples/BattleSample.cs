@@ -1,41 +1,33 @@
+using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Tables;
 using Tamberlow.UI;
 
-namespace Tamberlow.Shot;
+namespace Tamberlow.Kit;
 
-/// <summary>
-/// Fights a stage battle up to a turn. Options of the program go before the fields: <c>--army 1706 --level 17 --seed 3 --turn 7</c>
-/// </summary>
-public sealed class BattleMoment : Component
+/// <summary>Fights a stage battle up to a turn.</summary>
+public sealed class BattleSample : Component, ISample
 {
-    public int Army = 1706, Level = 17, Seed, Turn;
+    /// <summary>The stage army, the player's level, where chance begins, and the turn to wait for.</summary>
+    public int Army = 1706, Level = 17, Seed, Until;
 
     /// <summary>Shows the result at once.</summary>
     public bool Skips;
 
-    static Arguments? _wanted;
     int _turn;
 
-    /// <summary>The moment has not come yet.</summary>
-    public static bool IsAwaited { get; private set; }
-
-    internal static void Want(Arguments arguments) => _wanted = arguments;
+    public bool IsReady => _turn >= Until || BattleResultPanel.IsOpen;
 
     protected override void OnFirstFrame()
     {
-        (Army, Level, Seed, Turn) = (_wanted?.Army ?? Army, _wanted?.Level ?? Level, _wanted?.Seed ?? Seed, _wanted?.Turn ?? Turn);
-        Book.Open(Path.Combine(Content.Root, "content", "Data"));
+        _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         var decided = StagedBattle.Prepare(Army, Level, Seed);
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn => _turn = turn;
         StartTask(Begin(decided, screen));
-        IsAwaited = Turn > 0;
     }
 
-    protected override void OnFrame() => IsAwaited = _turn < Turn && !BattleResultPanel.IsOpen;
-
-    IEnumerator<IWait?> Begin(Data.Battle decided, VSingleBattle screen)
+    IEnumerator<IWait?> Begin(Battle decided, VSingleBattle screen)
     {
         yield return null;
         StagedBattle.Announce(decided);
@@ -48,7 +40,7 @@ public sealed class BattleMoment : Component
     static void TakeSpoils()
     {
         const int Part = 2, Sword = 1013;
-        var user = Data.UserDataManager.GetInstance();
+        var user = UserDataManager.GetInstance();
         (user.receiveExploit, user.receiveFame, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 12, 4_180, 950, 1);
         (user.BattleResultItemListId, user.BattleResultItemListType) = ([Sword], [Part]);
     }
