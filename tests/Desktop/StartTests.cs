@@ -11,7 +11,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
 {
     readonly KeyTexts _texts = new(
         "ERROR_LOGIN_FAILED", "ERROR_LOGIN_MAX_ATTEMPT", "ERROR_LOGIN_BAN", "ERROR_320013_2", "ERROR_320013_6", "ERR_SERVER_NOTOPEN", "ERR_SERVER_NOTOPEN1",
-        "ERROR_APP_VERSION", "ERROR_OUT_OF_LINE", "MSG_ERROR_NETWORK_ERROR", "MSG_ERROR_SERVICECLOSED", "MSG_ERROR_NEEDUPDATE", "UI_MSG_TESTBUILD",
+        "ERROR_APP_VERSION", "ERROR_OUT_OF_LINE", "LOGGED_OUT_FROM_SERVER", "MSG_ERROR_NETWORK_ERROR", "MSG_ERROR_SERVICECLOSED", "MSG_ERROR_NEEDUPDATE", "UI_MSG_TESTBUILD",
         "MSG_ERROR_UNREGISTERED_APP", "MSG_ERROR_LOGIN_SERVERERROR", "UI_CREATEID_Message4", "UI_CREATEID_Message5", "UI_CREATEID_Message7", "UI_CREATEID_Message8");
 
     readonly OwnComputer _computer = new();
@@ -254,6 +254,18 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Run(seconds: 1);
         _game.Tap("Guest");
         _game.Await(() => _game.IsShown("VMMsgPopup"));
+    }
+
+    [Fact]
+    public async Task Who_enters_from_another_window_is_told_to_the_first()
+    {
+        ReachTheCity("Helvia");
+        var second = new BareGame(_test.Server.Addresses, "Helvia");
+        await second.SignInAsync();
+        await second.EnterAsync();
+        _game.Await(() => Scene.Name == "Login");
+        Hears("LOGGED_OUT_FROM_SERVER");
+        _game.Await(() => _game.IsShown("StartPanel"));
     }
 
     [Theory]

@@ -105,6 +105,30 @@ public sealed class WorldFileTests : IAsyncLifetime
         await game.AskAsync("PLAYER_MESSAGE", "Player.MESSAGE", new() { { "P1", "Mind the step." } });
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task What_is_damaged_while_the_server_runs_is_mended_by_the_next_one(bool isWorld)
+    {
+        var file = isWorld ? WorldFile : Directory.GetFiles(Path.Combine(_test.Folder, "copies"), "*.db").Order().Last();
+        using (var taken = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+            taken.Write(new byte[taken.Length]);
+        var accepted = 0;
+        try
+        {
+            for (var coin = 1; coin < 50; coin++)
+            {
+                await _test.ChangeAsync("Livia", player => player[Coin] = coin);
+                accepted = coin;
+            }
+        }
+        catch (SqliteException)
+        {
+            await _test.Server.Ended.WaitAsync(TimeSpan.FromSeconds(20)); // it could not save anything any more
+        }
+        Assert.Equal(accepted > 0 ? accepted : 12_345, await CoinAfterAsync(() => { }));
+    }
+
     [Fact]
     public void A_few_copies_are_kept()
     {

@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();
         _guests = new(options.EndsUnused, _app.Lifetime);
+        _store.Damaged += _app.Lifetime.StopApplication; // the games that play here start the next server
         _app.Use(AnswerAsync);
         var login = new LoginService(this);
         _app.MapPost("/prod/login", (Delegate)login.AnswerAsync);

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Microsoft.Data.Sqlite;
 
 namespace Tamberlow.Server;
 
@@ -22,6 +23,9 @@ public sealed class Store : IDisposable
         _copy = _copies.Begin(_file);
         HasLost = _copies.HasLost;
     }
+
+    /// <summary>Something damages the file while the server runs. Nothing more can be saved; the next start mends it.</summary>
+    public event Action? Damaged;
 
     /// <summary>The server's time when the world was last saved.</summary>
     public long Time => _file.Time;
@@ -62,16 +66,24 @@ public sealed class Store : IDisposable
 
     void Put(List<StoredRow> written, List<(string, long)> deleted, long time)
     {
-        _file.Save(written, deleted, time);
+        try
+        {
+            _file.Save(written, deleted, time);
+        }
+        catch (SqliteException error) when (WorldFile.IsDamage(error))
+        {
+            Damaged?.Invoke();
+            throw;
+        }
         try
         {
             _copy?.Save(written, deleted, time);
         }
-        catch (Microsoft.Data.Sqlite.SqliteException error)
+        catch (SqliteException error)
         {
-            Log.Error($"The world's copy is not kept up to date any more: {error.Message}");
-            _copy?.Dispose();
-            _copy = null;
+            Log.Error($"The world's copy is not kept up to date any more, and a new one is made: {error.Message}");
+            _copy!.Dispose();
+            _copy = _copies.Begin(_file);
         }
     }
 

@@ -30,9 +30,9 @@ sealed class Accepted
                 Counter = (await game.AskAsync("OPTION", "Player.OPTION", new() { { "P1", Counter + 1 } })).GetInt("P1");
             }
         }
-        catch (Exception error) when (error is IOException or WireException)
+        catch (Exception error) when (error is IOException or WireException || error.Message.Contains("ERROR_WORLD_NOT_SAVED", StringComparison.Ordinal))
         {
-            // The server is gone.
+            // The server is gone, or about to go.
         }
     }
 

@@ -34,9 +34,13 @@ static class DamageLoop
                     choices++;
                 }
                 accepted.Check(await home.EnterAsync());
+                if (i % 2 == 0)
+                    _ = DamageSoonAsync();
                 await accepted.PlayAsync(home, commands: 20);
             }
-            Damage();
+            if (i % 2 == 1)
+                Damage();
+            DataFolder.Path = DataFolder.Path; // the game starts anew
         }
         Console.WriteLine($"{times} files damaged within {2 * accepted.Counter} commands, {choices - 1} times the city was chosen, {accepted.Losses} times something was lost");
         Directory.Delete(DataFolder.Path, recursive: true);
@@ -69,6 +73,13 @@ static class DamageLoop
         return game;
     }
 
+    /// <summary>While the server uses its files.</summary>
+    static async Task DamageSoonAsync()
+    {
+        await Task.Delay(Random.Shared.Next(50));
+        Damage();
+    }
+
     static void Damage()
     {
         var files = Directory.GetFiles(DataFolder.Path, "*", SearchOption.AllDirectories);
@@ -85,6 +96,5 @@ static class DamageLoop
                 File.WriteAllBytes(file, bytes);
                 break;
         }
-        DataFolder.Path = DataFolder.Path; // the game starts anew
     }
 }
