@@ -80,7 +80,7 @@ public sealed class Awakening : Feature
         Require(player, FeatureLevelLimit.RECLASS);
         var row = Tables.GetHeroData(hero.Kind)!;
         var price = Tables.GetAscensionSpendData(row.Grade, row.AwakeningLevel)!;
-        var plans = player.Items.Find(item => item.Type == (int)NormalItem && item.Kind == Plan);
+        var plans = player.FindStack(NormalItem, Plan);
         player.UseUp(plans, price.ExpressPlan);
         player.Pay(AwakenA, price.Insignia);
         player.Pay(AwakenB, price.Wine);

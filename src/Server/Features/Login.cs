@@ -52,7 +52,7 @@ public sealed class Login : Feature
             player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
             player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, 0,
-            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], 0, today.Banquets, 0, 0, 0, 0, 0,
+            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, 0, 0, 0, 0,
             Tables.GetPlayerConfig()!.MilitaryCommand,
         ];
         return numbers;

@@ -60,7 +60,7 @@ public sealed class Timers : Feature
         var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1")) ?? throw new Refusal();
         var (itemId, gold, more) = Price(countdown.Type);
         var price = (int)(gold * (countdown.SecondsLeft(turn.World) / 60)) + more;
-        var item = player.Items.Find(item => item.Type == (int)NormalItem && item.Kind == itemId);
+        var item = player.FindStack(NormalItem, itemId);
         var used = Math.Min(price, item?.Count ?? 0);
         player.UseUp(item, used);
         player.Pay(Point, price - used);

@@ -23,6 +23,14 @@ public sealed class Item
     /// <summary>What was added to equipment of the higher grades.</summary>
     public List<Ability> Abilities { get; set; } = [];
 
+    /// <summary>Each level makes equipment stronger.</summary>
+    public void SetLevel(int level)
+    {
+        if (GameDataManager.GetInstance().GetPartItemData(Kind) is not { } row)
+            throw new Refusal();
+        (Level, MainStat, SubStat) = (level, row.MainInitialStat + level * row.MainDefaultStat, row.SubInitialStat + level * row.SubDefaultStat);
+    }
+
     /// <summary>As the game's own rules know it.</summary>
     public VoUdItem ToGame()
     {
@@ -68,6 +76,18 @@ public sealed partial class Player
 
     /// <summary>Pieces of equipment lie in a box of their own until they are put together.</summary>
     static bool NeedsPlace(int equipment) => GameDataManager.GetInstance().GetPartItemData(equipment) is not { IsComposition: 1 };
+
+    /// <summary>The player's own thing, by an id that the game has sent.</summary>
+    public Item GetItem(double id) => Items.Find(item => item.Id == id) ?? throw new Refusal();
+
+    /// <summary>A piece of equipment that can be worn, with its row.</summary>
+    public (Item Item, VoGdPartsItem Row) GetEquipment(double id)
+    {
+        var item = GetItem(id);
+        return item.Type == (int)PartsItem && GameDataManager.GetInstance().GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? (item, row) : throw new Refusal();
+    }
+
+    public Item? FindStack(AllResourceType type, int kind) => Items.Find(item => item.Type == (int)type && item.Kind == kind);
 
     public void UseUp(Item? item, int count)
     {

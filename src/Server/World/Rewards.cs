@@ -25,7 +25,7 @@ public sealed partial class Player
                 reward.Add("5", piece.ToWire());
                 break;
             case NormalItem or BoxItem:
-                var stack = Items.Find(item => item.Kind == id && item.Type == (int)kind);
+                var stack = FindStack(kind, id);
                 if (stack is null)
                     (stack = AddItem((int)kind, id)).Count = 0;
                 stack.Count += amount;
@@ -56,7 +56,12 @@ public sealed partial class Player
     Item AddItem(int type, int kind)
     {
         var row = type == (int)PartsItem ? GameDataManager.GetInstance().GetPartItemData(kind) : null;
-        var item = new Item { Id = NewId(), Type = type, Kind = kind, MainStat = row?.MainInitialStat ?? 0, SubStat = row?.SubInitialStat ?? 0 };
+        var item = new Item { Id = NewId(), Type = type, Kind = kind };
+        if (row is not null)
+        {
+            item.SetLevel(0);
+            item.Abilities = Strengths.Draw(Random.Shared, row);
+        }
         Items.Add(item);
         return item;
     }

@@ -32,15 +32,7 @@ public sealed partial class Check : Singleton<Check>
         Notice.ShowText(text, "UI_SHOP_MENU_BATTLEPASS");
     }
 
-    /// <summary>The coin that comes back when equipment is taken down a level, or to none; -1 for what has no levels.</summary>
-    public static int GetDownGradeRefundCoin(VoUdItem? obj, bool isInit)
-    {
-        if (obj is null || obj.Level < 1 || Tables.GetPartItemData(obj.EItemID) is not { } part)
-            return -1;
-        var first = isInit ? 0 : obj.Level - 1;
-        return Enumerable.Range(first, obj.Level - first).Sum(level =>
-            (int)(Tables.GetWorldConfig().PartsDownGradeRate * (Tables.GetReinforcementPN(level) * Tables.GetEPartsTypeReinforcemetPN(part.EPartsTypeID, part.EGradeID))));
-    }
+    public static int GetDownGradeRefundCoin(VoUdItem? obj, bool isInit) => SmithPrices.GetRefund(obj, isInit);
 
     /// <summary>Names a price and, when the player agrees, looks whether there is enough gold for it now.</summary>
     static void Ask(string text, string title, int gold, (int, int)[] costs, Action request) =>

@@ -1,0 +1,25 @@
+namespace Tamberlow.Data;
+
+/// <summary>What the smith asks for enhancing a piece, and gives back for taking it down again.</summary>
+public static class SmithPrices
+{
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>Coin for the step that is so many above the piece's level; -1 without a piece.</summary>
+    public static int GetStep(VoUdItem? item, int step) => item is null ? -1 : At(item, item.Level + step);
+
+    public static int GetSteps(VoUdItem? item, int steps) =>
+        (int)Math.Min(Enumerable.Range(1, Math.Max(steps, 0)).Sum(step => (long)GetStep(item, step)), int.MaxValue);
+
+    /// <summary>The coin that comes back when equipment is taken down a level, or to none; -1 for what has no levels.</summary>
+    public static int GetRefund(VoUdItem? item, bool toNone)
+    {
+        if (item is null || item.Level < 1 || Tables.GetPartItemData(item.EItemID) is null)
+            return -1;
+        var first = toNone ? 0 : item.Level - 1;
+        return Enumerable.Range(first, item.Level - first).Sum(level => (int)(Tables.GetWorldConfig().PartsDownGradeRate * At(item, level)));
+    }
+
+    static int At(VoUdItem item, int level) =>
+        Tables.GetPartItemData(item.EItemID) is { } part ? Tables.GetReinforcementPN(level) * Tables.GetEPartsTypeReinforcemetPN(part.EPartsTypeID, part.EGradeID) : -1;
+}

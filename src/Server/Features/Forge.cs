@@ -1,0 +1,141 @@
+namespace Tamberlow.Server;
+
+/// <summary>The armoury's forge: blows that may slip, and heat that makes the smith rest.</summary>
+public sealed class Forge : Feature
+{
+    const int Sure = 100;
+
+    public override Commands Commands => new()
+    {
+        { "Item.REINFORCEMENT", "ITEM_REINFORCEMENT", Tell },
+        { "Item.UPGRADE", "ITEM_UPGRADE", Enhance },
+        { "Item.DOWNGRADE", "ITEM_DOWNGRADE", TakeDown },
+        { "Item.RESETABILITY", "ITEM_RESETABILITY", TryOthers },
+    };
+
+    /// <summary>How many blows of a hundred hold: 65 to 95, another number for each half hour and the same for everybody.</summary>
+    public static int GetRate(int halfHour)
+    {
+        var mixed = (uint)halfHour * 2654435761u;
+        mixed = (mixed ^ mixed >> 15) * 2246822519u;
+        return 65 + (int)((mixed ^ mixed >> 13) % 31);
+    }
+
+    static NetObject Tell(Turn turn)
+    {
+        var reply = new NetObject { { "I2", GetRate(turn.World.HalfHour - 1) }, { "I3", GetRate(turn.World.HalfHour) } };
+        if (turn.Bool("I1"))
+            reply.Add("I1", Items.ToWire(turn.Player.Items));
+        if (turn.Bool("I2"))
+            reply.Add("I4", Heroes.List(turn, turn.Player.Heroes));
+        return reply;
+    }
+
+    /// <summary>All blows are paid for, those that slip as well. Gold makes the smith's hand sure.</summary>
+    static NetObject Enhance(Turn turn)
+    {
+        var (world, player, rules) = (turn.World, turn.Player, Tables.GetWorldConfig());
+        var (item, row) = player.GetEquipment(turn.Double("I1"));
+        var (isSure, steps) = (turn.Int("I2") == 1, turn.Count("I3"));
+        if (row.IsReinforcement != 1)
+            throw new Refusal("UI_ITEM_NOTUPGRADEABLE");
+        if (steps > Math.Min(player.LevelOf(BuildingIdx.Armory), rules.MaxReinforcement) - item.Level)
+            throw new Refusal("UI_EQUIPSTRENGTH_BUBBLE_UPGRADEARMORY");
+        if (steps > CountBlows(world, player) || isSure && player.Passes < 1)
+            throw new Refusal();
+
+        var rate = GetRate(world.HalfHour);
+        player.Pay(Coin, SmithPrices.GetSteps(item.ToGame(), steps));
+        if (isSure)
+            player.Pay(Point, steps * (Sure - rate));
+        var held = Enumerable.Range(0, steps).Count(_ => isSure || Holds(world.Dice, rate));
+        item.SetLevel(item.Level + held);
+        player.Did(Deed.EquipmentEnhanced, held);
+        Items.Refit(turn, item);
+        var wait = player.Tire(world, WaittingTimeType.Strength, (int)(steps * rules.ReinforcementWaittingTime * 60), rules.ReinforcmentTime);
+        return new()
+        {
+            { "I1", item.ToWire() }, { "I2", player[Coin] }, { "I3", player[Point] }, { "I4", wait.ToWire(world) }, { "I5", held },
+            { "I8", GetRate(world.HalfHour - 1) }, { "I9", rate },
+        };
+    }
+
+    public static bool Holds(Random dice, int rate) => dice.Next(Sure) < rate;
+
+    /// <summary>How many blows the forge bears before it is too hot, as the game counts them: one for each minute that is left.</summary>
+    static int CountBlows(World world, Player player)
+    {
+        var limit = Tables.GetWorldConfig().ReinforcmentTime;
+        return player.IsTired(WaittingTimeType.Strength) ? 0
+            : player.Countdowns.Find(countdown => countdown.Type == WaittingTimeType.Strength) is { } wait ? (limit - wait.SecondsLeft(world)) / 60 + 1
+            : limit / 60;
+    }
+
+    static NetObject TakeDown(Turn turn)
+    {
+        var player = turn.Player;
+        var (item, _) = player.GetEquipment(turn.Double("I1"));
+        if (item.Level < 1)
+            throw new Refusal();
+        var toNone = turn.Bool("I2");
+        player.Earn(Coin, SmithPrices.GetRefund(item.ToGame(), toNone));
+        item.SetLevel(toNone ? 0 : item.Level - 1);
+        Items.Refit(turn, item);
+        return new() { { "I1", item.ToWire() }, { "I2", player[Coin] } };
+    }
+
+    /// <summary>Gold, more each time until the next morning, gives a piece other strengths beside its own.</summary>
+    static NetObject TryOthers(Turn turn)
+    {
+        var player = turn.Player;
+        var (item, row) = player.GetEquipment(turn.Double("I1"));
+        var drawn = Strengths.Draw(turn.World.Dice, row);
+        if (drawn.Count == 0)
+            throw new Refusal();
+        player.Pay(Point, Tables.GetSpendData(player.Today.Strengthened++)!.ResetAddAbilityPrice);
+        item.Abilities = drawn;
+        Items.Refit(turn, item);
+        var reply = new NetObject { { "I1", item.Id }, { "I8", player[Point] }, { "I9", player.Today.Strengthened } };
+        for (var i = 0; i < VoUdItem.Abilities; i++)
+        {
+            var ability = drawn.ElementAtOrDefault(i) ?? new(0, 0);
+            reply.Add($"I{2 + 2 * i}", ability.Type);
+            reply.Add($"I{3 + 2 * i}", ability.Value);
+        }
+        return reply;
+    }
+}
+
+/// <summary>What fine equipment does beside its main values: the dice choose which, and how much.</summary>
+public static class Strengths
+{
+    /// <summary>Most that a strength adds: points for each level that the piece asks of its wearer, or a share.</summary>
+    static readonly Dictionary<AbilityType, (double Points, double Share)> Most = new()
+    {
+        [AbilityType.NormalAttack] = (0.3, 0), [AbilityType.NormalDefence] = (0.3, 0), [AbilityType.SkillAttack] = (0.3, 0),
+        [AbilityType.SkillDefence] = (0.3, 0), [AbilityType.MagicAttack] = (0.3, 0), [AbilityType.MagicDefence] = (0.3, 0),
+        [AbilityType.SoldierCount] = (1.2, 0), [AbilityType.Leadership] = (0.06, 0), [AbilityType.Courage] = (0.06, 0), [AbilityType.Intelligence] = (0.06, 0),
+        [AbilityType.IncreaseAttack] = (0, 0.03), [AbilityType.IncreaseDefence] = (0, 0.03), [AbilityType.DamageReduction] = (0, 0.03),
+        [AbilityType.Evasion] = (0, 0.03), [AbilityType.Critical] = (0, 0.03), [AbilityType.CounterAttack] = (0, 0.03), [AbilityType.Resist] = (0, 0.03),
+    };
+
+    /// <summary>As many different ones as the grade has, each between half of its most and all of it.</summary>
+    public static List<Ability> Draw(Random dice, VoGdPartsItem row)
+    {
+        var kinds = Most.Keys.ToArray();
+        dice.Shuffle(kinds);
+        return [.. kinds.Take(GameDataManager.GetInstance()._item.GetAddAbilitySlotCount(row.EGradeID)).Select(kind => new Ability((int)kind, Draw(dice, Most[kind], row.WearLevel)))];
+    }
+
+    static double Draw(Random dice, (double Points, double Share) most, int level)
+    {
+        var luck = 0.5 + dice.NextDouble() / 2;
+        return most.Share > 0 ? Math.Round(most.Share * luck, 3) : Math.Ceiling((4 * most.Points + most.Points * level) * luck);
+    }
+}
+
+public sealed partial class Today
+{
+    /// <summary>How often equipment was given other strengths.</summary>
+    public int Strengthened { get; set; }
+}

@@ -1,0 +1,117 @@
+namespace Tamberlow.Server;
+
+/// <summary>Gems: sockets to be opened, filled and emptied, small stones that become larger ones, and others cut anew.</summary>
+public sealed class Gems : Feature
+{
+    const int First = 4001, Hammer = 1013, Locked = -1, Empty = 0, Highest = 8;
+
+    public override Commands Commands => new()
+    {
+        { "Jewelry.LIST", "JEWELRY_LIST", turn => new() { { "J1", Count(turn.Player) } } },
+        { "Jewelry.OPEN", "JEWELRY_OPEN", OpenSocket },
+        { "Jewelry.EQUIP", "JEWELRY_EQUIP", Set },
+        { "Jewelry.DISMOUNT", "JEWELRY_DISMOUNT", TakeOut },
+        { "Jewelry.COMPOSITION", "JEWELRY_COMPOSITION", Combine },
+        { "Jewelry.CHANGE", "JEWELRY_CHANGE", CutAnew },
+    };
+
+    /// <summary>How many of each kind, in the order of the table.</summary>
+    static int[] Count(Player player)
+    {
+        var counts = new int[Tables._item.GetJewelryList().Keys.Max() - First + 1];
+        foreach (var (gem, count) in player.Gems)
+            counts[gem - First] = count;
+        return counts;
+    }
+
+    static VoGdJewelry Row(int gem) => Tables.GetJewelry(gem) ?? throw new Refusal();
+
+    static VoGdJewelryGrade Prices(int level) => Tables._item.GetJewelGrade(level) ?? throw new Refusal();
+
+    static NetObject OpenSocket(Turn turn)
+    {
+        var (player, socket) = (turn.Player, turn.Int("J2"));
+        var (item, row) = player.GetEquipment(turn.Double("J1"));
+        Require(item, row, socket, Locked);
+        var hammers = player.FindStack(NormalItem, Hammer) ?? throw new Refusal("ERROR_490403");
+        player.UseUp(hammers, 1);
+        item.Sockets[socket - 1] = Empty;
+        return new() { { "J1", item.Id }, { "J2", socket }, { "J3", hammers.Id }, { "J4", hammers.Count } };
+    }
+
+    static NetObject Set(Turn turn)
+    {
+        var (player, gem, socket) = (turn.Player, Row(turn.Int("J2")), turn.Int("J3"));
+        var (item, row) = player.GetEquipment(turn.Double("J1"));
+        Require(item, row, socket, Empty);
+        Take(player, gem, 1);
+        player.Pay(Coin, Prices(gem.Level).InsertCoin);
+        item.Sockets[socket - 1] = gem.idx;
+        player.Did(Deed.GemsSet);
+        Items.Refit(turn, item);
+        return new()
+        {
+            { "J1", -1 }, { "J2", 0 }, { "J3", gem.idx }, { "J4", player.Gems[gem.idx] }, { "J5", item.Id }, { "J6", socket }, { "J9", player[Coin] },
+        };
+    }
+
+    /// <summary>A socket that the piece's grade has, and that is as it must be.</summary>
+    static void Require(Item item, VoGdPartsItem row, int socket, int state)
+    {
+        if (socket < 1 || socket > Tables._item.GetJewelrySlotCnt(row.EGradeID))
+            throw new Refusal("ERROR_260023");
+        if (item.Sockets[socket - 1] != state)
+            throw new Refusal();
+    }
+
+    /// <summary>The game names the gem, not its socket: the first that holds one gives it back.</summary>
+    static NetObject TakeOut(Turn turn)
+    {
+        var (player, gem) = (turn.Player, Row(turn.Int("J2")));
+        var (item, _) = player.GetEquipment(turn.Double("J1"));
+        var socket = Array.IndexOf(item.Sockets, gem.idx) + 1;
+        if (socket < 1)
+            throw new Refusal();
+        player.Pay(Point, Prices(gem.Level).RemovePoint);
+        item.Sockets[socket - 1] = Empty;
+        player.Give(Jewerly, gem.idx, 1);
+        Items.Refit(turn, item);
+        return new() { { "J1", gem.idx }, { "J2", player.Gems[gem.idx] }, { "J3", item.Id }, { "J4", socket }, { "J5", player[Point] } };
+    }
+
+    /// <summary>Several of a kind become one of the next level, whose id follows theirs.</summary>
+    static NetObject Combine(Turn turn)
+    {
+        var (player, gem, count) = (turn.Player, Row(turn.Int("J1")), turn.Count("J2"));
+        if (gem.Level >= Highest || count % Prices(gem.Level + 1).NeedCount != 0)
+            throw new Refusal();
+        Take(player, gem, count);
+        player.Give(Jewerly, gem.idx + 1, count / Prices(gem.Level + 1).NeedCount);
+        return Counts(player, gem.idx, gem.idx + 1);
+    }
+
+    static NetObject CutAnew(Turn turn)
+    {
+        var (player, gem, other, count) = (turn.Player, Row(turn.Int("J1")), Row(turn.Int("J2")), turn.Count("J3"));
+        if (gem == other || gem.Level != other.Level)
+            throw new Refusal();
+        Take(player, gem, count);
+        var prices = Prices(gem.Level);
+        var (kind, price) = prices.ChangePriceCoin > 0 ? (Coin, prices.ChangePriceCoin) : (Point, prices.ChangePricePoint);
+        player.Pay(kind, price * count);
+        player.Give(Jewerly, other.idx, count);
+        var reply = Counts(player, gem.idx, other.idx);
+        reply.Add("J5", player[Point]);
+        reply.Add("J6", player[Coin]);
+        return reply;
+    }
+
+    static void Take(Player player, VoGdJewelry gem, int count)
+    {
+        if (player.Gems.GetValueOrDefault(gem.idx) < count)
+            throw new Refusal();
+        player.Gems[gem.idx] -= count;
+    }
+
+    static NetObject Counts(Player player, int from, int to) => new() { { "J1", from }, { "J2", player.Gems[from] }, { "J3", to }, { "J4", player.Gems[to] } };
+}
