@@ -44,6 +44,15 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(1, (await one.AskAsync("MAIL_SENDLIST", "Mail.SENDLIST", new() { { "M1", 0 } })).GetInt("M2")); // her copy is her own
     }
 
+    [Fact]
+    public async Task Those_whom_the_computer_plays_do_not_answer_and_the_clerk_says_so()
+    {
+        await using var game = await JoinAsync("Vadra");
+        await game.AskAsync("MAIL_SEND", "Mail.SEND", Letter(test.Server.World.Players.First(player => player.IsComputer).Name, "Olives", "Yours or mine?"));
+        Assert.Equal((int)LetterKind.LetterRead, Assert.Single(await ReadAsync(game, Clerk)).GetInt("MS6"));
+        Assert.Empty(await ReadAsync(game, Players));
+    }
+
     [Theory]
     [InlineData("Nobody Here", "Hello", "Who are you?", false, "UI_MAIL_SEND_TIPS9")]
     [InlineData("Ervan", "Hello", "It is me.", false, "UI_MAIL_SEND_TIPS7")]

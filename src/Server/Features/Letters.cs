@@ -54,6 +54,8 @@ public sealed class Letters : Feature
         foreach (var things in player.LeftOver.Chunk(Letter.MostGifts))
             Write(world, player, LetterKind.KeptThings, [], [.. things]);
         player.LeftOver.Clear();
+        if (player.LevelAnnounced == 0) // from before there were letters
+            player.LevelAnnounced = player.Level;
         while (player.LevelAnnounced < player.Level)
         {
             string[] level = [$"{++player.LevelAnnounced}"];
@@ -159,7 +161,11 @@ public sealed class Letters : Feature
         (IEnumerable<Player>, string) Reader()
         {
             var reader = world.FindPlayer(turn.Data.GetText("M1").Trim()) ?? throw new Refusal("UI_MAIL_SEND_TIPS9");
-            return reader == player ? throw new Refusal("UI_MAIL_SEND_TIPS7") : ([reader], reader.Name);
+            if (reader == player)
+                throw new Refusal("UI_MAIL_SEND_TIPS7");
+            if (reader.IsComputer) // who writes to them shall not wait for an answer
+                Write(world, player, LetterKind.LetterRead, [reader.Name]);
+            return ([reader], reader.Name);
         }
     }
 

@@ -75,7 +75,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         this.Hear(events.OnReadMail, OnReadMail);
         this.Hear(events.OnReceiveReward, OnReceiveReward);
         this.Hear(events.OnSendMail, OnSucessSendMail);
-        this.Hear(events.OnDeleteMail, ShowList);
+        this.Hear(events.OnDeleteMail, Refresh);
         this.Hear(events.OnRequestMailListEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotification);
         _btnNextPage.OnClick(_ => ShowMore());
