@@ -62,6 +62,8 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         Fill("Form/To", "Nobody");
         Fill("Form/Subject", "Spears");
         Fill("Form/Body", "Can you spare [some]?");
+        _game.Type(new string('\n', 40)); // there is no more room on the sheet
+        Assert.Equal("Can you spare [some]?", _game.Find<InputField>("Form/Body").Text);
         Tap("btnSecondary"); // refused, and nothing is lost
         Tap("Okbtn");
         Fill("Form/To", Friend);

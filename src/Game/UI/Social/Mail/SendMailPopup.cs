@@ -14,7 +14,11 @@ public sealed class SendMailPopup : BasePopup
     public Label _textDate = null!;
     public UILabelButton? _btnCancel, _btnSend;
 
+    /// <summary>Room that the letter's text keeps above and below.</summary>
+    const float Margin = 48;
+
     bool isGuildMail;
+    string _fitting = "";
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -66,6 +70,7 @@ public sealed class SendMailPopup : BasePopup
             (L10N.GetLang("UI_MAIL_SEND_TIPS1"), L10N.GetLang("UI_MAIL_SEND_TIPS3"), L10N.GetLang("UI_MAIL_SEND_TIPS2"));
         _inputTitle.FocusChanged += _ => MaskWords(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle);
         _inputContents.FocusChanged += _ => MaskWords(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent);
+        _inputContents.Changed += KeepOnSheet;
         if (_asContent)
             return;
         _btnCancel!.Object.OnClick(_ => ClosePopup(false));
@@ -106,6 +111,15 @@ public sealed class SendMailPopup : BasePopup
     {
         if (!field.IsFocused && field.Text.Length <= longest && Tables.CheckHasPWords(field.Text))
             field.Text = Tables.ReplacePWords(field.Text);
+    }
+
+    /// <summary>Lines that have no room on the sheet are not written.</summary>
+    void KeepOnSheet(string text)
+    {
+        if (_inputContents.Display!.Height() <= _inputContents.Object.Get<BoxCollider>()!.Size.Y - Margin)
+            _fitting = text;
+        else
+            _inputContents.Text = _fitting;
     }
 
     static bool Refuse(string key)
