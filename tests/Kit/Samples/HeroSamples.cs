@@ -94,6 +94,12 @@ public sealed class HeroSamples : Component
     /// <summary>Tells all about the selected hero.</summary>
     public static void Tell() => HeroSelectPanel.Instance!.OpenInfoPanel();
 
+    /// <summary>Tells about a hero in the middle of a battle.</summary>
+    public static void Fight(int kind) => HeroInfoPopup.Open(BattleSide.Of(Tables, new()
+    {
+        HeroDataList = [new(kind) { FormationIndex = 1, HeroLevel = 22, SolderCount = 414, MaxSolderCount = 459, SoldierTitleID = 22, SumLeaderShip = 61, SumBrave = 122, SumIntellect = 70 }],
+    }, false).Units[0]);
+
     /// <summary>Tells about the skill of the selected hero, or about his soldiers.</summary>
     public static void Explain(bool startsWithSkill) => HeroSoldierPopup.Open(HeroSelectPanel.SelectedButton!.UserHeroData!, startsWithSkill);
 

@@ -16,4 +16,13 @@ public sealed class HeroInfoPopup : BasePopup
             popup.OpenPopup();
         return popup;
     }
+
+    /// <summary>Shows a troop of a running battle, which waits meanwhile.</summary>
+    public static HeroInfoPopup Open(BattleUnit unit)
+    {
+        var popup = (HeroInfoPopup)CreatePopup(Template);
+        popup.heroInfoSection.Initialize(unit);
+        popup.OpenPopup();
+        return popup;
+    }
 }

@@ -5,6 +5,8 @@ namespace Tamberlow.UI;
 /// <summary>All about a hero: one of the player's, somebody else's, or one in the middle of a battle.</summary>
 public partial class HeroInfoSection : Component
 {
+    const int NoSkill = -1;
+
     public Sprite _spHeroBack = null!, _spHeroImage = null!;
     public SceneObject _spAwakened1 = null!, _spAwakened2 = null!;
     public Label _lbHeroName = null!, _lbHeroDesc = null!, _lbHeroLevel = null!, _lbHeroArmyLevel = null!, _lbHeroArmyType = null!, _lbHeroSkillType = null!;
@@ -27,7 +29,7 @@ public partial class HeroInfoSection : Component
     public DragItemButton[] _t2ItemBtn = [];
 
     VoUdHero? currentHero;
-    VBattleNpc? currentBattleNPC;
+    BattleUnit? _fighter;
 
     protected static GameDataManager Tables => GameDataManager.GetInstance();
     protected static UserDataManager User => UserDataManager.GetInstance();
@@ -35,7 +37,7 @@ public partial class HeroInfoSection : Component
     /// <summary>Shows a hero outside of battle.</summary>
     public void Initialize(VoUdHero hero)
     {
-        (currentHero, currentBattleNPC) = (hero, null);
+        (currentHero, _fighter) = (hero, null);
         var row = Tables.GetHeroData(hero.EHeroID)!;
         ShowWho(row, L10N.GetLang(row.Name), row.GetImageName(), hero.Level, Tables.GetSolderTitleData(hero.ESoldierTitleID));
         ShowSkill(Tables.GetSkillData(row.ESkillID));
@@ -55,11 +57,22 @@ public partial class HeroInfoSection : Component
             SetEquipmentTap(hero);
     }
 
-    /// <summary>Shows a troop of a running battle.</summary>
-    public void Initialize(VBattleNpc unit, bool isFolded)
+    /// <summary>Shows a troop of a running battle. What research and the city add is within its values already.</summary>
+    public void Initialize(BattleUnit unit)
     {
-        (currentHero, currentBattleNPC) = (null, unit);
-        ShowBattle(unit);
+        (currentHero, _fighter) = (null, unit);
+        var (hero, soldier, data) = (unit.hero, unit.heroSoldier, unit.BattleHeroData);
+        var name = L10N.GetLang(hero.Name);
+        ShowWho(
+            hero, name.Length > 0 ? name : L10N.GetLang(soldier.Name), hero.HasHeroImage() ? hero.GetImageName() : soldier.SoldierUnit,
+            data.HeroLevel, Tables.GetSolderTitleData(data.SoldierTitleID));
+        if (hero.ESoldierID == 0) // plain troops are of the kind that they strike with
+            _spHeroBack.SpriteName = CommonUtil.GetHeroTypeBackground(Tables.GetSkillData(soldier.ESkillID)?.ESkillTypeID ?? 0);
+        ShowSkill(unit.heroSkill);
+        ShowSoldiers(soldier, unit.CurSolderCount, unit.MaxSolderCount);
+        ShowTalents(unit.SumLeaderShip, unit.SumBrave, unit.SumInt);
+        foreach (var (line, power) in Values.Zip([unit.Normal, unit.Skill, unit.Magic]))
+            line.Show(new((int)power.AttackDamage, (int)power.DefenceDamage));
         _goOwn.SetActive(false);
         _goEquipment.SetActive(false);
         _btnAwaken?.Object.SetActive(false);
@@ -131,15 +144,12 @@ public partial class HeroInfoSection : Component
                 _t2ItemBtn[part.EPartsTypeID - 1].UpdateInfo(item, 0);
     }
 
-    void ShowBattle(VBattleNpc unit)
-    {
-        // The battle's own engineer fills this in with the fields of a fighting unit.
-    }
-
     void OpenSoldierPopup(bool startsWithSkill)
     {
         if (currentHero is { } hero)
             HeroSoldierPopup.Open(hero, startsWithSkill);
+        else if (_fighter is { } unit)
+            HeroSoldierPopup.Open(unit.hero, unit.heroSoldier.idx, unit.heroSkill?.idx ?? NoSkill, startsWithSkill);
     }
 
     static string Short(int value) => CommonUtil.ConvNumToStr1(value, 10_000, false);

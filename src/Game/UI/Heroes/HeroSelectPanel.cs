@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 /// The column of one's own heroes beside every page that works on one of them. It owns the selection: pages read
 /// <see cref="SelectedButton"/> and hear <see cref="UpdateHeroSelectEvent"/>. A second click on a hero tells all about him.
 /// </summary>
-public class HeroSelectPanel : BaseTab
+public sealed class HeroSelectPanel : BaseTab
 {
     const int LastPage = 200, MostPlaces = 16;
     const string Row = "DraggableBox_HeroList_Equip", RowName = "btnHero";
@@ -20,16 +20,13 @@ public class HeroSelectPanel : BaseTab
     public Label _lbCount = null!;
     public UILabelButton? _btnAddSlot;
 
-    /// <summary>The heroes are given from outside; news of one's own change nothing.</summary>
-    public bool _isCustomUsed;
-
     /// <summary>The pages beside the column tell enough about a hero.</summary>
     public bool _keepListOpen;
 
     /// <summary>Whether the rows show what the heroes wear, in place of what they have learned.</summary>
     public bool _showEquipment;
 
-    protected List<VoUdHero> _herosData = [];
+    List<VoUdHero> _herosData = [];
 
     /// <summary>Also a hero of another list, who is for hire.</summary>
     BaseHeroButton? selectedHero;
@@ -51,8 +48,7 @@ public class HeroSelectPanel : BaseTab
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _instance = this;
-        if (!_isCustomUsed)
-            SetData(User.Hero.GetAllActiveHeros());
+        SetData(User.Hero.GetAllActiveHeros());
         UpdateHeroesList();
     }
 
@@ -61,8 +57,6 @@ public class HeroSelectPanel : BaseTab
         _herosData = heroes;
         UpdateHeroCount();
     }
-
-    public void SetShowEquipment(bool flag) => _showEquipment = flag;
 
     public void UpdateHeroCount()
     {
@@ -88,8 +82,6 @@ public class HeroSelectPanel : BaseTab
         if (Instance is { } panel && SelectedButton is null)
             panel.UpdateHeroInfo(panel.Find(_lastHero) ?? panel.Rows.FirstOrDefault(), onlySelect: true);
     }
-
-    public void SelectFirst(bool showInfoWindow) => UpdateHeroInfo(Rows.FirstOrDefault(), !showInfoWindow);
 
     public void Select(BaseHeroButton? button)
     {
@@ -122,7 +114,7 @@ public class HeroSelectPanel : BaseTab
             UpdateHeroInfo(row, onlySelect: true);
     }
 
-    public virtual void OpenInfoPanel()
+    public void OpenInfoPanel()
     {
         if (SelectedButton?.UserHeroData is { } hero)
             _info = HeroInfoPopup.Open(hero, _info.OrNull());
@@ -178,8 +170,7 @@ public class HeroSelectPanel : BaseTab
         this.Hear(VTrainingTab.UpdateHeroSelectByIDEvent, UpdateHeroInfoAndSelect);
         this.Hear(VTrainingTab.UpdateHeroExpByIDEvent, UpdateHeroInfoOnly);
         this.Hear(RequestHeroInfoEvent, UpdateHeroInfo);
-        if (!_isCustomUsed)
-            SMSendManager.GetInstance().SendHero.CsHeroList(0, 0, LastPage);
+        SMSendManager.GetInstance().SendHero.CsHeroList(0, 0, LastPage);
     }
 
     protected override void OnDestroyed() => _info.OrNull()?.Object.Destroy();
@@ -203,8 +194,6 @@ public class HeroSelectPanel : BaseTab
 
     void OnHeroListEvent()
     {
-        if (_isCustomUsed)
-            return;
         SetData(User.Hero.GetAllActiveHeros());
         UpdateHeroesList();
     }
@@ -225,35 +214,5 @@ public class HeroSelectPanel : BaseTab
             return;
         _heroListTab.FocusTo(row, _heroListTab.GetButtons());
         UpdateHeroInfo(row, onlySelect: true);
-    }
-}
-
-/// <summary>Shows somebody else's heroes, in a popup of its own.</summary>
-public sealed class HeroSelectPanel_OpenSeperatePopup : HeroSelectPanel
-{
-    public SceneObject _btnX = null!;
-
-    public void OpenPopup(List<VoUdMainRankingHeroInfo> heroes)
-    {
-        Object.SetActive(true);
-        SetData(heroes.ConvertAll(hero => hero.GetHeroInfo()));
-        UpdateHeroesList();
-    }
-
-    public void CloseInfoSection() => CloseHeroInfo();
-
-    public override void OnClickEvent(SceneObject go)
-    {
-        if (go == _btnX)
-            Object.SetActive(false);
-        else if (go.GetAbove<HeroButton_Equipment>() is { GameHeroData: not null } row)
-            UpdateHeroInfo(row);
-    }
-
-    protected override void OnCreated()
-    {
-        _isCustomUsed = true;
-        base.OnCreated();
-        _btnX.OnClick(OnClickEvent);
     }
 }
