@@ -157,6 +157,20 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_troop_is_carried_to_another_place_and_a_click_after_it_counts_no_more()
+    {
+        Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
+        _game.Tap("BtnEdit");
+        var (first, second) = (_game.Find("FormationHeroBtn1"), _game.Find("FormationHeroBtn2"));
+        _game.Drag(first, second.Position.X - first.Position.X, second.Position.Y - first.Position.Y);
+        Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
+        Select(4);
+        _game.Drag(second, 20, 0);
+        Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
+    }
+
+    [Fact]
     public void The_last_hero_of_the_line_up_cannot_be_dismissed()
     {
         User.BattleFormation.GetSelectedBattlePreset()!.ListHero = [1, 0, 0, 0, 0, 0, 0, 0, 0];

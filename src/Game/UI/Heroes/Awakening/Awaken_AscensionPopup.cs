@@ -5,6 +5,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
 {
     const string Template = "Prefabs/Popup/Awaken_AscensionPopup.prefab";
     const int LastForm = 2, Market = 11;
+    const float FlashTime = 0.8f;
 
     public HeroInfoSerialized _heroInfoSerialized = new();
 
@@ -14,6 +15,9 @@ public sealed class Awaken_AscensionPopup : BasePopup
     /// <summary>The marks of awakening that the hero has.</summary>
     public Sprite[] _spAwakenBefore = [];
     public Sprite _light = null!;
+
+    /// <summary>Whitens the night for the moment in which the hero awakens.</summary>
+    public Sprite _flash = null!;
     public ValueChange[] Values = [];
     public Label _lbHeroSkillTypeAfter = null!, _lbSkillNote = null!;
     public Sprite _spSkill = null!;
@@ -79,6 +83,8 @@ public sealed class Awaken_AscensionPopup : BasePopup
     void OnAwakened(VoUdHero hero)
     {
         AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
+        _flash.Alpha = 1;
+        TweenAlpha.Begin(_flash.Object, FlashTime, 0);
         UpdateHero();
     }
 

@@ -4,10 +4,10 @@ namespace Tamberlow.UI;
 /// The line-up stands on the field as it will fight. The numbers above choose another one; while one is edited, a hero who is
 /// chosen in the column goes to the place that is clicked next.
 /// </summary>
-public sealed class FormationTab : BaseTab
+public sealed partial class FormationTab : BaseTab
 {
     const string Badge = "UI_MENU_FORM";
-    const int SmallLineUp = 4;
+    const int MostHeroes = 5;
 
     /// <summary>How long a refusal stands beside the place.</summary>
     const float BubbleTime = 1.5f;
@@ -18,6 +18,9 @@ public sealed class FormationTab : BaseTab
     /// <summary>Line-ups 1, 2 and so on.</summary>
     public VBtnFormation[] _formationBtn = [];
     public SceneObject _btnEditFormation = null!, _btnSave = null!, _btnCancel = null!, icon_skill = null!;
+
+    /// <summary>Tells how many heroes there are and may be.</summary>
+    public SceneObject _slotsPlate = null!;
     public UILabelButton _btnSelectFormation = null!;
     public Label _lbCurrentPresetSlots = null!, _skillName = null!, _skillDesp = null!;
     public Sprite _skillIcon = null!;
@@ -102,8 +105,13 @@ public sealed class FormationTab : BaseTab
             .Concat([_btnEditFormation, _btnSave, _btnCancel, icon_skill, _btnSelectFormation.Object]))
             target.OnClick(OnClickEvent);
         _btnSelectFormation.Object.OnPress(OnPressEvent);
+        _slotsPlate.OnPress((go, press) => SimpleDescPopup.Press(go, press, ReasonForNoMore));
         foreach (var (index, place) in _heroPositionBtn.Index())
+        {
             place.SlotIndex = index + 1;
+            place.Object.OnPress(OnPlacePressed);
+            PointerListener.Of(place.Object).Dragged += Carry;
+        }
 
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScFormationInfoEvent, UpdateAll);
@@ -227,6 +235,8 @@ public sealed class FormationTab : BaseTab
 
     void OnPlace(VBtnHeroFormationPosition place)
     {
+        if (place == _letGo)
+            return;
         if (!_editMode || !_isSelectHero || _selectHeroData is not { } hero)
         {
             if (!place.IsEmpty)
@@ -261,13 +271,16 @@ public sealed class FormationTab : BaseTab
     public void MoveHero(double ownerPresetId, double ownerheroid, int positionIndex) =>
         User.BattleFormation.SetOwnerHeroID(ownerPresetId, ownerheroid, positionIndex);
 
+    /// <summary>What makes room for one hero more, or that nothing does.</summary>
+    string ReasonForNoMore => CommonUtil.ConvTagMsgSafe(
+        L10N.GetLang(GetMaxSlotsAvailable() >= MostHeroes ? "MSG_FORMATION_MAXHEROREACHED" : "MSG_FORMATION_NEXTHEROUNLOCK"), GetNextSlotUnlockLevel());
+
     /// <summary>Whether a line-up cannot have so many heroes; a bubble at the place says why.</summary>
     public bool ShowMoveErrorBubble(int heroCount, SceneObject go)
     {
         if (heroCount > 0 && heroCount <= GetMaxSlotsAvailable())
             return false;
-        var reason = heroCount < 1 ? "UI_FORMATION_ERROR_02" : heroCount > SmallLineUp ? "MSG_FORMATION_MAXHEROREACHED" : "MSG_FORMATION_NEXTHEROUNLOCK";
-        SimpleDescPopup.Instance?.Open(CommonUtil.ConvTagMsgSafe(L10N.GetLang(reason), GetNextSlotUnlockLevel()), go);
+        SimpleDescPopup.Instance?.Open(heroCount < 1 ? L10N.GetLang("UI_FORMATION_ERROR_02") : ReasonForNoMore, go);
         SimpleDescPopup.Instance?.Close(BubbleTime);
         return true;
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>The number of a line-up: a padlock on one that is still to be opened, crossed swords on the one that fights.</summary>
@@ -39,10 +41,16 @@ public sealed class VBtnFormation : BaseDragButton
 /// <summary>A place on the field with the hero who stands there and his troop.</summary>
 public sealed class VBtnHeroFormationPosition : BaseHeroButton
 {
+    const float InFront = -22;
+
     /// <summary>Shown while a hero stands there.</summary>
     public SceneObject _goAvailable = null!;
     public Sprite _ground = null!, _spCheck = null!;
     public TroopPlace _troop = null!;
+
+    /// <summary>Where troop and hero stand unless they are carried.</summary>
+    (Vector3 Troop, Vector3 Hero)? _places;
+    Vector2 _carriedBy;
 
     /// <summary>1 to 9.</summary>
     public int SlotIndex { get; set; }
@@ -68,6 +76,25 @@ public sealed class VBtnHeroFormationPosition : BaseHeroButton
 
     /// <summary>-1 for an empty place.</summary>
     public double GetOwnerHeroId() => UserHeroData?.OwnerHeroID ?? -1;
+
+    /// <summary>Takes the troop along with the pointer, in front of the others.</summary>
+    public void Carry(Vector2 way)
+    {
+        _carriedBy += way;
+        Move(new Vector3(_carriedBy, InFront));
+    }
+
+    public void PutDown()
+    {
+        _carriedBy = default;
+        Move(default);
+    }
+
+    void Move(Vector3 way)
+    {
+        _places ??= (_troop.Object.Position, _goAvailable.Position);
+        (_troop.Object.Position, _goAvailable.Position) = (_places.Value.Troop + way, _places.Value.Hero + way);
+    }
 
     /// <summary>The places light up while the line-up is edited.</summary>
     public void SetEditMode(bool edit) => _ground.Alpha = edit ? 0.95f : 0.5f;
