@@ -10,10 +10,10 @@ public class Figure : WorldSprite
 {
     const string BookPath = "Data/figures", AtlasPath = "atlas/Battle";
 
-    /// <summary>The name in the book of figures, such as "Unit_007".</summary>
-    public string Unit = "";
-
     static FigureBook? _book;
+
+    string _unit = "";
+    bool _isCreated;
 
     FigureModel? _model;
     Animator? _animator;
@@ -24,6 +24,20 @@ public class Figure : WorldSprite
 
     /// <summary>Where in a motion that goes round it begins, so that a troop does not breathe as one.</summary>
     readonly float _phase = Random.Shared.NextSingle();
+
+    /// <summary>The name in the book of figures, such as "Unit_007". Without one there is nothing to see.</summary>
+    public string Unit
+    {
+        get => _unit;
+        set
+        {
+            if (_unit == value)
+                return;
+            _unit = value;
+            if (_isCreated)
+                Dress();
+        }
+    }
 
     /// <summary>All figures that the packs hold.</summary>
     public static FigureBook? Book
@@ -46,6 +60,13 @@ public class Figure : WorldSprite
 
     protected override void OnCreated()
     {
+        _isCreated = true;
+        if (Unit.Length > 0)
+            Dress();
+    }
+
+    void Dress()
+    {
         if (Book is not { } book || !book.Figures.ContainsKey(Unit))
         {
             Log.Warning($"{Object.Path} has no figure {Unit} to show.");
@@ -53,6 +74,7 @@ public class Figure : WorldSprite
         }
         _model = book.ModelOf(Unit, Assets.Load<Atlas>(AtlasPath));
         (_pose, _before) = (_model.RestingPose(), _model.RestingPose());
+        (_starts, _time) = (0, -1);
         _animator = Object.Get<Animator>() ?? Object.Add<Animator>();
         _animator.Plan = _model.Plan;
     }

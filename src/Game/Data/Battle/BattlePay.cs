@@ -15,6 +15,16 @@ public static class BattlePay
         _ => 0.2f,
     };
 
+    /// <summary>The chance of spoils from a beast: better against the stronger.</summary>
+    public static float GetDropRate(int playerLevel, int beastLevel, float rate) => Math.Min(1, rate * (playerLevel - beastLevel) switch
+    {
+        <= -10 => 1.25f,
+        var above and < -4 => -0.05f * above + 0.75f,
+        <= 5 => 1,
+        var above and <= 10 => -0.05f * above + 1.25f,
+        _ => 0.75f,
+    });
+
     /// <param name="bonusLevels">levels of the research that brings exploit, with those that the home city adds</param>
     public static int GetBattleExp(int playerLevel, int armyLevel, int exploit, int bonusLevels) =>
         (int)(RatioAt(playerLevel - armyLevel) * exploit * ((GameDataManager.GetInstance().GetResearchData(Research)?.ExploitRate ?? 0) * Math.Max(bonusLevels, 0) + 1));

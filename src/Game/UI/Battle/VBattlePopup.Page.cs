@@ -1,0 +1,165 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+// What the window tells.
+public sealed partial class VBattlePopup
+{
+    const int Beast = 4, ExploitResearch = 9;
+
+    static readonly Color Spent = new(0.45f, 0.4f, 0.38f);
+
+    /// <summary>Six spoils take the room of four.</summary>
+    const float SmallSpoils = 0.74f;
+
+    public Label _lbTitle = null!, _lbLevel = null!, _lbDesc = null!, _lbNormalBattleCount = null!, _lbCashBattleCount = null!;
+    public SceneObject _goCashBattleCount = null!, _spIconTitleRaid = null!;
+    public Sprite _spCashBattleCountInfinity = null!, _spIconBackground = null!, _spNameBackground = null!, _spIconFrame = null!, _spCity = null!;
+
+    /// <summary>The one who waits there, painted, and soldiers of two kinds at the foot of the picture.</summary>
+    public WorldSprite _spIconTitle = null!;
+    public Figure[] _troops = [];
+    public PartsItemBox _lbRewardItemBox1 = null!, _lbRewardItemBox2 = null!;
+    public Label _lbRewardAwakenA = null!, _lbRewardAwakenB = null!, _lbRewardAwakenC = null!, _lbRewardExploit = null!, _lbEventTimeRemain = null!;
+    public SceneObject _goRewards = null!, _goRewardExploitParent = null!, _exploitWarning = null!, _goRewardEventLabelParent = null!;
+    public SceneObject[] _goRewardAwakenParent = [];
+
+    /// <summary>The marching order that a battle takes.</summary>
+    public SceneObject _goOrder = null!;
+    public Label _lbOrder = null!;
+    public UILabelButton _btnStartBattle = null!, _btnStartBattleCash = null!, _btnStartBattleAd = null!, _btnOpenTeamBattleUI = null!;
+
+    VoUdEventBanner? eventBanner;
+
+    void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
+    {
+        _selectNpcData = node;
+        normalMaxCount = Army?.MaxBattleCount ?? Boss?.ConutryAttackCount ?? 0;
+        ShowCount(_lbNormalBattleCount, normalMaxCount - normalAttackCount, normalMaxCount);
+        _lbRewardItemBox1.Object.SetActive(false);
+        _lbRewardItemBox2.Object.SetActive(false);
+        if (Boss is { } boss)
+            ShowBoss(boss);
+        else if (Army is { } army)
+            ShowArmy(army);
+        ShowExploit();
+        SetupEventTime();
+        UpdateEventTime();
+        SetButton();
+    }
+
+    void ShowArmy(VoGdBattleArmy army)
+    {
+        ShowOpponent(L10N.GetLang(army.Name), _battleArmyData?._GameNpcInfo, army.ImageName, army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
+        _lbDesc.Text = L10N.GetLang($"UI_BATTLE_MAP_INFO_{army.EBattleCityID}");
+        if (army.DropItemRate > 0 && Tables.GetItemData(army.EItemTypeID, army.EItemID) is { } item)
+            ShowItem(_lbRewardItemBox1, item, army.EItemTypeID, (int)(army.DropItemRate * 100));
+    }
+
+    void ShowBoss(VoGdBattleBoss boss)
+    {
+        ShowOpponent(L10N.GetLang(boss.title), _battleArmyData?._BossNpcList.FirstOrDefault(), boss.imageName, Beast, 0);
+        _spCity.SpriteName = Tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
+        _lbDesc.Text = L10N.GetLang($"RAID_{boss.idx}_DESC");
+        (_lbRewardAwakenA.Text, _lbRewardAwakenB.Text, _lbRewardAwakenC.Text) =
+            ($"{boss.AAwakeningCount} ~ {boss.AMaxAwakeningCount}", $"{boss.BAwakeningCount} ~ {boss.BMaxAwakeningCount}", $"{boss.CAwakeningCount} ~ {boss.CMaxAwakeningCount}");
+        var chance = BattlePay.GetDropRate(User.Player.GetLevel(), boss.NPCLevel, boss.DropItemRate);
+        var first = (int)(chance * boss.ItemRate1 * 100);
+        foreach (var (i, (box, rate)) in new[] { (_lbRewardItemBox1, first), (_lbRewardItemBox2, (int)(chance * 100) - first) }.Index())
+            if (rate > 0 && Tables.GetItemData(boss.EItemType[i], boss.EItemID[i]) is { } item)
+                ShowItem(box, item, boss.EItemType[i], rate);
+    }
+
+    void ShowOpponent(string name, VoGdBattleNPC? lineUp, string image, int grade, int heroType)
+    {
+        (_lbTitle.Text, _lbLevel.Text) = (name, $"{Boss?.NPCLevel ?? lineUp?.NPCLevel}");
+        _spIconTitle.Picture = Assets.Load<Picture>($"atlas/UnitPortrait/{image}_full.png");
+        _spIconBackground.SpriteName = CommonUtil.GetHeroTypeBackground(heroType);
+        _spIconFrame.SpriteName = CommonUtil.GetStageFrame(grade);
+        _spNameBackground.SpriteName = $"Label_StageFrame_{grade:D2}";
+        _spIconTitleRaid.SetActive(Boss is not null);
+        Array.ForEach(_goRewardAwakenParent, part => part.SetActive(Boss is not null));
+        _goRewards.Scale = Boss is null ? Vector3.One : new Vector3(SmallSpoils, SmallSpoils, 1);
+        var soldiers = lineUp?.GetSoldierUnits() ?? [];
+        foreach (var (i, figure) in _troops.Index())
+            figure.Unit = soldiers.Count == 0 ? "" : soldiers[i * 2 / _troops.Length % soldiers.Count];
+    }
+
+    static void ShowItem(PartsItemBox box, VoGdItemBase item, int kind, int rate)
+    {
+        box.Object.SetActive(true);
+        box.UpdateInfo(item, kind, rate);
+    }
+
+    /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>
+    void ShowExploit()
+    {
+        var exploit = GetBattleExp(out var ratio);
+        _goRewardExploitParent.SetActive(exploit > 0);
+        _lbRewardExploit.Text = CommonUtil.ConvNumToStr(exploit);
+        _lbRewardExploit.colorConfig = ColorTemplateConfig.Instance.Get(ratio switch { > 1 => "GoodEfficiency", < 0.5f => "WorstEfficiency", < 1 => "BadEfficiency", _ => "None" });
+        _exploitWarning.SetActive(ratio < 1);
+    }
+
+    public int GetBattleExp(out float ratio)
+    {
+        var level = Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0;
+        ratio = BattlePay.RatioAt(User.Player.GetLevel() - level);
+        var city = User.City.GetCity(User.Player.GetECityId())?.GetFeatureExploit(User.Player.GetECountryTypeID()) ?? 0;
+        return BattlePay.GetBattleExp(User.Player.GetLevel(), level, Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0, Math.Max(0, User.Research.GetResearchLevel(ExploitResearch)) + city);
+    }
+
+    void SetupEventTime()
+    {
+        var city = Boss?.EBattleCityID ?? Army?.EBattleCityID ?? 0;
+        var reqEvent = StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: false)?.reqEvent ?? 0;
+        eventBanner = reqEvent > 0 ? User.EventBanner.GetEventBanner(reqEvent) : null;
+        _goRewardEventLabelParent.SetActive(eventBanner is not null);
+    }
+
+    void UpdateEventTime()
+    {
+        if (_selectNpcData is not null && eventBanner is not null)
+            _lbEventTimeRemain.Text = CommonUtil.SecondsToStringFlexible(eventBanner.endTime - Clock.UtcNow, "Day");
+    }
+
+    /// <summary>
+    /// One free battle after the other; then one for an advertisement or for gold. Whoever still stands in the way can always be
+    /// attacked.
+    /// </summary>
+    void SetButton()
+    {
+        var isSpent = Boss is null && normalAttackCount >= normalMaxCount && _selectNpcData?.UserArmyInfo?.IsClear == 1;
+        var forcedLeft = ForceMaxCount - forceAttackCount;
+        _goCashBattleCount.SetActive(Boss is null);
+        _lbCashBattleCount.Object.SetActive(forcedLeft is not null);
+        _spCashBattleCountInfinity.Object.SetActive(forcedLeft is null);
+        if (forcedLeft is { } left)
+            ShowCount(_lbCashBattleCount, left, ForceMaxCount!.Value);
+        var free = User.Player.GetGameBuff(0);
+        _goOrder.SetActive(Boss is null && !isSpent);
+        _lbOrder.Text = free > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_ORDER_FREE"), free) : "1";
+        _btnStartBattleCash.Text = $"{PriceOfMore()}";
+        if (Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_COUNT) is { } advertisement)
+            _btnStartBattleAd.Text = $"{advertisement.DailyMax - User.AdCount.GetCount(advertisement.idx)} / {advertisement.DailyMax}";
+        _btnStartBattle.Object.SetActive(Boss is null && !isSpent);
+        _btnStartBattleAd.Object.SetActive(isSpent);
+        _btnStartBattleAd.Object.Get<WatchAdsButton>()!.UpdateAd();
+        _btnStartBattleCash.Object.SetActive(isSpent && forcedLeft is null or > 0);
+        _btnOpenTeamBattleUI.Object.SetActive(Boss is not null);
+        _btnOpenTeamBattleUI.Selected = normalAttackCount < normalMaxCount;
+    }
+
+    int PriceOfMore() => Army?.EBattleArmyTypeID switch
+    {
+        Elite => Tables.GetSpendData(forceAttackCount)?.ForceAttackPointElite,
+        Lord => Tables.GetSpendData(forceAttackCount)?.ForceAttackPointBoss,
+        _ => Tables.GetSpendData(User.Player.GetDayForceBattleCount())?.ForceAttackPoint,
+    } ?? 0;
+
+    static void ShowCount(Label label, int left, int most)
+    {
+        label.Text = $"{Math.Max(left, 0)}/{most}";
+        label.Color = left < 1 ? Spent : Color.White;
+    }
+}

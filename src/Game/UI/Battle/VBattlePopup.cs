@@ -1,0 +1,138 @@
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The window before a battle: who waits there, what can be won, what it costs and how often one may still try today. It
+/// appears once the server has told the last of these.
+/// </summary>
+public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
+{
+    const int Elite = 3, Lord = 4, RaidPage = 13, RaidRoomPage = 14;
+
+    /// <summary>What the check before a battle wants to know of a paid one; else it is told how many free ones are left.</summary>
+    const int Forced = -1, ForcedElite = -2, ForcedLord = -3;
+
+    NPCUnitNode.NPCUnitNodeData? _selectNpcData;
+    BattleNpcData? _battleArmyData;
+    int forceAttackCount, normalAttackCount, normalMaxCount;
+
+    /// <summary>A reply to the question how often one has fought does not show the window.</summary>
+    public bool HideOnOnScBattleCountEvent { get; set; }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    VoGdBattleArmy? Army => _selectNpcData?.GameArmyInfo;
+    VoGdBattleBoss? Boss => _selectNpcData?.GameBattleBoss;
+
+    /// <summary>Only the strong are fought for gold a limited number of times.</summary>
+    int? ForceMaxCount => Army?.EBattleArmyTypeID switch
+    {
+        Elite => Tables.GetWorldConfig().ForceAttackCountElite,
+        Lord => Tables.GetWorldConfig().ForceAttackCountBoss,
+        _ => null,
+    };
+
+    public override void AddEvent()
+    {
+        if (isInitialzed)
+            return;
+        isInitialzed = true;
+        this.Hear(BattleEventDispatcher.GetInstance().BattleNpcSelectEvent, OnSelectBattleNode);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBattleCountEvent, OnScBattleCountEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnDailyResetEvent);
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChange);
+        this.Hear(TimerController.OnUpdate, UpdateEventTime);
+        Object.OnAnyClick(OnClickEvent);
+        _btnStartBattleAd.Object.Get<WatchAdsButton>()!.ChangeAd(AD_REWARD_ID.BATTLE_COUNT, Condition, PostCondition);
+    }
+
+    /// <summary>Asks the server how often the player has fought there today.</summary>
+    public void OnSelectBattleNode(NPCUnitNode.NPCUnitNodeData node)
+    {
+        if (node == _selectNpcData && Object.ActiveInHierarchy)
+            return;
+        _battleArmyData = node.GameBattleBoss is { } boss ? new(-1, boss) : new(node.GameArmyInfo?.idx ?? -1, null);
+        normalAttackCount = Math.Max(User.BattleInfo.GetArmyAttackCount(node.CountKey), 0);
+        forceAttackCount = Math.Max(User.BattleInfo.GetArmyForceCount(node.CountKey), 0);
+        InitBattlePopup(node);
+        if (node.GameBattleBoss is not null)
+            SMSendManager.GetInstance().SendCBattle.CsCBattleCount(node.GameBattleBoss.idx);
+        else
+            SMSendManager.GetInstance().RequestSingleBattleCount(node.GameArmyInfo?.idx ?? -1);
+    }
+
+    /// <summary>Takes the opponent of a battle that was just fought.</summary>
+    public void OnBattleStarted(BattleNpcData _battleArmyData) => OnSelectBattleNode(new(_battleArmyData._GameArmyData, _battleArmyData._mapBossData));
+
+    public void OnScBattleCountEvent(int battleid, int cnt, int fCnt)
+    {
+        if (battleid != 0)
+        {
+            User.BattleInfo.SetArmyAttackCount(battleid, cnt);
+            User.BattleInfo.SetArmyForceCount(battleid, fCnt);
+        }
+        if (_selectNpcData is not { } node || node.CountKey != battleid || VMController.GetInstance()?.GoVMFullScreenPopup?.IsOpen(TabGroup.TeamRaid) == true)
+            return;
+        (normalAttackCount, forceAttackCount) = (cnt, fCnt);
+        if (HideOnOnScBattleCountEvent)
+            Object.SetActive(false);
+        else
+            OpenPopup();
+        InitBattlePopup(node);
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnOpenTeamBattleUI.Object)
+            OpenRaids();
+        else if (go == _btnStartBattle.Object)
+            Start(isForced: false, normalMaxCount - normalAttackCount, -1);
+        else if (go == _btnStartBattleCash.Object)
+            Start(isForced: true, Army?.EBattleArmyTypeID switch { Elite => ForcedElite, Lord => ForcedLord, _ => Forced }, forceAttackCount);
+        else if (go.Name == "CloseBtn")
+            ClosePopup(false);
+        else if (go == _lbRewardItemBox1._btnItem.Object && _battleArmyData?.tItem is { } box)
+            ((BoxInfoPopup)CreatePopup("Popup/BoxInfoPopup")).OpenPopup(box.idx);
+    }
+
+    public void OnReward(AdReward reward)
+    {
+        User.Player._BattleArmy = _battleArmyData;
+        Check.GetInstance().CheckBattleTimeAcc(0, ForceMaxCount is null ? Forced : ForcedElite, _selectNpcData, 0, true);
+    }
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
+    static bool Condition() => Check.GetInstance().IsCheckCanDoBattle(false);
+
+    static bool PostCondition() => Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().CheckHaveEnoughMC(0);
+
+    void Start(bool isForced, int index, int forcedBefore)
+    {
+        if (!Check.GetInstance().IsCheckCanDoBattle(true))
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        User.Player._BattleArmy = _battleArmyData;
+        if (Boss is not null)
+            return;
+        User.BattleInfo.isForceAttack = isForced;
+        Check.GetInstance().CheckBattleTimeAcc(0, index, _selectNpcData, forcedBefore, false);
+    }
+
+    void OpenRaids()
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction(User.ConfederationBattle.CurrentJoinRoom is null ? RaidPage : RaidRoomPage);
+        ClosePopup(false);
+    }
+
+    void OnDailyResetEvent()
+    {
+        if (!Object.ActiveInHierarchy || _selectNpcData is not { } node)
+            return;
+        normalAttackCount = Math.Max(User.BattleInfo.GetArmyAttackCount(node.CountKey), 0);
+        forceAttackCount = Math.Max(User.BattleInfo.GetArmyForceCount(node.CountKey), 0);
+        InitBattlePopup(node);
+    }
+
+    void OnScreenChange(int state) => _selectNpcData = null;
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+// What an army looks like: its frame tells how strong it is, its colours whether it can be fought.
+public sealed partial class NPCUnitNode
+{
+    /// <summary>The pictures' sizes in the frame; an emblem has much free room around it.</summary>
+    const float nonRaidIconSize = 340, raidIconSize = 560;
+
+    public SceneObject _scaleObj = null!, _labelObj = null!;
+    public Sprite _spriteFrame = null!, _spriteFrameBG = null!, _spriteIcon = null!, _spriteOverlay = null!;
+    public Label _lbLevel = null!, _lbName = null!;
+    public Sprite _spriteLevelBG = null!, _spriteNameBG = null!;
+    public int _spriteNamePaddingNormal = 40, _spriteNamePaddingRaid = 100;
+    public Sprite _spriteRaidMark = null!, _spriteTopBattleCursor = null!;
+    public SceneObject _spriteTopFirstClearReward = null!, _spriteTopRaid = null!, _done = null!;
+
+    /// <summary>Soldiers who stand about the next army.</summary>
+    public SceneObject _guard = null!;
+    public Figure[] _soldiers = [];
+
+    public static float lockedGrayScale { get; private set; }
+    public static float lockedBrightness { get; private set; }
+
+    static Atlas? atlas_Hero, atlas_Nation;
+
+    LayoutElement _room = null!;
+    BoxCollider _touchBox = null!;
+    Vector2 _touchSize, _roomSize;
+    float _nameHeight;
+    Widget[] _widgets = [];
+
+    public void UpdateInfo(int level, string name, Atlas? atlas, string image, int backgroundType, int heroType)
+    {
+        var isRaid = backgroundType == RaidBackground;
+        var scale = backgroundType switch { 1 => 0.85f, 3 => 1.15f, RaidBackground => 1.2f, _ => 1 };
+        (_room.PreferredWidth, _room.PreferredHeight) = (_room.MinWidth, _room.MinHeight) = (_roomSize.X * scale, _roomSize.Y * scale);
+        _touchBox.Size = new Vector3(_touchSize * scale, _touchBox.Size.Z);
+        _scaleObj.Scale = new Vector3(scale, scale, 1);
+        _labelObj.MoveTo(y: _nameHeight * scale);
+
+        _spriteIcon.Object.Scale = new Vector3(new Vector2(isRaid ? raidIconSize : nonRaidIconSize), 1);
+        (_spriteIcon.Atlas, _spriteIcon.SpriteName) = (atlas, image);
+        _spriteFrameBG.SpriteName = CommonUtil.GetHeroTypeBackground(heroType);
+        _spriteFrame.SpriteName = CommonUtil.GetStageFrame(backgroundType);
+        _spriteNameBG.SpriteName = $"Label_StageFrame_{backgroundType:D2}";
+        (_lbLevel.Text, _lbName.Text) = (CommonUtil.ConvNumToStr(level), name);
+        _spriteNameBG.Object.Scale = _spriteNameBG.Object.Scale with { X = _lbName.Width() + (isRaid ? _spriteNamePaddingRaid : _spriteNamePaddingNormal) };
+        _spriteTopRaid.SetActive(isRaid && IsAvailable);
+        _spriteRaidMark.Object.SetActive(isRaid);
+        UpdateAvailablity();
+    }
+
+    /// <summary>Beaten armies are in full colour, the next ones have a grey face, and what cannot be reached is all grey.</summary>
+    public void UpdateAvailablity()
+    {
+        var isAvailable = IsAvailable && (GameBattleBoss is null || Built.Has("VBtnRaid")); // beasts are hunted in parties
+        var isNext = isAvailable && !IsCleared;
+        foreach (var widget in _widgets)
+            if (widget != _spriteOverlay && widget != _spriteTopBattleCursor)
+                (widget.grayScale, widget.brightness) = isAvailable ? (0, 0) : (lockedGrayScale, lockedBrightness);
+        if (!IsCleared)
+            (_spriteIcon.grayScale, _spriteFrameBG.grayScale) = isAvailable ? (0.35f, 0.35f) : (lockedGrayScale, lockedGrayScale);
+        _touchBox.Enabled = isAvailable;
+        _done.SetActive(IsCleared);
+        ShowGuard(isNext);
+        _spriteTopBattleCursor.Object.SetActive(isNext && GameArmyInfo is not null);
+        _spriteTopFirstClearReward.SetActive(GameArmyInfo is { RewardType: not 0 } && !IsCleared);
+        _spriteOverlay.Object.SetActive(!isAvailable);
+        foreach (var line in Lines)
+            line.UpdateAvailablity();
+    }
+
+    void ShowGuard(bool isNext)
+    {
+        var soldier = isNext && GameArmyInfo is { } army ? Tables.GetBattleNpcReadonly(army.idx)?.GetSoldierUnits().FirstOrDefault() : null;
+        _guard.SetActive(soldier is not null);
+        if (soldier is not null)
+            Array.ForEach(_soldiers, figure => figure.Unit = soldier);
+    }
+
+    protected override void OnCreated()
+    {
+        atlas_Hero = Assets.Load<Atlas>("atlas/UI/Atlas_HeroPortrait");
+        atlas_Nation = Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
+        if (ColorTemplateConfig.Instance.Get("Lock") is { } locked)
+            (lockedGrayScale, lockedBrightness) = (locked.GrayScale, locked.Brightness);
+        (_room, _touchBox) = (Object.Get<LayoutElement>()!, Object.Get<BoxCollider>()!);
+        (_touchSize, _roomSize) = (new(_touchBox.Size.X, _touchBox.Size.Y), new(_room.PreferredWidth, _room.PreferredHeight));
+        _nameHeight = _labelObj.Position.Y;
+        _widgets = [.. _scaleObj.GetAllBelow<Widget>(includeInactive: true), .. _labelObj.GetAllBelow<Widget>(includeInactive: true)];
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>The land around a stage city: its region's ground, with all that stands on it.</summary>
+public sealed class StageGround : Component
+{
+    const string BookPath = "Data/stages";
+    const float Step = 0.2f;
+
+    static Dictionary<int, Map>? _book;
+
+    readonly List<WorldSprite> _layers = [];
+
+    /// <summary>The picture of the region, whose upper left corner the places are counted from.</summary>
+    public WorldSprite _picture = null!;
+
+    static StageGround() => Assets.Replaced += () => _book = null;
+
+    public void Show(int map)
+    {
+        _book ??= Assets.Load<TextAsset>(BookPath) is { } text ? Json.Read<Dictionary<int, Map>>(text.Text) : [];
+        if (_book?.GetValueOrDefault(map) is not { } plan)
+        {
+            Log.Warning($"There is no stage map {map}.");
+            return;
+        }
+        var before = _picture.Picture;
+        _picture.Picture = Assets.Load<Picture>($"atlas/MapObject/{plan.Ground}.png");
+        if (before != _picture.Picture)
+            Assets.Unload(before);
+        var atlas = Assets.Load<Atlas>("atlas/Stage");
+        for (var i = 0; i < plan.Layers.Length; i++)
+        {
+            if (i == _layers.Count)
+                _layers.Add(new SceneObject($"Layer{i}", Object).Add<WorldSprite>());
+            var (layer, sprite) = (plan.Layers[i], _layers[i]);
+            sprite.Picture = atlas?.Find(layer.Sprite);
+            sprite.Object.Position = new Vector3(layer.X - _picture.Size.X / 2, _picture.Size.Y / 2 - layer.Y, -Step * (i + 1));
+            sprite.Object.Scale = new Vector3(layer.Scale, layer.Scale, 1);
+        }
+        for (var i = 0; i < _layers.Count; i++)
+            _layers[i].Object.SetActive(i < plan.Layers.Length);
+    }
+
+    sealed record Map(string Ground, Layer[] Layers);
+
+    /// <summary>A picture that stands with its foot on a place.</summary>
+    sealed record Layer(string Sprite, int X, int Y, float Scale);
+}

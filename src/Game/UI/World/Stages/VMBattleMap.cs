@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>The armies around one stage city, from the first skirmish to its lord and the beast behind him.</summary>
+public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
+{
+    const int FirstCity = 1;
+
+    BattleMapData? _battleMapData;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public int _eBattleCityId { get; private set; }
+
+    public void Open(ScType screen) => OnBattleMapOpenEvent();
+
+    /// <summary>Shows the city where the player is, or that of the season's event from which the player comes.</summary>
+    public void OnBattleMapOpenEvent()
+    {
+        var (city, isOver) = GameDataManager.IsWBattleClick ? (User.Player._winterEventMapID, User.Player._winterFlg < 1)
+            : GameDataManager.IsAutmnBattleClick ? (User.Player._autmnEventMapID, User.Player._autumnFlg < 1)
+            : (User.Player.GetEBattleCityID(), false);
+        RemoveMap();
+        if (isOver)
+        {
+            CallLater(nameof(GoHome), 0); // the change to this screen is still being told
+            return;
+        }
+        _eBattleCityId = StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: false)?.GetStatus() == StageGroupData.StatusFlag.OPEN ? city : FirstCity;
+        _battleMapData = new(_eBattleCityId);
+        CreateBattleMap(_battleMapData);
+        CheckTutorial();
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        var wasDrag = _isPanelDrag;
+        base.OnClickEvent(go);
+        if (wasDrag)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (go.Get<NPCUnitNode>() is not { } node)
+            return;
+        BattleEventDispatcher.GetInstance().BattleNpcSelectAction(new(node));
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(node);
+    }
+
+    public bool OnBack()
+    {
+        GoHome();
+        return true;
+    }
+
+    public void GoHome() => Tables.ScreenChange = (int)ScType.City;
+
+    protected override void OnCreated()
+    {
+        spacing = new Vector2(MathF.Max(MinHorizontalSpacing, UIRoot.TargetWidth / 11f), MathF.Max(MinVerticalSpacing, UIRoot.TargetHeight / 5f));
+        _NodeGroupList.Spacing = spacing.X;
+        ListenToPointer(_ground.Object);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, OnWEventClose);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseEvent, OnAEventClose);
+    }
+
+    /// <summary>Tells the bar at the lower right how much of the city is beaten.</summary>
+    void CheckTutorial()
+    {
+        var records = _battleMapData?.GetNpcClearData() ?? [];
+        VUIStageNavBar.SetProgress(_eBattleCityId, records.Count == 0 ? 0 : 100 * records.Count(record => record.IsClear == 1) / records.Count);
+    }
+
+    void OnWEventClose()
+    {
+        if (GameDataManager.IsWBattleClick)
+            GoHome();
+    }
+
+    void OnAEventClose()
+    {
+        if (GameDataManager.IsAutmnBattleClick)
+            GoHome();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Tamberlow.UI;
+
+/// <summary>The bar on the stage map: where one is, how much of it is beaten, and the way to other cities.</summary>
+public sealed class VUIStageNavBar : Component
+{
+    const int All = 100;
+    const string StagePopupPath = "Prefabs/Popup/FullScreenPopup/BattleStageSelectPopup.prefab";
+
+    public SceneObject _stageSelect = null!, _progressGroup = null!;
+    public Sprite _sprStageMark = null!, _lbNamBG = null!;
+    public Label _lbName = null!, _lbProgress = null!;
+    public Slider _progress = null!;
+
+    /// <summary>The ways into battle make room for the bar.</summary>
+    public SwitchToggleGroupArray _switch = new();
+
+    static VUIStageNavBar? _instance;
+
+    public static VUIStageNavBar? Instance => _instance.OrNull();
+
+    public static void SetActive(bool active) => Instance?.Object.SetActive(active);
+
+    public static void SetProgress(int battleCity, int percentage)
+    {
+        if (Instance is not { } bar)
+            return;
+        bar._lbProgress.Text = percentage < All ? $"{percentage}%" : L10N.GetLang("UI_GENERAL_COMPLETE");
+        bar._progress.Value = percentage / (float)All;
+        if (GameDataManager.GetInstance().GetBattleCity(battleCity) is { } city)
+            (bar._lbName.Text, bar._sprStageMark.SpriteName) = (L10N.GetLang(city.Name), city.ImageName);
+        bar._lbNamBG.SpriteName = StageGroupConfig.Instance.GetFromEBattleCityIdx(battleCity, getDefault: false)?.NavBarUIBGSprite ?? "";
+    }
+
+    protected override void OnCreated()
+    {
+        _instance ??= this;
+        _stageSelect.OnClick(OnClickEvent);
+        Object.SetActive(false);
+    }
+
+    protected override void OnShown() => _switch.Toggle(true);
+
+    protected override void OnHidden() => _switch.Toggle(false);
+
+    static void OnClickEvent(SceneObject go) { }
+}

@@ -1,0 +1,44 @@
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Kit;
+
+/// <summary>A campaign that has come some way.</summary>
+public sealed class StageSamples : Component
+{
+    /// <summary>Beats every army up to one.</summary>
+    public void Beat(int last)
+    {
+        var (tables, battles) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().BattleInfo);
+        foreach (var city in tables.GetBattleCity())
+            battles.AddBattleInfoList(city.idx,
+            [
+                .. tables.GetArmyDatas(city.idx).Select(army => new VoUdBattleInfo(army.idx, army.idx <= last)),
+                .. tables.GetBattleBossesToCityID(city.idx).Select(boss => new VoUdBattleInfo(boss.GetCombatCountKey(), isClear: false)),
+            ]);
+    }
+
+    /// <summary>Goes to a city of the stage map.</summary>
+    public void Visit(int city)
+    {
+        UserDataManager.GetInstance().Player.UpdateEBattleCityID(city);
+        VMMainUI.HandleUIVisibility((int)ScType.Battle);
+        Object.GetBelow<VMBattleMap>()!.OnBattleMapOpenEvent();
+    }
+
+    /// <summary>Opens the window before a battle against an army, or against a beast by its negative number, after so many battles.</summary>
+    public void Meet(int army) => Meet(army, fought: 0);
+
+    public void MeetOften(int army) => Meet(army, fought: 5);
+
+    void Meet(int army, int fought)
+    {
+        var tables = GameDataManager.GetInstance();
+        var popup = Object.GetBelow<VBattlePopup>(includeInactive: true)!;
+        popup.AddEvent();
+        popup.OnSelectBattleNode(new(tables.GetBattleArmyData(army), tables.GetBattleBoss(-army)));
+        popup.OnScBattleCountEvent(army, fought, 0);
+    }
+}
