@@ -87,7 +87,7 @@ public static class Stages
         return new()
         {
             idx = city, Name = $"MAP_{city:D4}_NAME", BackBattleCityID = before, EBattleArmyID = before == 0 ? 0 : ArmyId(before, ArmiesACity),
-            EItemTypeID = 3, EItemID = Boxes.Region(region.idx), BattleCityBackGroundID = city, BattleCityBackSubGroundID = region.idx,
+            EItemTypeID = 3, EItemID = Boxes.Region(region.idx), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = city,
             CityGroup = region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
         };
     }

@@ -28,6 +28,10 @@ public sealed class StageSamples : Component
         Object.GetBelow<VMBattleMap>()!.OnBattleMapOpenEvent();
     }
 
+    /// <summary>Opens the choice of cities.</summary>
+    public void Choose(int city) =>
+        Object.GetBelow<BattleStageSelectPopup>(includeInactive: true)!.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: true)!);
+
     /// <summary>Opens the window before a battle against an army, or against a beast by its negative number, after so many battles.</summary>
     public void Meet(int army) => Meet(army, fought: 0);
 

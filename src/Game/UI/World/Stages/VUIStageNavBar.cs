@@ -16,6 +16,8 @@ public sealed class VUIStageNavBar : Component
 
     static VUIStageNavBar? _instance;
 
+    BattleStageSelectPopup? stageSelectPopup;
+
     public static VUIStageNavBar? Instance => _instance.OrNull();
 
     public static void SetActive(bool active) => Instance?.Object.SetActive(active);
@@ -31,6 +33,22 @@ public sealed class VUIStageNavBar : Component
         bar._lbNamBG.SpriteName = StageGroupConfig.Instance.GetFromEBattleCityIdx(battleCity, getDefault: false)?.NavBarUIBGSprite ?? "";
     }
 
+    /// <summary>Lets the player choose a city, beginning in the chapter of the given one.</summary>
+    public static void OpenStageSelectPopup(int battleCity)
+    {
+        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+        if (StageGroupConfig.Instance.GetFromEBattleCityIdx(battleCity, getDefault: true) is not { } group)
+            return;
+        var popup = (BattleStageSelectPopup)BasePopup.CreatePopup(StagePopupPath);
+        Instance?.stageSelectPopup = popup;
+        popup.OnStageSelectedEvent += (_, city, _) => GoTo(city);
+        popup.Initialize(0, 0);
+        popup.OpenPopup(group);
+        VMMainUI.Instance?.CloseAllSubPanels();
+    }
+
+    public static void CloseStagePopup() => Instance?.stageSelectPopup.OrNull()?.ClosePopup(false);
+
     protected override void OnCreated()
     {
         _instance ??= this;
@@ -42,5 +60,15 @@ public sealed class VUIStageNavBar : Component
 
     protected override void OnHidden() => _switch.Toggle(false);
 
-    static void OnClickEvent(SceneObject go) { }
+    void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        OpenStageSelectPopup(UserDataManager.GetInstance().Player.GetEBattleCityID());
+    }
+
+    static void GoTo(VoGdBattleCity city)
+    {
+        UserDataManager.GetInstance().Player.UpdateEBattleCityID(city.idx);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+    }
 }

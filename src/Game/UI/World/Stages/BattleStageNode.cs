@@ -1,0 +1,81 @@
+namespace Tamberlow.UI;
+
+/// <summary>A city of the campaign, or the beast behind it, in the choice of where to go.</summary>
+public sealed class BattleStageNode : BaseBattleNode
+{
+    public Sprite _sprUnit = null!, _sprFaction = null!, _sprFactionBG = null!, _sprAlreadyFought = null!;
+
+    /// <summary>Lies in grey over the part of the lord's face that is still to be fought for.</summary>
+    public Sprite _sprProgress = null!;
+    public SceneObject _selected = null!, _locked = null!, _done = null!, _stageProgress = null!, _nameParent = null!;
+    public Label _lbName = null!, _lbProgress = null!;
+
+    bool bIsCleared;
+
+    public VoGdBattleCity City { get; private set; } = new();
+    public VoGdBattleBoss? Boss { get; private set; }
+
+    public override object? Key => Boss?.GetCombatCountKey() ?? City.idx;
+    public override bool IsCleared => bIsCleared;
+
+    public override bool IsAvailable => Boss is { } boss
+        ? User.BattleInfo.GetBattleNpcClear(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto) == 1
+        : _prevNodes is null || User.BattleInfo.GetBattleClear(City.EBattleArmyID);
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void InitializeStage(VoGdBattleCity city, BattleStageNode[] prevNodes)
+    {
+        Initialize(prevNodes);
+        (City, Boss) = (city, null);
+        UpdateStageInfo();
+    }
+
+    /// <summary>A beast shares the column of its own city.</summary>
+    public void InitializeBoss(VoGdBattleCity city, VoGdBattleBoss boss, BattleStageNode? prevNode)
+    {
+        if (prevNode is not null)
+        {
+            Initialize([prevNode]);
+            Depth -= prevNode.City.idx == city.idx ? 1 : 0;
+        }
+        (City, Boss) = (city, boss);
+        UpdateBossInfo();
+    }
+
+    public void UpdateStageInfo()
+    {
+        Show(City.Name, Tables.GetLastArmyData(City.idx)?.ImageName);
+        var records = IsAvailable ? User.BattleInfo.GetAreaInfo().GetValueOrDefault(City.idx) ?? [] : [];
+        var cleared = records.Count(record => record.IsClear == 1);
+        bIsCleared = records.Count > 0 && cleared == records.Count;
+        _stageProgress.SetActive(records.Count > 0);
+        _lbProgress.Text = $"{cleared} / {records.Count}";
+        _sprProgress.FillAmount = records.Count == 0 ? 1 : 1 - cleared / (float)records.Count;
+        _sprProgress.Object.SetActive(!bIsCleared);
+        _done.SetActive(bIsCleared);
+        SetSelected(City.idx == User.Player.GetEBattleCityID());
+    }
+
+    public void UpdateBossInfo()
+    {
+        Show(Boss!.title, Boss.imageName);
+        _stageProgress.SetActive(false);
+        _done.SetActive(false);
+        var isOpen = IsAvailable && User.BattleInfo.GetArmyAttackCount(Boss.GetCombatCountKey()) < Boss.ConutryAttackCount;
+        _sprProgress.Object.SetActive(!isOpen);
+        _sprProgress.FillAmount = 1;
+    }
+
+    public void HideNameLabel() => _nameParent.SetActive(false);
+    public void SetSelected(bool selected) => _selected.SetActive(selected);
+    public void SetFought(bool fought) => _sprAlreadyFought.Object.SetActive(fought);
+
+    void Show(string name, string? face)
+    {
+        (_lbName.Text, _sprUnit.SpriteName, _sprProgress.SpriteName, _sprFaction.SpriteName) = (L10N.GetLang(name), face ?? "", face ?? "", City.ImageName);
+        _locked.SetActive(!IsAvailable);
+        SetFought(false);
+    }
+}

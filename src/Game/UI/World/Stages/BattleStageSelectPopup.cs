@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The choice of where to go: the chapters of the campaign above, the way through the chosen one below. As part of a raid
+/// lobby it shows the beasts instead of the cities, and stays open.
+/// </summary>
+public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHandler
+{
+    public delegate void PopupDelegateInt(BattleStageSelectPopup popup, VoGdBattleCity city, VoGdBattleBoss? boss);
+
+    public bool _asContent;
+
+    /// <summary>What only a popup has: its window, its title and the shade behind it.</summary>
+    public SceneObject _popupBackgrounds = null!;
+
+    StageGroupData? targetStageGroupData;
+    bool createNodes;
+
+    public event PopupDelegateInt? OnStageSelectedEvent;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    IEnumerable<StageGroupButton> Groups => Object.GetAllBelow<StageGroupButton>().Where(tab => tab.CheckHasStages(_asContent)).ToList();
+
+    public void OpenPopup(StageGroupData group)
+    {
+        createNodes |= group != targetStageGroupData;
+        targetStageGroupData = group;
+        OpenPopup();
+        foreach (var tab in Groups)
+            tab.Select(group.idx);
+    }
+
+    public override void OpenPopup()
+    {
+        base.OpenPopup();
+        L10N.SetLang(Object, true);
+        if (!createNodes || targetStageGroupData is not { } group)
+            return;
+        createNodes = false;
+        _sprBackground.Picture = group.stageGroupBGSprite;
+        CreateStages(group);
+    }
+
+    public override bool OnBack() => !_asContent && base.OnBack();
+
+    public void OnStageSelectedAction(BattleStageSelectPopup popup, VoGdBattleCity city, VoGdBattleBoss? boss) => OnStageSelectedEvent?.Invoke(popup, city, boss);
+
+    public void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (go.Name == "CloseBtn")
+            ClosePopup(false);
+        if (go.Get<BattleStageNode>() is not { IsAvailable: true } node)
+            return;
+        OnStageSelectedAction(this, node.City, node.Boss);
+        if (_asContent)
+            _nodes.ForEach(other => other.SetSelected(other == node));
+        else
+            ClosePopup(false);
+    }
+
+    public void OnPressEvent(SceneObject? go, bool press) { }
+
+    /// <summary>Marks a beast as the chosen one.</summary>
+    public void Select(VoGdBattleBoss? boss)
+    {
+        if (boss is not null)
+            _nodes.Find(node => node.Boss == boss)?.SetSelected(true);
+    }
+
+    /// <summary>Marks the beasts that were hunted often enough today.</summary>
+    public void CheckFought()
+    {
+        foreach (var node in _nodes)
+            if (node.Boss is { } boss && User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) >= boss.ConutryAttackCount)
+                node.SetFought(true);
+    }
+
+    protected override void OnCreated() => _btnClose.OnClick(OnClickEvent);
+
+    protected override void OnFirstFrame()
+    {
+        _popupBackgrounds.SetActive(!_asContent);
+        if (!_asContent)
+            base.OnFirstFrame();
+        if (targetStageGroupData is null && Groups.FirstOrDefault()?.data is { } first)
+            OpenPopup(first);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Tamberlow.UI;
+
+/// <summary>The tab of a chapter. While it is locked, pressing it tells what must be done first.</summary>
+public sealed class StageGroupButton : Component
+{
+    public int stageGroupIdx;
+    public BoxCollider clickCollider = null!;
+    public SwitchToggleGroupArray UnlockLock = new();
+    public CheckBox checkbox = null!;
+    public WorldSprite _picture = null!;
+    public Label _lbName = null!;
+
+    BattleStageSelectPopup? parent;
+    VoUdEventBanner? targetEvent;
+    string lockedString = "";
+
+    public StageGroupData? data { get; private set; }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>A chapter without a city, or without a beast where these are chosen, has no tab.</summary>
+    public bool CheckHasStages(bool checkRaidStages)
+    {
+        var hasStages = StageGroupConfig.Instance.Get(stageGroupIdx) is { } group && Enumerable.Range(group.startEBattleCityIdx, group.endEBattleCityIdx - group.startEBattleCityIdx + 1)
+            .Any(city => checkRaidStages ? Tables.GetBattleBossesToCityID(city).Count > 0 : Tables.GetBattleCity(city) is not null);
+        if (!hasStages)
+            Object.SetActive(false);
+        return hasStages;
+    }
+
+    public bool Select(int idx)
+    {
+        if (idx != stageGroupIdx)
+            return false;
+        checkbox.IsChecked = false;
+        return checkbox.IsChecked = true;
+    }
+
+    public void OnClickAction(SceneObject go)
+    {
+        if (lockedString.Length == 0 && go == clickCollider.Object && data is { } group)
+            parent?.OpenPopup(group);
+    }
+
+    public void OnPressAction(SceneObject go, bool press)
+    {
+        var period = lockedString.Length > 0 ? lockedString : targetEvent?.GetEventPeriod() ?? "";
+        SimpleDescPopup.Press(go, press, $"{L10N.GetLang(data?.stageGroupDescL10N)}\n\n{period}".Trim('\n'));
+    }
+
+    protected override void OnCreated()
+    {
+        clickCollider.Object.OnClick(OnClickAction);
+        clickCollider.Object.OnPress(OnPressAction);
+        parent = Object.GetAbove<BattleStageSelectPopup>();
+        checkbox.RadioRoot = Object.Parent;
+        data = StageGroupConfig.Instance.Get(stageGroupIdx);
+        if (data is null)
+            return;
+        (_lbName.Text, _picture.Picture) = (L10N.GetLang(data.stageGroupNameL10N), data.stageGroupBGSprite);
+        targetEvent = User.EventBanner.GetEvent(data.reqEvent);
+        var status = data.GetStatus();
+        lockedString = string.Join('\n', Requirements(data, status)).TrimEnd('\n');
+        UnlockLock.Toggle(lockedString.Length == 0);
+        if (status.HasFlag(StageGroupData.StatusFlag.EVENT_REQ_NO_EVENT))
+            Object.SetActive(false);
+    }
+
+    IEnumerable<string> Requirements(StageGroupData group, StageGroupData.StatusFlag status)
+    {
+        if (status.HasFlag(StageGroupData.StatusFlag.EVENT_REQ_FUTURE_EVENT))
+            yield return $"{targetEvent!.GetEventTimeLeftString()}\n{targetEvent.GetEventPeriod()}\n";
+        if (status.HasFlag(StageGroupData.StatusFlag.LEVEL_REQ))
+            yield return CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), group.reqLevel);
+        foreach (var army in group.reqEBattleArmyIdx.Where(army => !User.BattleInfo.GetBattleClear(army)).Select(Tables.GetBattleArmyData).OfType<VoGdBattleArmy>())
+            yield return CommonUtil.ConvTagMsgSafe(
+                L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_STAGE"), L10N.GetLang(army.Name), L10N.GetLang(Tables.GetBattleCity(army.EBattleCityID)?.Name),
+                L10N.GetLang(StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupNameL10N));
+    }
+}
