@@ -51,7 +51,7 @@ public sealed class VUIStageNavBar : Component
 
     protected override void OnCreated()
     {
-        _instance ??= this;
+        _instance = Instance ?? this;
         _stageSelect.OnClick(OnClickEvent);
         Object.SetActive(false);
     }
