@@ -6,35 +6,67 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>The road out of the gate and back, with a server that decides the battles.</summary>
-public sealed class CampaignTests(CityGame city) : IClassFixture<CityGame>
+/// <summary>The road out of the gate, by touch, with a server that decides the battles.</summary>
+[Trait("Category", "Journey")]
+public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, IDisposable
 {
+    const double FiveMinutes = 300;
+
+    readonly OwnComputer _computer = new();
+    Headless _game = null!;
+
     static UserDataManager User => UserDataManager.GetInstance();
 
-    [Fact]
-    public void From_the_city_to_a_battle_and_back_to_the_road()
-    {
-        var game = city.Enter();
-        game.Tap("VBtBattle");
-        game.Run(0.2);
-        Assert.Equal((1, false), (Open(game), game.IsShown("VBtBattle")));
+    public void Dispose() => _computer.Dispose();
 
-        game.Tap(Node(game, 0));
-        game.Await(() => game.IsShown("VBattlePopup"));
-        game.Tap("StartBattle");
-        game.Await(() => game.IsShown("VMBattlePlay"));
-        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
-        game.Run(4);
-        if (game.IsShown("ResourceListPopup"))
-            game.Tap("ResourceListPopup/Okbtn");
-        game.Tap("btnExit");
-        game.Run(0.5);
-        Assert.True(game.IsShown("VMBattleMap"));
-        Assert.Equal(User.BattleInfo.GetBattleClear(101) ? 2 : 1, Open(game));
+    [Fact]
+    public async Task From_the_first_sign_in_to_the_first_lord_who_is_too_strong_at_first()
+    {
+        using (_game = Beginning.Start(test, new FakeSignIn("Marcia")))
+        {
+            _game.SignIn();
+            _game.TakeOffice("Marcia");
+            var began = Clock.Now;
+            _game.FollowTheGuide();
+            Assert.InRange(Clock.Now - began, 0, FiveMinutes);
+
+            var victories = _game.EndBattle() ? 1 : 0;
+            for (; victories < 5; victories += Fight() ? 1 : 0)
+                await RecruitAsync();
+            while (Fight())
+                await RecruitAsync();
+            var stronger = Next().GameArmyInfo!.idx;
+            await test.ChangeAsync("Marcia", player => player.Heroes[0].SetLevel(30));
+            await RecruitAsync();
+            Assert.True(Fight());
+            Assert.True(User.BattleInfo.GetBattleClear(stronger));
+        }
     }
 
-    /// <summary>How many armies can be fought now.</summary>
-    static int Open(Headless game) => game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Count(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null });
+    /// <summary>The first army that still stands, here or in the next city.</summary>
+    NPCUnitNode Next()
+    {
+        if (_game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
+            return next;
+        _game.Tap("StageNav");
+        _game.Run(0.5);
+        _game.Tap(_game.Find("BattleStageSelectPopup").GetAllBelow<BattleStageNode>().Find(city => city is { IsAvailable: true, IsCleared: false })!.Object);
+        _game.Run(0.5);
+        return Next();
+    }
 
-    static SceneObject Node(Headless game, int column) => game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().First(node => node.Depth == column).Object;
+    bool Fight()
+    {
+        _game.Tap(Next().Object);
+        _game.Await(() => _game.IsShown("VBattlePopup"));
+        _game.Tap("StartBattle");
+        return _game.EndBattle();
+    }
+
+    /// <summary>Fills the barracks and the ranks.</summary>
+    Task RecruitAsync() => test.ChangeAsync("Marcia", player =>
+    {
+        (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (500, 20);
+        player.Muster(test.Server.World);
+    });
 }

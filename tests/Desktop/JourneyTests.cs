@@ -27,7 +27,10 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
         {
             _game.SignIn();
             _game.TakeOffice("Marcia");
-            FollowTheGuide();
+            _game.FollowTheGuide();
+            _game.EndBattle();
+            _game.Tap("VBtnCity");
+            _game.Settle();
             Assert.Equal((2, 9), (Level(CityHall), User.Tax.GetDayReceiveTaxCount()));
 
             var gold = User.Player.GetPoint();
@@ -58,21 +61,10 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
         User.Player.GetSoldierCount(), User.Tax.GetDayReceiveTaxCount()
     );
 
-    /// <summary>Does what the guide asks for until there is nothing more to do, and reads what the city has to say.</summary>
-    void FollowTheGuide()
-    {
-        _game.Await(() => _game.IsShown("TutorialPopup"));
-        _game.Await(() =>
-        {
-            Settle();
-            return User.Tax.GetDayReceiveTaxCount() == 9;
-        });
-    }
-
     void Open(int building, string tab = "")
     {
         CityEventDispatcher.GetInstance().BuildingClickAction(building, tab);
-        Settle();
+        _game.Settle();
     }
 
     /// <summary>Builds a level more; where that takes time, gold ends it.</summary>
@@ -83,12 +75,12 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
         _game.Await(() => Level(building) == level || User.WaittingTime.GetWaittingTimeCount((int)Enums.WaittingTimeType.Build) > 0);
         if (Level(building) < level)
         {
-            Settle();
+            _game.Settle();
             _game.Tap("Header/UpgradeBtn");
             _game.Tap("Answers/Okbtn");
         }
         _game.Await(() => Level(building) == level);
-        Settle();
+        _game.Settle();
     }
 
     void Recruit()
@@ -97,7 +89,7 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
         Open(Barracks);
         _game.Tap("RecruitBtn");
         _game.Await(() => User.Player.GetSoldierCount() > soldiers);
-        Settle();
+        _game.Settle();
     }
 
     void Research()
@@ -105,24 +97,6 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
         Open(Laboratory, "UI_MENU_TECH");
         _game.Tap("Section/UpgradeBtn");
         _game.Await(() => User.Research.GetResearchLevel(SharperSwords) == 1);
-        Settle();
-    }
-
-    /// <summary>Reads and confirms whatever lies in front: the guide's words, rewards, news.</summary>
-    void Settle()
-    {
-        for (var quiet = 0; quiet < 30; quiet++)
-        {
-            _game.Run(0.05);
-            _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
-            var next = Array.Find(["Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], _game.IsShown);
-            if (next is not null)
-                _game.Tap(next);
-            else if (_game.IsShown("NewFeaturePopup"))
-                _game.Back();
-            else
-                continue;
-            quiet = 0;
-        }
+        _game.Settle();
     }
 }

@@ -3,6 +3,7 @@ using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
 using Tamberlow.Platform;
+using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
 
@@ -49,5 +50,46 @@ public static class Beginning
         game.Tap("Confirm");
         game.Tap("Okbtn");
         game.Await(() => game.IsShown("VMCity"));
+    }
+
+    /// <summary>Does what the guide asks for, from the first word to the first battle.</summary>
+    public static void FollowTheGuide(this Headless game)
+    {
+        game.Await(() => game.IsShown("TutorialPopup"));
+        game.Await(() =>
+        {
+            game.Settle();
+            return game.IsShown("VMBattlePlay");
+        });
+    }
+
+    /// <summary>Reads and confirms whatever lies in front: the guide's words, rewards, news.</summary>
+    public static void Settle(this Headless game)
+    {
+        for (var quiet = 0; quiet < 30; quiet++)
+        {
+            game.Run(0.05);
+            game.Await(() => !game.IsShown("VMLoading/Overlay"));
+            var next = Array.Find(["Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
+            if (next is not null)
+                game.Tap(next);
+            else if (game.IsShown("NewFeaturePopup"))
+                game.Back();
+            else
+                continue;
+            quiet = 0;
+        }
+    }
+
+    /// <summary>Watches a battle to its end and goes back to where it began. True for a victory.</summary>
+    public static bool EndBattle(this Headless game)
+    {
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 200);
+        game.Settle();
+        var isWon = UserDataManager.GetInstance().ResourceBattleIsWin > 5;
+        game.Tap("btnExit");
+        game.Settle();
+        return isWon;
     }
 }

@@ -13,6 +13,7 @@ public sealed class StageGroupButton : Component
     BattleStageSelectPopup? parent;
     VoUdEventBanner? targetEvent;
     string lockedString = "";
+    bool isOpen;
 
     public StageGroupData? data { get; private set; }
 
@@ -39,13 +40,13 @@ public sealed class StageGroupButton : Component
 
     public void OnClickAction(SceneObject go)
     {
-        if (lockedString.Length == 0 && go == clickCollider.Object && data is { } group)
+        if (isOpen && go == clickCollider.Object && data is { } group)
             parent?.OpenPopup(group);
     }
 
     public void OnPressAction(SceneObject go, bool press)
     {
-        var period = lockedString.Length > 0 ? lockedString : targetEvent?.GetEventPeriod() ?? "";
+        var period = !isOpen ? lockedString : targetEvent?.GetEventPeriod() ?? "";
         SimpleDescPopup.Press(go, press, $"{L10N.GetLang(data?.stageGroupDescL10N)}\n\n{period}".Trim('\n'));
     }
 
@@ -62,7 +63,8 @@ public sealed class StageGroupButton : Component
         targetEvent = User.EventBanner.GetEvent(data.reqEvent);
         var status = data.GetStatus();
         lockedString = string.Join('\n', Requirements(data, status)).TrimEnd('\n');
-        UnlockLock.Toggle(lockedString.Length == 0);
+        isOpen = status == StageGroupData.StatusFlag.OPEN;
+        UnlockLock.Toggle(isOpen);
         if (status.HasFlag(StageGroupData.StatusFlag.EVENT_REQ_NO_EVENT))
             Object.SetActive(false);
     }

@@ -1,0 +1,78 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI.Battle;
+
+[Collection(RunningGame.Name)]
+public sealed class BeforeBattleTests : IDisposable
+{
+    const int Common = 101, Elite = 105, Lord = 106;
+
+    readonly Headless _game = GameContent.Start();
+    readonly VBattlePopup _popup;
+
+    public BeforeBattleTests()
+    {
+        _game.Root.Add<StageSamples>().Beat(0);
+        _popup = Prefabs.Create<VBattlePopup>("Popup/VBattlePopup", _game.Root);
+        _popup.Object.SetActive(false);
+        _popup.AddEvent();
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    void Meet(int army, int fought, int paid = 0, bool isBeaten = true)
+    {
+        _popup.OnSelectBattleNode(new(new VoUdBattleInfo(army, isBeaten), Tables.GetBattleArmyData(army), null));
+        NetworkEventDispatcher.GetInstance().ScBattleCountAction(army, fought, paid);
+        _game.Run(0.1);
+    }
+
+    string Buttons => string.Join(' ', new[] { "StartBattle", "StartBattleAd", "StartBattleCash" }.Where(_game.IsShown));
+
+    [Theory]
+    [InlineData(Common, 4, 0, true, "StartBattle")]
+    [InlineData(Common, 5, 9, true, "StartBattleAd StartBattleCash")] // gold buys battles against common armies without end
+    [InlineData(Common, 5, 0, false, "StartBattle")] // nobody is kept from what still bars the way
+    [InlineData(Elite, 3, 1, true, "StartBattleAd StartBattleCash")]
+    [InlineData(Elite, 3, 2, true, "StartBattleAd")]
+    [InlineData(Lord, 2, 1, true, "StartBattleAd")]
+    public void The_day_gives_some_battles_and_then_sells_some(int army, int fought, int paid, bool isBeaten, string buttons)
+    {
+        Meet(army, fought, paid, isBeaten);
+        Assert.Equal(buttons, Buttons);
+    }
+
+    [Fact]
+    public void Only_the_answer_about_the_chosen_army_opens_the_window()
+    {
+        _popup.OnSelectBattleNode(new(Tables.GetBattleArmyData(Common), null));
+        NetworkEventDispatcher.GetInstance().ScBattleCountAction(Elite, 1, 0);
+        Assert.False(_game.IsShown("VBattlePopup"));
+        NetworkEventDispatcher.GetInstance().ScBattleCountAction(Common, 1, 0);
+        Assert.True(_game.IsShown("VBattlePopup"));
+        Assert.Equal(("4/5", 1), (_game.TextOf("Today"), User.BattleInfo.GetArmyAttackCount(Elite)));
+    }
+
+    /// <summary>Levels above the army, and the share of its exploits.</summary>
+    [Theory]
+    [InlineData(-10, 1.5f, false)]
+    [InlineData(0, 1, false)]
+    [InlineData(8, 0.7f, true)]
+    [InlineData(12, 0.3f, true)]
+    public void The_weak_bring_little_exploit(int above, float ratio, bool isWarned)
+    {
+        var army = Tables.GetBattleArmyData(2001)!;
+        User.Player._player.Level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel + above;
+        Meet(army.idx, 0);
+        Assert.Equal(ratio * army.DefaultExploit, _popup.GetBattleExp(out var found), 1f);
+        Assert.Equal(ratio, found, 3);
+        Assert.Equal(isWarned, _game.IsShown("Warning"));
+    }
+}

@@ -1,0 +1,119 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.UI.StageGroupData;
+
+namespace Tamberlow.Game.Tests.UI.World;
+
+[Collection(RunningGame.Name)]
+public sealed class StageMapTests : IDisposable
+{
+    readonly Headless _game = GameContent.Start();
+    readonly StageSamples _campaign;
+
+    public StageMapTests()
+    {
+        _campaign = _game.Root.Add<StageSamples>();
+        _campaign.Beat(0);
+        User.Player._player.Level = 60;
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    VMBattleMap Open(int city)
+    {
+        var map = _game.Root.GetBelow<VMBattleMap>() ?? Prefabs.Create<VMBattleMap>("Battle/VMBattleMap", _game.Root);
+        User.Player.UpdateEBattleCityID(city);
+        map.OnBattleMapOpenEvent();
+        _game.RunFrame();
+        return map;
+    }
+
+    static List<NPCUnitNode> Nodes(VMBattleMap map) => map.Object.GetAllBelow<NPCUnitNode>();
+
+    [Fact]
+    public void Every_army_of_every_city_has_its_turn()
+    {
+        var left = Tables.GetBattleArmyList().Select(army => army.idx).ToHashSet();
+        for (var before = left.Count + 1; left.Count < before;)
+        {
+            before = left.Count;
+            foreach (var city in Tables.GetBattleCity().Where(city => User.BattleInfo.GetBattleClear(city.EBattleArmyID)))
+                while (Nodes(Open(city.idx)).Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
+                {
+                    Assert.Equal(city.idx, next.GameArmyInfo!.EBattleCityID);
+                    left.Remove(next.GameArmyInfo.idx);
+                    User.BattleInfo.UpdateBattleClear(next.GameArmyInfo.idx, 1);
+                }
+        }
+        Assert.Empty(left);
+    }
+
+    [Fact]
+    public void Armies_stand_in_columns_with_roads_to_what_lies_before_them()
+    {
+        _campaign.Beat(2305);
+        var nodes = Nodes(Open(23));
+        Assert.Equal([0, 1, 1, 2, 3, 4, 5], nodes.Select(node => node.Depth));
+        Assert.Equal([0, 1, 1, 2, 1, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
+        Assert.Equal(nodes.Select(node => node.Object.WorldPosition.X).Order(), nodes.Select(node => node.Object.WorldPosition.X));
+        Assert.Equal([2306], nodes.Where(node => node._spriteTopBattleCursor.Object.ActiveSelf).Select(node => node.GameArmyInfo!.idx));
+
+        // Another city uses the same nodes, and leaves none of the first one's roads.
+        nodes = Nodes(Open(1));
+        Assert.Equal([0, 1, 1, 2, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
+    }
+
+    [Fact]
+    public void A_chapter_opens_with_its_first_city()
+    {
+        foreach (var group in StageGroupConfig.Instance.StageGroupDatas)
+        {
+            Assert.Equal([Tables.GetBattleCity(group.startEBattleCityIdx)!.EBattleArmyID], group.reqEBattleArmyIdx.DefaultIfEmpty());
+            Assert.Equal(group.startEBattleCityIdx == 1 ? StatusFlag.OPEN : StatusFlag.STAGE_REQ, group.GetStatus());
+        }
+        Assert.All(Tables.GetBattleCity(), city => Assert.NotNull(StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)));
+        Assert.Equal(1, Open(23)._eBattleCityId); // nobody comes there yet
+    }
+
+    [Theory]
+    [InlineData(1, 2, StatusFlag.EVENT_REQ_FUTURE_EVENT)]
+    [InlineData(-2, -1, StatusFlag.EVENT_REQ_NO_EVENT)]
+    [InlineData(-1, 1, StatusFlag.OPEN)]
+    public void An_event_has_its_time(int begins, int ends, StatusFlag expected)
+    {
+        User.EventBanner.ListEventBanner = [new() { eventId = 7, startTime = Clock.UtcNow.AddHours(begins), endTime = Clock.UtcNow.AddHours(ends) }];
+        Assert.Equal(expected, new StageGroupData { reqEvent = 7 }.GetStatus());
+        Assert.Equal(StatusFlag.EVENT_REQ_NO_EVENT | StatusFlag.LEVEL_REQ, new StageGroupData { reqEvent = 8, reqLevel = 61 }.GetStatus());
+    }
+
+    [Fact]
+    public void The_choice_tells_what_is_missing_and_leads_only_where_one_may_go()
+    {
+        _campaign.Beat(304);
+        User.Player.UpdateEBattleCityID(3);
+        var popup = Prefabs.Create<BattleStageSelectPopup>("Popup/FullScreenPopup/BattleStageSelectPopup", _game.Root);
+        List<int> chosen = [];
+        popup.OnStageSelectedEvent += (_, city, _) => chosen.Add(city.idx);
+        popup.OpenPopup(StageGroupConfig.Instance.Get(1)!);
+        _game.Run(0.1);
+
+        BattleStageNode City(int idx) => popup.Object.GetAllBelow<BattleStageNode>().Find(node => node.City.idx == idx)!;
+        Assert.Equal(("4 / 6", 1 - 4 / 6f), (City(3)._lbProgress.Text, City(3)._sprProgress.FillAmount));
+        _game.Tap(City(5).Object);
+        Assert.Empty(chosen);
+        _game.Tap("Chapter1"); // the second chapter is locked
+        _game.Run(0.1);
+        Assert.True(City(5).Object.ActiveInHierarchy);
+        _game.Tap(City(4).Object);
+        Assert.Equal([4], chosen);
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("BattleStageSelectPopup"));
+    }
+}
