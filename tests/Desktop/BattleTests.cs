@@ -18,7 +18,6 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     public void A_battle_is_fought_watched_again_skipped_and_left()
     {
         var game = city.Enter();
-        GameContent.AddTemplate("Battle/VMBattleMap", "<Object />");
         var user = UserDataManager.GetInstance();
         user.Player._BattleArmy = new BattleNpcData(Army, null);
         var exploit = user.Player.GetExploit();

@@ -130,14 +130,14 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Quests_ask_only_for_what_can_be_done_and_lead_to_it()
     {
-        const int Daily = 2, StageBattle = 3, Taxes = 4;
+        const int Daily = 2, Raid = 23, Taxes = 4, StageBattle = 3;
         var quests = User.Quest._quest._questList;
         quests.Clear();
-        foreach (var group in (int[])[StageBattle, Taxes])
+        foreach (var group in (int[])[Raid, Taxes, StageBattle])
             quests.Add(new(new VoGdQuest { idx = group, EQuestTypeID = Daily, EQuestGroupID = group, TargetCount = 10 }, 0, VoUdQuestObject.Open, false));
         ShowHud();
         var shown = _game.Find<QuestSummaryHUD>("Quests").QuestBtns.Where(button => button.Object.ActiveInHierarchy).ToList();
-        Assert.Equal([Taxes], shown.Select(button => button.Quest!.eobj.EQuestGroupID));
+        Assert.Equal([Taxes, StageBattle], shown.Select(button => button.Quest!.eobj.EQuestGroupID));
 
         var opened = (0, "");
         void Open(int building, string tab) => opened = (building, tab);
@@ -145,6 +145,8 @@ public sealed class HudTests : IDisposable
         _game.Tap("Quest1");
         CityEventDispatcher.GetInstance().BClickEvent.Remove(Open);
         Assert.Equal(((int)Enums.BuildingIdx.Cityhall, ""), opened);
+        _game.Tap("Quest2");
+        Assert.Equal((int)Enums.ScType.Battle, GameDataManager.GetInstance().ScreenChange);
     }
 
     /// <summary>Winter armies stand up again at eight in the evening, autumn ones at five in the afternoon.</summary>

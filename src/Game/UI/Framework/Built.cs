@@ -62,6 +62,9 @@ public static class Built
     /// <summary>A building's tab comes by itself with the templates of its pages.</summary>
     public static bool Tab(TabInfo tab) => tab.TapNames.TrueForAll(Page);
 
+    /// <summary>Whether a quest is done by fighting on the campaign's road.</summary>
+    public static bool IsOnStageMap(VoGdQuest quest) => QuestPlaces.GetValueOrDefault(quest.EQuestGroupID) == "Battle/VMBattleMap";
+
     /// <summary>The building, and its tab, in which a quest is done.</summary>
     public static (VoUiBuilding? Building, string Tab) PlaceOf(VoGdQuest quest)
     {

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>A quest on the heads-up display, with how far it is.</summary>
 public sealed class BtnQuestHUD : Component
 {
-    const int Main = 0, Daily = 2;
+    const int Main = 0, Daily = 2, CityTaken = 20;
 
     public Label QuestTitle = null!, QuestProgress = null!;
     public BoxCollider Collider = null!;
@@ -70,6 +70,11 @@ public sealed class BtnQuestHUD : Component
 
     static void ShowPlace(VoGdQuest quest)
     {
+        if (Built.IsOnStageMap(quest))
+        {
+            GoToStage(quest);
+            return;
+        }
         var (building, tab) = Built.PlaceOf(quest);
         if (building is null)
             return;
@@ -78,6 +83,15 @@ public sealed class BtnQuestHUD : Component
         else
             Notice.ShowText(CommonUtil.ConvTagMsg(
                 L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(building.Name), GameDataManager.GetInstance().GetBuilding(building.idx)!.ProductLevel));
+    }
+
+    /// <summary>A quest about a city leads to it, if the way there is open.</summary>
+    static void GoToStage(VoGdQuest quest)
+    {
+        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
+        if (quest.EQuestGroupID == CityTaken && tables.GetBattleCity(quest.TargetCount) is { } city && user.BattleInfo.GetBattleClear(city.EBattleArmyID))
+            user.Player.UpdateEBattleCityID(city.idx);
+        tables.ScreenChange = (int)ScType.Battle;
     }
 
     string Describe(VoGdQuest quest)
