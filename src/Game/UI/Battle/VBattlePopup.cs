@@ -62,7 +62,12 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
     }
 
     /// <summary>Takes the opponent of a battle that was just fought.</summary>
-    public void OnBattleStarted(BattleNpcData _battleArmyData) => OnSelectBattleNode(new(_battleArmyData._GameArmyData, _battleArmyData._mapBossData));
+    public void OnBattleStarted(BattleNpcData _battleArmyData)
+    {
+        var (army, boss) = (_battleArmyData._GameArmyData, _battleArmyData._mapBossData);
+        var id = boss?.GetCombatCountKey() ?? army?.idx ?? 0;
+        OnSelectBattleNode(new(new VoUdBattleInfo(id, User.BattleInfo.GetBattleClear(id)), army, boss));
+    }
 
     public void OnScBattleCountEvent(int battleid, int cnt, int fCnt)
     {

@@ -52,6 +52,13 @@ public sealed partial class VSingleBattle
         StartTask(Fight());
     }
 
+    /// <summary>The window opens once the server has told how often one may still try.</summary>
+    void OnClickedRestart()
+    {
+        if (User.Player._BattleArmy is { } army)
+            _battlePopupRestart?.OnBattleStarted(army);
+    }
+
     void OnExitBattle()
     {
         foreach (var unit in _battleGroup.GetEnemyNpcList().Concat(_battleGroup.GetMyNpcList()))

@@ -15,6 +15,9 @@ public sealed partial class VSingleBattle : Component
     static readonly int[] MapsWithStoredResults = [(int)ScType.FarmProductMap, (int)ScType.MineProductMap, (int)ScType.Local, (int)ScType.ColonyList];
 
     public BattleResultPanel _resultPanel = null!;
+
+    /// <summary>The window before a battle, for whoever wants to try the same army again.</summary>
+    public VBattlePopup? _battlePopupRestart;
     public UILabelButton _skipButton = null!, _btnSkipCountdown = null!;
     public BattleZoneBackground battleZone = null!;
 
@@ -66,6 +69,7 @@ public sealed partial class VSingleBattle : Component
         _battleGroup.IsOpenResultPanel = false;
         EffectsPool.Reset();
         _resultPanel.Close();
+        _battlePopupRestart?.ClosePopup(false);
         (_originalBattleUserData, _originalBattleNpcUserData, _originalBattleNpcData) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, null);
         if (_originalBattleNpcUserData is null)
             _originalBattleNpcData = (_battleArmyData = User.Player._BattleArmy)?._GameNpcInfo;
@@ -124,6 +128,11 @@ public sealed partial class VSingleBattle : Component
         battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
         if (!instantPlay)
             this.Hear(BattleEventDispatcher.GetInstance().ScBattleResultEvent, OnScBattleResultEvent);
+        if (!instantPlay && _battleArmyData?._GameArmyData is not null && _battlePopupRestart is not null)
+        {
+            _battlePopupRestart.AddEvent();
+            _resultPanel.OnClickRestartEvent += OnClickedRestart;
+        }
         SetSkippable(Tables.MailReplay);
     }
 
