@@ -32,6 +32,19 @@ public class BookTests
             "eloginbonus.csv, line 2, column \"reward_id\": eboxitem.csv has no row 9999",
         ], faults.OrderByDescending(fault => fault.Contains("etrade", StringComparison.Ordinal)));
     }
+
+    [Theory]
+    [InlineData("esavelimit.csv", 4, 2, "esavelimit.csv: Bank gives nothing more at level 3")]
+    [InlineData("ebattlenpc.csv", 8, 1, "ebattlenpc.csv: rows 201, 202 are alike")]
+    [InlineData("eguildresearch.csv", 5, 1, "eguildresearch.csv: rows 4, 5 are alike")]
+    public void What_should_differ_from_the_line_before_is_refused_when_it_does_not(string file, int line, int own, string fault)
+    {
+        var texts = Book.Write(Content());
+        var lines = texts[file].Split('\n');
+        lines[line] = string.Join(',', lines[line].Split(',').Take(own).Concat(lines[line - 1].Split(',').Skip(own)));
+        texts[file] = string.Join('\n', lines);
+        Assert.Contains(fault, TableCheck.Run(new(texts.GetValueOrDefault)).Faults);
+    }
 }
 
 public class SheetTests
