@@ -172,7 +172,7 @@ public sealed partial class Simulation
     {
         if (orders == 0)
             return false;
-        var armies = game.GetBattleArmyList().Where(a => foughtToday.GetValueOrDefault(a.idx) < a.MaxBattleCount);
+        var armies = game.GetBattleArmyList().Where(a => !beaten.Contains(a.idx) || foughtToday.GetValueOrDefault(a.idx) < a.MaxBattleCount);
         var next = armies.FirstOrDefault(a => !beaten.Contains(a.idx) && (a.FrontEBattleArmyID == 0 || beaten.Contains(a.FrontEBattleArmyIDUpto)));
         var isReady = next != null && game.GetBattleNpcReadonly(next.idx)!.NPCLevel <= Math.Min(Level, HeroLevel) + 1 && Arms >= beatenWith + 0.5;
         var army = isReady ? next : armies.LastOrDefault(a => beaten.Contains(a.idx));
@@ -197,7 +197,7 @@ public sealed partial class Simulation
     {
         battlesWon++;
         Did(3);
-        exploit += (int)(army.DefaultExploit * (1 + game.GetResearchData(MoreExploit)!.ExploitRate * troops.Research[MoreExploit]));
+        exploit += BattlePay.GetBattleExp(Level, game.GetBattleNpcReadonly(army.idx)!.NPCLevel, army.DefaultExploit, troops.Research[MoreExploit]);
         if (chance.NextDouble() < army.DropItemRate)
             Open(army.EItemID - Boxes.Region(0), 1);
         if (beaten.Add(army.idx))

@@ -55,10 +55,12 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
     /// <summary>Hears of every moment, whoever takes the steps.</summary>
     public Action<BattleMoment>? Told { get; set; }
 
-    /// <summary>Decides the battle.</summary>
+    /// <summary>Decides the battle. A side that has fought before begins again with its first unit.</summary>
     public int Play(Action<BattleMoment>? told = null)
     {
         Told = told ?? Told;
+        attackers.Restart();
+        defenders.Restart();
         CheckResult();
         for (var side = attackers; Result == Running && side.NextUnit() is { } unit; side = Other(side))
         {

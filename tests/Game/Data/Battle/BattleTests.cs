@@ -29,6 +29,15 @@ public class BattleTests
     }
 
     [Fact]
+    public void A_second_battle_of_the_same_side_begins_with_its_first_unit()
+    {
+        SmallBattle small = new([Blow()]);
+        var attackers = small.Side(false, [3, 7]);
+        Assert.Equal("3", string.Join(' ', Actions(small.Between(attackers, small.Side(true, [3], soldiers: 70)))));
+        Assert.Equal("3", string.Join(' ', Actions(small.Between(attackers, small.Side(true, [3], soldiers: 70)))));
+    }
+
+    [Fact]
     public void Both_sides_gone_is_a_victory()
     {
         var skill = Blow();
