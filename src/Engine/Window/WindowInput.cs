@@ -12,6 +12,7 @@ static class WindowInput
         (KeyboardKey.Escape, Key.Escape),
         (KeyboardKey.Enter, Key.Enter),
         (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Space, Key.Space),
         (KeyboardKey.Tab, Key.Tab),
         (KeyboardKey.Backspace, Key.Backspace),
         (KeyboardKey.Delete, Key.Delete),
@@ -80,7 +81,7 @@ static class WindowInput
         while (Raylib.GetKeyPressed() is > 0 and var key)
             ReportKey((KeyboardKey)key, modifiers);
         foreach (var (pressed, meaning) in Keys)
-            if (Raylib.IsKeyPressedRepeat(pressed))
+            if (Raylib.IsKeyPressedRepeat(pressed) && (meaning is not (Key.Enter or Key.Space) || InputField.Focused is not null))
                 Input.PressKey(meaning, modifiers);
     }
 

@@ -35,6 +35,23 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Fact]
+    public void What_does_not_fit_into_the_announcement_comes_after_it()
+    {
+        using var texts = new KeyTexts("First", "Second", "Third");
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        news.Initialize([.. new[] { "First", "Second", "Third" }.Select(name => new VoGdBuilding { Name = name })], []);
+        BasePopup.OpenPopupQueued(news);
+        _game.RunFrame();
+        Assert.Contains("Second", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
+
+        _game.Back();
+        Assert.Contains("Third", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
+        Assert.DoesNotContain("Second", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
+        _game.Back();
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+    }
+
+    [Fact]
     public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
     {
         User.Player._player.Level = 2;

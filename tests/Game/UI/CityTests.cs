@@ -45,8 +45,26 @@ public sealed class CityTests : IDisposable
 
         User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Cityhall, 2);
 
-        Assert.Equal((true, true), (_game.IsShown("Bank"), _game.IsShown("LevelUp")));
+        Assert.True(_game.IsShown("Bank"));
         Assert.Contains("2", _game.TextOf("Cityhall"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_is_finished_behind_a_window_is_celebrated_when_the_city_is_seen_again()
+    {
+        using var texts = new KeyTexts("UI_CITY_GAIN_ROOM", "UI_CITY_GAIN_TAXES");
+        Show(level: 24);
+        var window = _game.Show("Popup/SysPopup/EndMsgPopup");
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Bank, 4);
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.House1, 9);
+        _game.Run(0.5);
+        Assert.False(_game.IsShown("LevelUp"));
+
+        window.Destroy();
+        _game.Run(0.2);
+        Assert.Contains("UI_CITY_GAIN_ROOM", _game.TextOf("LevelUp"), StringComparison.Ordinal);
+        _game.Run(1.2);
+        Assert.Contains("UI_CITY_GAIN_TAXES", _game.TextOf("LevelUp"), StringComparison.Ordinal);
     }
 
     [Fact]

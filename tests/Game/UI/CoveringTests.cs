@@ -73,7 +73,7 @@ public sealed class CoveringTests : IDisposable
     public void Whatever_opens_covers_what_was_open_and_the_back_key_closes_it_first()
     {
         VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Barracks, "", false, "");
-        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(5, AllResourceType.Coin)], "");
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
         var first = Make("First");
         Controller.GoVMFullScreenPopup!.OpenLargePopup(1);
         string[] made = [.. Enumerable.Range(0, 12).Select(i => $"Made{i}")];

@@ -40,6 +40,18 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void Enter_and_space_agree()
+    {
+        Open("first", 1);
+        Open("second", 1, ((int)Enums.AllResourceType.Point, 5));
+        _game.Run(0.1);
+        _game.PressKey(Key.Enter);
+        _game.Run(0.1);
+        _game.PressKey(Key.Space);
+        Assert.Equal(["first: yes", "second: yes"], _answers);
+    }
+
+    [Fact]
     public void What_an_answer_raises_is_shown_next_even_if_the_answer_closes_the_popup_itself()
     {
         Popups.OpenMsgPopupAction(0, "ask", "", () =>

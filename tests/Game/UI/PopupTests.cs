@@ -148,7 +148,7 @@ public sealed class PopupTests : IDisposable
     [InlineData(6, 6, true, 912)]
     public void The_reward_list_grows_up_to_five_lines_and_then_scrolls(int count, int lines, bool scrolls, float height)
     {
-        ResourcePair[] rewards = [new(0, AllResourceType.Fame), .. Enumerable.Range(1, count).Select(i => new ResourcePair(i, AllResourceType.Coin))];
+        ResourcePair[] rewards = [new(0, AllResourceType.Fame), .. Enumerable.Range(1, count).Select(i => new ResourcePair(i, AllResourceType.Medal))];
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, "");
         _game.Run(0.1);
 
@@ -168,10 +168,43 @@ public sealed class PopupTests : IDisposable
 
         popups.MsgPopupCloseAction();
         popups.CloseAlarmPopEvent.Add(() => ends++);
-        popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Coin)], "");
+        popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
         _game.Run(0.1);
         _game.Tap("ResourceListPopup/Okbtn");
         Assert.Equal(2, ends);
+    }
+
+    [Fact]
+    public void Gains_that_the_display_counts_fly_there_and_add_up_without_a_window()
+    {
+        var ends = 0;
+        for (var i = 0; i < 2; i++)
+        {
+            PopupEventDispatcher.GetInstance().CloseAlarmPopEvent.Add(() => ends++);
+            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1200, AllResourceType.Coin), new(3, AllResourceType.Point)], "");
+            _game.Run(0.3);
+        }
+        Assert.Equal((2, false), (ends, _game.IsShown("ResourceListPopup")));
+        _game.Run(1.2);
+        Assert.Equal(["+2,400", "+6"], _game.TextOf("Gains").Split('\n').Where(text => text.Length > 0));
+        _game.Run(3);
+        Assert.Single(_game.Find("Gains").GetAllBelow<Sprite>(includeInactive: true), sprite => sprite.Object.Name == "Piece(Clone)" || sprite.Object.Name == "Piece");
+    }
+
+    [Fact]
+    public void A_reward_that_comes_while_another_one_is_read_joins_it()
+    {
+        using var texts = new KeyTexts("ITEMTYPE_NAME7", "ITEMTYPE_NAME17");
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
+        _game.Run(0.1);
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(7, AllResourceType.Fame)], "");
+        _game.Run(0.1);
+        var lines = _game.TextOf("ResourceListPopup/Lines");
+        Assert.Contains("ITEMTYPE_NAME17", lines, StringComparison.Ordinal);
+        Assert.Contains("ITEMTYPE_NAME7", lines, StringComparison.Ordinal);
+
+        _game.PressKey(Key.Enter);
+        Assert.False(_game.IsShown("ResourceListPopup"));
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public sealed class CitySamples : Component
     /// <summary>Lets builders work on a building for some more time: its number, a blank, and the seconds.</summary>
     public void Work(string work) => Wait(WaittingTimeType.Build, work);
 
+    /// <summary>Raises a building by a level.</summary>
+    public void Raise(int building) => User.Building.SetBuildingLevel(building, User.Building.GetBuildingLevel(building) + 1);
+
     /// <summary>Lets the scholars rest.</summary>
     public void Rest(int seconds) => Wait(WaittingTimeType.Technical, $"0 {seconds}", isWait: 1);
 

@@ -153,7 +153,7 @@ public static class Frames
         new("Scroll_track", Flat(Sandstone.Tone(.2f)), null, 16, 48, 8),
         new("Scroll_thumb", Tones.Bronze, null, 16, 48, 8),
         // Buttons
-        Button("general_yellow", Wheat), Button("general_blue", Aegean.Tone(-.12f)), Button("general_sky", Sky.Tone(-.04f)), Button("general_red", Countries[0]),
+        Button("general_yellow", Wheat), Button("general_blue", Aegean.Tone(-.12f)), Button("general_sky", AegeanLight), Button("general_red", Countries[0]),
         Button("general_purple", Grades[3].Tone(-.08f)), Button("general_pink", Terracotta.Tone(.45f)), Button("general_grey", Iron.Tone(.1f)),
         Button("general_white", Marble), Button("general_white_Active", Wheat.Tone(.35f)) with { Rim = Tones.Gold, RimWidth = 5 },
         Button("general_empty", Umber) with { Fill = null, Lift = 0 },

@@ -30,6 +30,9 @@ public static class Input
     /// <summary>Whether the back key, which is Escape, went down in this frame.</summary>
     public static bool BackPressed { get; private set; }
 
+    /// <summary>Whether Enter or the space bar went down in this frame, and not for a field.</summary>
+    public static bool ConfirmPressed { get; private set; }
+
     /// <summary>This frame's zoom by wheel, trackpad or keys over anything that does not scroll; null without one.</summary>
     public static Pinch? Pinch { get; private set; }
 
@@ -51,7 +54,7 @@ public static class Input
     internal static void BeginFrame()
     {
         TouchList.RemoveAll(static touch => touch.HasEnded);
-        BackPressed = false;
+        BackPressed = ConfirmPressed = false;
         Pinch = null;
         while (Reports.TryPeek(out var report) && !MustWait(report))
         {
@@ -74,7 +77,7 @@ public static class Input
         Reports.Clear();
         TouchList.Clear();
         Pointing.Reset();
-        (BackPressed, Pinch, MousePosition) = (false, null, new(-1, -1));
+        (BackPressed, ConfirmPressed, Pinch, MousePosition) = (false, false, null, new(-1, -1));
     }
 
     /// <summary>A second press within one frame would hide the end of the first: it belongs to the next frame.</summary>
@@ -118,6 +121,8 @@ public static class Input
             field.Press(key, modifiers);
         else if (key == Key.Escape)
             BackPressed = true;
+        else if (key is Key.Enter or Key.Space)
+            ConfirmPressed = true;
         else if (key is Key.Plus or Key.Minus)
             Turn(key == Key.Plus ? 1 : -1, MousePosition);
     }

@@ -3,16 +3,21 @@ namespace Tamberlow.Core;
 // The heads-up display and what it opens.
 public sealed partial class VMController
 {
+    /// <summary>The player has read what this level has opened.</summary>
+    int _toldLevel;
+
     /// <summary>Announces a text over the screen.</summary>
     public void TopMessage(bool isMain, string text) =>
         Object.GetBelow<VUIScreenMessage>(includeInactive: true)?.ShowMessage(isMain, new VoUdChatMsg { ShowingMsg = text });
 
-    /// <summary>Tells what the player's level has opened; away from the city it is kept for the next arrival there.</summary>
+    /// <summary>Tells what the levels have opened that the player has reached meanwhile; away from the city it is kept for the next arrival there.</summary>
     public bool CheckNewFeaturePopup()
     {
         var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
-        var buildings = tables.GetImportantBuildingUnlocked(level).FindAll(building => Built.Building(building.Idx));
-        var features = tables.GetFeaturesUnlocked(level).FindAll(Built.Feature);
+        var first = Math.Min(_toldLevel + 1, level);
+        var levels = Enumerable.Range(first, level - first + 1).ToArray();
+        var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked).Where(building => Built.Building(building.Idx)).ToList();
+        var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(Built.Feature).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;
         if (tables.CurrentScreen != (int)ScType.City)
@@ -20,6 +25,7 @@ public sealed partial class VMController
             GameConfig.GetInstance().IsBuildingUpgraded = true;
             return false;
         }
+        _toldLevel = level;
         news.Initialize(buildings, features);
         BasePopup.OpenPopupQueued(news);
         return true;

@@ -109,6 +109,7 @@ public sealed partial class VMController : VMControllerBase
         TimerController.GetInstance();
         HeroExpTimerController.GetInstance();
         SeasonTimer.GetInstance();
+        _toldLevel = UserDataManager.GetInstance().Player.GetLevel();
         AskForNews();
         ScheduleReminder();
         GC.Collect();

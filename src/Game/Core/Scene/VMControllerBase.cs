@@ -57,6 +57,8 @@ public abstract class VMControllerBase : Component
     {
         if (Input.BackPressed)
             OnBackKeyEvent();
+        if (Input.ConfirmPressed)
+            MainButton.Press(Object);
     }
 
     /// <summary>What can be closed, the front-most first; of one depth, in the order of the scene.</summary>

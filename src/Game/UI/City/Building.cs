@@ -9,6 +9,13 @@ public sealed class Building : Component
     public SeasonPicture? picture, scaffold;
     public SceneObject? smoke;
 
+    /// <summary>How far the work on the building has come, and how long it still takes.</summary>
+    public Slider? workBar;
+    public Label? workTime;
+
+    /// <summary>Moves while a new level is celebrated.</summary>
+    public Tween[] celebration = [];
+
     /// <summary>Where smoke leaves each look's chimney.</summary>
     public float[] smokeHeights = [];
 
@@ -26,11 +33,21 @@ public sealed class Building : Component
     public void SetWork(int remaining, int whole)
     {
         scaffold?.Object.SetActive(remaining > 0);
+        workBar?.Object.SetActive(remaining > 0);
         if (remaining <= 0)
             return;
+        workBar?.Value = 1 - (float)remaining / Math.Max(whole, remaining);
+        workTime?.Text = GameTime.ConvertSecToMin(remaining);
         var kind = Object.Name.StartsWith("House", StringComparison.Ordinal) ? "House" : "Hall";
         var step = Math.Clamp(3 - remaining * 3 / Math.Max(whole, 1), 1, 3);
         scaffold?.Change($"work_{kind}_{step}");
+    }
+
+    /// <summary>The building takes a jump, and its level pops.</summary>
+    public void Celebrate()
+    {
+        foreach (var motion in celebration)
+            motion.Restart();
     }
 
     protected override void OnCreated() => SetNotification(false);

@@ -1,12 +1,13 @@
 namespace Tamberlow.UI;
 
-/// <summary>Announces what a new level of the city hall has brought: a building or a feature, two at most.</summary>
+/// <summary>Announces what new levels of the city hall have brought, buildings and features: two at a time, one after the other.</summary>
 public sealed class NewFeaturePopup : BasePopup
 {
     public FeatureInfo featureUIOne = new(), featureUITwo = new();
     public BoxCollider btnBack = null!;
 
-    VoGdLevelLimit? _featureInfoOne, _featureInfoTwo;
+    /// <summary>What the player has not read yet; the first two are shown.</summary>
+    readonly List<VoGdLevelLimit> _news = [];
 
     /// <summary>How one piece of news is shown.</summary>
     public sealed class FeatureInfo
@@ -30,38 +31,60 @@ public sealed class NewFeaturePopup : BasePopup
 
     public void Initialize(List<VoGdBuilding> buildingsInfo, List<VoGdLevelLimit> featuresInfo)
     {
-        _featureInfoOne = _featureInfoTwo = null;
         foreach (var building in buildingsInfo)
             SetFeatureData(new VoGdLevelLimit
             {
                 SpriteName = building.SpriteName, FeatureNameUI = building.Name, FeatureDesc = building.FeatureDesc, BuildingID = building.Idx, HelpKey = building.HelpKey,
             });
         featuresInfo.ForEach(SetFeatureData);
-        featureUITwo.objectRoot.SetActive(_featureInfoTwo is not null);
+        ShowFirst();
     }
 
     public void SetFeatureData(VoGdLevelLimit entry)
     {
-        if (_featureInfoOne is null)
-            featureUIOne.Show(_featureInfoOne = entry);
-        else if (_featureInfoTwo is null)
-            featureUITwo.Show(_featureInfoTwo = entry);
-        else
-            Log.Error("VoGdBuilding info already full");
+        if (!_news.Exists(known => known.FeatureNameUI == entry.FeatureNameUI))
+            _news.Add(entry);
     }
 
     public void OnClickEvent(SceneObject go)
     {
         if (go == btnBack.Object)
             ClosePopup(false);
-        else
-            OnBlock(go, featureUIOne, _featureInfoOne);
-        OnBlock(go, featureUITwo, _featureInfoTwo);
+        else if (!OnBlock(go, featureUIOne, _news.FirstOrDefault()))
+            OnBlock(go, featureUITwo, _news.ElementAtOrDefault(1));
+    }
+
+    public override void ClosePopup(bool ondestroy)
+    {
+        if (Object.ActiveInHierarchy)
+            _news.RemoveRange(0, Math.Min(_news.Count, 2));
+        base.ClosePopup(ondestroy);
+    }
+
+    /// <summary>What had no room comes next.</summary>
+    protected override void ShowNext()
+    {
+        if (_news.Count == 0)
+        {
+            base.ShowNext();
+            return;
+        }
+        ShowFirst();
+        OpenPopupQueued(this);
     }
 
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
-    void OnBlock(SceneObject go, FeatureInfo block, VoGdLevelLimit? entry)
+    void ShowFirst()
+    {
+        if (_news is [var first, ..])
+            featureUIOne.Show(first);
+        featureUITwo.objectRoot.SetActive(_news.Count > 1);
+        if (_news is [_, var second, ..])
+            featureUITwo.Show(second);
+    }
+
+    bool OnBlock(SceneObject go, FeatureInfo block, VoGdLevelLimit? entry)
     {
         if (go == block.btnCheck.Object)
         {
@@ -70,6 +93,9 @@ public sealed class NewFeaturePopup : BasePopup
         }
         else if (go == block.btnHelp.Object && entry is not null)
             PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(entry.HelpKey, "");
+        else
+            return false;
+        return true;
     }
 
     static void Open(VoGdLevelLimit? entry)

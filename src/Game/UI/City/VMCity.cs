@@ -5,12 +5,9 @@ namespace Tamberlow.UI;
 /// <summary>The player's city: a map of buildings, farms and mines to tap, with its seasons and its people.</summary>
 public sealed partial class VMCity : DragablePanel, IBackableUI
 {
-    const float EffectHeight = 56;
     const int NeutralCity = 1;
 
     static VMCity? _instance;
-
-    public SceneObject ASBuildingLvupEffect = null!;
 
     /// <summary>Groups with a child for each season.</summary>
     public SceneObject[] SeasonEffect = [];
@@ -70,7 +67,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
                 return;
             var level = User.Building.GetBuildingLevel(idx);
             grown.SetLevel(level, row);
-            PlayBuildingEffect(grown.Object);
+            _raised.Insert(idx == (int)BuildingIdx.Cityhall ? 0 : _raised.Count, idx);
             if (idx == (int)BuildingIdx.Cityhall)
                 OnCityGrown(level);
         }
@@ -83,14 +80,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         foreach (var building in _buildingBtns)
             if (Tables.GetObjNameToBuildingData(building.Object.Name) is { idx: var idx })
                 building.SetWork(BuildingWork.Running(idx)?.RemainTime ?? 0, BuildingWork.Seconds(idx));
-    }
-
-    public void PlayBuildingEffect(SceneObject go)
-    {
-        var effect = ASBuildingLvupEffect;
-        effect.SetActive(false);
-        effect.Position = new Vector3(go.Position.X, go.Position.Y + EffectHeight, effect.Position.Z);
-        effect.SetActive(true);
     }
 
     public void UpdateBuildingNotification()
@@ -187,6 +176,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     protected override void OnFrame()
     {
         base.OnFrame();
+        CelebrateNext();
         if (Clock.RealNow - _lastCountdown <= 1)
             return;
         _lastCountdown = Clock.RealNow;

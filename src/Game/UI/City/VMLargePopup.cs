@@ -172,6 +172,9 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (price >= User.Player.GetCoin())
             Check.ShowNeedCoinPopup("");
         else
+        {
+            AudioManager.Instance.PlayUISound(building, "Build_Begin");
             SMSendManager.GetInstance().RequestBuildingUpgrade(building, -1);
+        }
     }
 }

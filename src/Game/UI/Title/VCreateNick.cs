@@ -20,6 +20,9 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     int heroType, initialHeroType;
     double _finished = double.PositiveInfinity;
 
+    /// <summary>The player has ended the name with Enter and wants to go on, not only to know whether it is free.</summary>
+    bool _isEntered;
+
     static UserDataManager User => UserDataManager.GetInstance();
 
     public bool OnBack()
@@ -56,7 +59,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     {
         L10N.SetLang(Object, true);
         Object.OnAnyClick(OnClickEvent);
-        _inputUsername.Submitted += OnSubmit;
+        _inputUsername.Submitted += OnEnter;
         _inputUsername.Changed += _ => Expect(Clock.Now + SecondsToFinish);
         this.Hear(SmartFoxConnection_Login.getInstance().EventListenerNickValidation, TakeValidation);
         heroType = initialHeroType = Random.Shared.Next(_heros.Length);
@@ -67,17 +70,29 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         _btnConfirm.isEnabled = false;
         ShowChoice();
+        _inputUsername.Focus();
     }
 
     protected override void OnFrame()
     {
         if (Clock.Now >= _finished)
-            OnSubmit(_inputUsername.Text);
+            OnSubmit(_inputUsername.Text.Trim());
+    }
+
+    void OnEnter(string nickname)
+    {
+        if (_btnConfirm.isEnabled)
+        {
+            AskWhetherSure();
+            return;
+        }
+        _isEntered = true;
+        OnSubmit(nickname.Trim());
     }
 
     void Expect(double finished)
     {
-        _btnConfirm.isEnabled = false;
+        _btnConfirm.isEnabled = _isEntered = false;
         _finished = finished;
     }
 
@@ -91,7 +106,8 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             : CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) != 0 ? "UI_CREATEID_Message5"
             : GameDataManager.GetInstance().CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
             : "";
-        _inputUsername.Text = shortened;
+        if (shortened != nickname)
+            _inputUsername.Text = shortened;
         _finished = double.PositiveInfinity;
         _lbError.Text = L10N.GetLang(fault);
         return fault.Length == 0;
@@ -109,7 +125,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             SmartFoxConnection_Login.getInstance().Send(
                 NetMessage.Command("ChannelSelect.ChkNick", new() { { "cidx", User.SelectChannel }, { "nick", nickname } }));
         else
-            Ask<AWSLambdaLogin.BaseResponse>(new AWSLambdaLogin.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname));
+            AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.BaseResponse>(new AWSLambdaLogin.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), this);
     }
 
     void TakeValidation(int result)
@@ -125,7 +141,11 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         };
         if (result != Accepted)
             User.LoginUserNickName = "";
-        if (result == Taken)
+        var isEntered = _isEntered;
+        _isEntered = false;
+        if (isEntered && result == Accepted)
+            AskWhetherSure();
+        else if (isEntered && result == Taken)
             Notice.Show("ERROR_320013_2");
     }
 
@@ -169,14 +189,11 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
                 { "cidx", User.SelectChannel }, { "loginUidx", User.LoginUserIdx }, { "htype", User.SelectHeroType }, { "nick", User.LoginUserNickName },
             }));
         else
-            Ask<AWSLambdaLogin.CreateNicknameResponse>(
-                new AWSLambdaLogin.CreateNicknameCmd(User.SelectChannel, User.LoginUserIdx, User.SelectHeroType, User.LoginUserNickName));
-    }
-
-    void Ask<T>(AWSLambdaLogin.IRequestCmd command) where T : AWSLambdaLogin.BaseResponse
-    {
-        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
-        AWSLambdaLogin.Instance.SendRequest<T>(command, this);
+        {
+            NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+            AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.CreateNicknameResponse>(
+                new AWSLambdaLogin.CreateNicknameCmd(User.SelectChannel, User.LoginUserIdx, User.SelectHeroType, User.LoginUserNickName), this);
+        }
     }
 
     void Join(AWSLambdaLogin.CreateNicknameResponse created)

@@ -38,6 +38,13 @@ public sealed class VMMainUI : Component
 
     public void UpdateCommonUIPanel() => _uICommonPanel.InitUserData();
 
+    /// <summary>Where a kind of thing is counted, if that can be seen.</summary>
+    public SceneObject? PlaceOf(AllResourceType kind)
+    {
+        var place = kind == AllResourceType.MilitaryCommand ? _uICommonPanel._lbMilitaryCommand.Object : _goTopRight.CounterOf(kind)?.Object.Parent;
+        return place is { ActiveInHierarchy: true } ? place : null;
+    }
+
     public void OnScreenChangeEvent(int val)
     {
         CloseAllSubPanels();

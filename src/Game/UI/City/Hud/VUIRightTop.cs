@@ -31,6 +31,18 @@ public sealed partial class VUIRightTop : Component
         Show(_lb_UIP2EPoint, player.p2ePoint, player.GetP2EMaxLimit(), inThousands: true);
     }
 
+    /// <summary>Where a kind of thing is counted.</summary>
+    public Label? CounterOf(AllResourceType kind) => kind switch
+    {
+        AllResourceType.Soldier => _lb_UIArmy,
+        AllResourceType.Coin => _lb_UICoin,
+        AllResourceType.Food => _lb_UIFood,
+        AllResourceType.Exploit => _lb_UIPublicly,
+        AllResourceType.Point => _lb_UIPoint,
+        AllResourceType.NFTPoint => _lb_UIP2EPoint,
+        _ => null,
+    };
+
     protected override void OnCreated()
     {
         AddEvent();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tamberlow.UI;
 
-/// <summary>Lists what the player has received, and grows with the list.</summary>
+/// <summary>
+/// Lists what the player has received, and grows with the list. What comes before the player has read it is added. Gains that
+/// the display counts need no window: they fly there.
+/// </summary>
 public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 {
     const int Mailbox = (int)TabIdx.Mail_SYSTEM, Warehouse = (int)BuildingIdx.Armory;
@@ -27,7 +30,10 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public ScrollBar _scroll = null!;
 
     float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
-    bool _isPrepared;
+    bool _isPrepared, _hasItems;
+
+    /// <summary>What the player has not confirmed yet.</summary>
+    ResourcePair[] _unread = [];
 
     public override bool SurvivesScreens => true;
     public override bool KeepsNewsWaiting => true;
@@ -47,6 +53,13 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
                 OnHidden();
             return;
         }
+        if (_unread.Length == 0 && string.IsNullOrEmpty(rewardString) && VMController.GetInstance()?.Object.GetBelow<GainFlight>()?.Take(items) == true)
+        {
+            OnHidden();
+            return;
+        }
+        _unread = items = [.. _unread, .. items];
+        _hasItems |= NetReciveItem.lastReceivedItem.Count > 0;
         DragItemButton.CloseInfoPopup();
         _text.Object.SetActive(!string.IsNullOrEmpty(rewardString));
         _text.Text = rewardString ?? "";
@@ -99,6 +112,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     protected override void OnHidden()
     {
         base.OnHidden();
+        (_unread, _hasItems) = ([], false);
         PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
     }
 
@@ -130,9 +144,8 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _btnClose.MoveTo(y: _defaultBtnClosePos + (textHeight + note + growth) / 2);
         _text.Object.MoveTo(y: _defaultTextPos + growth / 2);
 
-        var hasItems = NetReciveItem.lastReceivedItem.Count > 0;
         var hasWarehouse = Built.Has("VBtnChest") && UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
-        var staysHere = !hasItems || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
+        var staysHere = !_hasItems || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
         var hasMail = Built.Has("VBtnMail");
         _btnOkay.SetActive(isFull ? !hasMail : staysHere);
         _btnStorage.Object.SetActive(!isFull && !staysHere);

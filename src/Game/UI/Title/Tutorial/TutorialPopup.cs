@@ -47,6 +47,15 @@ public sealed partial class TutorialPopup : BasePopup
     /// <summary>The back key does nothing while the guide speaks.</summary>
     public override bool OnBack() => true;
 
+    /// <summary>What a click on his words, or on the control that he shows, does.</summary>
+    public void GoOn()
+    {
+        if (_message.ActiveSelf)
+            _message.SetActive(false);
+        else if (_target is not null)
+            PressTarget();
+    }
+
     protected override void OnCreated()
     {
         _messageArea.OnClick(OnClickEvent);

@@ -1,0 +1,49 @@
+namespace Tamberlow.UI;
+
+/// <summary>What the latest level of a building has brought, in a few words.</summary>
+public static class BuildingGain
+{
+    /// <summary>The prosperity counts in percent.</summary>
+    const float Percent = 0.01f;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public static (string Icon, string Text) Of(int building)
+    {
+        var level = User.Building.GetBuildingLevel(building);
+        if (CommonUtil.Houses.Contains((BuildingIdx)building))
+            return Taxes(houses: 1, temple: 0);
+        if (level == 1)
+            return ("", L10N.GetLang("UI_CITY_GAIN_NEW"));
+        return (BuildingIdx)building switch
+        {
+            BuildingIdx.Temple => Taxes(houses: 0, temple: 1),
+            BuildingIdx.Bank => Room(AllResourceType.Coin, level, row => row.MaxCoin),
+            BuildingIdx.Storehouse => Room(AllResourceType.Food, level, row => row.MaxFood),
+            BuildingIdx.Barracks => Room(AllResourceType.Soldier, level, row => row.MaxSoldierCount),
+            _ => ("", CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_COMMON_LEVEL"), level)),
+        };
+    }
+
+    /// <summary>What each collection brings more than it did with fewer levels of the houses or of the temple.</summary>
+    static (string, string) Taxes(int houses, int temple)
+    {
+        var (allHouses, templeLevel) = (CommonUtil.GetTotalHouseLevel(), User.Building.GetBuildingLevel(BuildingIdx.Temple));
+        var more = Yield(allHouses, templeLevel) - Yield(allHouses - houses, templeLevel - temple);
+        return (Icon(AllResourceType.Coin), Say("UI_CITY_GAIN_TAXES", (int)MathF.Ceiling(more)));
+    }
+
+    static float Yield(int houses, int temple) =>
+        VTaxTab.GetCurrentRate(Percent, User.Tax.GetGuildresearchlevel(), houses, temple, User.Player.GetCityLoyalty());
+
+    static (string, string) Room(AllResourceType kind, int level, Func<VoGdSaveLimit, int> room)
+    {
+        var (now, before) = (Tables.GetSaveLimitData(level), Tables.GetSaveLimitData(level - 1));
+        return (Icon(kind), Say("UI_CITY_GAIN_ROOM", now is null || before is null ? 0 : room(now) - room(before)));
+    }
+
+    static string Say(string key, int amount) => CommonUtil.ConvTagMsg(L10N.GetLang(key), CommonUtil.ConvNumToStr(amount));
+
+    static string Icon(AllResourceType kind) => ResourceTemplateConfig.Instance.Get(kind)?.IconSprite_Name ?? "";
+}

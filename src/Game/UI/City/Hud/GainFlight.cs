@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>What the display counts flies there from where the player has earned it, and tells its amount on arrival.</summary>
+public sealed class GainFlight : Component
+{
+    const int MostPieces = 8;
+    const float BurstSeconds = 0.3f, FlightSeconds = 0.5f, SecondsBetween = 0.04f, Spread = 110;
+
+    /// <summary>One of the flying things, and the amount at their goal. Both are copied.</summary>
+    public Sprite _piece = null!;
+    public GainSum _sum = null!;
+
+    readonly Dictionary<AllResourceType, GainSum> _sums = [];
+
+    /// <summary>Lets gains fly if the display counts each of them now; if not, they must be told in another way.</summary>
+    public bool Take(ResourcePair[] gains)
+    {
+        if (!Array.TrueForAll(gains, gain => gain.count > 0 && VMMainUI.Instance?.PlaceOf(gain.resourceType) is not null))
+            return false;
+        foreach (var gain in gains)
+            Fly(gain, Place(VMMainUI.Instance!.PlaceOf(gain.resourceType)!.WorldPosition));
+        return true;
+    }
+
+    void Fly(ResourcePair gain, Vector3 goal)
+    {
+        var pointer = Input.MousePosition;
+        var start = pointer.X >= 0 && Camera.Main is { } camera ? Place(camera.ToWorld(pointer)) : Vector3.Zero;
+        var count = Math.Min(gain.count, MostPieces);
+        for (var i = 0; i < count; i++)
+        {
+            var piece = _piece.Object.Copy(Object);
+            piece.Get<Sprite>()!.SpriteName = gain.GetIconName();
+            piece.Position = start;
+            piece.SetActive(true);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
+            var burst = TweenPosition.Begin(piece, BurstSeconds, start + new Vector3(cos, sin, 0) * Spread);
+            burst.Curve = Curve.EaseOut;
+            var (delay, isLast) = (i * SecondsBetween, i == count - 1);
+            burst.Finished = () => GoHome(piece, goal, delay, isLast ? gain : null);
+        }
+    }
+
+    /// <summary>The last one brings the amount.</summary>
+    void GoHome(SceneObject piece, Vector3 goal, float delay, ResourcePair? gain)
+    {
+        var way = TweenPosition.Begin(piece, FlightSeconds, goal);
+        (way.Curve, way.Delay) = (Curve.EaseIn, delay);
+        way.Finished = () =>
+        {
+            piece.Destroy();
+            if (gain is { } all)
+                Arrive(all, goal);
+        };
+    }
+
+    void Arrive(ResourcePair gain, Vector3 goal)
+    {
+        if (!_sums.TryGetValue(gain.resourceType, out var sum))
+            _sums[gain.resourceType] = sum = _sum.Object.Copy(Object).Get<GainSum>()!;
+        sum.Object.Position = goal;
+        sum.Add(gain);
+        AudioManager.Instance.PlayUISound(this, gain.resourceType switch
+        {
+            AllResourceType.Point => "Gain_Gold",
+            AllResourceType.Food => "Gain_Food",
+            _ => "Gain_Coin",
+        });
+    }
+
+    Vector3 Place(Vector3 world) => Object.ToLocal(world) with { Z = 0 };
+}
+
+/// <summary>An amount that has arrived. What comes before it has faded is added to it.</summary>
+public sealed class GainSum : Component
+{
+    public HelperLabelWithIcon _amount = null!;
+
+    /// <summary>Seconds until it has faded.</summary>
+    public float duration = 2;
+
+    int _total;
+    double _end;
+
+    public void Add(ResourcePair gain)
+    {
+        _total = gain.count + (Clock.Now < _end ? _total : 0);
+        _end = Clock.Now + duration;
+        Object.SetActive(false);
+        Object.SetActive(true);
+        _amount.Setup($"+{CommonUtil.ConvNumToStr(_total)}", gain.GetIconName());
+    }
+}
