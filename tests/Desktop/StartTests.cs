@@ -138,6 +138,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Dispose();
         SignIn("Another");
         Write("Orsin");
+        _game.PressKey(Key.Enter);
         Hears("ERROR_320013_2");
     }
 

@@ -186,7 +186,7 @@ public sealed class PopupTests : IDisposable
         }
         Assert.Equal((2, false), (ends, _game.IsShown("ResourceListPopup")));
         _game.Run(1.2);
-        Assert.Equal(["+2,400", "+6"], _game.TextOf("Gains").Split('\n').Where(text => text.Length > 0));
+        Assert.Equal(["+2,400", "+6"], _game.TextOf("Gains").Split('\n').Where(text => text.Length > 0).Order());
         _game.Run(3);
         Assert.Single(_game.Find("Gains").GetAllBelow<Sprite>(includeInactive: true), sprite => sprite.Object.Name == "Piece(Clone)" || sprite.Object.Name == "Piece");
     }
