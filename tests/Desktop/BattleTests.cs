@@ -24,6 +24,11 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
         Assert.False(game.IsShown("btn_skip"));
+        game.Run(2);
+        game.Tap("HeroStatusE0");
+        Assert.True(game.IsShown("HeroBattleInfoPopup"));
+        game.Back();
+        Assert.False(game.IsShown("HeroBattleInfoPopup"));
         game.RunUntil(() => BattleResultPanel.IsOpen, 120);
         Assert.Equal(user.ResourceBattleIsWin > 5, user.Player.GetExploit() > exploit);
         game.Run(5);

@@ -14,6 +14,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Shows the result at once.</summary>
     public bool Skips;
 
+    /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
+    public int Asks = -1;
+
     int _turn;
 
     public bool IsReady => _turn >= Until || BattleResultPanel.IsOpen;
@@ -23,7 +26,11 @@ public sealed class BattleSample : Component, ISample
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         var decided = StagedBattle.Prepare(Army, Level, Seed);
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
-        screen._battleGroup.OnTurnCount += turn => _turn = turn;
+        screen._battleGroup.OnTurnCount += turn =>
+        {
+            if ((_turn = turn) == Until && Asks >= 0)
+                (Asks < 9 ? screen._playerHeroPortraits : screen._enemyHeroPortraits)[Asks % 9].Object.Get<PointerListener>()?.Click();
+        };
         StartTask(Begin(decided, screen));
     }
 

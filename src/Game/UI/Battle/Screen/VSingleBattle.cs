@@ -29,6 +29,7 @@ public sealed partial class VSingleBattle : Component
     public Slider _soldiersPlayer = null!, _soldiersEnemy = null!;
     public UnitStatusPortrait[] _playerHeroPortraits = [], _enemyHeroPortraits = [];
 
+    HeroBattleInfoPopup? npcPopup;
     BattleNpcData? _battleArmyData;
     BattleUserData? _originalBattleUserData, _originalBattleNpcUserData;
     VoGdBattleNPC? _originalBattleNpcData;
@@ -221,5 +222,11 @@ public sealed partial class VSingleBattle : Component
     {
         if (go.Name == "btn_skip")
             SetResultPanel();
+        else if ((go.Get<UnitStatusPortrait>()?.NPCData ?? go.Get<VBattleNpc>()) is { } unit)
+            ShowNPCPopup(unit);
     }
+
+    void ShowNPCPopup(VBattleNpc unit) => npcPopup = HeroBattleInfoPopup.Open(unit, npcPopup.OrNull());
+
+    void CloseInfoPanel() => npcPopup.OrNull()?.ClosePopup(false);
 }
