@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.UI;
 
@@ -14,7 +15,11 @@ public partial class VBattleGroup
     {
         var (start, troops) = (Clock.Now, PlayerUnitList.Concat(EnemyNpcList).ToArray());
         foreach (var troop in troops)
+        {
             troop.SetMood("WALK");
+            foreach (var effect in SkillEffectData.Instance.Find("March")?.Effects ?? [])
+                StartTask(NPCEffectManager.SpawnEffect(effect, troop.Object));
+        }
         for (var share = 0f; share < 1; )
         {
             share = Math.Min((float)(Clock.Now - start) / MarchTime, 1);
@@ -26,10 +31,19 @@ public partial class VBattleGroup
             troop.SetMood("IDLE");
     }
 
-    /// <summary>Who is left has won and shows it.</summary>
+    /// <summary>Heroes strike hard, and beasts and engines are heavy.</summary>
+    float WeightOf(VBattleNpc actor)
+    {
+        const float Heroic = 14, Heavy = 7;
+        return !_skillTargetNpcList.Exists(target => target.IsEnemy != actor.IsEnemy) ? 0
+            : actor.Unit!.IsSpiritAttack ? Heroic
+            : actor.GetUnitTransform()?.type is UnitSizeType.LARGE or UnitSizeType.EXTRALARGE ? Heavy : 0;
+    }
+
+    /// <summary>The winners show that they have won.</summary>
     public IEnumerator<IWait?> Cheer()
     {
-        foreach (var troop in PlayerUnitList.Concat(EnemyNpcList))
+        foreach (var troop in Battle!.IsVictory ? PlayerUnitList : EnemyNpcList)
             troop.SetMood("CHEER");
         yield return Wait.Seconds(CheerTime);
     }

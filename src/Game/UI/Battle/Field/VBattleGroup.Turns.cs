@@ -184,6 +184,8 @@ public partial class VBattleGroup
         if (!Battle.IsTargetNpcHasSelf)
             PlayEffect(npc, EffectTiming.OnAttackEnd, npc);
         PlaySpiritSounds(Battle.HeroSkill);
+        if (WeightOf(npc) is > 0 and var weight)
+            OnHeavyBlowEvent?.Invoke(weight);
         Battle.ProcessAttack();
 
         VBattleNpc[] reacting = Battle.IsTargetNpcHasSelf ? [.. _skillTargetNpcList] : [.. _skillTargetNpcList, npc];

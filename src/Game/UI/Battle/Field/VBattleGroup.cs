@@ -48,6 +48,9 @@ public partial class VBattleGroup : Component
     public int Result { get; protected set; }
 
     public event Action<int>? OnBattleResultEvent;
+
+    /// <summary>A blow lands that shakes the ground, and how far.</summary>
+    public event Action<float>? OnHeavyBlowEvent;
     public event Action<bool, int>? OnHpChangeEvent;
     public event Action<int>? OnTurnCount;
 

@@ -21,8 +21,8 @@ public sealed partial class VSingleBattle : Component
     public UILabelButton _skipButton = null!, _btnSkipCountdown = null!;
     public BattleZoneBackground battleZone = null!;
 
-    /// <summary>Where the group fights, and what is told around it.</summary>
-    public SceneObject _field = null!, _hud = null!;
+    /// <summary>Where the group fights, that with the land behind it, and what is told around it.</summary>
+    public SceneObject _field = null!, _world = null!, _hud = null!;
 
     public Label _lbUserNamePlayer = null!, _lbUserLevelPlayer = null!, _lbCurrentSoldiersTotalPlayer = null!;
     public Label _lbUserNameEnemy = null!, _lbUserLevelEnemy = null!, _lbCurrentSoldiersTotalEnemy = null!;
@@ -152,6 +152,7 @@ public sealed partial class VSingleBattle : Component
         _battleGroup.OnBattleResultEvent += OnBattleResult;
         _battleGroup.OnHpChangeEvent += UpdateSoldiersTotalCountUI;
         _battleGroup.OnTurnCount += UpdateSkipButton;
+        _battleGroup.OnHeavyBlowEvent += strength => StartTask(Shake(strength));
     }
 
     void ShowPortraits(UnitStatusPortrait[] portraits, List<VBattleNpc> units)
@@ -166,6 +167,19 @@ public sealed partial class VSingleBattle : Component
             units[i].OnSpiritChangeEvent += portraits[i].SetSpirit;
             units[i].Object.OnClick(OnClickEvent);
         }
+    }
+
+    /// <summary>The ground trembles under a heavy blow.</summary>
+    IEnumerator<IWait?> Shake(float strength)
+    {
+        const float Time = 0.4f, Waves = 5;
+        var start = Clock.Now;
+        for (var share = 0f; share < 1; share = (float)(Clock.Now - start) / Time)
+        {
+            _world.Position = new(0, strength * (1 - share) * MathF.Sin(share * Waves * MathF.Tau), 0);
+            yield return null;
+        }
+        _world.Position = default;
     }
 
     void UpdateSoldiersTotalCountUI(bool isAttacker, int delta)

@@ -55,16 +55,6 @@ public sealed partial class VBattleNpc : Component
     public VoGdSoldier heroSoldier => Unit!.heroSoldier;
     public VoGdSkill? heroSkill => Unit!.heroSkill;
     public int Level => Unit!.BattleHeroData.HeroLevel;
-    public int TitleLevel => Unit!.BattleHeroData.SoldierTitleID;
-    public int SumLeaderShip => Unit!.SumLeaderShip;
-    public int SumBrave => Unit!.SumBrave;
-    public int SumInt => Unit!.SumInt;
-    public float NormalAttackDamage => Unit!.Normal.AttackDamage;
-    public float NormalDefenceDamage => Unit!.Normal.DefenceDamage;
-    public float SkillAttackDamage => Unit!.Skill.AttackDamage;
-    public float SkillDefenceDamage => Unit!.Skill.DefenceDamage;
-    public float MagicAttackDamage => Unit!.Magic.AttackDamage;
-    public float MagicDefenceDamage => Unit!.Magic.DefenceDamage;
     public string HeroName => L10N.GetLang(hero.Name) is { Length: > 0 } name ? name : L10N.GetLang(heroSoldier.Name);
 
     /// <summary>The hero's portrait, or that of its soldiers.</summary>
