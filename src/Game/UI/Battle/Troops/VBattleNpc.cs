@@ -50,12 +50,10 @@ public sealed partial class VBattleNpc : Component
     public float CurSoldierPercent => Unit?.CurSoldierPercent ?? 0;
     public int FightingSpirit => Unit?.FightingSpirit ?? 0;
 
-    // What the unit's page tells.
     public VoGdHero hero => Unit!.hero;
     public VoGdSoldier heroSoldier => Unit!.heroSoldier;
     public VoGdSkill? heroSkill => Unit!.heroSkill;
     public int Level => Unit!.BattleHeroData.HeroLevel;
-    public string HeroName => L10N.GetLang(hero.Name) is { Length: > 0 } name ? name : L10N.GetLang(heroSoldier.Name);
 
     /// <summary>The hero's portrait, or that of its soldiers.</summary>
     public string HeroImgName => hero.HasHeroImage() ? hero.GetImageName() : heroSoldier.SoldierUnit;
