@@ -66,7 +66,7 @@ public static class Config
     // The pace of a battle, in seconds.
     public static int BattleTurnCnt = 70;
     public static float BattleCounterDelay = 0.2f;
-    public static float BattleTurnDelay = 0.15f;
+    public static float BattleTurnDelay = 0.1f;
     public static float BattleNPCActionDelay = 0.2f;
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public sealed partial class VBattleNpc
 {
     /// <summary>The longest that a figure hesitates to flinch or fall, and the moment of silence before the last ones do.</summary>
-    const float delayDie = 0.2f, Stillness = 0.25f;
+    const float delayDie = 0.14f, Stillness = 0.25f;
 
     const int HitsHeardFromMissiles = 3;
     const float BetweenHits = 0.08f;
@@ -97,7 +97,7 @@ public sealed partial class VBattleNpc
     /// <summary>Who strikes with a blade does not do it from afar, and passes before those who stand in the way.</summary>
     void LeapForward()
     {
-        const float Way = 220, Nearer = -19, Time = 0.32f;
+        const float Way = 220, Nearer = -19, Time = 0.29f;
         var leap = Tween.Begin<TweenPosition>(TroopSet, Time);
         (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), new(IsEnemy ? -Way : Way, 0, Nearer), TweenLoop.BackAndForth, 2);
         leap.Finished = () => TroopSet.Position = default;
