@@ -21,8 +21,12 @@ sealed class StageMapCost : IFigure
         var city = GameDataManager.GetInstance().GetBattleCity().MaxBy(city => new BattleMapData(city.idx) is var map ? map._gdArmyList.Count + map._battleBossList.Count : 0)!;
         var campaign = root.Add<StageSamples>();
         campaign.Beat(city.EBattleArmyID + 104);
+        Stage.Settle();
+        var watch = Stopwatch.StartNew();
         var map = Prefabs.Create<VMBattleMap>("Battle/VMBattleMap", root);
         campaign.Visit(city.idx);
+        Stage.Update();
+        Figure.Print("stage_first_open_ms", watch.Elapsed.TotalMilliseconds); // with all that is read and compiled but once
         Stage.Settle();
         Figure.Print("stage_bytes_per_frame", Stage.BytesPerFrame());
         Figure.Print("stage_draw_calls", GameWindow.DrawCalls);

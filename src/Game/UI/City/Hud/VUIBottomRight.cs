@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
-    const int PortIsOpen = 1, EventHour = 20;
+    const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
 
     public UISpriteButton _btnPortWar = null!;
     public Label _lbPortWarTime = null!;
@@ -50,7 +50,20 @@ public sealed class VUIBottomRight : Component
         OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
-    protected override void OnFirstFrame() => Built.HideOthers(Object);
+    protected override void OnFirstFrame()
+    {
+        Built.HideOthers(Object);
+        if (Built.Has("VBtBattle"))
+            StartTask(PrepareBattleMap());
+    }
+
+    /// <summary>The road out of the gate is ready before the player takes it.</summary>
+    static IEnumerator<IWait?> PrepareBattleMap()
+    {
+        yield return Wait.Seconds(SecondsToPrepare);
+        for (var steps = StageGround.Prepare(Tables.GetBattleCity(User.Player.GetEBattleCityID())?.BattleCityBackGroundID ?? 1); steps.MoveNext();)
+            yield return steps.Current;
+    }
 
     protected override void OnFrame()
     {

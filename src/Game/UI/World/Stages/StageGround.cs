@@ -17,16 +17,33 @@ public sealed class StageGround : Component
 
     static StageGround() => Assets.Replaced += () => _book = null;
 
-    public void Show(int map)
+    static Map? Find(int map)
     {
         _book ??= Assets.Load<TextAsset>(BookPath) is { } text ? Json.Read<Dictionary<int, Map>>(text.Text) : [];
-        if (_book?.GetValueOrDefault(map) is not { } plan)
+        return _book?.GetValueOrDefault(map);
+    }
+
+    /// <summary>Has a map's pictures decoded while the player is still elsewhere, a little in each frame.</summary>
+    public static IEnumerator<IWait?> Prepare(int map)
+    {
+        if (Find(map) is not { } plan)
+            yield break;
+        foreach (var picture in (string[])[PictureOf(plan), $"atlas/Stage/{plan.Layers[0].Sprite}", "atlas/UI/Atlas_HeroPortrait", "atlas/Battle"])
+        {
+            yield return null;
+            Assets.Prepare(picture);
+        }
+    }
+
+    public void Show(int map)
+    {
+        if (Find(map) is not { } plan)
         {
             Log.Warning($"There is no stage map {map}.");
             return;
         }
         var before = _picture.Picture;
-        _picture.Picture = Assets.Load<Picture>($"atlas/MapObject/{plan.Ground}.png");
+        _picture.Picture = Assets.Load<Picture>(PictureOf(plan));
         if (before != _picture.Picture)
             Assets.Unload(before);
         var atlas = Assets.Load<Atlas>("atlas/Stage");
@@ -42,6 +59,8 @@ public sealed class StageGround : Component
         for (var i = 0; i < _layers.Count; i++)
             _layers[i].Object.SetActive(i < plan.Layers.Length);
     }
+
+    static string PictureOf(Map plan) => $"atlas/MapObject/{plan.Ground}.png";
 
     sealed record Map(string Ground, Layer[] Layers);
 
