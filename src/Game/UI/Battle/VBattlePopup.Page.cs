@@ -24,12 +24,19 @@ public sealed partial class VBattlePopup
     public SceneObject _goRewards = null!, _goRewardExploitParent = null!, _exploitWarning = null!, _goRewardEventLabelParent = null!;
     public SceneObject[] _goRewardAwakenParent = [];
 
+    /// <summary>What only the first victory brings.</summary>
+    public SceneObject _goFirst = null!;
+    public Sprite _sprFirst = null!;
+    public Label _lbFirst = null!;
+
     /// <summary>The marching order that a battle takes.</summary>
     public SceneObject _goOrder = null!;
     public Label _lbOrder = null!;
     public UILabelButton _btnStartBattle = null!, _btnStartBattleCash = null!, _btnStartBattleAd = null!, _btnOpenTeamBattleUI = null!;
 
     VoUdEventBanner? eventBanner;
+
+    void OnPressFirst(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
 
     void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
     {
@@ -42,6 +49,7 @@ public sealed partial class VBattlePopup
             ShowBoss(boss);
         else if (Army is { } army)
             ShowArmy(army);
+        ShowFirstReward(node);
         ShowExploit();
         SetupEventTime();
         UpdateEventTime();
@@ -89,6 +97,13 @@ public sealed partial class VBattlePopup
     {
         box.Object.SetActive(true);
         box.UpdateInfo(item, kind, rate);
+    }
+
+    void ShowFirstReward(NPCUnitNode.NPCUnitNodeData node)
+    {
+        var reward = node.UserArmyInfo?.IsClear == 1 ? 0 : Army?.RewardType ?? 0;
+        _goFirst.SetActive(reward > 0);
+        (_sprFirst.SpriteName, _lbFirst.Text) = (NPCUnitNode.GetRewardIcon(reward), CommonUtil.ConvNumToStr(Army?.RewardNum ?? 0));
     }
 
     /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>

@@ -43,6 +43,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChange);
         this.Hear(TimerController.OnUpdate, UpdateEventTime);
         Object.OnAnyClick(OnClickEvent);
+        _goFirst.OnPress(OnPressFirst);
         _btnStartBattleAd.Object.Get<WatchAdsButton>()!.ChangeAd(AD_REWARD_ID.BATTLE_COUNT, Condition, PostCondition);
     }
 

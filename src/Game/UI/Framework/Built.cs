@@ -12,8 +12,8 @@ public static class Built
         ["VBtnWorld"] = () => Screen("world/VMWorld"),
         ["VBtBattle"] = () => Screen("Battle/VMBattleMap"),
         ["VBtnColony"] = () => Screen("Colony/ColonyList"),
-        ["VBtAreaBattle"] = () => Screen("Battle/VMBattleMap"),
-        ["VBtArousalBattle"] = () => Screen("Battle/VMBattleMap"),
+        ["VBtAreaBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
+        ["VBtArousalBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
         ["VBtEventBattle"] = () => Screen("Battle/BattleType/VMSummerEvent"),
         ["VBtGuildBattle"] = () => Popup("VPortPopup"),
         ["VBtWorldBattle"] = () => Screen("Battle/BattleType/VMMultiBattlePlay"),
@@ -41,6 +41,9 @@ public static class Built
         [15] = "VPromotionTab", [16] = "VGuildJoinTab", [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap", [20] = "Battle/VMBattleMap",
         [21] = "VPublicBathTab", [22] = "world/VMWorld", [23] = "VPartyMainLogic", [24] = "world/VMWorld", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
     };
+
+    /// <summary>Whether the campaign has chapters that come and go with the seasons.</summary>
+    static bool HasSeasonStages => Array.Exists(StageGroupConfig.Instance.StageGroupDatas, group => group.reqEvent > 0);
 
     /// <summary>Whether a quest can be done, by its group. The server gives no others.</summary>
     public static bool Quest(int group) => !QuestPlaces.TryGetValue(group, out var place) || Page(place) || Screen(place);

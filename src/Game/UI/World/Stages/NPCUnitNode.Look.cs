@@ -13,7 +13,7 @@ public sealed partial class NPCUnitNode
     public Label _lbLevel = null!, _lbName = null!;
     public Sprite _spriteLevelBG = null!, _spriteNameBG = null!;
     public int _spriteNamePaddingNormal = 40, _spriteNamePaddingRaid = 100;
-    public Sprite _spriteRaidMark = null!, _spriteTopBattleCursor = null!;
+    public Sprite _spriteRaidMark = null!, _spriteTopBattleCursor = null!, _sprReward = null!;
     public SceneObject _spriteTopFirstClearReward = null!, _spriteTopRaid = null!, _done = null!;
 
     /// <summary>Soldiers who stand about the next army.</summary>
@@ -31,6 +31,10 @@ public sealed partial class NPCUnitNode
     float _nameHeight;
     Widget[] _widgets = [];
 
+    /// <summary>What the first victory brings; a thing of its own is shown as a chest.</summary>
+    public static string GetRewardIcon(int type) =>
+        ResourceTemplateConfig.Instance.Get(type)?.IconSprite_Name is { Length: > 0 } icon ? icon : "icon_resouceTreasureBox";
+
     public void UpdateInfo(int level, string name, Atlas? atlas, string image, int backgroundType, int heroType)
     {
         var isRaid = backgroundType == RaidBackground;
@@ -47,6 +51,7 @@ public sealed partial class NPCUnitNode
         _spriteNameBG.SpriteName = $"Label_StageFrame_{backgroundType:D2}";
         (_lbLevel.Text, _lbName.Text) = (CommonUtil.ConvNumToStr(level), name);
         _spriteNameBG.Object.Scale = _spriteNameBG.Object.Scale with { X = _lbName.Width() + (isRaid ? _spriteNamePaddingRaid : _spriteNamePaddingNormal) };
+        _sprReward.SpriteName = GetRewardIcon(GameArmyInfo?.RewardType ?? 0);
         _spriteTopRaid.SetActive(isRaid && IsAvailable);
         _spriteRaidMark.Object.SetActive(isRaid);
         UpdateAvailablity();
@@ -66,7 +71,7 @@ public sealed partial class NPCUnitNode
         _done.SetActive(IsCleared);
         ShowGuard(isNext);
         _spriteTopBattleCursor.Object.SetActive(isNext && GameArmyInfo is not null);
-        _spriteTopFirstClearReward.SetActive(GameArmyInfo is { RewardType: not 0 } && !IsCleared);
+        _spriteTopFirstClearReward.SetActive(isNext && GameArmyInfo is { RewardType: not 0 });
         _spriteOverlay.Object.SetActive(!isAvailable);
         foreach (var line in Lines)
             line.UpdateAvailablity();
