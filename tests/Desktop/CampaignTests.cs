@@ -49,9 +49,9 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
         if (_game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
             return next;
         _game.Tap("StageNav");
-        _game.Run(0.5);
+        _game.Settle();
         _game.Tap(_game.Find("BattleStageSelectPopup").GetAllBelow<BattleStageNode>().Find(city => city is { IsAvailable: true, IsCleared: false })!.Object);
-        _game.Run(0.5);
+        _game.Settle();
         return Next();
     }
 
