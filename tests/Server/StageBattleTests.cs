@@ -39,6 +39,28 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     }
 
     [Fact]
+    public async Task Everybody_wins_the_first_battle_with_the_hero_of_the_beginning()
+    {
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Tiro")).Game;
+        await test.ChangeAsync("Tiro", player => Assert.All(Heroes.First, kind =>
+        {
+            var place = Array.FindIndex(player.LineUp.Heroes, hero => hero > 0);
+            player.Heroes.Clear();
+            player.LineUp.Heroes[place] = player.Recruit(kind).Id;
+            player[Soldier] = 400;
+            player.Muster(test.Server.World);
+            var army = player.GetArmy(test.Server.World);
+            var won = Enumerable.Range(0, 300).Count(seed =>
+            {
+                var battle = new Battle(Tables, BattleSide.Of(Tables, army.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), seed);
+                battle.Play();
+                return battle.Code >= 6;
+            });
+            Assert.InRange(won, 294, 300);
+        }));
+    }
+
+    [Fact]
     public async Task A_victory_pays_costs_soldiers_and_opens_the_way()
     {
         await using var game = await JoinAsync("Ordan");

@@ -42,6 +42,9 @@ public static class Stages
         new(1, 0.95, 1, 5, 0, 0), new(1, 0.97, 1, 5, 1, 1), new(1, 0.97, 1, 5, 1, 1), new(2, 0.98, 1.1, 5, 2, 3), new(3, 1, 1.4, 3, 4, 4), new(4, 1, 1.8, 2, 5, 5),
     ];
 
+    /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>
+    static readonly double[] Welcome = [0.4, 0.5, 0.5, 0.55, 0.65, 0.75];
+
     /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
     static readonly double[] Restraint = [1, 0.98, 0.96, 0.9, 0.88];
 
@@ -120,7 +123,7 @@ public static class Stages
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, city == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
-        return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength, region,
+        return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
             isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1), city - region.first, leader);
     }
 
