@@ -47,7 +47,7 @@ public sealed class HeroSelectPanel : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        _instance = this;
+        (_instance, _keepListOpen) = (this, tabInfo.TapNames.Contains(nameof(AwakenTap)));
         SetData(User.Hero.GetAllActiveHeros());
         UpdateHeroesList();
     }

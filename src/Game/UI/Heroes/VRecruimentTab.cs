@@ -11,6 +11,7 @@ public sealed class VRecruimentTab : BaseTab
     public UILabelButton _btnGetHero = null!, _btnResetList = null!, _btnOutHero = null!;
     public HelperLabelWithIcon _timeRemainingTillReset = null!, _costRefresh = null!;
     public HeroPage _page = null!;
+    public FirstReply _reply = null!;
     public GeneralResourceCounter _price = null!;
 
     TimeSpan timeRemainingTillResetLong;
@@ -58,7 +59,7 @@ public sealed class VRecruimentTab : BaseTab
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateButton());
         this.Hear(TimerController.OnUpdate, CountDown);
         _costRefresh.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().ResetHeroScoutPoint));
-        SMSendManager.GetInstance().SendHero.CsScoutList(false);
+        _reply.Ask(() => SMSendManager.GetInstance().SendHero.CsScoutList(false));
         SetTab2();
     }
 
@@ -74,6 +75,7 @@ public sealed class VRecruimentTab : BaseTab
         if (Selected?.UserHeroData is { IsRecruit: < 1 })
             SelectHero(null);
         (timeRemainingTillResetLong, _isAsking) = (TimeSpan.FromSeconds(remainingSeconds), false);
+        _reply.Show(isThereAnything: true);
         SetTab2();
         ShowTime();
         _dragListTab.SetInitialPosition();
