@@ -83,7 +83,7 @@ public sealed partial class MailTab
         _goMailSelected.SetActive(mail is not null);
         _goMailNotSelected.SetActive(mail is null);
         _btnCompose.Object.SetActive(IsPersonal && !_isWriting);
-        _btnReceiveAll.Object.SetActive(tabType == 0 && LoadedGifts.Exists(HasOpenReward));
+        _btnReceiveAll.Object.SetActive(tabType == Clerk && LoadedGifts.Exists(HasOpenReward));
         _btnWatchAd.Object.SetActive(!_isWriting && mail is not null && IsAdvertisement(mail));
         ShowButton(_btnPrimary, _isWriting ? "UI_GENERAL_CANCEL" : mail is null || IsAdvertisement(mail) ? "" : "UI_MAIL_BTN_DEL");
         ShowSecondary(mail);

@@ -3,13 +3,13 @@ namespace Tamberlow.UI;
 /// <summary>The mailbox: what the clerk brings, battle reports, and letters of other players. The list is at the left, a letter at the right.</summary>
 public sealed partial class MailTab : DragListTab, IAdsRewardHandler
 {
-    const int NotificationBit = 1;
+    const int NotificationBit = 1, Clerk = 0, Players = 1, Reports = 2;
 
     public FirstReply _reply = null!;
     public SceneObject _btnNextPage = null!;
     public UILabelButton _btnCompose = null!, _btnReceiveAll = null!;
 
-    /// <summary>The kind of letters that is shown; its number goes with requests: clerk, players, reports.</summary>
+    /// <summary>Whose letters are shown: the clerk's, those of players, or battle reports. The server knows them by the same numbers.</summary>
     int tabType;
 
     /// <summary>The player asked for more letters, so the list then shows its end.</summary>
@@ -21,11 +21,11 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     static DaoUdMail Store => UserDataManager.GetInstance().Mail;
     static SMSendManager Server => SMSendManager.GetInstance();
 
-    bool IsPersonal => tabType == 1;
+    bool IsPersonal => tabType == Players;
     bool HasNextPage => tabType switch
     {
-        0 => LoadedGifts.Count < Store.GetMaxReceiveSysCount(),
-        1 => Store.GetReceiveUserMailList().Count < Store.GetMaxReceiveCount() + Store.GetMaxSendCount(),
+        Clerk => LoadedGifts.Count < Store.GetMaxReceiveSysCount(),
+        Players => Store.GetReceiveUserMailList().Count < Store.GetMaxReceiveCount() + Store.GetMaxSendCount(),
         _ => false,
     };
 
@@ -33,13 +33,13 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        tabType = (TabIdx)tabInfo.Idx switch { TabIdx.Mail_SYSTEM => 0, TabIdx.Mail_INBOX => 1, _ => 2 };
-        _reply.EmptyText = IsPersonal ? "UI_MAIL_NONE_PLAYERS" : tabType == 0 ? "UI_MAIL_NONE" : "UI_MAIL_NONE_BATTLES";
+        tabType = (TabIdx)tabInfo.Idx switch { TabIdx.Mail_SYSTEM => Clerk, TabIdx.Mail_INBOX => Players, _ => Reports };
+        _reply.EmptyText = tabType switch { Clerk => "UI_MAIL_NONE", Players => "UI_MAIL_NONE_PLAYERS", _ => "UI_MAIL_NONE_BATTLES" };
         CleanList();
         SetInitialPosition();
         Select(null);
         StopWriting();
-        _reply.Ask(() => RequestList(0, 0));
+        _reply.Ask(StartAnew);
         SMSendManager.SendReadNotification(NotificationBit);
     }
 
@@ -84,6 +84,13 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         PreparePage();
     }
 
+    /// <summary>What was known may have ended or been thrown away meanwhile.</summary>
+    void StartAnew()
+    {
+        (tabType == Clerk ? Store.ListReceiveSysMail : Store.ListReceiveMail).Clear();
+        RequestList(0, 0);
+    }
+
     /// <summary>Asks for a page of letters. Those of players come from two lists, the received and the sent ones.</summary>
     void RequestList(int receivedPage, int sentPage)
     {
@@ -104,9 +111,10 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     void Refresh()
     {
         if (_isOutdated)
-            Store.ListReceiveSysMail.Clear();
+            StartAnew();
+        else
+            RequestList(0, 0);
         _isOutdated = false;
-        RequestList(0, 0);
     }
 
     void OnNotification(int flag)
@@ -121,8 +129,8 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     {
         List<VoUdMail> mails = [.. (tabType switch
         {
-            0 => Store.GetReceiveSysMailList(),
-            1 => Store.GetReceiveUserMailList(),
+            Clerk => Store.GetReceiveSysMailList(),
+            Players => Store.GetReceiveUserMailList(),
             _ => Store.GetReceiveBattleReportMailList(),
         }).OrderBy(mail => !IsAdvertisement(mail)).ThenByDescending(mail => mail.ReceiveTime).ThenByDescending(mail => mail.OwnerMailID)];
         ShowAll(mails, "BtnMail", "BtnMail", this);
