@@ -122,4 +122,37 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAnswers();
         Assert.Equal(coins + 10, World.FindPlayer(Own)![AllResourceType.Coin]);
     }
+
+    [Fact]
+    [Trait("Category", "Journey")]
+    public async Task A_battle_is_watched_again_and_leads_back_to_its_letter()
+    {
+        await using var friend = city.Meet("Drusilla", player => player[AllResourceType.Soldier] = 300);
+        Change(player =>
+        {
+            (player[AllResourceType.Soldier], var other) = (900, World.FindPlayer("Drusilla")!);
+            player.Muster(World);
+            Fight(player, other, seed: 7);
+        });
+        Open(TabIdx.Mail_BattleReport);
+        Tap("BtnMail0/Letter");
+        _game.Tap("btnSecondary");
+        _game.Await(() => _game.IsShown("VMBattlePlay(Clone)") && !_game.IsShown("VMFullsizePopup"));
+        var decided = User.ResourceBattleIsWin;
+        _game.Await(() => _game.IsShown("btnExit"));
+        Assert.Equal(decided, User.ResourceBattleIsWin);
+        _game.Tap("btnExit");
+        _game.Await(() => _game.IsShown("Reading"));
+    }
+
+    /// <summary>The first player attacks the second one, and both are told.</summary>
+    void Fight(Player attacker, Player defender, int seed)
+    {
+        var (tables, own, other) = (GameDataManager.GetInstance(), attacker.GetArmy(World), defender.GetArmy(World));
+        var battle = new Battle(tables, BattleSide.Of(tables, own.Clon(), isEnemy: false), BattleSide.Of(tables, other.Clon(), isEnemy: true), seed);
+        battle.Play();
+        var kept = Letters.Keep(World, own, other, battle, seed);
+        Letters.Report(World, attacker, LetterKind.AttackWon, [attacker.Name, defender.Name, "100,50,0"], kept);
+        Letters.Report(World, defender, LetterKind.DefenceLost, [attacker.Name, defender.Name, "100,50,0"], kept);
+    }
 }

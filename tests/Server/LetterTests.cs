@@ -122,7 +122,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
         {
             var world = test.Server.World;
-            var battle = Letters.Keep(world, new() { { "M3", 1 }, { "M6", 42 } });
+            var battle = world.Add(Replay.Of(1, new() { { "M3", 1 }, { "M6", 42 } }));
             Letters.Report(world, world.FindPlayer("Sabra")!, LetterKind.AttackWon, ["Sabra", "Perrin", "1,2,0"], battle);
             Letters.Report(world, world.FindPlayer("Perrin")!, LetterKind.DefenceLost, ["Sabra", "Perrin", "1,2,0"], battle);
         }));

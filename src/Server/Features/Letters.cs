@@ -35,9 +35,14 @@ public sealed class Letters : Feature
             Remove(world, old);
     }
 
-    /// <summary>Keeps a battle, so that letters can show it again.</summary>
-    /// <param name="battle">the values of the reply that shows it</param>
-    public static Replay Keep(World world, NetObject battle) => world.Add(Replay.Of(world.Replays.NextId, battle));
+    /// <summary>Keeps a battle that was fought, so that letters can show it.</summary>
+    /// <param name="attackers">as they were when it began, like the defenders</param>
+    /// <param name="seed">where its chance began</param>
+    public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed) => world.Add(Replay.Of(world.Replays.NextId, new()
+    {
+        { "M1", Player.ToWire(attackers) }, { "M2", Player.ToWire(defenders) }, { "M3", battle.Code }, { "M4", battle.Attackers.Soldiers }, { "M5", battle.Defenders.Soldiers },
+        { "M6", seed }, { "M7", attackers.OwnerPlayerID }, { "M8", defenders.OwnerPlayerID },
+    }));
 
     public override void Begin(World world, Player player) => player.LevelAnnounced = player.Level;
 
