@@ -126,12 +126,11 @@ public sealed class StageBattles : Feature
                 Gain(kind, 0, count);
         if (dice.NextDouble() < army.DropItemRate)
         {
-            Gain((AllResourceType)army.EItemTypeID, army.EItemID, 1);
-            var item = player.Items.FindLast(item => item.Type == army.EItemTypeID && item.Kind == army.EItemID)!;
-            spoils.Add("SI", new NetArray([item.ToWire()]));
+            spoils.Add("SI", new NetArray([player.GiveItem((AllResourceType)army.EItemTypeID, army.EItemID)]));
+            player.LastSpoils.Add(new((AllResourceType)army.EItemTypeID, army.EItemID, 1));
             spoils.Add("SDI", Array.Empty<double>());
-            spoils.Add("SII", new[] { item.Kind });
-            spoils.Add("SIT", new[] { item.Type == (int)NormalItem ? ThingToUse : item.Type });
+            spoils.Add("SII", new[] { army.EItemID });
+            spoils.Add("SIT", new[] { army.EItemTypeID == (int)NormalItem ? ThingToUse : army.EItemTypeID });
             spoils.Add("SIC", new[] { 1 });
         }
         if (!player.Beaten.Add(army.idx))
@@ -153,9 +152,7 @@ public sealed class StageBattles : Feature
     /// <summary>Nobody stands in the city any more: its people thank the player.</summary>
     static NetObject TakeCity(Player player, VoGdBattleCity city)
     {
-        var thanks = new NetObject();
-        player.Give((AllResourceType)city.EItemTypeID, city.EItemID, 1);
-        thanks.Add("R1", player.Items.FindLast(item => item.Type == city.EItemTypeID && item.Kind == city.EItemID)!.ToWire());
+        var thanks = new NetObject { { "R1", player.GiveItem((AllResourceType)city.EItemTypeID, city.EItemID) } };
         foreach (var (i, (kind, count)) in new[] { (AwakenA, city.AAwakeningCount), (AwakenB, city.BAwakeningCount), (AwakenC, city.CAwakeningCount) }.Index())
         {
             player.Earn(kind, count);

@@ -50,6 +50,13 @@ public sealed partial class Player
         return reward;
     }
 
+    /// <summary>Gives one thing and returns it as messages carry things.</summary>
+    public NetObject GiveItem(AllResourceType kind, int id)
+    {
+        var reward = Give(kind, id, 1);
+        return reward.Has("5") ? reward.GetObject("5") : Items.Find(item => item.Kind == id && item.Type == (int)kind)!.ToWire();
+    }
+
     /// <summary>How many gems of each kind lie in the box.</summary>
     public Dictionary<int, int> Gems { get; set; } = [];
 
