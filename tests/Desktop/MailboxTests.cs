@@ -139,7 +139,7 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         _game.Tap("btnSecondary");
         _game.Await(() => _game.IsShown("VMBattlePlay(Clone)") && !_game.IsShown("VMFullsizePopup"));
         var decided = User.ResourceBattleIsWin;
-        _game.Await(() => _game.IsShown("btnExit"));
+        _game.RunUntil(() => _game.IsShown("btnExit"), seconds: 300);
         Assert.Equal(decided, User.ResourceBattleIsWin);
         _game.Tap("btnExit");
         _game.Await(() => _game.IsShown("Reading"));

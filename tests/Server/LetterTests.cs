@@ -76,6 +76,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
 
         await game.SendAsync("Mail.REWARD", Collect(letter)); // and the line is lost before the answer
         await game.DisposeAsync();
+        while (!await test.Server.Queue.Do(() => test.Server.World.Letters.Find(letter)!.IsTaken))
+            await Task.Delay(10);
         await using var again = await JoinAsync("Talvo");
         Assert.Equal(1, (await ReadAsync(again, Clerk))[0].GetByte("MS13"));
         Assert.NotEqual("", await again.BeRefusedAsync("Mail.REWARD", Collect(letter)));
