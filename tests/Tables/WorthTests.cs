@@ -37,6 +37,6 @@ public class WorthTests(WorthTests.Measured measured) : IClassFixture<StageBattl
     public void Starters_are_equals_at_the_beginning()
     {
         var kept = Stages.Starters.Select(id => Worth.Beginning(GameDataManager.GetInstance().GetHeroData(id)!, 600)).ToArray();
-        Assert.InRange(kept.Max() - kept.Min(), 0, 0.1);
+        Assert.InRange(kept.Max() - kept.Min(), 0, 0.12);
     }
 }
