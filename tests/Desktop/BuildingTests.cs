@@ -53,7 +53,6 @@ public sealed class BuildingTests : IClassFixture<CityGame>
 
     [Theory]
     [InlineData(BuildingIdx.Bank, 0, 0, 100_000, "Building.UPGRADE")]
-    [InlineData(BuildingIdx.Bank, 1, 0, 100_000, "ERROR_370004")] // as high as the city hall
     [InlineData(BuildingIdx.Bank, 0, 0, 0, "ERROR_110001")]
     [InlineData(BuildingIdx.Bank, 0, 2, 100_000, "UI_BUILDING_UPGRADE_CD")] // no builders left: one of them can be hurried
     [InlineData(BuildingIdx.Cityhall, 0, 0, 100_000, "Building.UPGRADE")]
@@ -69,6 +68,16 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         VMLargePopup.Instance!.UpgradeBuilding((int)building);
         _game.RunFrame();
         Assert.Contains(outcome, _game.IsShown("VMMsgPopup") ? _game.TextOf("VMMsgPopup") : string.Join(' ', _requests), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_is_as_high_as_the_city_hall_leads_there()
+    {
+        User.Building._building.ListBuildingLevel[(int)BuildingIdx.Bank - 1] = User.Player.GetLevel();
+        Open(BuildingIdx.Bank);
+        _game.Tap("UpgradeBtn");
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Cityhall));
+        Assert.DoesNotContain("Building.UPGRADE", _requests);
     }
 
     [Fact]

@@ -33,6 +33,7 @@ sealed class View
         var origin = area.Center - new Vector2(place.X, place.Y) * scale;
         (_near, _far) = (place.Z + camera.Near, place.Z + camera.Far);
         var versions = (Font.Version, Atlas.Version, GlyphPages.Version);
+        area = camera.Area;
         if ((scale, origin, area) == (Scale, Origin, Area) && versions == (_fonts, _atlases, _glyphs))
             return;
         (Scale, Origin, Area) = (scale, origin, area);

@@ -16,6 +16,9 @@ public class Camera : Component
     /// <summary>The part of the screen that the camera fills, as shares from its lower left corner.</summary>
     public Rect Viewport = Rect.Whole;
 
+    /// <summary>Whether the picture goes on around the viewport, to the edges of the window.</summary>
+    public bool FillsWindow;
+
     /// <summary>The depths between which things are shown, counted from the camera.</summary>
     public float Near = -100, Far = 100;
 
@@ -30,6 +33,20 @@ public class Camera : Component
 
     /// <summary>The viewport in pixels.</summary>
     public Rect PixelRect => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
+
+    /// <summary>The part of the window in which something is seen, in pixels.</summary>
+    public Rect Area => FillsWindow ? new Rect(0, 0, Screen.Width, Screen.Height) : PixelRect;
+
+    /// <summary>The size in world units that a picture around the viewport's middle needs to fill all that is seen.</summary>
+    public Vector2 Reach
+    {
+        get
+        {
+            var (area, middle) = (Area, PixelRect.Center);
+            var (low, high) = (new Vector2(area.X, area.Y), new Vector2(area.X + area.Width, area.Y + area.Height));
+            return Vector2.Max(middle - low, high - middle) * 2 * UnitsPerPixel;
+        }
+    }
 
     /// <summary>World units in a pixel.</summary>
     public float UnitsPerPixel => PixelRect.Height > 0 ? 2 * OrthographicSize / PixelRect.Height : 0;
@@ -59,5 +76,5 @@ public class Camera : Component
     public bool Shows(float worldZ) => worldZ - Object.WorldPosition.Z is var depth && depth >= Near && depth <= Far;
 
     /// <summary>The nearest collider at a screen point, as the pointer would hit it.</summary>
-    public BoxCollider? Pick(Vector2 screenPoint) => PixelRect.Contains(screenPoint) ? BoxCollider.Nearest(ToWorld(screenPoint), this) : null;
+    public BoxCollider? Pick(Vector2 screenPoint) => Area.Contains(screenPoint) ? BoxCollider.Nearest(ToWorld(screenPoint), this) : null;
 }

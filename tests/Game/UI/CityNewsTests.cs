@@ -51,6 +51,48 @@ public sealed class CityNewsTests : IDisposable
         Assert.False(_game.IsShown("NewFeaturePopup"));
     }
 
+    void ComeHome()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.World;
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.RunFrame();
+    }
+
+    [Fact]
+    public void After_a_restart_the_guide_leads_back_to_where_he_was()
+    {
+        User.Player._player.Level = 1;
+        User.UserTutorial = [1];
+        ComeHome();
+        _game.Run(0.5);
+        _game.Tap("Highlight/Target");
+        _game.Run(0.5);
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Cityhall));
+        Assert.Equal(2, _game.Find<TutorialPopup>("TutorialPopup").currentTutorial);
+    }
+
+    [Fact]
+    public void Windows_close_before_the_guide_shows_something_in_the_city()
+    {
+        const int Research = 9;
+        User.Player._player.Level = 6;
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
+        ComeHome();
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id != Research)];
+        CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Cityhall, "");
+        _game.Run(0.5);
+        Assert.False(_game.IsShown("VMLargePopup"));
+
+        for (var words = 0; words < 3 && _game.IsShown("Message/MessageArea"); words++)
+        {
+            _game.PressKey(Key.Space);
+            _game.Run(0.3);
+        }
+        _game.Tap("Highlight/Target");
+        _game.Run(0.1);
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Lab));
+    }
+
     [Fact]
     public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
     {

@@ -21,15 +21,12 @@ public static class BuildingWork
 
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 
-    /// <summary>Shows on an upgrade button what a click would do: begin, or end the work that runs.</summary>
+    /// <summary>Shows on an upgrade button what a click would do: begin, end the work that runs, or lead to the city hall, which must grow first.</summary>
     public static void ShowOn(WorkButton button, int building)
     {
-        var isAtMaximum = IsAtMaximum(building);
         if (Running(building) is { RemainTime: > 0 } work)
             button.ShowBusy(CommonUtil.SecondToString(work.RemainTime));
         else
-            button.ShowIdle(L10N.GetLang(isAtMaximum ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
-        if (button.isEnabled == isAtMaximum)
-            button.isEnabled = !isAtMaximum;
+            button.ShowIdle(L10N.GetLang(IsAtMaximum(building) ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     {
         var level = User.Building.GetBuildingLevel(buildingIndex);
         if (BuildingWork.IsAtMaximum(buildingIndex))
-            Notice.Show("ERROR_370004");
+            OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
             Notice.Show("ERROR_370003");
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())

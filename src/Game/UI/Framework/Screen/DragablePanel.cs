@@ -31,6 +31,7 @@ public class DragablePanel : Component, IOnClickEventHandler
     protected bool _isPanelDrag;
 
     Vector2 _visibleSize, _reachableSize, _zoomedSize, _range, _middle;
+    Vector2 _reach;
     float _zoomStep, _stepDelay, _untilNextStep, _fingerDistance;
     double _lastTap = double.NegativeInfinity;
     bool _pinches;
@@ -96,17 +97,29 @@ public class DragablePanel : Component, IOnClickEventHandler
 
     protected override void OnFirstFrame()
     {
-        _visibleSize = new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight) * (Camera.Main?.OrthographicSize ?? 1);
+        Measure();
+        SetZoomOnPos();
+    }
+
+    /// <summary>How far the map can be seen and moved, which changes with the window's shape.</summary>
+    void Measure()
+    {
+        _reach = Camera.Main?.Reach ?? new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight) * Tamberlow.Engine.Screen.RootScale;
+        _visibleSize = _reach / Tamberlow.Engine.Screen.RootScale;
         _reachableSize = MapSize() * _maxPosRatio;
         if (_CalcZoomOutToFit)
             _maxZoomOutScale = Math.Max(_visibleSize.X / _reachableSize.X, _visibleSize.Y / _reachableSize.Y);
         _zoomStep = (_maxZoomInScale - _maxZoomOutScale) / (_zoomTotalStapTime * Tamberlow.Engine.Screen.TargetFrameRate);
         _stepDelay = Math.Min(_zoomTotalStapTime, 1) / Tamberlow.Engine.Screen.TargetFrameRate;
-        SetZoomOnPos();
     }
 
     protected override void OnFrame()
     {
+        if (Camera.Main is { } camera && camera.Reach != _reach)
+        {
+            Measure();
+            Zoom(0, Middle());
+        }
         if (Input.Pinch is { } wheel && IsOnMap(wheel.Target))
             ZoomAt(wheel);
         if (Input.Touches.Count == 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tamberlow.UI;
 
-/// <summary>The root of a tree of screens. The player chooses where it stands in a window of another shape.</summary>
+/// <summary>The root of a tree of screens. The player chooses where it stands in a window of another shape; the game's picture fills the rest.</summary>
 public sealed class UIRoot : ScreenRoot
 {
     public const int TargetWidth = Tamberlow.Engine.Screen.DesignWidth, TargetHeight = Tamberlow.Engine.Screen.DesignHeight;
@@ -27,6 +27,7 @@ public sealed class UIRoot : ScreenRoot
         // Stored from the left and from the top; the view counts from the left and from below.
         Alignment = new Vector2(GameConfig.ScreenAlignHorizontal / 2f, 1 - GameConfig.ScreenAlignVertical / 2f);
         base.Fit();
+        Camera.Main?.FillsWindow = true;
     }
 
     protected override void OnCreated()

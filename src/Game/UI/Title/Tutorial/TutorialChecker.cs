@@ -5,7 +5,10 @@ namespace Tamberlow.UI;
 /// <summary>Decides when a tutorial of the table begins and whether it is done.</summary>
 public static class TutorialChecker
 {
-    const int Always = -1, Highlight = 2;
+    const int Always = -1, Highlight = 2, OnScreen = 1, InBuilding = 3;
+
+    /// <summary>The way from the city to a screen.</summary>
+    static readonly Dictionary<int, string> Doors = new() { [(int)ScType.Battle] = "VBtBattle", [(int)ScType.World] = "VBtnWorld" };
 
     /// <summary>What a condition can ask for. Numbers are those of the table.</summary>
     static readonly Dictionary<int, Func<VoGdTutorial.InfoNode, bool>> Conditions = new()
@@ -22,6 +25,9 @@ public static class TutorialChecker
 
     static Routine? _pending;
 
+    /// <summary>The tutorial to whose place the player was led last: once is help, twice is nagging.</summary>
+    public static int _ledTo = -1;
+
     static UserDataManager User => UserDataManager.GetInstance();
 
     /// <summary>Looks for a tutorial that is due after some seconds, or at the frame's end; several calls are one.</summary>
@@ -35,7 +41,7 @@ public static class TutorialChecker
 
     /// <summary>Begins the first tutorial that is due, if there is one.</summary>
     public static bool CheckStartAny() =>
-        GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial));
+        GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
 
     public static bool CheckStart(VoGdTutorial tutorial)
     {
@@ -64,6 +70,30 @@ public static class TutorialChecker
 
     /// <summary>A tutorial that leads to something which is not there yet waits for it.</summary>
     static bool IsBuilt(VoGdTutorial tutorial) => tutorial.actions?.TrueForAll(action => action.id != Highlight || Built.Leads(action.target.Split('/')[^1])) == true;
+
+    /// <summary>
+    /// A tutorial that goes on elsewhere, and would have gone on there if the player had not left the game, shows the way from
+    /// the city.
+    /// </summary>
+    static bool LeadOn()
+    {
+        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.City || ShownPopups.AreWindowsOpen || VMCity.GetInstance() is null)
+            return false;
+        var next = GameDataManager.GetInstance().GetAllTutorial().Find(tutorial => !User.IsTutorialCleared(tutorial.id) && IsBuilt(tutorial) && FindPlace(tutorial) is not null);
+        if (next is null || next.id == _ledTo || Door(FindPlace(next)!) is not { } door || !Built.Leads(door.Split('/')[^1]))
+            return false;
+        _ledTo = next.id;
+        return VMController.GetInstance()?.Object.GetBelow<TutorialPopup>(includeInactive: true)?.ShowWay(door) == true;
+    }
+
+    /// <summary>The one condition that is missing, if it is only that the player is elsewhere, and the step before was done.</summary>
+    static VoGdTutorial.InfoNode? FindPlace(VoGdTutorial tutorial) => tutorial.startConditions?
+        .FindAll(set => set.Exists(node => node.id == 0) && set.FindAll(node => !CheckCondition(node)) is [{ id: OnScreen or InBuilding }])
+        .Select(set => set.Find(node => !CheckCondition(node))).FirstOrDefault();
+
+    static string? Door(VoGdTutorial.InfoNode place) => place.id == OnScreen
+        ? Doors.GetValueOrDefault((int)Number(place.target))
+        : GameDataManager.GetInstance().GetIdxToBuildingData(Number(place.target)) is { } row ? $"VMCity/{row.ObjName}" : null;
 
     static bool IsPlace(VoGdTutorial.InfoNode node, int building, string tab) =>
         building == Number(node.target) && (node.additionalInfo.Length == 0 || node.additionalInfo == tab);

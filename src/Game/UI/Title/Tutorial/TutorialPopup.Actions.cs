@@ -69,6 +69,8 @@ public sealed partial class TutorialPopup
         SceneObject? control = null;
         for (var tries = isOptional ? TriesOfOptional : Tries; tries > 0 && (control = Find(path)) is null; tries--)
             yield return Wait.Seconds(RetrySeconds);
+        if (control is not null)
+            BringIntoView(control);
         if (control is null)
         {
             if (!isOptional)
@@ -79,6 +81,26 @@ public sealed partial class TutorialPopup
         ShowHighlight(control, margin, hasFrame: !options.Contains('s'));
         if (options.Contains('b'))
             yield return Wait.Until(() => _target is null);
+    }
+
+    /// <summary>Nothing may lie over what the guide is about to show. News comes back after him.</summary>
+    void CloseWindows()
+    {
+        foreach (var news in ShownPopups.Popups.Where(popup => popup != this && !popup.KeepsNewsWaiting).ToArray())
+            SetDelayedPopup(news);
+        VMController.GetInstance()?.GoVMFullScreenPopup?.CloseLargePopup();
+        VMLargePopup.Instance?.CloseLargePopup();
+        VMMainUI.Instance?.CloseAllSubPanels();
+    }
+
+    /// <summary>A building may lie beyond the edge of the view.</summary>
+    static void BringIntoView(SceneObject control)
+    {
+        if (control.GetAbove<DragablePanel>() is not { } map)
+            return;
+        map.SetZoomOnPos();
+        var place = map.Object.ToLocal(control.WorldPosition);
+        map.Scroll(new Vector2(-place.X, -place.Y));
     }
 
     /// <summary>A control that can be pressed, by the names on the way to it; the first may stand anywhere in the scene.</summary>

@@ -23,6 +23,19 @@ public sealed partial class TutorialPopup : BasePopup
     {
         if (_currentTutorial is not null || UserDataManager.GetInstance().IsTutorialCleared(idx) || GameDataManager.GetInstance().Tutorial(idx) is not { } tutorial)
             return;
+        Begin(tutorial);
+    }
+
+    /// <summary>Only points at a control, and remembers nothing.</summary>
+    public bool ShowWay(string control)
+    {
+        if (_currentTutorial is null)
+            Begin(new VoGdTutorial { checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = "bim50" }] });
+        return true;
+    }
+
+    void Begin(VoGdTutorial tutorial)
+    {
         (_currentTutorial, _ended, _target) = (tutorial, false, null);
         OpenPopup();
         _message.SetActive(false);
@@ -66,12 +79,14 @@ public sealed partial class TutorialPopup : BasePopup
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        _lastTutorialID = -1;
+        _lastTutorialID = TutorialChecker._ledTo = -1;
     }
 
     IEnumerator<IWait?> Play(VoGdTutorial tutorial)
     {
         yield return null;
+        if (tutorial.actions?.Exists(action => action.id == 2 && action.target.Length > 0 && !action.target.Contains("Popup", StringComparison.Ordinal)) == true)
+            CloseWindows();
         foreach (var action in tutorial.actions ?? [])
         {
             for (var steps = Run(action); _currentTutorial == tutorial && steps.MoveNext();)
