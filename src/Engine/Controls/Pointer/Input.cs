@@ -27,6 +27,9 @@ public static class Input
     /// <summary>Where the mouse is, pressed or not.</summary>
     public static Vector2 MousePosition { get; private set; } = new(-1, -1);
 
+    /// <summary>The object that the mouse is on.</summary>
+    public static SceneObject? Hovered => Pointing.Hovered.OrNull();
+
     /// <summary>Whether the back key, which is Escape, went down in this frame.</summary>
     public static bool BackPressed { get; private set; }
 

@@ -21,7 +21,8 @@ static class Pointing
     }
 
     static readonly List<Hold> Holds = [];
-    static SceneObject? _hovered;
+
+    public static SceneObject? Hovered { get; private set; }
 
     public static void Press(int id, Vector2 at)
     {
@@ -102,10 +103,10 @@ static class Pointing
     public static void Hover(Vector2 mouse)
     {
         var over = Camera.Main?.Pick(mouse)?.Object;
-        if (over == _hovered)
+        if (over == Hovered)
             return;
-        var left = _hovered;
-        _hovered = over;
+        var left = Hovered;
+        Hovered = over;
         if (left is { IsDestroyed: false })
             Tell(left, static control => control.OnHover(false));
         if (over is not null)
@@ -115,7 +116,7 @@ static class Pointing
     public static void Reset()
     {
         Holds.Clear();
-        _hovered = null;
+        Hovered = null;
     }
 
     /// <summary>Design units in a pixel.</summary>

@@ -9,6 +9,8 @@ public sealed class Plot : Component
     /// <summary>What the neighbours make of the place.</summary>
     public string common = "";
 
+    const float SecondsToRead = 3;
+
     public void Show(int playerLevel)
     {
         var tables = GameDataManager.GetInstance();
@@ -16,5 +18,23 @@ public sealed class Plot : Component
             return;
         Object.SetActive(playerLevel < from);
         Object.Get<SeasonPicture>()!.Change(playerLevel == from - 1 ? "plot_Free" : common);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.OnPress((go, isPressed) => SimpleDescPopup.Press(go, isPressed, Explain()));
+        Object.OnClick(go =>
+        {
+            SimpleDescPopup.Instance?.Open(Explain(), go);
+            SimpleDescPopup.Instance?.Close(SecondsToRead);
+        });
+    }
+
+    /// <summary>Says what will stand there, and when.</summary>
+    string Explain()
+    {
+        var tables = GameDataManager.GetInstance();
+        return tables.GetObjNameToBuildingData(building) is { } row
+            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(row.Name), tables.GetBuilding(row.idx)?.ProductLevel) : "";
     }
 }
