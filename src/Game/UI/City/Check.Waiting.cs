@@ -5,8 +5,8 @@ public sealed partial class Check
 {
     const int BuildingSpeedUpItem = 1005, FirstSlotType = (int)WaittingTimeType.Build, LastSlotType = 12;
 
-    /// <summary>Offers to finish a building now. Speed-up items are used first, the rest is paid in gold.</summary>
-    public void CheckBuildingWaittingAcc(VoUdWaittingTime? wList, int type)
+    /// <summary>Offers to finish a building now, and may say why that is offered. Speed-up items are used first, the rest is paid in gold.</summary>
+    public void CheckBuildingWaittingAcc(VoUdWaittingTime? wList, int type, string reason = "")
     {
         if (wList is null)
             return;
@@ -20,9 +20,11 @@ public sealed partial class Check
             _ => ("UI_BUILDING_UPGRADE_CD_2", [held, name, held, name, price - held], [(BuildingSpeedUpItem, held), (Gold, price - held)]),
         };
         var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang(offer.Key), offer.Values);
-        if (type is >= FirstSlotType and <= LastSlotType)
+        if (type == (int)WaittingTimeType.Build)
+            text = text.Replace("{0}", DaoUdBuilding.GetBuildingName(wList.info_id), StringComparison.Ordinal);
+        else if (type is >= FirstSlotType and <= LastSlotType)
             text = text.Replace("{0}", L10N.GetLang($"UI_BUILDING_CD_TYPE_{type - FirstSlotType + 1}"), StringComparison.Ordinal);
-        AskForWait(text, wList.OwnerWaittingTimeID, Math.Max(price - held, 0), offer.Costs);
+        AskForWait(reason + text, wList.OwnerWaittingTimeID, Math.Max(price - held, 0), offer.Costs);
     }
 
     public void CheckExpAccTraining() => OfferToFinish(WaittingTimeType.Training);

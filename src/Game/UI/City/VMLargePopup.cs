@@ -99,7 +99,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
             Notice.Show("ERROR_370003");
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
-            Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build);
+            Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else
             Pay(buildingIndex, Tables.GetBuildingUpgradeCoin(buildingIndex, Math.Max(level, 1)));
     }

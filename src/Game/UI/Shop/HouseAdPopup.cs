@@ -1,14 +1,17 @@
 namespace Tamberlow.UI;
 
-/// <summary>An advertisement for the game's own world: a picture to look at until its time is over.</summary>
+/// <summary>Where nothing is advertised, the herald tells the news of the forum until his time is over.</summary>
 public sealed class HouseAdPopup : BasePopup
 {
     const string Path = "Prefabs/Popup/HouseAdPopup.prefab";
 
-    public float Seconds = 6;
+    public float Seconds = 5;
     public WorldSprite Picture = null!;
     public Picture[] Pictures = [];
-    public Label Countdown = null!;
+    public Label Words = null!, Countdown = null!;
+
+    /// <summary>The keys of what he may say.</summary>
+    public string[] Lines = [];
     public SceneObject CloseBtn = null!;
 
     double _end;
@@ -44,6 +47,8 @@ public sealed class HouseAdPopup : BasePopup
     {
         if (Pictures.Length > 0)
             Picture.Picture = Pictures[Random.Shared.Next(Pictures.Length)];
+        if (Lines.Length > 0)
+            Words.Text = L10N.GetLang(Lines[Random.Shared.Next(Lines.Length)]);
         CloseBtn.OnClick(_ => ClosePopup(false));
         _end = Clock.Now + Seconds;
     }

@@ -28,6 +28,9 @@ public sealed class VChatTab : Component, IBackableUI
     public CheckBox[] _listChatFilter = [];
     public CheckBox _whisperChatFilter = null!;
 
+    /// <summary>Shown while only whispers are read, and leads back to all talk.</summary>
+    public UILabelButton _btnAllTalk = null!;
+
     /// <summary>How many whispers wait to be read.</summary>
     public Label[] _labelWhisperCount = [];
 
@@ -134,6 +137,11 @@ public sealed class VChatTab : Component, IBackableUI
             OnJumpButtonsSelect(channel);
         else if (go == _whisperChatFilter.Object)
             ReadWhispers(_whisperChatFilter.IsChecked);
+        else if (go == _btnAllTalk.Object)
+        {
+            _whisperChatFilter.IsChecked = false;
+            ReadWhispers(only: false);
+        }
         else if (Array.FindIndex(_listChatFilter, box => box.Object == go) is var filter and >= 0)
             Toggle(_listChatFilter[filter], (int)Filters[filter]);
         else if (go.Name == "ExitCollider")
@@ -203,6 +211,7 @@ public sealed class VChatTab : Component, IBackableUI
 
     void ShowFilters()
     {
+        _btnAllTalk.Object.SetActive(GameDataManager.ChatType == (int)ChatType.Whisper);
         for (var i = 0; i < _listChatFilter.Length; i++)
             _listChatFilter[i].IsChecked = (GameDataManager.ChatType & (int)Filters[i]) != 0;
     }

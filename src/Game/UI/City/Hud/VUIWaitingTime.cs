@@ -51,6 +51,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     {
         var player = User.Player;
         SetSlotButton(_btnAddBuilding, player.GetAddBuildingCountPointPrice(), player.GetAddBuildingCountCoinPrice());
+        _btnAddTraining.Object.SetActive(User.Building.GetTrainingBuildingLevel() > 0);
         SetSlotButton(_btnAddTraining, player.GetAddTrainingCountPointPrice(), player.GetAddTrainingCountCoinPrice());
     }
 
