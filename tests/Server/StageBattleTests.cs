@@ -85,6 +85,28 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     }
 
     [Fact]
+    public async Task A_beaten_hero_may_join_but_only_once()
+    {
+        const int Impressed = 103;
+        var army = Tables.GetBattleArmyData(Impressed)!;
+        var (kind, rate) = (army.EHeroID, army.DropHeroRate);
+        await using var game = await JoinAsync("Maro");
+        await test.ChangeAsync("Maro", player => player.Beaten.UnionWith([First, Second]));
+        (army.EHeroID, army.DropHeroRate) = (Tables.GetHeroData().Last(hero => hero.HasHeroImage()).idx, 1);
+        try
+        {
+            var spoils = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3");
+            await test.ChangeAsync("Maro", player => Assert.Equal(player.Heroes[^1].Kind, army.EHeroID));
+            Assert.True(spoils.Has("S3"));
+            Assert.False((await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3").Has("S3"));
+        }
+        finally
+        {
+            (army.EHeroID, army.DropHeroRate) = (kind, rate);
+        }
+    }
+
+    [Fact]
     public async Task The_day_gives_so_many_battles_and_gold_a_few_more()
     {
         await using var game = await JoinAsync("Tessel");

@@ -133,6 +133,8 @@ public sealed class StageBattles : Feature
             spoils.Add("SIT", new[] { army.EItemTypeID == (int)NormalItem ? ThingToUse : army.EItemTypeID });
             spoils.Add("SIC", new[] { 1 });
         }
+        if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !player.Heroes.Exists(hero => hero.Kind == army.EHeroID))
+            spoils.Add("S3", player.Recruit(army.EHeroID).ToWire(world, player));
         if (!player.Beaten.Add(army.idx))
             return;
         if (army.RewardNum > 0)

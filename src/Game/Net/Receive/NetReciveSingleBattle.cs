@@ -140,7 +140,11 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             User.BattleResultItemListCount = reward.GetInts("SIC");
         }
         if (reward.Has("S3"))
+        {
             NetReciveHero.AddNewHero(reward.GetObject("S3"));
+            var news = UIEventDispatcher.GetInstance();
+            news.getItemMsg = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLE_HERO_JOINS"), news.clearHeroName);
+        }
 
         User.receiveExploit = reward.GetInt("S4") - Player.GetExploit();
         Player.UpdateExploit(reward.GetInt("S4"));
