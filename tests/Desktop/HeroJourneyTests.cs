@@ -138,6 +138,8 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
         var hero = User.Hero.GetHero(id)!;
         _game.Await(() => hero.WaittingResetStat);
         Settle();
+        for (; (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) == (hero.LeaderShip, hero.Brave, hero.Intellect); Settle())
+            Tap("BtnAgain"); // the dice may change nothing
         var rolled = (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect);
         Tap("BtnTake");
         _game.Tap("BtnConfirm");
