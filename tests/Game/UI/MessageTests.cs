@@ -48,6 +48,7 @@ public sealed class MessageTests : IDisposable
         _game.PressKey(Key.Enter);
         _game.Run(0.1);
         _game.PressKey(Key.Space);
+        _game.Run(0.1);
         Assert.Equal(["first: yes", "second: yes"], _answers);
     }
 

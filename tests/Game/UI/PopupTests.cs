@@ -204,6 +204,7 @@ public sealed class PopupTests : IDisposable
         Assert.Contains("ITEMTYPE_NAME7", lines, StringComparison.Ordinal);
 
         _game.PressKey(Key.Enter);
+        _game.Run(0.1);
         Assert.False(_game.IsShown("ResourceListPopup"));
     }
 

@@ -10,9 +10,19 @@ public static class MainButton
     {
         var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
         if (button is not null)
-            PointerListener.Of(button.Object).Click();
+            Click(button.Object);
         else
             screen.GetBelow<TutorialPopup>()?.GoOn();
+    }
+
+    /// <summary>Clicks as the mouse does: lists look where it is, and gains begin to fly there.</summary>
+    public static void Click(SceneObject target)
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        var place = camera.ToScreen(target.WorldPosition);
+        Input.Press(place);
+        Input.Release(place);
     }
 
     /// <summary>Rows of lists have no main button among them, and only a question that has been read may take gold.</summary>

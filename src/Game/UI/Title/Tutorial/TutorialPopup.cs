@@ -66,7 +66,7 @@ public sealed partial class TutorialPopup : BasePopup
         if (_message.ActiveSelf)
             _message.SetActive(false);
         else if (_target is not null)
-            PressTarget();
+            MainButton.Click(_highlightTargetArea);
     }
 
     protected override void OnCreated()
