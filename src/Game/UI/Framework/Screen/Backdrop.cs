@@ -9,6 +9,9 @@ public sealed class Backdrop : Component
     public Vector2 Covers;
 
     Vector2 _reach;
+    Vector3 _scale;
+
+    protected override void OnCreated() => _scale = Object.Scale;
 
     protected override void OnFrame()
     {
@@ -17,6 +20,6 @@ public sealed class Backdrop : Component
         _reach = camera.Reach;
         var size = Covers == default ? Object.Get<WorldSprite>()?.Size ?? Vector2.Zero : Covers;
         var share = _reach / Tamberlow.Engine.Screen.RootScale / Vector2.Max(size, Vector2.One);
-        Object.Scale = new Vector3(Math.Max(Math.Max(share.X, share.Y), 1));
+        Object.Scale = _scale * Math.Max(Math.Max(share.X, share.Y), 1);
     }
 }
