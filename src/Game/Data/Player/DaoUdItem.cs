@@ -28,8 +28,8 @@ public sealed class DaoUdItem : DaoUdBase
     public VoUdItem? GetItem(double ownerItemId) => dictItemByOwner.GetValueOrDefault(ownerItemId);
     public bool IsExist(double ownerItemId) => dictItemByOwner.ContainsKey(ownerItemId);
 
-    /// <summary>By its row. What can be worn has rows of its own, whose ids other things may have too: those go first.</summary>
-    public VoUdItem? GetItem(int itemId) => dictItemByOwner.Values.Where(item => item.EItemID == itemId).MinBy(item => IsParts(item, isMaterial: false));
+    /// <summary>What is counted, by its row. What can be worn is not: it has rows of its own, whose ids other things may have too.</summary>
+    public VoUdItem? GetItem(int itemId) => dictItemByOwner.Values.FirstOrDefault(item => item.EItemID == itemId && !IsParts(item, isMaterial: false));
 
     public VoUdItem? GetFirstItemWithType(int itemId) => GetItem(itemId);
     public int GetCount(int itemId) => GetItem(itemId)?.Count ?? 0;

@@ -1,0 +1,293 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// The player's things in a grid, by kind and in the order that was asked for last. It tells which one is selected; the
+/// page beside it tells all about that.
+/// </summary>
+public sealed class ItemListPanel : DragListTab
+{
+    const int PlacesInARow = 8;
+    const string ByAmount = "btnSortAmount", ByGrade = "btnSortRarity", ByWearer = "btnSortEquip", ByLevel = "btnSortLevel", ByType = "btnSortType";
+
+    /// <summary>What the pieces of all lists show.</summary>
+    public static bool showGemSockets = true, showItemLevel = true;
+
+    /// <summary>Whether the last order began with the highest. It outlasts the page.</summary>
+    static bool sortOrder;
+
+    static ItemListPanel? _instance;
+
+    public ItemInfoPanel.InfoPanelType currentType = ItemInfoPanel.InfoPanelType.Storage;
+
+    /// <summary>The template of a row.</summary>
+    public string currentDragPrefab = "DraggableBox_ItemLarge";
+
+    public UILabelButton? btnCategoryComsumable, btnCategoryPartsItem, btnCategoryBoxItem;
+    public Label? lbNewBoxes;
+
+    /// <summary>The orders, by the names of their buttons, and those that each kind of thing can have.</summary>
+    public SwitchGroup? sortSwitches;
+    public Label? lbInventoryEmpty, lbInventoryCount;
+    public UILabelButton? btnExtendSlot, btnGemToggle, btnLevelToggle;
+
+    Enums.ItemType currentItemType = Enums.ItemType.PartsItem;
+    string currentSortType = "";
+    List<VoUdItem> currentlySortedList = [];
+    int _addStorageCoundCoin, _addStorageCoundPoint;
+
+    public static ItemListPanel? Instance => _instance.OrNull();
+
+    /// <summary>Another thing is selected, or none.</summary>
+    public static News<Action<DragItemButton?>> UpdateItemSelectEvent { get; } = new();
+    public static News<Action<Enums.ItemType>> ItemTypeChangeEvent { get; } = new();
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    List<VoUdItem> Things => User.Item.GetItemType((int)currentItemType);
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        _instance = this;
+        currentItemType = currentType != ItemInfoPanel.InfoPanelType.Storage ? Enums.ItemType.PartsItem
+            : Enum.TryParse<Enums.ItemType>(additionalInfos?.FirstOrDefault(), out var wanted) ? wanted : Enums.ItemType.PartsItem;
+    }
+
+    /// <summary>The page beside the list is there by now.</summary>
+    public override void OnTabOpen()
+    {
+        OnItemTypeChanged(currentItemType);
+        if (currentType == ItemInfoPanel.InfoPanelType.Storage)
+            NetSendPlayer.CsBuildingUiNotification("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+    }
+
+    public void OnItemTypeChanged(Enums.ItemType type)
+    {
+        var isNew = type != currentItemType;
+        currentItemType = type;
+        currentSortType = type != Enums.ItemType.PartsItem ? ByAmount : currentSortType is ByGrade or ByLevel ? currentSortType : ByWearer;
+        ShowCategory();
+        Reset();
+        ItemTypeChangeEvent.Listeners?.Invoke(type);
+        var kept = isNew ? null : GetItemFromList(BaseInfoPanel.SelectedItemButtonInfo?.OwnerItemID ?? 0);
+        Choose(kept ?? FirstButton);
+    }
+
+    /// <summary>Shows the list from its beginning.</summary>
+    public void Reset()
+    {
+        ResetScroll();
+        Sort(Things, currentSortType, sortOrder);
+    }
+
+    /// <summary>Puts things in order; those that are alike stay as they came. An unknown order changes nothing.</summary>
+    public bool Sort(List<VoUdItem> list, string key, bool descending)
+    {
+        lbInventoryEmpty?.Object.SetActive(list.Count == 0 && currentItemType != Enums.ItemType.PartsItem);
+        if (Order(list, key, descending) is not { } sorted)
+            return false;
+        currentSortType = key;
+        currentlySortedList = [.. sorted];
+        ShowList(currentlySortedList);
+        return list.Count > 0;
+    }
+
+    public void RefreshList() => Sort(Things, currentSortType, sortOrder);
+
+    /// <summary>Places to show: all of the bag for equipment, full rows for everything else.</summary>
+    public int GetSize(int count)
+    {
+        var places = currentItemType == Enums.ItemType.PartsItem && currentType == ItemInfoPanel.InfoPanelType.Storage
+            ? Math.Max(count, User.Item.GetMaxInventoryCount()) : count;
+        return (places + PlacesInARow - 1) / PlacesInARow * PlacesInARow;
+    }
+
+    public DragItemButton? GetItemFromList(double ownerItemId) =>
+        GetButtons().OfType<DragItemButton>().FirstOrDefault(button => !button.IsEmpty && button.ItemUserInfo?.OwnerItemID == ownerItemId);
+
+    public VoUdItem? GetPreviousItem(VoUdItem item) => Neighbour(item, -1);
+    public VoUdItem? GetNextItem(VoUdItem item) => Neighbour(item, 1);
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go.Get<DragItemButton>() is { IsEmpty: false } item)
+        {
+            Choose(item);
+            AudioManager.Instance.PlayUISound(Object, currentItemType == Enums.ItemType.PartsItem ? "Select_Equipment" : "Select_GeneralItem");
+        }
+        else if (go.Get<SortSwitchElement>() is { } order)
+        {
+            order.Select();
+            sortOrder = order.isDecendingOrder;
+            Sort(Things, go.Name, sortOrder);
+        }
+        else if (go == btnExtendSlot?.Object)
+            AskForPlaces();
+        else if (go == btnGemToggle?.Object)
+            Toggle(ref showGemSockets);
+        else if (go == btnLevelToggle?.Object)
+            Toggle(ref showItemLevel);
+        else if (go == btnCategoryComsumable?.Object)
+            OnItemTypeChanged(Enums.ItemType.NormalItem);
+        else if (go == btnCategoryPartsItem?.Object)
+            OnItemTypeChanged(Enums.ItemType.PartsItem);
+        else if (go == btnCategoryBoxItem?.Object)
+            OnItemTypeChanged(Enums.ItemType.TreasureItem);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _instance = this;
+        var buttons = new[] { btnCategoryComsumable, btnCategoryPartsItem, btnCategoryBoxItem, btnExtendSlot, btnGemToggle, btnLevelToggle };
+        foreach (var button in buttons.OfType<UILabelButton>().Select(button => button.Object).Concat(sortSwitches?.elements.Select(order => order.Object) ?? []))
+            button.OnClick(OnClickEvent);
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScItemListEvent, RefreshList);
+        this.Hear(events.ScItemUpgradeEvent, (_, _) => RefreshList());
+        this.Hear(events.ScItemDowngradeEvent, RefreshList);
+        this.Hear(events.ScItemRegisterEvent, RefreshList);
+        this.Hear(events.ScItemSellEvent, OnUsedUp);
+        this.Hear(events.ScTreasureBoxOpenEvent, OnUsedUp);
+        this.Hear(events.ScIncreaseInventorySlotEvent, RefreshList);
+        this.Hear(events.ScItemEquipEvent, OnWorn);
+        this.Hear(events.ScItemDismountEvent, OnWorn);
+        this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, RefreshList);
+    }
+
+    static IEnumerable<VoUdItem>? Order(List<VoUdItem> list, string key, bool descending) => key switch
+    {
+        ByAmount => By(list, item => item.Count, descending),
+        ByGrade => By(list, GradeOf, descending).ThenBy(PlaceOf),
+        ByWearer => By(list, item => item.OwnerHeroID > 0 ? 1 : 0, descending).ThenBy(PlaceOf),
+        ByLevel => By(list, item => item.Level, descending).ThenBy(PlaceOf),
+        ByType => By(list, item => item.EItemTypeID, descending).ThenBy(GradeOf),
+        _ => null,
+    };
+
+    static IOrderedEnumerable<VoUdItem> By(List<VoUdItem> list, Func<VoUdItem, int> key, bool descending) =>
+        descending ? list.OrderByDescending(key) : list.OrderBy(key);
+
+    static int GradeOf(VoUdItem item) => item.EItemTypeID == (int)Enums.ItemType.TreasureItem
+        ? Tables.GetTreasureBoxItemIData(item.EItemID)?.BoxGrade ?? 0 : Tables.GetPartItemData(item.EItemID)?.EGradeID ?? 0;
+
+    static int PlaceOf(VoUdItem item) => Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0;
+
+    DragItemButton? FirstButton => GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button is { IsEmpty: false, Object.ActiveSelf: true });
+
+    static void Choose(DragItemButton? button)
+    {
+        BaseInfoPanel.SelectItem(button);
+        UpdateItemSelectEvent.Listeners?.Invoke(button);
+    }
+
+    void Toggle(ref bool shown)
+    {
+        shown = !shown;
+        ShowCategory();
+        RefreshList();
+    }
+
+    /// <summary>The kinds, and the orders that make sense for the chosen one.</summary>
+    void ShowCategory()
+    {
+        Mark(btnCategoryPartsItem, currentItemType == Enums.ItemType.PartsItem);
+        Mark(btnCategoryComsumable, currentItemType == Enums.ItemType.NormalItem);
+        Mark(btnCategoryBoxItem, currentItemType == Enums.ItemType.TreasureItem);
+        btnGemToggle?.Object.SetActive(currentItemType == Enums.ItemType.PartsItem);
+        btnLevelToggle?.Object.SetActive(currentItemType == Enums.ItemType.PartsItem);
+        Mark(btnGemToggle, showGemSockets);
+        Mark(btnLevelToggle, showItemLevel);
+        string[] orders = currentItemType switch
+        {
+            Enums.ItemType.PartsItem => [ByWearer, ByGrade, ByLevel],
+            Enums.ItemType.TreasureItem => [ByAmount, ByGrade],
+            _ => [ByAmount, ByType],
+        };
+        foreach (var order in sortSwitches?.elements.OfType<SortSwitchElement>() ?? [])
+        {
+            order.Object.SetActive(orders.Contains(order.Object.Name));
+            if (order.Object.Name == currentSortType)
+                order.SetOrder(sortOrder);
+        }
+
+        static void Mark(UILabelButton? button, bool chosen) => button?.SetBg(chosen ? "Button_general_white_Active" : "Button_general_white");
+    }
+
+    void ShowList(List<VoUdItem> list)
+    {
+        var size = GetSize(list.Count);
+        if (GetAvailableSlotsCount() < size)
+            CreateTab(list, currentDragPrefab, "ItemLarge", this, size);
+        else
+        {
+            Override(list, emptyOrDisable: true);
+            ClipToSize(size);
+            UpdateDraggablity();
+        }
+        if (BaseInfoPanel.SelectedItemButtonInfo is { } selected)
+            BaseInfoPanel.SelectItem(GetItemFromList(selected.OwnerItemID));
+        SetInventoryLabel();
+    }
+
+    void SetInventoryLabel()
+    {
+        var row = Tables.GetSpendData((User.Item.GetMaxInventoryCount() - (Tables.GetPlayerConfig()?.InventoryCount ?? 0)) / PlacesInARow);
+        (_addStorageCoundCoin, _addStorageCoundPoint) = (row?.AddInventoryCountCoin ?? 0, row?.AddInventoryCount ?? 0);
+        lbInventoryCount?.Text = string.Create(CultureInfo.InvariantCulture, $"{User.Item.GetInventoryItemCount()} / {User.Item.GetMaxInventoryCount()}");
+        lbNewBoxes?.Text = string.Create(CultureInfo.InvariantCulture, $"{User.Item.GetItemType((int)Enums.ItemType.TreasureItem).Sum(box => box.Count)}");
+        lbNewBoxes?.Object.Parent!.SetActive(lbNewBoxes.Text != "0");
+    }
+
+    /// <summary>The first times coin makes the bag larger, then gold.</summary>
+    void AskForPlaces()
+    {
+        var (kind, price) = _addStorageCoundCoin > 0 ? (AllResourceType.Coin, _addStorageCoundCoin) : (AllResourceType.Point, _addStorageCoundPoint);
+        if (price < 1 || User.Item.GetMaxInventoryCount() + PlacesInARow > Tables.GetPlayerConfig()?.MaxInventoryCount)
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_ADD_INVEN"), "", null, []);
+        else
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+                1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_WAREHOUSE_MSGBOX_ADD_CELL"), CommonUtil.ConvNumToStr(price)), L10N.GetLang("ERROR_TITLE1"),
+                () => AddPlaces(kind, price), [((int)kind, price)]);
+    }
+
+    static void AddPlaces(AllResourceType kind, int price)
+    {
+        if (kind == AllResourceType.Coin && User.Player.GetCoin() < price)
+            Check.ShowNeedCoinPopup("");
+        else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
+            Check.ShowNeedGoldPopup("", false);
+        else
+            SMSendManager.GetInstance().SendPlayer.CsIncreaseInventorySlot();
+    }
+
+    /// <summary>Something was sold or opened: the next thing is selected when nothing is left of it.</summary>
+    void OnUsedUp(int left)
+    {
+        if (left != 0)
+        {
+            RefreshList();
+            return;
+        }
+        Choose(null);
+        RefreshList();
+        Choose(FirstButton);
+    }
+
+    void OnWorn(double item)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Equip_Equipment");
+        RefreshList();
+        if (GetItemFromList(item) is { } button)
+            Choose(button);
+        BaseInfoPanel.Instance?.UpdateUI(true);
+    }
+
+    VoUdItem? Neighbour(VoUdItem item, int way)
+    {
+        var place = currentlySortedList.IndexOf(item);
+        return place < 0 ? null : currentlySortedList.ElementAtOrDefault(place + way);
+    }
+}
