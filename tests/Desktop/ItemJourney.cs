@@ -10,8 +10,8 @@ namespace Tamberlow.Desktop.Tests;
 [Trait("Category", "Journey")]
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
-    /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013;
+    /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
+    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011;
 
     Headless _game = null!;
 
@@ -73,5 +73,36 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnSell");
         Assert.Equal(1, User.Item.GetCount(Chest));
         Assert.True(User.Player.GetCoin() > coin + price);
+    }
+
+    [Fact]
+    public void What_a_hero_puts_on_moves_from_another_and_comes_off_again()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Recruit(135);
+            player.Give(AllResourceType.PartsItem, Plain, 1);
+            player.Give(AllResourceType.PartsItem, ForLater, 1);
+        });
+        Open("UI_GENERAL_TEXT_EQIUPMENT");
+        var hero = HeroSelectPanel.SelectedButton!.UserHeroData!;
+        Choose(Plain);
+        Tap("btnEquip");
+        var sword = User.Item.GetOwnerHeroItem(hero.OwnerHeroID).Single();
+        Assert.Equal(sword.MainStat, User.GetItemStat(hero, (int)StatType.NormalAttack));
+
+        HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons().OfType<BaseHeroButton>().First(row => row.UserHeroData != hero), onlySelect: true);
+        _game.Tap("Place0");
+        Choose(Plain);
+        Tap("btnEquip");
+        Assert.Empty(User.Item.GetOwnerHeroItem(hero.OwnerHeroID));
+        Tap("btnUnequip");
+        Assert.Equal(0, sword.OwnerHeroID);
+
+        Choose(ForLater);
+        var before = city.Requests.Count;
+        Tap("btnEquip"); // the city is too young
+        Assert.DoesNotContain("Item.EQUIP", city.Requests.Skip(before));
     }
 }

@@ -11,6 +11,9 @@ public sealed class ItemListPanel : DragListTab
     const int PlacesInARow = 8;
     const string ByAmount = "btnSortAmount", ByGrade = "btnSortRarity", ByWearer = "btnSortEquip", ByLevel = "btnSortLevel", ByType = "btnSortType";
 
+    /// <summary>The best first, for a place on a hero.</summary>
+    const string ByStrength = "";
+
     /// <summary>What the pieces of all lists show.</summary>
     public static bool showGemSockets = true, showItemLevel = true;
 
@@ -33,6 +36,9 @@ public sealed class ItemListPanel : DragListTab
     public UILabelButton? btnExtendSlot, btnGemToggle, btnLevelToggle;
 
     Enums.ItemType currentItemType = Enums.ItemType.PartsItem;
+
+    /// <summary>Where on a hero the listed pieces are worn; 0 for all.</summary>
+    int _place;
     string currentSortType = "";
     List<VoUdItem> currentlySortedList = [];
     int _addStorageCoundCoin, _addStorageCoundPoint;
@@ -46,7 +52,7 @@ public sealed class ItemListPanel : DragListTab
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
-    List<VoUdItem> Things => User.Item.GetItemType((int)currentItemType);
+    List<VoUdItem> Things => User.Item.GetItemType((int)currentItemType).FindAll(item => _place == 0 || PlaceOf(item) == _place);
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
@@ -73,6 +79,14 @@ public sealed class ItemListPanel : DragListTab
         ItemTypeChangeEvent.Listeners?.Invoke(type);
         var kept = isNew ? null : GetItemFromList(BaseInfoPanel.SelectedItemButtonInfo?.OwnerItemID ?? 0);
         Choose(kept ?? FirstButton);
+    }
+
+    /// <summary>Lists what can be worn in a place on a hero, and chooses what is worn there, or else the best.</summary>
+    public void ShowPlace(int place, VoUdItem? worn)
+    {
+        (_place, currentSortType) = (place, ByStrength);
+        Reset();
+        Choose(GetItemFromList(worn?.OwnerItemID ?? 0) ?? FirstButton);
     }
 
     /// <summary>Shows the list from its beginning.</summary>
@@ -164,6 +178,7 @@ public sealed class ItemListPanel : DragListTab
         ByWearer => By(list, item => item.OwnerHeroID > 0 ? 1 : 0, descending).ThenBy(PlaceOf),
         ByLevel => By(list, item => item.Level, descending).ThenBy(PlaceOf),
         ByType => By(list, item => item.EItemTypeID, descending).ThenBy(GradeOf),
+        ByStrength => By(list, item => item.MainStat, descending: true).ThenByDescending(GradeOf),
         _ => null,
     };
 
@@ -173,7 +188,7 @@ public sealed class ItemListPanel : DragListTab
     static int GradeOf(VoUdItem item) => item.EItemTypeID == (int)Enums.ItemType.TreasureItem
         ? Tables.GetTreasureBoxItemIData(item.EItemID)?.BoxGrade ?? 0 : Tables.GetPartItemData(item.EItemID)?.EGradeID ?? 0;
 
-    static int PlaceOf(VoUdItem item) => Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0;
+    public static int PlaceOf(VoUdItem item) => Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0;
 
     DragItemButton? FirstButton => GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button is { IsEmpty: false, Object.ActiveSelf: true });
 

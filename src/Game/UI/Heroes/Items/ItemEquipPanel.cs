@@ -1,0 +1,184 @@
+namespace Tamberlow.UI;
+
+/// <summary>The chosen hero with all that he wears. Below lies what fits the chosen place, and what each piece would change.</summary>
+public sealed class ItemEquipPanel : BaseInfoPanel
+{
+    /// <summary>What is worn, by its place on the hero, and the sign of the chosen place.</summary>
+    public DragItemButton_Socket[] _places = [];
+    public Sprite _spHero = null!;
+    public ItemListPanel _list = null!;
+    public Label _lbPlace = null!, _lbNothing = null!;
+
+    /// <summary>All about the chosen piece.</summary>
+    public SceneObject _goPiece = null!;
+    public Label _lbName = null!, _lbWearer = null!, _lbSet = null!, _lbSetCount = null!;
+    public GearChange[] _changes = [];
+    public UILabelButton _btnEquip = null!, _btnUnequip = null!;
+
+    int _place = 1;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static VoUdHero? Hero => HeroSelectPanel.SelectedButton?.UserHeroData;
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Instance = this;
+
+    public override void OnTabOpen()
+    {
+        HeroSelectPanel.SelectAnybody();
+        ShowHero();
+    }
+
+    public override void SelectItemInternal(DragItemButton? newSelect)
+    {
+        base.SelectItemInternal(newSelect);
+        UpdateUI(false);
+    }
+
+    public override void UpdateUI(bool forceUpdate)
+    {
+        _lbNothing.Object.SetActive(selectedItemInfo is null);
+        _goPiece.SetActive(selectedItemInfo is not null);
+        if (selectedItemInfo is not { } item || Tables.GetPartItemData(item.EItemID) is not { } part || Hero is not { } hero)
+            return;
+        var isWorn = item.OwnerHeroID == hero.OwnerHeroID;
+        var isTooYoung = part.WearLevel > User.Player.GetLevel();
+        _lbName.Text = L10N.GetLang(part.Name) + (item.Level > 0 ? $" +{item.Level}" : "");
+        _lbWearer.Text = isTooYoung ? $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} {part.WearLevel}"
+            : item.OwnerHeroID > 0 && User.Hero.GetHero(item.OwnerHeroID) is { } wearer ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName()))
+            : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
+        _lbWearer.colorConfig = ColorTemplateConfig.Instance.Get(isTooYoung ? "Bad" : "None");
+        _btnEquip.Object.SetActive(!isWorn);
+        _btnUnequip.Object.SetActive(isWorn);
+        _btnEquip.Selected = !isTooYoung;
+        ShowChanges(hero, item, part.ESetItemID, isWorn);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (Array.FindIndex(_places, place => place.Object == go) is >= 0 and var index)
+        {
+            AudioManager.Instance.PlayUISound(Object, "Select_Equipment");
+            _place = index + 1;
+            ShowPlace();
+        }
+        else if (selectedItemInfo is not { } item || Hero is not { } hero)
+            return;
+        else if (go == _btnUnequip.Object)
+            SMSendManager.GetInstance().SendItem.CsItemDismount(item.OwnerItemID);
+        else if (Tables.GetPartItemData(item.EItemID)?.WearLevel > User.Player.GetLevel())
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_180101"), "", null, []);
+        else
+            SMSendManager.GetInstance().SendItem.CsItemEquip(hero.OwnerHeroID, item.OwnerItemID);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var button in _places.Select(place => place.Object).Append(_btnEquip.Object).Append(_btnUnequip.Object))
+            button.OnClick(OnClickEvent);
+        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => ShowHero());
+        this.Hear(NetworkEventDispatcher.GetInstance().ScItemEquipEvent, _ => ShowWorn());
+        this.Hear(NetworkEventDispatcher.GetInstance().ScItemDismountEvent, _ => ShowWorn());
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this)
+            Instance = null;
+    }
+
+    VoUdItem? WornAt(int place) => Hero is { } hero ? User.Item.GetOwnerHeroItem(hero.OwnerHeroID).Find(item => ItemListPanel.PlaceOf(item) == place) : null;
+
+    /// <summary>Begins where the hero wears nothing and something lies ready.</summary>
+    void ShowHero()
+    {
+        if (Hero is not { } hero || Tables.GetHeroData(hero.EHeroID) is not { } row)
+            return;
+        _spHero.SpriteName = _spHero.FullNameOf(row.ImageName);
+        var ready = User.Item.GetPartsItem().Where(item => item.OwnerHeroID <= 0).Select(ItemListPanel.PlaceOf).ToHashSet();
+        _place = Enumerable.Range(1, _places.Length).FirstOrDefault(place => WornAt(place) is null && ready.Contains(place), _place);
+        ShowWorn();
+        ShowPlace();
+    }
+
+    void ShowWorn()
+    {
+        foreach (var (index, button) in _places.Index())
+            if (WornAt(index + 1) is { } item)
+            {
+                button.UpdateInfo(item, 1);
+                button._spWearer.Object.SetActive(false);
+            }
+            else
+                button.SetEmptySlot();
+    }
+
+    void ShowPlace()
+    {
+        foreach (var (index, button) in _places.Index())
+            if (index + 1 == _place)
+                button.Select();
+            else
+                button.UnSelect();
+        _lbPlace.Text = L10N.GetLang($"PARTSTYPE_{_place}_NAME");
+        _list.ShowPlace(_place, WornAt(_place));
+    }
+
+    /// <summary>What the hero's equipment adds now, and with the piece; for one that he wears, what he would lose.</summary>
+    void ShowChanges(VoUdHero hero, VoUdItem item, int set, bool isWorn)
+    {
+        var old = WornAt(_place);
+        var now = GearValue.Of(hero);
+        var wearer = item.OwnerHeroID;
+        old?.OwnerHeroID = 0;
+        item.OwnerHeroID = isWorn ? 0 : hero.OwnerHeroID;
+        var then = GearValue.Of(hero);
+        var worn = User.GetCheckSetItemWearNumber(hero.OwnerHeroID, set) + (isWorn ? 1 : 0);
+        item.OwnerHeroID = wearer;
+        old?.OwnerHeroID = hero.OwnerHeroID;
+
+        var changes = now.Zip(then).Where(value => value.First.Amount != value.Second.Amount).Take(_changes.Length).ToList();
+        foreach (var (index, line) in _changes.Index())
+        {
+            line.Object.SetActive(index < changes.Count);
+            if (index < changes.Count)
+                line.Show(changes[index].First, changes[index].Second);
+        }
+        _lbSet.Text = L10N.GetLang(Tables.GetESetItemData(set)?.Name);
+        _lbSetCount.Text = set > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, 5) : "";
+    }
+}
+
+/// <summary>One of the values that a hero's equipment adds, with its gems, other strengths and sets.</summary>
+public readonly record struct GearValue(StatTemplate Template, double Amount)
+{
+    public string Text => Template.usePercentage ? $"{CommonUtil.ConvNumToStrAutoDecimal((float)(Amount * 100), 1)} %" : CommonUtil.ConvNumToStr((int)Amount);
+
+    /// <summary>All of them, always in the same order.</summary>
+    public static List<GearValue> Of(VoUdHero hero)
+    {
+        var user = UserDataManager.GetInstance();
+        var items = user.Item.GetOwnerHeroItem(hero.OwnerHeroID);
+        var added = items.SelectMany(item => item.GetAbilities()).Concat(ItemSets.GetBonuses(items)).ToLookup(added => added.Ability, added => added.Value);
+        return
+        [
+            .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0).Select(template => new GearValue(template, user.GetItemStat(hero, template.StatID))),
+            .. StatTemplateConfig.Instance.Configs.Where(template => template is { usePercentage: true, AddedAbilityID: > 0 }).Select(template => new GearValue(template, added[template.AddedAbilityID].Sum())),
+        ];
+    }
+}
+
+/// <summary>A value that a piece would change, better in green and worse in red.</summary>
+public sealed class GearChange : Component
+{
+    public Sprite _icon = null!;
+    public Label _name = null!, _now = null!, _then = null!;
+
+    public void Show(GearValue now, GearValue then)
+    {
+        (_icon.SpriteName, _name.Text) = (now.Template.iconSprite, L10N.GetLang(now.Template.StatName, true));
+        (_now.Text, _then.Text) = (now.Text, then.Text);
+        _then.colorConfig = ColorTemplateConfig.Instance.Get(then.Amount > now.Amount ? "Good" : "Bad");
+    }
+}
