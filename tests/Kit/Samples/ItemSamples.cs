@@ -1,5 +1,7 @@
+using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Kit;
@@ -22,6 +24,35 @@ public sealed class ItemSamples : Component
             Add(++id, ItemType.TreasureItem, kind, count);
         User.Item.SetInventoryItemCount(27);
         User.Item.SetMaxInventoryCount(48);
+    }
+
+    /// <summary>Chooses a piece that a hero wears, by its number.</summary>
+    public static void Worn(int id)
+    {
+        var item = User.Item.GetItem((double)id)!;
+        item.SetAddAbility(1, 12, 0.025);
+        item.SetAddAbility(2, 1, 14);
+        ItemListPanel.Instance!.OnTabOpen();
+        BaseInfoPanel.SelectItem(ItemListPanel.Instance.GetItemFromList(id));
+    }
+
+    /// <summary>The forge is warm, and each blow holds with this chance.</summary>
+    public static void Forge(int rate)
+    {
+        User.Item.SetBeforeReinforcementRate(rate - 4);
+        User.Item.SetCurrentReinforcementRate(rate);
+        User.WaittingTime.AddWaittingTime(new() { OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = 1100 });
+        NetworkEventDispatcher.GetInstance().ScReinforcementInfoAction();
+    }
+
+    public static void Strike(int held) => NetworkEventDispatcher.GetInstance().ScItemUpgradeAction(User.Player.GetCoin(), held);
+
+    /// <summary>The smith has found other strengths for the chosen piece.</summary>
+    public static void Luck()
+    {
+        BaseInfoPanel.SelectedItemButtonInfo!.SetAddAbility(1, 16, 11);
+        BaseInfoPanel.SelectedItemButtonInfo!.SetAddAbility(2, 13, 0.015);
+        NetworkEventDispatcher.GetInstance().ScitemChangeAction();
     }
 
     static void Add(double id, ItemType type, int kind, int count) => User.Item.AddItem(new()

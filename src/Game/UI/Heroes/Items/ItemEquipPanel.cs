@@ -179,6 +179,6 @@ public sealed class GearChange : Component
     {
         (_icon.SpriteName, _name.Text) = (now.Template.iconSprite, L10N.GetLang(now.Template.StatName, true));
         (_now.Text, _then.Text) = (now.Text, then.Text);
-        _then.colorConfig = ColorTemplateConfig.Instance.Get(then.Amount > now.Amount ? "Good" : "Bad");
+        _then.colorConfig = ColorTemplateConfig.Instance.Get(then.Amount > now.Amount ? "Good" : then.Amount < now.Amount ? "Bad" : "None");
     }
 }

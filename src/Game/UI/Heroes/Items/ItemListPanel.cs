@@ -8,6 +8,7 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed class ItemListPanel : DragListTab
 {
+    /// <summary>So many places the bag grows at a time.</summary>
     const int PlacesInARow = 8;
     const string ByAmount = "btnSortAmount", ByGrade = "btnSortRarity", ByWearer = "btnSortEquip", ByLevel = "btnSortLevel", ByType = "btnSortType";
 
@@ -26,6 +27,7 @@ public sealed class ItemListPanel : DragListTab
 
     /// <summary>The template of a row.</summary>
     public string currentDragPrefab = "DraggableBox_ItemLarge";
+    public int columns = PlacesInARow;
 
     public UILabelButton? btnCategoryComsumable, btnCategoryPartsItem, btnCategoryBoxItem;
     public Label? lbNewBoxes;
@@ -115,7 +117,7 @@ public sealed class ItemListPanel : DragListTab
     {
         var places = currentItemType == Enums.ItemType.PartsItem && currentType == ItemInfoPanel.InfoPanelType.Storage
             ? Math.Max(count, User.Item.GetMaxInventoryCount()) : count;
-        return (places + PlacesInARow - 1) / PlacesInARow * PlacesInARow;
+        return (places + columns - 1) / columns * columns;
     }
 
     public DragItemButton? GetItemFromList(double ownerItemId) =>

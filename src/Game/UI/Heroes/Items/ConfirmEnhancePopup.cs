@@ -1,0 +1,137 @@
+namespace Tamberlow.UI;
+
+/// <summary>How many blows at once, what they cost and how likely each is to hold; then how many did.</summary>
+public sealed class ConfirmEnhancePopup : BasePopup
+{
+    const string Template = "Prefabs/Popup/ConfirmEnhancePopup.prefab", NoResult = "-";
+
+    public Sprite _spItem = null!, _spItemBackground = null!;
+    public Label _lbItemName = null!, _lbItemLevel = null!, _lbMost = null!, lbEnhanceProbability = null!, lbCooldown = null!;
+    public UICounterWithButtons inputCountEnhance = null!;
+    public HelperLabelWithIcon costNormalEnhance = null!, costGuaranteedEnhance = null!;
+    public Label _failedEnhanceCount = null!, _successEnhanceCount = null!;
+
+    /// <summary>What the last blows brought, and the question how many there shall be.</summary>
+    public SwitchToggleGroupSimple _startEnhance = new();
+
+    /// <summary>The blows, or the wait for a forge that is too hot.</summary>
+    public SwitchToggleGroupSimple toggle_EnhanceOrReset = new();
+    public UILabelButton btnEnhance = null!, btnResetCooldown = null!, btnBack = null!;
+    public UISpriteButton btnPrevItem = null!, btnNextItem = null!;
+
+    VoUdItem _item = null!;
+    bool _isSure;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static VoUdWaittingTime? Heat => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Strength);
+
+    public static ConfirmEnhancePopup Open(VoUdItem item, bool isSure)
+    {
+        var popup = (ConfirmEnhancePopup)CreatePopup(Template);
+        popup._isSure = isSure;
+        popup.OpenPopup();
+        popup.SetData(item);
+        return popup;
+    }
+
+    public void SetData(VoUdItem item)
+    {
+        _item = item;
+        ShowResult(false);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.OnAnyClick(OnClickEvent);
+        inputCountEnhance.OnCountUpAction += _ => UpdateUI();
+        inputCountEnhance.OnCountDownAction += _ => UpdateUI();
+        inputCountEnhance.OnDirectInputAction += _ => UpdateUI();
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScReinforcementInfoEvent, UpdateUI);
+        this.Hear(events.ScWaittingTimeInitEvent, UpdateUI);
+        this.Hear(events.ScItemUpgradeEvent, OnEnhanceResult);
+        this.Hear(TimerController.OnUpdate, OnTimer);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (go == btnEnhance.Object)
+            EnhanceItem();
+        else if (go == btnResetCooldown.Object)
+            Check.GetInstance().CheckStrengthTimeAcc();
+        else if (go == btnBack.Object)
+            ShowResult(false);
+        else if (go == btnPrevItem.Object && Neighbour(-1) is { } previous)
+            SetData(previous);
+        else if (go == btnNextItem.Object && Neighbour(1) is { } next)
+            SetData(next);
+    }
+
+    /// <summary>The next piece of the list that can be enhanced.</summary>
+    VoUdItem? Neighbour(int way)
+    {
+        var list = ItemListPanel.Instance;
+        var item = _item;
+        do
+            item = way < 0 ? list?.GetPreviousItem(item) : list?.GetNextItem(item);
+        while (item is not null && !EquipmentEnhanceTab.CanBeEnhanced(item));
+        return item;
+    }
+
+    void EnhanceItem()
+    {
+        AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
+        SMSendManager.GetInstance().SendItem.CsItemUpgrade(_item.OwnerItemID, _isSure ? 1 : 0, inputCountEnhance.count);
+    }
+
+    void OnEnhanceResult(int coin, int successes)
+    {
+        (_failedEnhanceCount.Text, _successEnhanceCount.Text) = ($"{inputCountEnhance.count - successes}", $"{successes}");
+        _startEnhance.Toggle(true);
+        inputCountEnhance.SetCount(1);
+        UpdateUI();
+    }
+
+    void ShowResult(bool flag)
+    {
+        _startEnhance.Toggle(flag);
+        _failedEnhanceCount.Text = _successEnhanceCount.Text = NoResult;
+        inputCountEnhance.SetCount(1);
+        UpdateUI();
+    }
+
+    void OnTimer() => lbCooldown.Text = CommonUtil.SecondToString(Heat?.RemainTime ?? 0);
+
+    void UpdateUI()
+    {
+        if (Tables.GetPartItemData(_item?.EItemID ?? 0) is not { } row)
+            return;
+        var rate = User.Item.GetCurrentReinforcementRate();
+        _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);
+        _spItemBackground.SpriteName = row.GetItemRarityFrameBackgroundName();
+        (_lbItemName.Text, _lbItemLevel.Text) = (L10N.GetLang(row.Name), $"+{_item!.Level}");
+        _lbMost.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_FORGE_MOST"), User.Building.GetRefineryBuildingLevel());
+        lbEnhanceProbability.Text = $"{(_isSure ? 100 : rate)} %";
+        (btnPrevItem.Selected, btnNextItem.Selected) = (Neighbour(-1) is not null, Neighbour(1) is not null);
+        OnTimer();
+        UpdateEnhanceLimit();
+
+        var coin = SmithPrices.GetSteps(_item, inputCountEnhance.count);
+        var gold = _isSure ? inputCountEnhance.count * (100 - rate) : 0;
+        costNormalEnhance.Setup(CommonUtil.ConvNumToStr1(coin, 1_000_000, false));
+        costGuaranteedEnhance.Setup(CommonUtil.ConvNumToStr1(gold, 1_000_000, false));
+        costGuaranteedEnhance.Object.SetActive(_isSure);
+        btnEnhance.isEnabled = inputCountEnhance.count > 0 && Heat?.IsWait != 1 && User.Player.GetCoin() >= coin && User.Player.GetPoint() >= gold;
+    }
+
+    /// <summary>As many blows as the armoury's level and the heat of the forge allow, a minute for each.</summary>
+    void UpdateEnhanceLimit()
+    {
+        var full = Tables.GetWorldConfig().ReinforcmentTime;
+        var blows = Heat is { } heat ? (int)MathF.Floor((full - heat.RemainTime) / 60f) + 1 : full / 60;
+        toggle_EnhanceOrReset.Toggle(Heat?.IsWait != 1);
+        inputCountEnhance.SetCountLimit(Math.Min(blows, User.Building.GetRefineryBuildingLevel() - _item.Level), 1);
+    }
+}
