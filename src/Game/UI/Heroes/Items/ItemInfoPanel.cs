@@ -57,10 +57,11 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         sellCount.Object.SetActive(row is not null and not VoGdPartsItem && item!.Count > 1);
         _btnOpenEquip.Object.SetActive(isWearable && Built.Page(nameof(ItemListPanel)));
         _btnBoxInfo.Object.SetActive(isBox);
-        _btnCompose.Object.SetActive(selectedItemButton.OrNull()?.IsComposition() == true);
+        var piece = row is VoGdNormalItem { IsComposition: 1 } part ? part : null;
+        _btnCompose.Object.SetActive(piece is not null);
         if (item is null || row is null)
             return;
-        _btnCompose.isEnabled = selectedItemButton!.IsCompositionReady();
+        _btnCompose.isEnabled = item.Count >= piece?.CompositionCount;
         sellCount.SetCountLimit(isBox ? Math.Min(item.Count, sellOrUseLimit) : item.Count, 1);
         _btnSellOrUse.Text = L10N.GetLang(isBox ? "UI_WAREHOUSE_BTN_USE" : "UI_WAREHOUSE_BTN_SELL");
         _btnSellOrUse.SetBg(isBox ? "Button_general_blue" : "Button_general_red");
