@@ -11,7 +11,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017;
 
     Headless _game = null!;
 
@@ -104,5 +104,39 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         var before = city.Requests.Count;
         Tap("btnEquip"); // the city is too young
         Assert.DoesNotContain("Item.EQUIP", city.Requests.Skip(before));
+    }
+
+    [Fact]
+    public void The_smith_enhances_and_changes_a_piece_and_undoes_his_work()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.HasKorvantPass = true;
+            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (1_000_000, 10_000);
+            player.Give(AllResourceType.PartsItem, Finest, 1);
+        });
+        Open("UI_GENERAL_ENHANCE");
+        Choose(Finest);
+        var (sword, rate) = (User.Item.GetPartsItem().Single(), User.Item.GetCurrentReinforcementRate());
+        Assert.Contains($"{rate} %", _game.TextOf("Chance"));
+        var (coin, gold, price) = (User.Player.GetCoin(), User.Player.GetPoint(), SmithPrices.GetSteps(sword, 2));
+        Tap("SureHand");
+        Tap("btnToForge");
+        Tap("btnCounterUp");
+        Tap("btnEnhance");
+        Assert.Equal((2, coin - price, gold - 2 * (100 - rate)), (sword.Level, User.Player.GetCoin(), User.Player.GetPoint()));
+        Assert.Equal("2", _game.TextOf("Held"));
+        _game.Back();
+
+        var before = sword.GetAbilities().ToList();
+        Tap("btnRerollAbility");
+        Tap("btnTryOthers");
+        Assert.NotEqual(before, sword.GetAbilities());
+        _game.Back();
+
+        Tap("btnReset");
+        Tap("Okbtn");
+        Assert.Equal(0, sword.Level);
     }
 }
