@@ -114,7 +114,7 @@ public sealed class CityNewsTests : IDisposable
     [Theory]
     [InlineData(Enums.BuildingIdx.Storehouse, true)]
     [InlineData(Enums.BuildingIdx.Lab, true)]
-    [InlineData(Enums.BuildingIdx.Armory, false)]
+    [InlineData(Enums.BuildingIdx.Opera, false)]
     [InlineData(Enums.BuildingIdx.TrainingSchool1, true)]
     public void A_building_without_its_own_pages_is_not_announced(Enums.BuildingIdx building, bool isAnnounced) =>
         Assert.Equal(isAnnounced, Built.Building((int)building));

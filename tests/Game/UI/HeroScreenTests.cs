@@ -48,7 +48,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         SetLaboratory(15);
         Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
-        Assert.Equal(["", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_PLACE"], Rows.Take(5).Select(row => row.Step?.Text ?? ""));
+        Assert.Equal(["UI_HERO_STEP_EQUIP", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_PLACE"], Rows.Take(5).Select(row => row.Step?.Text ?? ""));
 
         Select(4);
         _game.Tap(Rows[4]._step.Object); // to the line-up, where he is chosen already
