@@ -11,7 +11,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Carnelian = 4001;
 
     Headless _game = null!;
 
@@ -60,7 +60,6 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         var (coin, price) = (User.Player.GetCoin(), GameDataManager.GetInstance().GetPartItemData(Plain)!.Price);
         Tap("btnSell");
         Assert.Equal((coin + price, false), (User.Player.GetCoin(), User.Item.dictItemByOwner.Values.Any(item => item.EItemID == Plain)));
-        _game.Back(); // the coins
 
         Choose(Fine);
         Tap("btnSell");
@@ -138,5 +137,46 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnReset");
         Tap("Okbtn");
         Assert.Equal(0, sword.Level);
+    }
+
+    [Fact]
+    public void Gems_are_set_taken_out_combined_and_cut_and_all_is_there_the_next_day()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (100_000, 100);
+            player.Give(AllResourceType.PartsItem, Finest, 1);
+            player.Give(AllResourceType.NormalItem, Fine, 1); // the hammer
+            player.Give(AllResourceType.Jewerly, Carnelian, 6);
+        });
+        Open("UI_MENU_GEM");
+        Choose(Finest);
+        var sword = User.Item.GetPartsItem().Single();
+        Tap("btnPrimary");
+        Tap("Okbtn");
+        Assert.Equal((0, 0), (sword.GetEJewelryID(1), User.Item.GetCraftingToolsCount()));
+        _game.Tap("GemSlot0");
+        Tap("btnPrimary");
+        Tap("Okbtn");
+        Assert.Equal((Carnelian, 5), (sword.GetEJewelryID(1), User.Item.Jewelry.GetJewelryCount(Carnelian)));
+
+        Tap("btnComposition");
+        Tap("btnConfirm");
+        Tap("Okbtn");
+        Assert.Equal((1, 1), (User.Item.Jewelry.GetJewelryCount(Carnelian), User.Item.Jewelry.GetJewelryCount(Carnelian + 1)));
+        Tap("btnTransform");
+        Tap("btnConfirm");
+        Tap("Okbtn");
+        Assert.Equal(0, User.Item.Jewelry.GetJewelryCount(Carnelian));
+
+        _game = city.Restart();
+        Open("UI_MENU_GEM");
+        sword = User.Item.GetPartsItem().Single();
+        Assert.Equal([Carnelian, -1, -1, -1], sword.EJewelryID);
+        Assert.Equal(2, User.Item.Jewelry.listJewelry!.Count);
+        Tap("btnPrimary");
+        Tap("Okbtn");
+        Assert.Equal((0, 1), (sword.GetEJewelryID(1), User.Item.Jewelry.GetJewelryCount(Carnelian)));
     }
 }

@@ -22,6 +22,9 @@ public sealed class ItemSamples : Component
             Add(++id, ItemType.TimeItem, kind, count);
         foreach (var (kind, count) in new[] { (2001, 14), (2003, 3), (3004, 1) })
             Add(++id, ItemType.TreasureItem, kind, count);
+        User.Item.SetJewelry(new int[80]);
+        foreach (var (gem, count) in new[] { (4001, 23), (4003, 6), (4011, 3), (4010, 8), (4018, 11), (4004, 1) })
+            User.Item.SetJewelryCount(gem, count);
         User.Item.SetInventoryItemCount(27);
         User.Item.SetMaxInventoryCount(48);
     }
@@ -34,6 +37,13 @@ public sealed class ItemSamples : Component
         item.SetAddAbility(2, 1, 14);
         ItemListPanel.Instance!.OnTabOpen();
         BaseInfoPanel.SelectItem(ItemListPanel.Instance.GetItemFromList(id));
+    }
+
+    /// <summary>Chooses a gem by its kind.</summary>
+    public void Gem(int kind)
+    {
+        var page = Object.GetBelow<GemListPanel>()!;
+        page.OnClickEvent(page._dragListTab.GetButtons().First(button => Equals(button.Key, kind)).Object);
     }
 
     /// <summary>The forge is warm, and each blow holds with this chance.</summary>

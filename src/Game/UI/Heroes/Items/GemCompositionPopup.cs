@@ -1,0 +1,105 @@
+namespace Tamberlow.UI;
+
+/// <summary>Several gems melt into one of the next level, or are cut into another kind of their own.</summary>
+public sealed class GemCompositionPopup : BasePopup
+{
+    const string Template = "Prefabs/Popup/GemCompositionPopup.prefab";
+
+    public VGemSlotJewel _gemTobeUsed = null!, _gemTargetComposition = null!;
+
+    /// <summary>The other kinds of the level, to choose from.</summary>
+    public VGemSlotJewel[] _gemArray = [];
+    public SceneObject _transPopup = null!;
+    public Label _lbComposition = null!;
+    public UICounterWithButtons _inputCount = null!;
+    public HelperLabelWithIcon _price = null!;
+    public UILabelButton btnConfirm = null!;
+
+    VoGdJewelry _gem = null!;
+    int _target;
+    bool isTransform;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>How many gems become one.</summary>
+    int NeedCount => isTransform ? 1 : Tables._item.GetJewelGrade(_gem.Level + 1)!.NeedCount;
+
+    /// <summary>Only cutting has a price: coin, or gold where the table has none.</summary>
+    (AllResourceType Kind, int Price) Price => !isTransform || Tables._item.GetJewelGrade(_gem.Level) is not { } row ? (AllResourceType.Coin, 0)
+        : row.ChangePriceCoin > 0 ? (AllResourceType.Coin, row.ChangePriceCoin * _inputCount.count) : (AllResourceType.Point, row.ChangePricePoint * _inputCount.count);
+
+    public static GemCompositionPopup Open(VoGdJewelry gem, bool isTransform)
+    {
+        var popup = (GemCompositionPopup)CreatePopup(Template);
+        popup.OpenPopup();
+        popup.SetInfo(gem, isTransform);
+        return popup;
+    }
+
+    public void SetInfo(VoGdJewelry gem, bool convert)
+    {
+        (_gem, isTransform) = (gem, convert);
+        var others = Tables._item.GetJewelryByLevel(gem.Level)!.Where(other => other != gem.idx).ToList();
+        _target = convert ? others[0] : gem.idx + 1;
+        _transPopup.SetActive(convert);
+        foreach (var (slot, other) in _gemArray.Zip(others))
+            slot.SlotOn(other, equipped: true);
+        _inputCount.SetCountLimit(User.Item.Jewelry.GetJewelryCount(gem.idx) / NeedCount, 1);
+        RefreshCount();
+    }
+
+    protected override void OnCreated()
+    {
+        btnConfirm.Object.OnClick(_ => Confirm());
+        foreach (var slot in _gemArray)
+            slot.Object.OnClick(_ =>
+            {
+                _target = slot.SlotStatus;
+                RefreshCount();
+            });
+        _inputCount.OnCountUpAction += _ => RefreshCount();
+        _inputCount.OnCountDownAction += _ => RefreshCount();
+        _inputCount.OnDirectInputAction += _ => RefreshCount();
+    }
+
+    void RefreshCount()
+    {
+        _gemTobeUsed.SlotOn(_gem.idx, equipped: false);
+        _gemTobeUsed.SetCount(_inputCount.count * NeedCount);
+        _gemTargetComposition.SlotOn(_target, equipped: false);
+        _gemTargetComposition.SetCount(_inputCount.count);
+        foreach (var slot in _gemArray)
+            if (slot.SlotStatus == _target)
+                slot.Select();
+            else
+                slot.UnSelect();
+        _lbComposition.Text = CommonUtil.ConvTagMsgSafe(
+            L10N.GetLang(isTransform ? "UI_TITLE_CONVERT" : "UI_TITLE_COMBINE"), VGemSlotJewel.NameOf(_gem), VGemSlotJewel.NameOf(Tables.GetJewelry(_target)!));
+        btnConfirm.Text = L10N.GetLang(isTransform ? "UI_GEM_CUT" : "UI_GEM_COMBINE");
+        btnConfirm.isEnabled = _inputCount.count > 0;
+        _price.Object.SetActive(isTransform);
+        _price.Setup(CommonUtil.ConvNumToStr(Price.Price), Price.Kind == AllResourceType.Coin ? "icon_resouceCoin" : "icon_resoucePoint");
+    }
+
+    void Confirm()
+    {
+        var (kind, price) = Price;
+        var (count, request) = (_inputCount.count, SMSendManager.GetInstance().SendJewelry);
+        var text = L10N.GetLang(!isTransform ? "UI_GEM_COMFIG_MESSAGE_001" : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002");
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)), "", Agree, price > 0 ? [((int)kind, price)] : []);
+
+        void Agree()
+        {
+            if (kind == AllResourceType.Coin && User.Player.GetCoin() < price)
+                Check.ShowNeedCoinPopup("");
+            else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
+                Check.ShowNeedGoldPopup("", false);
+            else if (isTransform)
+                request.CsJewelryChange(_gem.idx, _target, count);
+            else
+                request.CsJewelryComposition(_gem.idx, count * NeedCount);
+            ClosePopup(false);
+        }
+    }
+}

@@ -1,0 +1,181 @@
+namespace Tamberlow.UI;
+
+/// <summary>The sockets of the chosen piece around it, the player's gems below, and one button for the chosen socket.</summary>
+public sealed class GemListPanel : BaseInfoPanel
+{
+    const int Highest = 8, Hammer = 1013;
+
+    /// <summary>All that is about the chosen piece, and what is there without one.</summary>
+    public SwitchToggleGroupSimple _ShowNoItemSelected = new();
+    public Sprite _spItemIcon = null!, _spItemBackground = null!;
+    public Label _lbItemName = null!, _lbItemEquipped = null!;
+
+    /// <summary>The sockets, and the rings that mark the chosen one.</summary>
+    public VGemSlotJewel[] _goGemSlot = [];
+
+    public DragListTab _dragListTab = null!;
+    public Label lbInventoryEmpty = null!;
+    public SwitchGroup sortSwitches = null!;
+    public UILabelButton _btnCombine = null!, _btnTransform = null!, _btnPrimary = null!;
+    public HelperLabelWithIcon _cost = null!;
+
+    int _socket = 1, _gem;
+    string currentSortType = "";
+    bool currentSortOrder;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    VGemSlotJewel Socket => _goGemSlot[_socket - 1];
+    VoGdJewelry? Gem => _gem > 0 && User.Item.Jewelry.GetJewelryCount(_gem) > 0 ? Tables.GetJewelry(_gem) : null;
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        Instance = this;
+        UpdateUI(false);
+    }
+
+    /// <summary>Begins with the first socket of another piece.</summary>
+    public override void SelectItemInternal(DragItemButton? newSelect)
+    {
+        if (newSelect?.ItemUserInfo != selectedItemInfo)
+            _socket = 1;
+        base.SelectItemInternal(newSelect);
+        UpdateUI(false);
+    }
+
+    public override void UpdateUI(bool forceUpdate)
+    {
+        ShowGems();
+        var part = Tables.GetPartItemData(selectedItemInfo?.EItemID ?? 0);
+        _ShowNoItemSelected.Toggle(part is not null);
+        if (selectedItemInfo is not { } item || part is null)
+            return;
+        _spItemIcon.SpriteName = _spItemIcon.FullNameOf(part.ImageName);
+        _spItemBackground.SpriteName = part.GetItemRarityFrameBackgroundName();
+        _lbItemName.Text = L10N.GetLang(part.Name) + (item.Level > 0 ? $" +{item.Level}" : "");
+        _lbItemEquipped.Text = item.OwnerHeroID > 0 && User.Hero.GetHero(item.OwnerHeroID) is { } wearer
+            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName())) : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
+        ShowSockets(item, Tables.GetJewelrySlotCnt(part.EGradeID));
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go.Get<SortSwitchElement>() is { } order)
+        {
+            order.Select();
+            (currentSortType, currentSortOrder) = (go.Name, order.isDecendingOrder);
+            ShowGems();
+        }
+        else if (go.Get<VGemSlotJewel>() is { } slot)
+            Choose(slot);
+        else if (go == _btnCombine.Object && Gem is { } small)
+            GemCompositionPopup.Open(small, isTransform: false);
+        else if (go == _btnTransform.Object && Gem is { } old)
+            GemCompositionPopup.Open(old, isTransform: true);
+        else if (go == _btnPrimary.Object && selectedItemInfo is { } item)
+            Ask(item);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var button in _goGemSlot.Select(slot => slot.Object).Concat(sortSwitches.elements.Select(order => order.Object)).Append(_btnCombine.Object).Append(_btnTransform.Object).Append(_btnPrimary.Object))
+            button.OnClick(OnClickEvent);
+        this.Hear(JewelEventDispatcher.OnJewelListEvent, () => UpdateUI(true));
+        this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
+        this.Hear(JewelEventDispatcher.OnJewelComposeEvent, () => UpdateUI(true));
+        this.Hear(JewelEventDispatcher.OnJewelChangeEvent, () => UpdateUI(true));
+        SMSendManager.GetInstance().SendJewelry.CsJewelryList();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this)
+            Instance = null;
+    }
+
+    void Choose(VGemSlotJewel slot)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Select_GeneralItem");
+        if (Array.IndexOf(_goGemSlot, slot) is >= 0 and var index)
+            _socket = index + 1;
+        else
+        {
+            _gem = slot.GemInfo!.idx;
+            _dragListTab.Select(slot);
+        }
+        UpdateUI(false);
+    }
+
+    void ShowGems()
+    {
+        List<VoGdJewelry> gems = [.. Tables._item.GetJewelryList().Values.Where(gem => User.Item.Jewelry.GetJewelryCount(gem.idx) > 0)];
+        Func<VoGdJewelry, int>? key = currentSortType switch
+        {
+            "btnSortAmount" => gem => User.Item.Jewelry.GetJewelryCount(gem.idx), "btnSortLevel" => gem => gem.Level, "btnSortType" => gem => gem.EItemStatTypeID, _ => null,
+        };
+        if (key is not null)
+            gems = [.. currentSortOrder ? gems.OrderByDescending(key) : gems.OrderBy(key)];
+        lbInventoryEmpty.Object.SetActive(gems.Count == 0);
+        _dragListTab.ShowAll(gems, "DraggableBox_ItemGem", "GemPanel", this);
+        _btnCombine.isEnabled = Gem is { Level: < Highest } gem && User.Item.Jewelry.GetJewelryCount(gem.idx) >= Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount;
+        _btnTransform.isEnabled = Gem is not null;
+    }
+
+    void ShowSockets(VoUdItem item, int open)
+    {
+        foreach (var (index, slot) in _goGemSlot.Index())
+        {
+            slot.Object.SetActive(index < open);
+            slot.SlotOn(item.EJewelryID[index], equipped: true);
+            if (index + 1 == _socket)
+                slot.Select();
+            else
+                slot.UnSelect();
+        }
+        var state = open < _socket ? (int?)null : Socket.SlotStatus;
+        if (state == 0 && Gem is { } chosen)
+            Socket.ShowSelectedGemTemp(chosen.idx);
+        _btnPrimary.Object.SetActive(state is not null && (state != 0 || Gem is not null));
+        _cost.Object.SetActive(_btnPrimary.Object.ActiveSelf);
+        if (!_btnPrimary.Object.ActiveSelf)
+            return;
+        var (text, _, kind, price) = NextStep(state!.Value);
+        _btnPrimary.Text = L10N.GetLang(text);
+        _cost.Setup($"{price}", kind switch { Hammer => "", (int)AllResourceType.Point => "icon_resoucePoint", _ => "icon_resouceCoin" });
+        if (kind == Hammer)
+            _cost.Setup($"{L10N.GetLang(Tables.GetNormalItemData(Hammer)?.Name)}: {User.Item.GetCraftingToolsCount()}", "");
+    }
+
+    /// <summary>What can be done with a socket, the question before it, and its price.</summary>
+    (string Text, string Question, int Kind, int Price) NextStep(int state) => state switch
+    {
+        < 0 => ("UI_GENERAL_BTN_CONFIRM_UNLOCK", "UI_GEM_DESC_UNLOCK", Hammer, 1),
+        0 => ("UI_GEM_TITLE_MOUNT", "UI_GEM_DESC_MOUNT", (int)AllResourceType.Coin, Tables._item.GetJewelGrade(Gem?.Level ?? 1)?.InsertCoin ?? 0),
+        _ => ("UI_GENERAL_BTN_CONFIRM_UNMOUNT", "UI_GEM_DESC_UNMOUNT", (int)AllResourceType.Point, Tables._item.GetJewelGrade(Tables.GetJewelry(state)?.Level ?? 1)?.RemovePoint ?? 0),
+    };
+
+    void Ask(VoUdItem item)
+    {
+        var (state, socket, gem) = (Socket.SlotStatus, _socket, Gem?.idx ?? 0);
+        var (_, question, kind, price) = NextStep(state);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(question), "", Agree, [(kind, price)]);
+
+        void Agree()
+        {
+            var request = SMSendManager.GetInstance().SendJewelry;
+            if (state < 0 && User.Item.GetCraftingToolsCount() < price)
+                PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_490403"), "", null, []);
+            else if (state < 0)
+                request.CsJewelryOpen(item.OwnerItemID, socket);
+            else if (state == 0 && User.Player.GetCoin() < price)
+                Check.ShowNeedCoinPopup("");
+            else if (state == 0)
+                request.CsJewelryEquip(item.OwnerItemID, gem, socket);
+            else if (User.Player.GetPoint() < price)
+                Check.ShowNeedGoldPopup("", false);
+            else
+                request.CsJewelryDismount(item.OwnerItemID, state);
+        }
+    }
+}
