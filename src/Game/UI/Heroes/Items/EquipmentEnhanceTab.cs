@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The forge: the chosen piece on the anvil, what the next blow would bring, and how likely it is to hold.</summary>
 public sealed class EquipmentEnhanceTab : BaseInfoPanel
 {
-    static readonly Color Gold = new(1, 0.92156863f, 0.015686275f);
-
     /// <summary>All that is about the chosen piece, and what is there without one.</summary>
     public SwitchToggleGroupSimple toggleEquipmentSelected = new();
     public Sprite _spItem = null!;
