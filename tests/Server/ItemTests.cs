@@ -163,6 +163,30 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task What_a_hero_wears_wins_battles()
+    {
+        var (game, hero, weapons) = await JoinAsync("Tarquin");
+        await using var __ = game;
+        await test.ChangeAsync("Tarquin", player => player.GetHero(hero).SetLevel(12));
+        var without = 100;
+        var army = 0;
+        foreach (var next in Tables.GetBattleArmyList().TakeWhile(_ => without > 60)) // the first that is not beaten easily
+            (army, without) = (next.idx, await CountVictories(next.idx));
+        await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", Ask(("It3_a", hero), ("It3_b", weapons[1])));
+        await test.ChangeAsync("Tarquin", player => player.GetItem(weapons[1]).SetLevel(30));
+        var with = await CountVictories(army);
+        Assert.True(with > without + 20, $"{without} victories of 100 without the sword, {with} with it");
+
+        Task<int> CountVictories(int army) => test.Server.Queue.Do(() => Enumerable.Range(0, 100).Count(seed =>
+        {
+            var fighters = test.Server.World.FindPlayer("Tarquin")!.GetArmy(test.Server.World).Clon();
+            var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false), BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!), seed * 97);
+            battle.Play();
+            return battle.Code > 5; // a victory, with one star or more
+        }));
+    }
+
+    [Fact]
     public void The_odds_that_are_shown_are_the_odds_that_are_drawn()
     {
         const int Draws = 100_000;

@@ -158,13 +158,12 @@ public readonly record struct GearValue(StatTemplate Template, double Amount)
     /// <summary>All of them, always in the same order.</summary>
     public static List<GearValue> Of(VoUdHero hero)
     {
-        var user = UserDataManager.GetInstance();
-        var items = user.Item.GetOwnerHeroItem(hero.OwnerHeroID);
-        var added = items.SelectMany(item => item.GetAbilities()).Concat(ItemSets.GetBonuses(items)).ToLookup(added => added.Ability, added => added.Value);
+        var worn = UserDataManager.GetInstance().Item.GetOwnerHeroItem(hero.OwnerHeroID);
         return
         [
-            .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0).Select(template => new GearValue(template, user.GetItemStat(hero, template.StatID))),
-            .. StatTemplateConfig.Instance.Configs.Where(template => template is { usePercentage: true, AddedAbilityID: > 0 }).Select(template => new GearValue(template, added[template.AddedAbilityID].Sum())),
+            .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0).Select(template => new GearValue(template, ItemSets.GetStat(worn, template.StatID))),
+            .. StatTemplateConfig.Instance.Configs.Where(template => template is { usePercentage: true, AddedAbilityID: > 0 })
+                .Select(template => new GearValue(template, ItemSets.GetAbility(worn, (AbilityType)template.AddedAbilityID))),
         ];
     }
 }
