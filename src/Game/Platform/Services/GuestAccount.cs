@@ -8,7 +8,7 @@ namespace Tamberlow.Platform;
 /// </summary>
 public sealed class GuestAccount : ISignInService
 {
-    const string Guest = "guest", SeenKey = "guestSeen", LeavingKey = "guestLeaves", ProviderKey = "signedInWith";
+    const string Guest = "guest", SeenKey = "guestSeen", LeavingKey = "guestLeaves", ProviderKey = "signedInWith", CityKey = "guestCity";
     const int NoAnswer = 110, Cancelled = 3001;
 
     public IReadOnlyList<string> Providers { get; } = [Guest];
@@ -61,6 +61,10 @@ public sealed class GuestAccount : ISignInService
         return true;
     }
 
+    /// <summary>Tells whether this computer has a city besides the one to which signing in leads.</summary>
+    public static void FindOthers(Action<bool> done) =>
+        LocalCities.List(cities => done(cities?.Exists(city => city.Name != Preferences.GetText(CityKey)) == true));
+
     /// <summary>Lets the player change to another city of this computer, or begin a new one.</summary>
     public static void Offer(string reason) => LocalCities.List(cities =>
     {
@@ -78,11 +82,13 @@ public sealed class GuestAccount : ISignInService
 
     public void Withdraw(Action<int> done)
     {
-        foreach (var key in (string[])[Guest, SeenKey, LeavingKey, ProviderKey])
+        foreach (var key in (string[])[Guest, SeenKey, LeavingKey, ProviderKey, CityKey])
             Preferences.Remove(key);
         CredentialStore.Set(Guest, "");
         done(0);
     }
+
+    public void SetGameUserData(int level, string channelId, string characterId) => Preferences.Set(CityKey, characterId);
 
     /// <summary>Nobody sends messages to this computer.</summary>
     public void RegisterPush(bool push, bool advertising, bool atNight, Action<int> done) => done(0);
@@ -90,6 +96,7 @@ public sealed class GuestAccount : ISignInService
     /// <summary>A new account, unless another window of this player has made one in this moment.</summary>
     void Begin(string provider, Action<SignInResult> done)
     {
+        Preferences.Remove(CityKey);
         if (CredentialStore.GetOrMake(Guest, () => $"{Guid.NewGuid():N} {NewKey()}") is not null)
             Enter(Known!.Value, provider, done);
         else
@@ -126,6 +133,7 @@ public sealed class GuestAccount : ISignInService
 
     static void Keep(string name, string key) => CredentialStore.BeginAnewIfLocked(() =>
     {
+        Preferences.Remove(CityKey);
         if (CredentialStore.Set(Guest, $"{name} {key}"))
             Scene.Get<VLogin>()?.SignIn(VLogin.LoginType.GUEST);
         else

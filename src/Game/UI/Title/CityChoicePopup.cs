@@ -8,7 +8,7 @@ public sealed class CityChoicePopup : BasePopup, IOnClickEventHandler
     public Label _reason = null!;
     public DragListTab _cities = null!;
     public UILabelButton _btnEnter = null!, _btnNew = null!;
-    public SceneObject _btnClose = null!;
+    public SceneObject _btnClose = null!, NoCities = null!;
 
     Action<LocalCity?> _choose = static _ => { };
     LocalCity? _chosen;
@@ -28,7 +28,9 @@ public sealed class CityChoicePopup : BasePopup, IOnClickEventHandler
     {
         _reason.Text = L10N.GetLang(reason);
         _cities.CreateTab(cities, "CityBtn", "btnCity", this);
+        _cities.Object.SetActive(cities.Count > 0);
         _btnEnter.Object.SetActive(cities.Count > 0);
+        NoCities.SetActive(cities.Count == 0);
         Mark(cities.FirstOrDefault());
     }
 

@@ -17,7 +17,7 @@ public sealed class VLogin : Component
     /// <summary>In the order of <see cref="LoginType"/>.</summary>
     public UILabelButton[] _loginButtons = [];
 
-    /// <summary>Leads to another city of this computer, where the players are known by nothing else.</summary>
+    /// <summary>Leads to another city of this computer, if there is one.</summary>
     public UILabelButton _btnCities = null!;
 
     bool _isLoggingIn;
@@ -52,7 +52,7 @@ public sealed class VLogin : Component
         (settings.GamePlayed, settings.LangChange) = (1, true);
         for (var i = 0; i < _loginButtons.Length; i++)
             _loginButtons[i].Object.SetActive(GamebaseManager.Service.Providers.Contains(Providers[i]));
-        _btnCities.Object.SetActive(GamebaseManager.Service is GuestAccount);
+        _btnCities.Object.SetActive(false);
         Object.OnAnyClick(OnClickEvent);
         this.Hear(SmartFoxConnection_Login.OnLoginStateChangedEvent, OnLoginStateChanged);
         this.Hear(AWSLambdaLogin.OnLoginStateChangedEvent, OnLoginStateChanged);
@@ -61,6 +61,8 @@ public sealed class VLogin : Component
     protected override void OnFirstFrame()
     {
         L10N.SetLang(Object, true);
+        if (GamebaseManager.Service is GuestAccount)
+            GuestAccount.FindOthers(ShowCities);
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         ChangeLoginButtonEnable(false);
         var settings = GameConfig.GetInstance();
@@ -70,6 +72,12 @@ public sealed class VLogin : Component
             StartTask(Login(0));
         else
             ChangeLoginButtonEnable(true);
+    }
+
+    void ShowCities(bool areThereOthers)
+    {
+        if (!IsDestroyed)
+            _btnCities.Object.SetActive(areThereOthers);
     }
 
     void OnLoginStateChanged(int value) => ChangeLoginButtonEnable(value is 0 or 3);

@@ -10,6 +10,11 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     const int ShortFrom = 10_000;
 
     public Label _lbDescription = null!;
+    public Sprite Picture = null!;
+
+    /// <summary>The largest picture of a building that fits into its frame.</summary>
+    public float PictureSize;
+
     public BenefitDesc[] _benefits = [];
     public BuildingDef[] _buildingDefs = [];
 
@@ -64,8 +69,7 @@ public sealed class SimpleBuildingInfoTab : BaseTab
                 _benefits[i].Init(known._buildingName, icon);
             _benefits[i].SetActive(false);
         }
-        if (known is not null)
-            OnBuildingLevelUp(_currentBuildingIndex);
+        OnBuildingLevelUp(_currentBuildingIndex);
     }
 
     public override void OnBuildingLevelUp(int buildingIndex)
@@ -73,6 +77,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         if (buildingIndex != _currentBuildingIndex)
             return;
         var level = UserDataManager.GetInstance().Building.GetBuildingLevel(buildingIndex);
+        if (Tables.GetIdxToBuildingData(buildingIndex) is { } row)
+            Picture.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, level), PictureSize);
         var (now, next) = (Describe((BuildingIdx)buildingIndex, level), Describe((BuildingIdx)buildingIndex, level + 1));
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
             benefit.Show(values);
@@ -89,8 +95,28 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
         BuildingIdx.Harbor => [CommonUtil.ConvNumToStr(level, 0)],
+        BuildingIdx.Lab => Laboratory(level),
+        BuildingIdx.TrainingSchool1 => School(level, row => (row.DefaultExp, row.AddExp)),
+        BuildingIdx.TrainingSchool2 => School(level, row => (row.DefaultExp2, row.AddExp2)),
+        BuildingIdx.TrainingSchool3 => School(level, row => (row.DefaultExp3, row.AddExp3)),
         _ => [],
     };
+
+    /// <summary>How many researches there are to choose from, and how many levels they have together.</summary>
+    static string[] Laboratory(int level)
+    {
+        var open = Tables.GetResearchData().FindAll(research => research.MaxLevel > 0 && research.BuildingLevel <= level);
+        var levels = open.Sum(research => Math.Min(level / Math.Max(research.BuildingLevelPN, 1), research.MaxLevel));
+        return [CommonUtil.ConvNumToStr(open.Count, 0), CommonUtil.ConvNumToStr(levels, 0)];
+    }
+
+    static string[] School(int level, Func<VoGdTrainingExp, (int Hour, int Lesson)> values)
+    {
+        if (Tables.GetTrainingExp(level) is not { } row)
+            return ["-", "-"];
+        var (hour, lesson) = values(row);
+        return [$"+{CommonUtil.ConvNumToStr(hour, 0)}", $"+{CommonUtil.ConvNumToStr(lesson, 0)}"];
+    }
 
     static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss, float Rate)> values)
     {

@@ -39,7 +39,7 @@ public sealed class VTechTap : BaseTab
 
     public void Reset()
     {
-        _dragListTab.CreateTab(GetCurrentTechs(), "DraggableBox_Tech", "btnTech", this);
+        _dragListTab.CreateTab(GetCurrentTechs(), "DraggableBox_Research", "btnTech", this);
         Select(_dragListTab.GetFirstItem() as VBtnTechTab);
     }
 
