@@ -34,6 +34,7 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     {
         city.AwaitAnswers(); // some answers make the game ask for more
         city.AwaitAnswers();
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay")); // news of a letter may come between
         _game.Run(0.1);
     }
 
@@ -104,6 +105,31 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         Tap("btnPrimary");
         Tap("Okbtn");
         Assert.False(_game.IsShown("Taken"));
+    }
+
+    [Fact]
+    [Trait("Category", "Journey")]
+    public void Collecting_all_shows_what_a_full_bag_has_left_behind()
+    {
+        const int Sandals = 1012;
+        Change(player => player.InventorySize = player.BagCount + 1);
+        Write(new Gift(AllResourceType.PartsItem, Sandals, 1), new Gift(AllResourceType.Coin, 0, 10));
+        Write(new Gift(AllResourceType.PartsItem, Sandals, 1), new Gift(AllResourceType.Coin, 0, 20));
+        Write(new Gift(AllResourceType.Coin, 0, 5));
+        var coins = User.Player.GetCoin();
+        Open(TabIdx.Mail_SYSTEM);
+        Tap("CollectAll");
+        Assert.Contains(L10N.GetLang("MAIL_STORAGE_FULL"), _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Tap("Answers/Okbtn");
+        Tap("ResourceListPopup/Okbtn");
+        Assert.Equal(coins + 25, User.Player.GetCoin());
+        Assert.Equal(L10N.GetLang("UI_GENERAL_COLLECT"), _game.Find<UILabelButton>("btnSecondary").Text); // of the letter that is full still
+
+        Change(player => player.InventorySize += 8);
+        Tap("CollectAll");
+        Assert.False(_game.IsShown("VMMsgPopup"));
+        Tap("ResourceListPopup/Okbtn");
+        Assert.Equal((coins + 35, false), (User.Player.GetCoin(), _game.IsShown("CollectAll")));
     }
 
     [Fact]

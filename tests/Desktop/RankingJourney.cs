@@ -78,6 +78,8 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         Open(TabIdx.Ranking_WEEKLY);
         Tap("Collect");
         Assert.Equal(gold + 300, UserDataManager.GetInstance().Player.GetPoint());
+        Tap("ResourceListPopup/Okbtn");
+        Tap("Nation1"); // another nation's list does not know it
         Assert.False(_game.Find<UILabelButton>("Collect").isEnabled);
         _game.Back();
         Open(TabIdx.Ranking_WEEKLY);

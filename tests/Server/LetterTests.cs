@@ -107,7 +107,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(0, (await ReadAsync(game, Clerk)).Single(letter => letter.GetDouble("MS1") == both).GetByte("MS13"));
 
         var fitting = await game.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect());
-        Assert.Equal((false, 5), (fitting.GetBool("1"), Assert.Single(fitting.GetArray("R").Objects).GetInt("4")));
+        Assert.Equal((true, 5), (fitting.GetBool("1"), Assert.Single(fitting.GetArray("R").Objects).GetInt("4")));
         var kept = Assert.Single(await ReadAsync(game, Clerk), letter => letter.GetInt("MS6") == (int)LetterKind.KeptThings);
         Assert.Equal(Sandals, kept.GetInt("MI1"));
 

@@ -174,7 +174,10 @@ public sealed class Letters : Feature
         }
     }
 
-    /// <summary>Hands out the gifts of one letter, or of all. A letter whose things do not fit into the bag keeps all that it has.</summary>
+    /// <summary>
+    /// Hands out the gifts of one letter, or of all. A letter whose things do not fit into the bag keeps all that it has, and
+    /// the player is told that some do.
+    /// </summary>
     static NetObject Take(Turn turn)
     {
         var player = turn.Player;
@@ -187,7 +190,7 @@ public sealed class Letters : Feature
             turn.World.Touch(letter).IsTaken = letter.IsRead = true;
             gifts.AddRange(letter.Gifts.Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount)));
         }
-        return new() { { "1", letters.Count > 0 && gifts.Count == 0 }, { "R", new NetArray(gifts) } };
+        return new() { { "1", letters.Exists(letter => letter.HasOpenGift) }, { "R", new NetArray(gifts) } };
     }
 
     /// <summary>A battle can be watched by those to whom a letter tells of it.</summary>

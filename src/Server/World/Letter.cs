@@ -38,7 +38,8 @@ public sealed class Letter : Row
     /// <summary>The gifts were taken.</summary>
     public bool IsTaken { get; set; }
 
-    public bool HasOpenGift => Gifts.Count > 0 && !IsTaken;
+    /// <summary>Something waits in it. Harvests that were brought home are only told of.</summary>
+    public bool HasOpenGift => Gifts.Count > 0 && !IsTaken && Kind is not (LetterKind.HarvestBroughtHome or LetterKind.CoinsBroughtHome);
 
     /// <summary>Written by a player.</summary>
     bool IsPersonal => Kind is LetterKind.Personal or LetterKind.ToGuild or LetterKind.GuildCopy;

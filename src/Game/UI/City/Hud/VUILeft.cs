@@ -128,13 +128,13 @@ public sealed class VUILeft : Component, IBackableUI
 
     static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
 
-    /// <summary>Guilds and rankings are a nation's affair.</summary>
+    /// <summary>Guilds and rankings are a nation's affair. Players choose theirs when guilds open.</summary>
     static void WithFaction(TabIdx page)
     {
         if (HasFaction)
             OpenPage(page);
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_LOCKED_NEED_FACTION"), "", null, []);
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), GameDataManager.GetInstance().GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)));
     }
 
     static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(

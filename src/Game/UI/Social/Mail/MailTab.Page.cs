@@ -31,7 +31,10 @@ public sealed partial class MailTab
 
     static bool HasReward(VoUdMail mail) => mail.reward_type is [not 0, ..];
 
-    public static bool HasOpenReward(VoUdMail mail) => HasReward(mail) && mail is { is_receive: 0 } && !IsAdvertisement(mail);
+    /// <summary>Harvests that were brought home are told of, not handed out.</summary>
+    static bool IsTold(VoUdMail mail) => mail.EMailEventTypeID is (int)MAIL_EVENT_TYPE.REWARDED_FARM or (int)MAIL_EVENT_TYPE.REWARDED_MINE;
+
+    public static bool HasOpenReward(VoUdMail mail) => HasReward(mail) && mail is { is_receive: 0 } && !IsAdvertisement(mail) && !IsTold(mail);
 
     public override bool OnBack()
     {
@@ -145,10 +148,9 @@ public sealed partial class MailTab
             $"{L10N.GetLang("MAIL_SHOP_ADFREE_MONTHLYGOLD_DESP")}\n{L10N.GetLang("UI_GENERAL_TIMEREMAIN")} : {CommonUtil.SecondsToStringDHM(left, false)}");
     }
 
-    /// <summary>Harvests that were brought home are told of, not handed out.</summary>
     void ShowRewards(VoUdMail mail)
     {
-        var isTold = mail.EMailEventTypeID is (int)MAIL_EVENT_TYPE.REWARDED_FARM or (int)MAIL_EVENT_TYPE.REWARDED_MINE;
+        var isTold = IsTold(mail);
         Fill(rewardIcons, isTold ? 0 : mail.rewardCount);
         Fill(fakeRewards, isTold ? mail.rewardCount : 0);
         _lbItemAlreadyReceived.Object.SetActive(!isTold && HasReward(mail) && mail.is_receive == 1);
@@ -219,6 +221,11 @@ public sealed partial class MailTab
     /// <summary>The server has answered or kept silent. Had it handed anything out, this would be known by now.</summary>
     void OnAnswered(bool forceClose)
     {
+        if (_isOutdated && !forceClose)
+        {
+            _showsRest = true;
+            Refresh();
+        }
         if (_collecting is not { } letter)
             return;
         Store.ListReceiveSysMail.Find(mail => mail.OwnerMailID == letter)?.is_receive = 0;

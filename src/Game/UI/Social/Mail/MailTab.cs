@@ -18,6 +18,9 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     /// <summary>All gifts were taken, so what is known of them is old.</summary>
     bool _isOutdated;
 
+    /// <summary>Some gifts had no room in the bag: the list then shows the first of the letters that keep them.</summary>
+    bool _showsRest;
+
     static DaoUdMail Store => UserDataManager.GetInstance().Mail;
     static SMSendManager Server => SMSendManager.GetInstance();
 
@@ -38,6 +41,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         CleanList();
         SetInitialPosition();
         Select(null);
+        _goSendForm.ResetText();
         StopWriting();
         _reply.Ask(StartAnew);
         SMSendManager.SendReadNotification(NotificationBit);
@@ -110,11 +114,12 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
 
     void Refresh()
     {
-        if (_isOutdated)
+        var isOutdated = _isOutdated;
+        _isOutdated = false;
+        if (isOutdated)
             StartAnew();
         else
             RequestList(0, 0);
-        _isOutdated = false;
     }
 
     void OnNotification(int flag)
@@ -136,7 +141,9 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         ShowAll(mails, "BtnMail", "BtnMail", this);
         if (isNewPage)
             FocusToLastItem();
-        isNewPage = false;
+        if (_showsRest && GetButtons().Cast<MailListButton>().FirstOrDefault(row => row is { Object.ActiveSelf: true, Info: { } mail } && HasOpenReward(mail)) is { } rest)
+            Select(rest);
+        isNewPage = _showsRest = false;
         _btnNextPage.SetActive(HasNextPage);
         _reply.Show(mails.Count > 0);
         UpdateUI();

@@ -33,7 +33,8 @@ public sealed class SendMailPopup : BasePopup
         isGuildMail = guildMail;
         if (reset)
             ResetText();
-        _inputReceiver.Text = receiver;
+        if (receiver.Length > 0 || !_inputReceiver.Object.ActiveSelf) // a name that the player has typed stays
+            _inputReceiver.Text = receiver;
         _inputReceiver.Object.SetActive(!fixedReceiver);
         _textReceiver.Object.SetActive(fixedReceiver);
         _textReceiver.Text = Label.Literal(receiver);

@@ -12,6 +12,9 @@ public sealed class VRankingWeeklyTab : RankingPage
     /// <summary>The own place and fame; without a place it is below 0.</summary>
     int myFameRanking = -1, myFameRankingPoint;
 
+    /// <summary>The own prize was taken. The list may show another nation meanwhile.</summary>
+    bool _isPaid;
+
     int Country => Array.FindIndex(_weeklyRankingCheckboxes, box => box.IsChecked) + 1;
 
     static VoUdPointRanking? Own => Player.GetFameRanking().Find(player => player.OwnerPlayerID == Player.GetOwnerPlayerID());
@@ -35,7 +38,7 @@ public sealed class VRankingWeeklyTab : RankingPage
     {
         base.OnCreated();
         this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRankingEvent, OnFameRankingList);
-        this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRequitalEvent, UpdateRewardButton);
+        this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRequitalEvent, OnFameRequital);
         foreach (var box in _weeklyRankingCheckboxes)
             box.Object.OnClick(_ => Request());
         _btnRewardCollect.Object.OnClick(_ => Server.RequestFameRankingRequital());
@@ -52,16 +55,21 @@ public sealed class VRankingWeeklyTab : RankingPage
     void OnFameRankingList(int ecountrytypeid, int point)
     {
         if (ecountrytypeid == Player.GetECountryTypeID())
-            (myFameRanking, myFameRankingPoint) = (Own?.Ranking ?? -1, point);
+            (myFameRanking, myFameRankingPoint, _isPaid) = (Own?.Ranking ?? -1, point, Own is { IsReceiveRequital: true });
         _myRanking.UpdateGeneralInfo(RankedPlayer.Oneself(myFameRanking, myFameRankingPoint));
         ShowPlayers([.. Player.GetFameRanking().FindAll(player => player.ECountryId == ecountrytypeid).Select(RankedPlayer.Of)]);
         UpdateRewardButton();
     }
 
+    void OnFameRequital()
+    {
+        _isPaid = true;
+        UpdateRewardButton();
+    }
+
     void UpdateRewardButton()
     {
-        var isPaid = Own is { IsReceiveRequital: true };
-        var (text, canCollect) = (Player.GetESeasonID(), myFameRanking, isPaid) switch
+        var (text, canCollect) = (Player.GetESeasonID(), myFameRanking, _isPaid) switch
         {
             (not (int)SeasonIdx.Winter, _, _) => ("UI_RANKING_ERROR_REWARD", false),
             (_, < 1, _) => ("UI_RANKING_MSG_NOREWARD", false),
@@ -69,7 +77,7 @@ public sealed class VRankingWeeklyTab : RankingPage
             _ => ("UI_RANKING_MSG_REWARD_AVAILABLE", true),
         };
         _rewardCollectableText.Text = CommonUtil.ConvTagMsg(L10N.GetLang(text), myFameRanking);
-        _btnRewardCollect.Text = L10N.GetLang(isPaid ? "UI_GENERAL_COLLECTED" : "UI_GENERAL_COLLECT");
+        _btnRewardCollect.Text = L10N.GetLang(_isPaid ? "UI_GENERAL_COLLECTED" : "UI_GENERAL_COLLECT");
         _btnRewardCollect.isEnabled = canCollect;
         _rankingRewardDragList.Select(_rankingRewardDragList.GetButtons().ElementAtOrDefault(myFameRanking - 1));
     }
