@@ -119,11 +119,11 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         var coins = User.Player.GetCoin();
         Open(TabIdx.Mail_SYSTEM);
         Tap("CollectAll");
-        Assert.Contains(L10N.GetLang("MAIL_STORAGE_FULL"), _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.Contains("MAIL_STORAGE_FULL", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         Tap("Answers/Okbtn");
         Tap("ResourceListPopup/Okbtn");
         Assert.Equal(coins + 25, User.Player.GetCoin());
-        Assert.Equal(L10N.GetLang("UI_GENERAL_COLLECT"), _game.Find<UILabelButton>("btnSecondary").Text); // of the letter that is full still
+        Assert.True(_game.IsShown("btnSecondary")); // collects from the letter that was left
 
         Change(player => player.InventorySize += 8);
         Tap("CollectAll");

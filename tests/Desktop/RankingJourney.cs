@@ -65,6 +65,15 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Without_a_nation_the_menu_tells_when_one_is_chosen()
+    {
+        _game = city.Enter(player => player.Country = 0);
+        Tap("Anchor/Open");
+        Tap("VBtnRank");
+        Assert.Contains("UI_LOCKED_NEED_FACTION", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task Winter_pays_once()
     {
         while (city.Server.Server.World.Season != (int)SeasonIdx.Winter)

@@ -106,7 +106,7 @@ public sealed class CityGame : IAsyncLifetime
         UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
         if (_game.IsShown("TutorialPopup"))
             _game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
-        _texts ??= new("ERROR_110001", "ERROR_370003", "ERROR_370004", "UI_BUILDING_UPGRADE_CD");
+        _texts ??= new("ERROR_110001", "ERROR_370003", "ERROR_370004", "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION");
         Log.Written -= Remember;
         Log.Written += Remember;
         return Settle();

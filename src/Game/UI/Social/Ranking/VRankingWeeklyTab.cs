@@ -93,7 +93,7 @@ public sealed class RankRewardDesc : ListButton<VoGdFameRanking>
 
     protected override void Show(VoGdFameRanking prize)
     {
-        _lbRank.Text = $"{prize.idx}";
+        _lbRank.Text = $"{L10N.GetLang("UI_GENERAL_RANK")} {prize.idx}";
         SetIcon($"icon_PrestigeRank_{Math.Min(prize.idx, Cups + 1):D2}", null);
         foreach (var (i, counter) in _rewardType.Index())
         {
