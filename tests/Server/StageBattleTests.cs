@@ -122,6 +122,10 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.START", Against(Elite, forced: true)));
         await test.ChangeAsync("Tessel", player => Assert.Equal(1000 - price, player[Point]));
         await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Elite, advertised: true));
+
+        await test.PassAsync(TimeSpan.FromDays(1));
+        var morning = await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", Elite } });
+        Assert.Equal((0, 0), (morning.GetInt("B2"), morning.GetInt("B3")));
     }
 
     [Fact]

@@ -34,6 +34,14 @@ public static class Stages
     /// <summary>The level that a city asks for.</summary>
     static readonly Curve Level = new((1, 1), (8, 10), (16, 19), (23, 25), (30, 30), (46, 40), (61, 51));
 
+    /// <summary>
+    /// Old enemies: the first cities rise once more against players who have come far. They are counted from here on, and the
+    /// first one opens behind the lord of another.
+    /// </summary>
+    const int Old = 300, OldCities = 23, OldChapter = 9, BeforeOld = 27;
+
+    static readonly Curve OldLevel = new((1, 28), (OldCities + 1, 60));
+
     /// <summary>A city's armies, the last one its lord's: strength, the exploit each brings, battles a day, and the armies that must fall first.</summary>
     sealed record Rank(int Type, double Strength, double Exploit, int Battles, int From, int To);
 
@@ -57,11 +65,11 @@ public static class Stages
     {
         var regions = written.Rows<RegionPlan>("regions.csv");
         var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
-        RegionPlan Region(int city) => regions.FindLast(region => region.first <= city)!;
+        RegionPlan Region(int city) => regions.FindLast(region => region.first <= PlaceOf(city))!;
 
-        yield return ("ebattlecity.csv", Sheet.Of(Enumerable.Range(1, Cities).Select(city => City(city, Region(city)))));
-        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[city]))));
-        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[city], Last(Region(city))))
+        yield return ("ebattlecity.csv", Sheet.Of(All.Select(city => City(city, Region(city)))));
+        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)]))));
+        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city))))
             .Concat(regions.SelectMany(region => LineUps.Raid(region, LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
         yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
         {
@@ -76,44 +84,57 @@ public static class Stages
     public static int ArmyId(int city, int rank) => city * 100 + rank;
 
     static IEnumerable<T> Armies<T>(Func<int, int, T> make) =>
-        from city in Enumerable.Range(1, Cities)
+        from city in All
         from rank in Enumerable.Range(1, ArmiesACity)
         select make(city, rank);
 
-    static int LevelOf(int city, int rank) => (int)Math.Round(Level[city] + (Level[city + 1] - Level[city]) * (rank - 1) / ArmiesACity);
+    static IEnumerable<int> All => [.. Enumerable.Range(1, Cities), .. Enumerable.Range(Old + 1, OldCities)];
+
+    /// <summary>The city that an old enemy holds again.</summary>
+    static int PlaceOf(int city) => city > Old ? city - Old : city;
+
+    /// <summary>Old enemies carry what is found where others of their strength live.</summary>
+    static int Chest(int city, RegionPlan region) => Boxes.Region(city > Old ? 2 + 2 * region.idx : region.idx);
+
+    static int LevelOf(int city, int rank)
+    {
+        var (levels, place) = (city > Old ? OldLevel : Level, PlaceOf(city));
+        return (int)Math.Round(levels[place] + (levels[place + 1] - levels[place]) * (rank - 1) / ArmiesACity);
+    }
 
     static int Behind(int city, int first) => city <= Before.Length ? Before[city - 1] : city - first switch { var place and < 3 => 1, 3 or 4 => 2, _ => 1 };
 
     static VoGdBattleCity City(int city, RegionPlan region)
     {
-        var before = Behind(city, region.first);
+        var place = PlaceOf(city);
+        var before = Behind(place, region.first) is var behind and > 0 ? behind + city - place : 0;
         return new()
         {
-            idx = city, Name = $"MAP_{city:D4}_NAME", BackBattleCityID = before, EBattleArmyID = before == 0 ? 0 : ArmyId(before, ArmiesACity),
-            EItemTypeID = 3, EItemID = Boxes.Region(region.idx), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = city,
-            CityGroup = region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
+            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = before > 0 ? ArmyId(before, ArmiesACity) : city > Old ? ArmyId(BeforeOld, ArmiesACity) : 0,
+            EItemTypeID = 3, EItemID = Chest(city, region), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = place,
+            CityGroup = city > Old ? OldChapter : region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
         };
     }
 
     static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord)
     {
         var rank = Ranks[number - 1];
-        var isLord = number == ArmiesACity;
-        int Id(int place) => place == 0 ? 0 : ArmyId(city, place);
+        var (isLord, place) = (number == ArmiesACity, PlaceOf(city));
+        int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
         {
-            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"HERO_{lord.idx:D4}_DESC" : $"UI_BATTLE_MAP_INFO_{city}",
-            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], city - region.first):D3}",
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"HERO_{lord.idx:D4}_DESC" : $"UI_BATTLE_MAP_INFO_{place}",
+            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], place - region.first):D3}",
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
             DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
-            EItemTypeID = 3, EItemID = Boxes.Region(region.idx), DropItemRate = 0.1f * rank.Type,
+            EItemTypeID = 3, EItemID = Chest(city, region), DropItemRate = 0.1f * rank.Type,
             EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord ? 0.2f / lord.Grade : 0,
             AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
             BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
             RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
-            RewardID = rank.Type == 4 ? Boxes.Region(region.idx) : 0,
+            RewardID = rank.Type == 4 ? Chest(city, region) : 0,
             RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * 0.5) },
         };
     }
@@ -122,9 +143,9 @@ public static class Stages
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last)
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
-        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, city == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
+        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
         return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
-            isLord ? 0 : 1 + (number + city) % (ArmiesACity - 1), city - region.first, leader);
+            isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
     }
 
     /// <summary>The terror of a region, for several players together; it stands behind the region's last city.</summary>

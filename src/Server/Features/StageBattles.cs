@@ -8,9 +8,6 @@ public sealed class StageBattles : Feature
     /// <summary>How the game's messages call things to use, which elsewhere have the number 1.</summary>
     const int ThingToUse = 5;
 
-    /// <summary>The cities in the order in which a game is told of them.</summary>
-    static readonly int[] Cities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200];
-
     public override Commands Commands => new()
     {
         { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.Player, Find(turn)) },
@@ -19,7 +16,7 @@ public sealed class StageBattles : Feature
     };
 
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(Cities, city => Beaten(player, city)) } });
+        snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(Net.NetReciveSingleBattle.ClearMapCities, city => Beaten(player, city)) } });
 
     /// <summary>A bit for each of a city's armies.</summary>
     static double Beaten(Player player, int city) =>

@@ -33,7 +33,7 @@ public sealed partial class NPCUnitNode
 
     /// <summary>What the first victory brings; a thing of its own is shown as a chest.</summary>
     public static string GetRewardIcon(int type) =>
-        ResourceTemplateConfig.Instance.Get(type)?.IconSprite_Name is { Length: > 0 } icon ? icon : "icon_resouceTreasureBox";
+        ResourceTemplateConfig.Instance.Get(type) is { bItemResource: false } resource ? resource.IconSprite_Name : "icon_resouceTreasureBox";
 
     public void UpdateInfo(int level, string name, Atlas? atlas, string image, int backgroundType, int heroType)
     {

@@ -35,6 +35,8 @@ public sealed class StageGroupButton : Component
         if (idx != stageGroupIdx)
             return false;
         checkbox.IsChecked = false;
+        Layout.Rebuild(Object.Parent!);
+        Object.GetAbove<ScrollView>()?.CenterOn(Object, atOnce: true);
         return checkbox.IsChecked = true;
     }
 
