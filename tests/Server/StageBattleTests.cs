@@ -6,7 +6,7 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int First = 101, Second = 102, Elite = 105;
+    const int Hopeless = 6006, First = 101, Second = 102, Elite = 105;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -76,7 +76,9 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         Assert.Equal(before - lost, after);
         Assert.True(spoils.GetInt("S4") > exploit);
         Assert.Equal(Tables.GetBattleArmyData(First)!.RewardNum, spoils.GetArray("R").GetObject(0).GetInt("3"));
-        Assert.Equal(1, (await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", First } })).GetInt("B2"));
+        var count = await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", First } });
+        Assert.Equal((1, 10), (count.GetInt("B2"), count.GetInt("B4"))); // so strong a hero would win every time
+        Assert.Equal(0, (await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", Hopeless } })).GetInt("B4"));
 
         Assert.False((await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S3").Has("R")); // the first victory is paid once
         await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Second));

@@ -10,7 +10,7 @@ public sealed class StageBattles : Feature
 
     public override Commands Commands => new()
     {
-        { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.Player, Find(turn)) },
+        { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.World, turn.Player, Find(turn)) },
         { "SBattle.START", "SINGLE_RESULT", Fight },
         { "SBattle.REWARD_AD", "SINGLE_REWARD_AD", Double },
     };
@@ -24,10 +24,22 @@ public sealed class StageBattles : Feature
 
     static VoGdBattleArmy Find(Turn turn) => Tables.GetBattleArmyData(turn.Int("S1")) ?? throw new Refusal();
 
-    static NetObject Count(Player player, VoGdBattleArmy army) => new()
+    static NetObject Count(World world, Player player, VoGdBattleArmy army) => new()
     {
         { "B1", army.idx }, { "B2", player.Today.Attacks.GetValueOrDefault(army.idx) }, { "B3", player.Today.ForcedAttacks.GetValueOrDefault(army.idx) },
+        { "B4", Scout(player.GetArmy(world), army) },
     };
+
+    /// <summary>How many of ten such battles the player would win.</summary>
+    static int Scout(BattleUserData fighters, VoGdBattleArmy army) =>
+        fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, Trials).Count(trial => Play(fighters.Clon(), army, trial * Chances / Trials).Code >= FirstVictory);
+
+    static Battle Play(BattleUserData fighters, VoGdBattleArmy army, int seed)
+    {
+        var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false), BattleSide.Of(Tables, new BattleNpcData(army.idx, null).GetArmyData()!), seed);
+        battle.Play();
+        return battle;
+    }
 
     static NetObject Fight(Turn turn)
     {
@@ -41,13 +53,12 @@ public sealed class StageBattles : Feature
         player.UseOrder(world, BattleKind);
 
         var (seed, fought) = (world.Dice.Next(Chances), fighters.Clon());
-        var battle = new Battle(Tables, BattleSide.Of(Tables, fought, isEnemy: false), BattleSide.Of(Tables, new BattleNpcData(army.idx, null).GetArmyData()!), seed);
-        battle.Play();
+        var battle = Play(fought, army, seed);
         player.TakeLosses(world, fought);
         return Tell(turn, army, fighters, battle, seed);
     }
 
-    const int Chances = 10_000;
+    const int Chances = 10_000, Trials = 10;
 
     /// <summary>What stands before the army must have fallen.</summary>
     static bool CanReach(Player player, VoGdBattleArmy army) =>

@@ -12,6 +12,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     public int ResultSeed, SimultaneousBattleCount;
     public List<BattleUserData>? NPCBattleMultiUserData;
 
+    /// <summary>How many of ten battles against the army that was asked about last the player would win; none if nobody knows.</summary>
+    public int? Odds;
+
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
     public bool IsConfederationBattleCountLoaded;

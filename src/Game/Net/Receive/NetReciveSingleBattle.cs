@@ -11,7 +11,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     protected internal override Replies Commands => new()
     {
         ["SINGLE_RESULT"] = ScBattleResult,
-        ["SINGLE_COUNT"] = data => Events.ScBattleCountAction(data.GetInt("B1"), data.GetInt("B2"), data.GetInt("B3")),
+        ["SINGLE_COUNT"] = ScBattleCount,
         ["SINGLE_REWARD_AD"] = data => NetReciveItem.ScUpdateRewardArray(data, true, "", null),
     };
 
@@ -59,6 +59,12 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             }
             User.BattleInfo.AddBattleInfoList(city, armies);
         }
+    }
+
+    static void ScBattleCount(NetObject data)
+    {
+        User.BattleInfo.Odds = data.Has("B4") ? data.GetInt("B4") : null;
+        Events.ScBattleCountAction(data.GetInt("B1"), data.GetInt("B2"), data.GetInt("B3"));
     }
 
     public void ScBattleResult(NetObject data)

@@ -32,6 +32,9 @@ public sealed partial class VBattlePopup
     /// <summary>The marching order that a battle takes.</summary>
     public SceneObject _goOrder = null!;
     public Label _lbOrder = null!;
+
+    /// <summary>What scouts think of the enemy.</summary>
+    public Label _lbOdds = null!;
     public UILabelButton _btnStartBattle = null!, _btnStartBattleCash = null!, _btnStartBattleAd = null!, _btnOpenTeamBattleUI = null!;
 
     VoUdEventBanner? eventBanner;
@@ -49,6 +52,7 @@ public sealed partial class VBattlePopup
             ShowBoss(boss);
         else if (Army is { } army)
             ShowArmy(army);
+        ShowOdds();
         ShowFirstReward(node);
         ShowExploit();
         SetupEventTime();
@@ -97,6 +101,20 @@ public sealed partial class VBattlePopup
     {
         box.Object.SetActive(true);
         box.UpdateInfo(item, kind, rate);
+    }
+
+    void ShowOdds()
+    {
+        var odds = Boss is null ? User.BattleInfo.Odds : null;
+        _lbOdds.Object.SetActive(odds is not null);
+        var (text, look) = odds switch
+        {
+            >= 9 => ("UI_BATTLE_ODDS_EASY", "Good"),
+            >= 6 => ("UI_BATTLE_ODDS_FAIR", "SoSo"),
+            >= 3 => ("UI_BATTLE_ODDS_RISKY", "SoSo"),
+            _ => ("UI_BATTLE_ODDS_GRIM", "Bad"),
+        };
+        (_lbOdds.Text, _lbOdds.colorConfig) = (L10N.GetLang(text), ColorTemplateConfig.Instance.Get(look));
     }
 
     void ShowFirstReward(NPCUnitNode.NPCUnitNodeData node)
