@@ -10,6 +10,8 @@ public sealed class HeroSamples : Component
 {
     static readonly (int Kind, int Level, float Share)[] Heroes = [(397, 24, 0.62f), (32, 23, 0.35f), (398, 22, 0.8f), (12, 22, 0.12f), (5, 19, 0.47f), (400, 17, 0.9f), (30, 11, 0.25f)];
 
+    int _carried;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -122,6 +124,20 @@ public sealed class HeroSamples : Component
         var hero = HeroSelectPanel.SelectedButton!.UserHeroData!;
         (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect, hero.WaittingResetStat) = (hero.LeaderShip + 4, hero.Brave - 2, hero.Intellect + 1, true);
         NetworkEventDispatcher.GetInstance().ScChangeStatAction();
+    }
+
+    /// <summary>Drags a hero from the column onto the field and holds him there, as soon as the column stands.</summary>
+    public void Carry(int place)
+    {
+        _carried = place;
+        CallLater(nameof(CarryNow), 0.3f);
+    }
+
+    public void CarryNow()
+    {
+        var start = Camera.Main!.ToScreen(HeroSelectPanel.Instance!.Rows.ElementAt(_carried).Object.WorldPosition);
+        Input.Press(start);
+        Input.Move(start with { X = Screen.Width * 0.55f });
     }
 
     /// <summary>Shows one of the player's things.</summary>

@@ -16,6 +16,9 @@ public sealed class PointerListener : Component
     /// <summary>The pointer's way since the last call, in design units.</summary>
     public Action<SceneObject, Vector2>? Dragged;
 
+    /// <summary>Whether a drag that begins along the list in which the object lies scrolls the list, and only one across it is told.</summary>
+    public bool LetsListScroll;
+
     /// <summary>The object's listener, added on first use.</summary>
     public static PointerListener Of(SceneObject target) => target.Get<PointerListener>() ?? target.Add<PointerListener>();
 

@@ -53,7 +53,7 @@ static class Pointing
             return;
         var target = hold.Target is { IsDestroyed: false, ActiveInHierarchy: true } pressed ? pressed : null;
         if (!hold.IsDrag && target is not null)
-            BeginDrag(hold, target);
+            BeginDrag(hold, target, way);
         if (hold.Scrolls is not null)
             hold.Scrolls.OrNull()?.Drag(way);
         else if (target is not null)
@@ -63,14 +63,13 @@ static class Pointing
         }
     }
 
-    static void BeginDrag(Hold hold, SceneObject target)
+    static void BeginDrag(Hold hold, SceneObject target, Vector2 way)
     {
         hold.IsDrag = true;
-        if (target.Get<PointerListener>()?.Dragged is not null || TakesDrags(target))
+        var list = ScrollView.UsableAbove(target);
+        if (list is null || TakesDrags(target) || target.Get<PointerListener>() is { Dragged: not null } listener && !(listener.LetsListScroll && list.Follows(way)))
             return;
-        hold.Scrolls = ScrollView.UsableAbove(target);
-        if (hold.Scrolls is null)
-            return;
+        hold.Scrolls = list;
         Tell(target, static control => control.OnPress(false));
         hold.Scrolls.BeginDrag();
     }

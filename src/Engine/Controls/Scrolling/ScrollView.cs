@@ -111,6 +111,9 @@ public class ScrollView : Component
         ShowOnBars();
     }
 
+    /// <summary>Whether a way goes mainly along an axis that is not locked.</summary>
+    internal bool Follows(Vector2 way) => (MathF.Abs(way.X) > MathF.Abs(way.Y) ? DragFactor.X : DragFactor.Y) != 0;
+
     internal void BeginDrag()
     {
         Measure();

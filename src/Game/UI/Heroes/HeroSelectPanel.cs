@@ -43,7 +43,10 @@ public sealed class HeroSelectPanel : BaseTab
 
     static UserDataManager User => UserDataManager.GetInstance();
 
-    IEnumerable<HeroButton_Equipment> Rows => _heroListTab.GetButtons().OfType<HeroButton_Equipment>().Where(row => row.Object.ActiveSelf);
+    /// <summary>Whom others are compared with: the hero of one's own who was chosen last, else the first one.</summary>
+    public HeroButton_Equipment? Favourite => Find(_lastHero) ?? Rows.FirstOrDefault();
+
+    public IEnumerable<HeroButton_Equipment> Rows => _heroListTab.GetButtons().OfType<HeroButton_Equipment>().Where(row => row.Object.ActiveSelf);
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
@@ -80,7 +83,7 @@ public sealed class HeroSelectPanel : BaseTab
     public static void SelectAnybody()
     {
         if (Instance is { } panel && SelectedButton is null)
-            panel.UpdateHeroInfo(panel.Find(_lastHero) ?? panel.Rows.FirstOrDefault(), onlySelect: true);
+            panel.UpdateHeroInfo(panel.Favourite, onlySelect: true);
     }
 
     public void Select(BaseHeroButton? button)

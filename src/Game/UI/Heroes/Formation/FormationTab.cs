@@ -314,6 +314,8 @@ public sealed partial class FormationTab : BaseTab
     {
         _editMode = isOn;
         HeroSelectPanel.Instance?._keepListOpen = isOn;
+        LetColumnCarry(isOn);
+        DropCarried();
     }
 
     void Restore() => _selectBFData?.ListHero = [.. backedUp];
