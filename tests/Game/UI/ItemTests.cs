@@ -8,7 +8,7 @@ namespace Tamberlow.Game.Tests.UI;
 [Collection(RunningGame.Name)]
 public sealed class ItemTests : IDisposable
 {
-    const int Sword = 1011, Piece = 1012, Book = 1006, Chest = 2001;
+    const int Sword = 1011, Piece = 1012, Book = 1006, Chest = 2001, Package = 3001;
 
     static readonly TableSource Content = TableSource.Folder(Path.Combine(GameContent.Folder, "Data", "Tables"));
     static readonly TableSource Tables = new(file => file switch
@@ -18,7 +18,7 @@ public sealed class ItemTests : IDisposable
             1011,2,0,12,1,1,40,15,3,1,0,0,0,1
             1012,2,3,1,1,1,1,1,1,0,1,10,1011,0
             """,
-        "eboxitem.csv" => "idx,EItemTypeID,BoxGrade,GroupId1,GroupId2,GroupId3\n2001,3,2,1,2,3",
+        "eboxitem.csv" => "idx,EItemTypeID,BoxGrade,GroupId1,GroupId2,GroupId3\n2001,3,2,1,2,3\n3001,3,2,1,2,3",
         "eboxitemgroup.csv" => "idx,GroupID,RewardType,RewardID,MaxCount\n1,1,5,0,900\n2,1,2,1011,1\n3,1,1,1006,4\n4,3,6,0,50", // the second group has nothing
         _ => Content.Text(file) is { Length: > 0 } text ? text : null,
     });
@@ -80,8 +80,16 @@ public sealed class ItemTests : IDisposable
 
         section.SelectItem(Own(Piece, 2, 3));
         Assert.Equal((false, false), (section.lb_MainStat1.stat.Object.ActiveInHierarchy, section.SetInformationWindow.ActiveSelf));
+        foreach (var (chest, isPackage) in new[] { (Chest, false), (Package, true) })
+        {
+            section.SelectItem(Own(chest, 3));
+            Assert.Equal(isPackage, section.rewardsInfoSection.Object.ActiveSelf);
+        }
+        Assert.Equal((1, 2), (section.rewardsInfoSection.resourcesRound.Count(IsShown), section.rewardsInfoSection.resourcesRect.Count(IsShown)));
         section.SelectItem(null);
         Assert.False(section.goItem.ActiveSelf);
+
+        static bool IsShown(Component place) => place.Object.ActiveSelf;
     }
 
     [Fact]

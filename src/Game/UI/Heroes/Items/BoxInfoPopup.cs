@@ -36,13 +36,7 @@ public class BoxInfoPopup : BasePopup
         _boxItemData = box;
         (_lbTitle.Text, _lbName.Text) = ("", L10N.GetLang(box.Name));
         _sprPackageImg.SpriteName = _sprPackageImg.FullNameOf(box.ImageName);
-        var rewards = box.GetAllResourcesPossible().ToLookup(reward => reward.resourceType > AllResourceType.BoxItem);
-        Fill(resourcesRound, rewards[true], (place, reward) => place.SetContentsOnly((int)reward.resourceType, CommonUtil.ConvNumToStr(reward.count), reward.ItemId));
-        Fill(resourcesRect, rewards[false], (place, reward) =>
-        {
-            if (Tables.GetItemData((int)reward.resourceType, reward.ItemId) is { } item)
-                place.UpdateInfo(item, reward.count);
-        });
+        PackageRewardInfoSection.Fill(box, resourcesRound, resourcesRect);
     }
 
     public override bool OnBack() => !_asContent && base.OnBack();
@@ -50,19 +44,6 @@ public class BoxInfoPopup : BasePopup
     public virtual void OnClickEvent(SceneObject go) => ClosePopup(false);
 
     protected override void OnCreated() => _btnX?.OnClick(OnClickEvent);
-
-    /// <summary>Shows as many rewards as there are places, and hides the places that are left over.</summary>
-    static void Fill<T>(T[] places, IEnumerable<ResourcePair> rewards, Action<T, ResourcePair> show) where T : Component
-    {
-        using var next = rewards.GetEnumerator();
-        foreach (var place in places)
-        {
-            var isFilled = next.MoveNext();
-            place.Object.SetActive(isFilled);
-            if (isFilled)
-                show(place, next.Current);
-        }
-    }
 }
 
 /// <summary>Shows equipment that can be won.</summary>

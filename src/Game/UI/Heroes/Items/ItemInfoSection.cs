@@ -9,6 +9,9 @@ public partial class ItemInfoSection : Component
     /// <summary>Room that the section keeps below the details.</summary>
     const float Edge = 24;
 
+    /// <summary>Boxes with higher numbers are packages, which tell what lies in them.</summary>
+    const int LastPlainBox = 3000;
+
     public Sprite sp_sectionBG = null!;
     public Label lb_ItemNotSelected = null!;
 
@@ -16,6 +19,9 @@ public partial class ItemInfoSection : Component
     public SceneObject goItem = null!;
     public DragItemButton _itemButton = null!;
     public Sprite sp_ItemTier = null!;
+
+    /// <summary>The colours of the grades are made for light ground, but the lowest one is white.</summary>
+    public Sprite sp_ItemNameBG = null!;
     public Label lb_ItemName = null!, lb_RequiredLevel = null!;
 
     /// <summary>The details: their paper, their window and what lies in it.</summary>
@@ -28,6 +34,7 @@ public partial class ItemInfoSection : Component
     public SceneObject BonusStatInformationWindow = null!, SetInformationWindow = null!, goGemInfo = null!;
     public StatLabel[] lb_BonusStat = [], lb_SetInfo = [];
     public GemLine[] GemLines = [];
+    public PackageRewardInfoSection rewardsInfoSection = null!;
     public Label lb_SetName = null!, lb_SetCount = null!;
 
     /// <summary>Whether the section is only as high as its content.</summary>
@@ -100,7 +107,8 @@ public partial class ItemInfoSection : Component
             _itemButton.UpdateInfo(item, 0);
         var part = kind == (int)AllResourceType.PartsItem ? item as VoGdPartsItem : null;
         sp_ItemTier.Object.SetActive(part is not null);
-        lb_ItemName.Text = L10N.GetLang(item.Name) + (currentUdItem?.Level > 0 && part is not null ? $" +{currentUdItem.Level}" : "");
+        sp_ItemNameBG.Object.SetActive(part is { EGradeID: > 0 });
+        lb_ItemName.Text = part is null ? L10N.GetLang(item.Name) : CommonUtil.GetItemNameFormat(part, currentUdItem);
         sp_sectionBG.SpriteName = VoGdItemBase.GetItemRarityFrameBackgroundName(part?.EGradeID ?? (item as VoGdTreasureBoxItem)?.BoxGrade ?? 1);
         ShowDetails(item, part);
         LayOut();
@@ -113,7 +121,11 @@ public partial class ItemInfoSection : Component
         lb_itemDesc.Text = isPiece
             ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("ITEM_PIECE_DESP"), L10N.GetLang(Tables.GetPartItemData(part!.CompositionEItemID)?.Name), part.CompositionCount)
             : L10N.GetLang(item.ItemDesc);
-        lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isWearable);
+        var isPackage = item is VoGdTreasureBoxItem { idx: > LastPlainBox };
+        lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isWearable && !isPackage);
+        rewardsInfoSection.Object.SetActive(isPackage);
+        if (isPackage)
+            rewardsInfoSection.UpdateRewards(item.idx);
         lb_NotUpgradeable.Object.SetActive(isWearable && part!.IsReinforcement != 1);
         lb_ItemEquippedHero.Object.SetActive(isWearable && currentUdItem is not null);
         lb_ItemEquippedHero.Text = currentUdItem is { OwnerHeroID: > 0 } worn && User.Hero.GetHero(worn.OwnerHeroID) is { } wearer

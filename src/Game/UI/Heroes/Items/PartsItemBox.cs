@@ -31,7 +31,7 @@ public sealed class PartsItemBox : Component
             (lbItemName.Text, lb_DescOther.Text) = (L10N.GetLang(item.Name), L10N.GetLang(item.ItemDesc));
             return;
         }
-        lbItemName.Text = CommonUtil.GetItemNameFormat(part, null);
+        lbItemName.Text = part.EGradeID > 0 ? CommonUtil.GetItemNameFormat(part, null) : L10N.GetLang(part.Name); // white would not be seen here
         (lb_Desc1.Text, lb_Desc2.Text) = (L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT"), $"LV.{part.WearLevel}");
         ShowStat(lb_MainStat1, lb_MainStat2, part.MainEItemStatTypeID, part.MainInitialStat);
         ShowStat(lb_SubStat1, lb_SubStat2, part.SubEItemStatTypeID, part.SubInitialStat);

@@ -1,0 +1,41 @@
+namespace Tamberlow.UI;
+
+/// <summary>What may lie in a package, as part of another screen: what is counted in round places, things in square ones.</summary>
+public sealed class PackageRewardInfoSection : Component
+{
+    public GeneralResourceCounter[] resourcesRound = [];
+    public DragItemButton[] resourcesRect = [];
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void UpdateRewards(int reward_id)
+    {
+        Object.SetActive(true);
+        if (Tables.GetTreasureBoxItemIData(reward_id) is { } box)
+            Fill(box, resourcesRound, resourcesRect);
+    }
+
+    /// <summary>Shows as much as there are places, and hides the places that are left over.</summary>
+    public static void Fill(VoGdTreasureBoxItem box, GeneralResourceCounter[] round, DragItemButton[] rect)
+    {
+        var rewards = box.GetAllResourcesPossible().ToLookup(reward => reward.resourceType > AllResourceType.BoxItem);
+        Fill(round, rewards[true], (place, reward) => place.SetContentsOnly((int)reward.resourceType, CommonUtil.ConvNumToStr(reward.count), reward.ItemId));
+        Fill(rect, rewards[false], (place, reward) =>
+        {
+            if (Tables.GetItemData((int)reward.resourceType, reward.ItemId) is { } item)
+                place.UpdateInfo(item, reward.count);
+        });
+    }
+
+    static void Fill<T>(T[] places, IEnumerable<ResourcePair> rewards, Action<T, ResourcePair> show) where T : Component
+    {
+        using var next = rewards.GetEnumerator();
+        foreach (var place in places)
+        {
+            var isFilled = next.MoveNext();
+            place.Object.SetActive(isFilled);
+            if (isFilled)
+                show(place, next.Current);
+        }
+    }
+}
