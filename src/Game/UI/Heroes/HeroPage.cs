@@ -1,11 +1,18 @@
 namespace Tamberlow.UI;
 
-/// <summary>The sheet about one hero: who he is, whom he leads, what he can do, and his talents.</summary>
+/// <summary>The sheet about one hero: who he is, whom he leads, what he can do, and his talents, beside those of another one.</summary>
 public sealed class HeroPage : Component
 {
     public Label _lbHeroName = null!, _lbDesc = null!, _lbArmyType = null!, _lbSkill = null!, _lbSkillDesc = null!;
     public Sprite _spSkill = null!, _spSoldier = null!;
-    public Label _lbLeadership = null!, _lbCourage = null!, _lbIntelligence = null!, _lbSoldiers = null!;
+
+    /// <summary>Leadership, courage, intelligence and soldiers, of this hero and of the other one.</summary>
+    public Label[] _values = [], _otherValues = [];
+    public Sprite[] _marks = [], _otherMarks = [];
+
+    /// <summary>The faces above the values when there are two heroes.</summary>
+    public SceneObject _faces = null!;
+    public Sprite _face = null!, _otherFace = null!;
 
     /// <summary>Open the pages about the skill and the soldiers.</summary>
     public SceneObject _btnSkill = null!, _btnSoldiers = null!;
@@ -14,7 +21,7 @@ public sealed class HeroPage : Component
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    public void Show(VoUdHero hero)
+    public void Show(VoUdHero hero, VoUdHero? other = null)
     {
         var row = Tables.GetHeroData(hero.EHeroID)!;
         var (soldier, skill) = (Tables.GetSolderData(hero.ESoldierID), Tables.GetSkillData(row.ESkillID));
@@ -26,8 +33,25 @@ public sealed class HeroPage : Component
         (_lbSkill.Text, _lbSkillDesc.Text) = (L10N.GetLang(skill?.Name), L10N.GetLang($"{skill?.Name}_DESC"));
         if (skill is not null)
             _spSkill.SpriteName = skill.GetBoardName();
-        (_lbLeadership.Text, _lbCourage.Text) = ($"{hero.GetTotalLeadership(false)}", $"{hero.GetTotalBrave(false)}");
-        (_lbIntelligence.Text, _lbSoldiers.Text) = ($"{hero.GetTotalIntellect(false)}", CommonUtil.ConvNumToStr(hero.GetMaxSoldierCount(false)));
+        _faces.SetActive(other is not null);
+        _face.SpriteName = row.GetImageName();
+        _otherFace.SpriteName = Tables.GetHeroData(other?.EHeroID ?? 0)?.GetImageName() ?? "";
+        ShowValues(ValuesOf(hero), other is null ? null : ValuesOf(other));
+    }
+
+    static int[] ValuesOf(VoUdHero hero) =>
+        [hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false), hero.GetMaxSoldierCount(false)];
+
+    /// <summary>Of two values the better one is marked.</summary>
+    void ShowValues(int[] values, int[]? others)
+    {
+        for (var i = 0; i < values.Length; i++)
+        {
+            _values[i].Text = CommonUtil.ConvNumToStr(values[i]);
+            _otherValues[i].Text = others is null ? "" : CommonUtil.ConvNumToStr(others[i]);
+            _marks[i].Object.SetActive(values[i] > others?[i]);
+            _otherMarks[i].Object.SetActive(values[i] < others?[i]);
+        }
     }
 
     protected override void OnCreated()

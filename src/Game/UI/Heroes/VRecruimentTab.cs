@@ -126,7 +126,7 @@ public sealed class VRecruimentTab : BaseTab
         _btnOutHero.Object.SetActive(hero is not null && !isForHire);
         if (hero is null)
             return;
-        _page.Show(hero);
+        _page.Show(hero, isForHire ? HeroSelectPanel.Instance?.Favourite?.UserHeroData : null);
         if (Selected is not HeroButton_Recruit { GameHeroData: { } row } offer)
             return;
         _price.Set(row.RecruitItemType, offer.HiringPrice, checkSufficient: true, id: row.RecruitItemId);
