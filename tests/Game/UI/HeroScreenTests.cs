@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
@@ -103,6 +104,29 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((share, front, change, colour), (talent.lbStatPercent.Text, talent.spCurrent.Value, talent.spAfterChange.Value, talent._change.SpriteName));
     }
 
+    [Theory]
+    [InlineData("NowSkill", "UI_HERO_SKILL")]
+    [InlineData("ThenSkill", "UI_HERO_SKILL")]
+    [InlineData("NowTroop", "UI_HERO_SOLDIERS")]
+    [InlineData("ThenTroop", "UI_HERO_SOLDIERS")]
+    public void Both_forms_of_a_hero_tell_of_skill_and_soldiers(string touched, string title)
+    {
+        Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
+        Select(0);
+        _game.Tap(touched);
+        _game.RunFrame();
+        Assert.Equal(L10N.GetLang(title), _game.Find<HeroSoldierPopup>("HeroSoldierPopup(Clone)")._lbTitle.Text);
+    }
+
+    [Fact]
+    public void What_a_hero_wears_is_shown_as_it_is_while_it_is_held()
+    {
+        var slot = HeroInfoPopup.Open(User.Hero.GetHero(2)!).heroInfoSection._t2ItemBtn.First(slot => !slot.IsEmpty);
+        _game.RunFrame();
+        PointerListener.Of(slot.Object).Press(true);
+        Assert.Equal(CommonUtil.GetItemNameFormat((VoGdPartsItem)slot.ItemGameInfo!, slot.ItemUserInfo), ItemInfoDescPopup.Instance!.itemInfoGo!.lb_ItemName.Text);
+    }
+
     [Fact]
     public void New_talents_are_let_go_only_after_a_question()
     {
@@ -168,6 +192,57 @@ public sealed class HeroScreenTests : IDisposable
         Select(4);
         _game.Drag(second, 20, 0);
         Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
+    }
+
+    /// <summary>A drag along the column scrolls it as ever, and Escape takes a troop out of the player's hand.</summary>
+    [Fact]
+    public void A_hero_is_carried_from_the_column_onto_the_field()
+    {
+        SetLaboratory(15);
+        var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
+        var before = string.Join(' ', lineUp.ListHero);
+        var (row, free) = (Rows[4].Object, _game.Find("FormationHeroBtn2"));
+        CarryTo(free);
+        Assert.Equal(before, string.Join(' ', lineUp.ListHero)); // nothing is edited yet
+
+        _game.Tap("BtnEdit");
+        _game.Drag(row, 0, 200);
+        Assert.Equal(before, string.Join(' ', lineUp.ListHero));
+        CarryTo(free);
+        Assert.Equal(("1 5 3 0 2 0 0 4 0", false), (string.Join(' ', lineUp.ListHero), page._newcomer.Object.ActiveSelf));
+        CarryTo(free);
+        Assert.Equal("1 5 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero)); // he stands there already
+
+        var start = Camera.Main!.ToScreen(row.WorldPosition);
+        Input.Press(start);
+        Input.Move(start + new Vector2(200, 0));
+        _game.RunFrame();
+        Assert.True(page._newcomer.Object.ActiveSelf);
+        _game.Back();
+        Input.Release(Camera.Main.ToScreen(free.WorldPosition));
+        _game.RunFrame();
+        Assert.Equal((before, false), (string.Join(' ', lineUp.ListHero), page._newcomer.Object.ActiveSelf));
+
+        void CarryTo(SceneObject place)
+        {
+            var way = (place.WorldPosition - row.WorldPosition) / Screen.RootScale;
+            _game.Drag(row, way.X, way.Y);
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_for_hire_stands_beside_the_hero_who_was_chosen_last()
+    {
+        var page = Open<VRecruimentTab>(BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO")._page;
+        Select(1);
+        Assert.False(page._faces.ActiveSelf);
+        var (own, newcomer) = (User.Hero.GetHero(2)!, new VoUdHero { EHeroID = 1, Level = 1, LeaderShip = 500 });
+        page.Show(newcomer, own);
+        Assert.Equal((true, false), (page._marks[0].Object.ActiveSelf, page._otherMarks[0].Object.ActiveSelf));
+        Assert.Equal((false, true), (page._marks[3].Object.ActiveSelf, page._otherMarks[3].Object.ActiveSelf)); // he leads fewer soldiers
+        page.Show(own, own);
+        Assert.DoesNotContain(page._marks.Concat(page._otherMarks), mark => mark.Object.ActiveSelf);
     }
 
     [Fact]

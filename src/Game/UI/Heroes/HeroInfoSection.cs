@@ -94,6 +94,8 @@ public partial class HeroInfoSection : Component
 
     public virtual void OnPressEvent(SceneObject go, bool press)
     {
+        if (go.Get<DragItemButton>() is { } slot)
+            ShowItem(slot, press);
         if (go == _lbHeroArmyLevel.Object && currentHero is { } hero)
             SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_UNITTIER_BONUS"), hero.ESoldierTitleID, hero.ESoldierTitleID));
     }
@@ -102,6 +104,8 @@ public partial class HeroInfoSection : Component
     {
         Object.OnAnyClick(OnClickEvent);
         _lbHeroArmyLevel.Object.OnPress(OnPressEvent);
+        foreach (var slot in _t2ItemBtn)
+            slot.Object.OnPress(OnPressEvent);
     }
 
     void ShowWho(VoGdHero row, string name, string picture, int level, VoGdSoldierTitle? title)
@@ -142,6 +146,14 @@ public partial class HeroInfoSection : Component
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
             if (Tables.GetPartItemData(item.EItemID) is { } part && part.EPartsTypeID <= _t2ItemBtn.Length)
                 _t2ItemBtn[part.EPartsTypeID - 1].UpdateInfo(item, 0);
+    }
+
+    static void ShowItem(DragItemButton slot, bool press)
+    {
+        if (!press)
+            DragItemButton.CloseInfoPopup();
+        else if (slot is { IsEmpty: false, ItemUserInfo: { } item })
+            ItemInfoDescPopup.Instance?.Open(item, slot.Object);
     }
 
     void OpenSoldierPopup(bool startsWithSkill)

@@ -42,11 +42,10 @@ public sealed class HeroSoldierPopup : BasePopup
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     /// <summary>Opens over whatever asks for it.</summary>
-    public static HeroSoldierPopup Open(VoUdHero hero, bool startsWithSkill)
-    {
-        var row = Tables.GetHeroData(hero.EHeroID)!;
-        return Open(row, hero.ESoldierID, row.ESkillID, startsWithSkill);
-    }
+    public static HeroSoldierPopup Open(VoUdHero hero, bool startsWithSkill) => Open(hero, Tables.GetHeroData(hero.EHeroID)!, startsWithSkill);
+
+    /// <summary>Tells about a hero in another form than his present one.</summary>
+    public static HeroSoldierPopup Open(VoUdHero hero, VoGdHero form, bool startsWithSkill = true) => Open(form, hero.ESoldierID, form.ESkillID, startsWithSkill);
 
     public static HeroSoldierPopup Open(VoGdHero? hero, int soldier, int skill, bool startsWithSkill)
     {

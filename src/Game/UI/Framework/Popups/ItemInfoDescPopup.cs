@@ -11,13 +11,20 @@ public sealed class ItemInfoDescPopup : TooltipPopup<ItemInfoDescPopup>
 
     public void Open(VoGdItemBase? item, SceneObject go)
     {
+        if (item is not null)
+            Open(go, section => section.SelectItem(item, item.EItemTypeID));
+    }
+
+    /// <summary>Shows one of the player's things as it is, with its level and gems.</summary>
+    public void Open(VoUdItem item, SceneObject go) => Open(go, section => section.SelectItem(item));
+
+    void Open(SceneObject go, Action<ItemInfoSection> fill)
+    {
         Remember(go);
-        StopClosing();
-        if (item is null)
-            return;
         Appear();
-        itemInfoGo!.SelectItem(item, item.EItemTypeID);
-        PlaceBesideTouch(new Vector2(itemInfoGo.GetWidth(), itemInfoGo.GetHeight()) / 1.5f);
+        var section = itemInfoGo!;
+        fill(section);
+        PlaceBesideTouch(new Vector2(section.GetWidth(), section.GetHeight()) / 1.5f);
         KeepInView();
     }
 

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>Who a hero is and who he could be; below that the ways there: awaken, practise, call for other soldiers, begin again.</summary>
-public sealed class AwakenTap : BaseTab
+public sealed partial class AwakenTap : BaseTab
 {
     const int ExpressPlan = 1001, MostRebirths = 10;
 
@@ -75,6 +75,7 @@ public sealed class AwakenTap : BaseTab
             button.OnClick(OnClickEvent);
             button.OnPress(OnPressEvent);
         }
+        ListenToHeroes();
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateHero());
         this.Hear(events.ScChangeSoldierEvent, OnSoldiersChanged);
@@ -122,9 +123,8 @@ public sealed class AwakenTap : BaseTab
         TroopNow.Show(hero.ESoldierID);
         TroopThen.Show(hero.ESoldierID);
 
-        var top = row.ESoldierTitleID + Awaken_ReincarnatePopup.GetMaxTitle(hero.RebirthValue);
-        _lbHeroArmyLevel.Text = TitleOf(top);
-        _lbHeroArmyLevelAfter.Text = TitleOf(top + Awaken_ReincarnatePopup.GetRebornBonus());
+        _lbHeroArmyLevel.Text = TitleOf(TopTitle(hero, row));
+        _lbHeroArmyLevelAfter.Text = TitleOf(TopTitle(hero, row) + Awaken_ReincarnatePopup.GetRebornBonus());
     }
 
     void ShowValues(VoUdHero hero, VoGdHero row, VoGdHero? next)

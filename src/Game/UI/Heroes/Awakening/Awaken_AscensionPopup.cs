@@ -21,6 +21,9 @@ public sealed class Awaken_AscensionPopup : BasePopup
     public ValueChange[] Values = [];
     public Label _lbHeroSkillTypeAfter = null!, _lbSkillNote = null!;
     public Sprite _spSkill = null!;
+
+    /// <summary>Opens the page about the skill that the hero will have.</summary>
+    public SceneObject _btnSkill = null!;
     public UILabelButton _btnUseOrAwaken = null!, _btnUseMax = null!, _btnRevert = null!, _btnExchange = null!;
     public SwitchToggleGroupSimple goAscensionAvailable = new();
 
@@ -73,6 +76,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
     {
         foreach (var button in new[] { _btnUseOrAwaken, _btnUseMax, _btnRevert, _btnExchange })
             button.Object.OnClick(OnClickEvent);
+        _btnSkill.OnClick(_ => HeroSoldierPopup.Open(_hero, Tables.GetHeroData(Row.AwakeningEHeroID) ?? Row));
         foreach (var gift in Gifts)
             gift.Changed = UpdateButton;
         _btnExchange.Object.SetActive(Built.Building(Market, "UI_GENERAL_EXCHANGE"));
