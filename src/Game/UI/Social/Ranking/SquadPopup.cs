@@ -25,22 +25,22 @@ public sealed class SquadPopup : BasePopup
 }
 
 /// <summary>A hero of another player, with what he leads and knows.</summary>
-public sealed class RankRewardButton : ListButton<VoUdMainRankingHeroInfo>
+public sealed class RankRewardButton : BaseHeroButton
 {
-    public Label _lbHeroName = null!, _lbHeroLevel = null!, _lbHeroArmyType = null!;
     public Label _leadership = null!, _courage = null!, _wisdom = null!, _soldiers = null!;
-    public Sprite _spriteFrame = null!, _spriteFrameBG = null!;
 
-    protected override void Show(VoUdMainRankingHeroInfo info)
+    public override void UpdateGeneralInfo(object info)
     {
-        var (hero, row) = (info.GetHeroInfo(), info.EHero);
-        SetIcon($"{row?.GetImageName()}_full", null);
-        (_spriteFrame.SpriteName, _spriteFrameBG.SpriteName) = (CommonUtil.GetStageFrame(row?.Grade ?? 1), CommonUtil.GetStageFrameBackground(row?.Grade ?? 1));
-        (_lbHeroName.Text, _lbHeroLevel.Text) = (L10N.GetLang(hero.GetHeroName(), true), $"{info.level}");
-        _lbHeroArmyType.Text = L10N.GetLang(GameDataManager.GetInstance().GetSolderData(info.ESoldierID)?.Name, true);
+        var known = (VoUdMainRankingHeroInfo)info;
+        var hero = known.GetHeroInfo();
+        base.UpdateGeneralInfo(hero);
+        _spriteFrameBG!.SpriteName = CommonUtil.GetStageFrameBackground(GameHeroData?.Grade ?? 1);
+        _lbHeroArmyType!.Text = L10N.GetLang(Tables.GetSolderData(known.ESoldierID)?.Name, true);
         _leadership.Text = CommonUtil.ConvNumToStr(hero.GetTotalLeadership(false));
         _courage.Text = CommonUtil.ConvNumToStr(hero.GetTotalBrave(false));
         _wisdom.Text = CommonUtil.ConvNumToStr(hero.GetTotalIntellect(false));
-        _soldiers.Text = CommonUtil.ConvNumToStr(Math.Min(info.SoldierCount, info.MaxSoldierCount));
+        _soldiers.Text = CommonUtil.ConvNumToStr(Math.Min(known.SoldierCount, known.MaxSoldierCount));
     }
+
+    public override void SetHeroLevel(int level) => _lbHeroLevel.Text = CommonUtil.ConvNumToStr(level);
 }
