@@ -43,6 +43,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Run(1);
         Assert.True(BattleResultPanel.IsOpen);
         game.Tap("btnExit");
+        CloseRewards(game);
         game.Run(1);
         Assert.Equal((int)ScType.Battle, Tables.ScreenChange);
         Assert.Null(user.BattleInfo.BattleUserData);

@@ -37,7 +37,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public UILabelButton _btnWatchAdForDoubleReward = null!;
     public float delayBeforeStars = 0.6f, delayEachStars = 0.22f, delayBeforeResources = 0.9f, delayEachResources = 0.12f;
 
-    readonly List<ResourcePair> _rewardListPlayer = [], _rewardListEnemy = [];
+    readonly List<ResourcePair> _rewardListPlayer = [], _rewardListEnemy = [], _firstRewards = [];
     readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
 
     int _resultType = -1;
@@ -125,7 +125,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
     public bool OnBack()
     {
-        OnClickExitBattleEvent?.Invoke();
+        Leave();
         return true;
     }
 
@@ -143,10 +143,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     void OnClickEvent(SceneObject go)
     {
         if (go == _btnExitBattle)
-        {
-            Close();
-            OnClickExitBattleEvent?.Invoke();
-        }
+            Leave();
         else if (go == _btnReplay)
         {
             IsReplay = true;
@@ -156,12 +153,32 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             OnClickRestartEvent?.Invoke();
     }
 
+    /// <summary>What a first victory brings is told when the player goes on, so that nothing covers the result.</summary>
+    void Leave()
+    {
+        if (_firstRewards.Count == 0)
+        {
+            Exit();
+            return;
+        }
+        ResourcePair[] rewards = [.. _firstRewards];
+        _firstRewards.Clear();
+        PopupEventDispatcher.GetInstance().CloseAlarmPopEvent.Add(Exit);
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
+    }
+
+    void Exit()
+    {
+        Close();
+        OnClickExitBattleEvent?.Invoke();
+    }
+
     /// <summary>Lists what the battle brought; true when there is a thing among it.</summary>
     bool ShowVictory()
     {
         StartTask(PlayMusic("Battle_Victory", "BGM_Victory"));
         if (User.FirstReward is { } first && !IsReplay)
-            NetReciveItem.ScUpdateRewardArray(first, true, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"), null);
+            _firstRewards.AddRange(NetReciveItem.ScUpdateRewardArray(first, false, "", null) ?? []);
         var hasItem = ShowItems();
         Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
         Add(User.BAwakeItemPerBattle, AllResourceType.AwakenB);
