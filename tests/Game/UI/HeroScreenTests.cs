@@ -203,15 +203,15 @@ public sealed class HeroScreenTests : IDisposable
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
         var before = string.Join(' ', lineUp.ListHero);
         var (row, free) = (Rows[4].Object, _game.Find("FormationHeroBtn2"));
-        CarryTo(free);
+        CarryTo(free, row);
         Assert.Equal(before, string.Join(' ', lineUp.ListHero)); // nothing is edited yet
 
         _game.Tap("BtnEdit");
         _game.Drag(row, 0, 200);
         Assert.Equal(before, string.Join(' ', lineUp.ListHero));
-        CarryTo(free);
+        CarryTo(free, Rows[4]._step.Object);
         Assert.Equal(("1 5 3 0 2 0 0 4 0", false), (string.Join(' ', lineUp.ListHero), page._newcomer.Object.ActiveSelf));
-        CarryTo(free);
+        CarryTo(free, row);
         Assert.Equal("1 5 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero)); // he stands there already
 
         var start = Camera.Main!.ToScreen(row.WorldPosition);
@@ -224,10 +224,10 @@ public sealed class HeroScreenTests : IDisposable
         _game.RunFrame();
         Assert.Equal((before, false), (string.Join(' ', lineUp.ListHero), page._newcomer.Object.ActiveSelf));
 
-        void CarryTo(SceneObject place)
+        void CarryTo(SceneObject place, SceneObject from)
         {
-            var way = (place.WorldPosition - row.WorldPosition) / Screen.RootScale;
-            _game.Drag(row, way.X, way.Y);
+            var way = (place.WorldPosition - from.WorldPosition) / Screen.RootScale;
+            _game.Drag(from, way.X, way.Y);
         }
     }
 

@@ -31,9 +31,9 @@ public sealed partial class FormationTab
     /// <summary>Drags along the column still scroll it.</summary>
     void LetColumnCarry(bool isOn)
     {
-        foreach (var row in HeroSelectPanel.Instance?.Rows ?? [])
+        foreach (var target in HeroSelectPanel.Instance?.Rows.SelectMany(row => new[] { row.Object, row._step.Object }) ?? [])
         {
-            var listener = PointerListener.Of(row.Object);
+            var listener = PointerListener.Of(target);
             listener.LetsListScroll = true;
             listener.Dragged -= CarryNewcomer;
             listener.Pressed -= OnRowPressed;
@@ -44,9 +44,9 @@ public sealed partial class FormationTab
         }
     }
 
-    void CarryNewcomer(SceneObject row, Vector2 way)
+    void CarryNewcomer(SceneObject held, Vector2 way)
     {
-        if (row.Get<HeroButton_Equipment>() is not { UserHeroData: { } hero } button)
+        if (held.GetAbove<HeroButton_Equipment>() is not { UserHeroData: { } hero } button)
             return;
         if (_carried is null) // the places show what would happen there
             HeroSelectPanel.Instance?.UpdateHeroInfo(button, onlySelect: true);
@@ -57,7 +57,7 @@ public sealed partial class FormationTab
         _carried = _newcomer;
     }
 
-    void OnRowPressed(SceneObject row, bool press)
+    void OnRowPressed(SceneObject held, bool press)
     {
         if (!press && _carried == _newcomer)
             PutDown(_newcomer.GetOwnerHeroId());
