@@ -85,6 +85,8 @@ public sealed partial class TutorialPopup : BasePopup
     IEnumerator<IWait?> Play(VoGdTutorial tutorial)
     {
         yield return null;
+        if (_currentTutorial != tutorial)
+            yield break;
         if (tutorial.actions?.Exists(action => action.id == 2 && action.target.Length > 0 && !action.target.Contains("Popup", StringComparison.Ordinal)) == true)
             CloseWindows();
         foreach (var action in tutorial.actions ?? [])
