@@ -74,7 +74,8 @@ public enum Notices { None = 0, Mail = 1, Guild = 2, DailyQuest = 4, Wheel = 16,
 /// <summary>Tabs of buildings that can carry a badge.</summary>
 public static class Badge
 {
-    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft", Recruits = "UI_MENU_GETHERO";
+    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft", Recruits = "UI_MENU_GETHERO", Pay = "UI_PROMOTION_TITLE_PROMOTION", Caravans = "UI_MENU_Trading",
+        Merchants = "UI_MENU_Merchant";
 }
 
 public sealed partial class Player
@@ -87,6 +88,15 @@ public sealed partial class Player
 
     /// <summary>What waits to be looked at.</summary>
     public Notices Notices { get; set; }
+
+    /// <summary>Puts a badge on a building's tab. Where there is no such tab, nobody could take the badge off again.</summary>
+    public void Mark(World world, string badge)
+    {
+        if (!GameDataManager.GetInstance().GetBuildingUiList().Exists(building => building.tabInfo.Exists(tab => tab.Name == badge && UI.Built.Tab(tab))))
+            return;
+        Badges.Add(badge);
+        world.Tell(this, "PLAYER_READ_BUILDING_NOTI", new() { { "B_NOTI", Badges.ToArray() } });
+    }
 
     /// <summary>Building tabs with something new.</summary>
     public SortedSet<string> Badges { get; set; } = [];

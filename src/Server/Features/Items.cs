@@ -121,8 +121,15 @@ public sealed class Items : Feature
     /// <summary>What enhancing has cost comes back with the price. What is worn or holds gems stays.</summary>
     static NetObject Sell(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("It5_b"));
+        var player = turn.Player;
         var item = player.GetItem(turn.Double("It5_a"));
+        Sell(player, item, turn.Count("It5_b"));
+        return new() { { "It5_a", item.Id }, { "It5_b", player[Coin] }, { "It5_c", item.Count }, { "It5_d", player.BagCount } };
+    }
+
+    /// <summary>Coin for something that nobody wears, and for what the smith has added to it.</summary>
+    public static void Sell(Player player, Item item, int count)
+    {
         var row = Tables.GetItemData(item.Type, item.Kind) ?? throw new Refusal();
         if (item.Sockets.Any(gem => gem > 0))
             throw new Refusal("ERROR_80109");
@@ -130,7 +137,6 @@ public sealed class Items : Feature
             throw new Refusal("ERROR_80107");
         player.UseUp(item, count);
         player.Earn(Coin, (int)Math.Min((long)row.Price * count + Math.Max(0, SmithPrices.GetRefund(item.ToGame(), toNone: true)), int.MaxValue));
-        return new() { { "It5_a", item.Id }, { "It5_b", player[Coin] }, { "It5_c", item.Count }, { "It5_d", player.BagCount } };
     }
 
     /// <summary>Enough pieces make the whole thing.</summary>

@@ -20,8 +20,7 @@ public sealed class Recruiting : Feature
         if (player.OffersUntil > world.Milliseconds || player.LevelOf(BuildingIdx.TrainingSchool1) < 1)
             return;
         Renew(world, player);
-        player.Badges.Add(Badge.Recruits);
-        world.Tell(player, "PLAYER_READ_BUILDING_NOTI", new() { { "B_NOTI", player.Badges.ToArray() } });
+        player.Mark(world, Badge.Recruits);
     }
 
     /// <summary>Whoever had awakened does not come back.</summary>

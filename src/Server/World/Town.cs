@@ -1,7 +1,7 @@
 namespace Tamberlow.Server;
 
 /// <summary>A city of the world map, with what its players make of it. Its id is that of the table's row.</summary>
-public sealed class Town : Row
+public sealed partial class Town : Row
 {
     public int Prosperity { get; set; }
 

@@ -16,7 +16,8 @@ public sealed class VoGdDispatchDealer
     [RowOf("epartsitem.csv")] public int EItemID1, EItemID2, EItemID3, EItemID4, EItemID5, EItemID6, EItemID7, EItemID8;
     public float ItemRate1, ItemRate2, ItemRate3, ItemRate4, ItemRate5, ItemRate6, ItemRate7, ItemRate8;
 
-    (int Id, float Rate)[] Items =>
+    /// <summary>What he may bring, and how likely it is.</summary>
+    public (int Id, float Rate)[] Items =>
     [
         (EItemID1, ItemRate1), (EItemID2, ItemRate2), (EItemID3, ItemRate3), (EItemID4, ItemRate4),
         (EItemID5, ItemRate5), (EItemID6, ItemRate6), (EItemID7, ItemRate7), (EItemID8, ItemRate8),

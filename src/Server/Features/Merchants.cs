@@ -1,0 +1,147 @@
+namespace Tamberlow.Server;
+
+/// <summary>Merchants on the quay, all of one trade: for coin they go abroad and bring back equipment, the better ones the finer pieces.</summary>
+public sealed class Merchants : Feature
+{
+    const int Trades = 3, FirstRate = 3;
+
+    /// <summary>How many half hours they stay.</summary>
+    const int Stay = 4;
+
+    /// <summary>The chance that a merchant of each rank is among them. There is always a pedlar.</summary>
+    static readonly double[] Chances = [1, 0.5, 0.25, 0.1];
+
+    static VoGdWorldConfig Rules => Tables.GetWorldConfig();
+
+    public override Commands Commands => new()
+    {
+        { "Dispatch.INFO", "DISPATCH_INFO", turn => new() { { "D1", Show(turn.World, Open(turn)) } } },
+        { "Dispatch.START", "DISPATCH_START", Send },
+        { "Dispatch.MOVEDEALER", "DISPATCH_MOVEDEALER", Invite },
+        { "Dispatch.NEWDEALER", "DISPATCH_INFO", Exchange },
+        { "Dispatch.INIT", "DISPATCH_INIT", EndRest },
+        { "Dispatch.SELL", "DISPATCH_SELL", Sell },
+    };
+
+    /// <summary>Ships take them away and bring others.</summary>
+    public override void HalfHours(World world, Player player, int count)
+    {
+        if (player.LevelOf(BuildingIdx.Trading) < 1 || player.Quay.Until > world.Milliseconds)
+            return;
+        Renew(world, player);
+        world.Tell(player, "DISPATCH_INFO", new() { { "D1", Show(world, player.Quay) } });
+        player.Mark(world, Badge.Merchants);
+    }
+
+    /// <summary>The quay of a player with a trading post.</summary>
+    static Quay Open(Turn turn)
+    {
+        if (turn.Player.LevelOf(BuildingIdx.Trading) < 1)
+            throw new Refusal();
+        if (turn.Player.Quay.Trade == 0)
+            Renew(turn.World, turn.Player);
+        return turn.Player.Quay;
+    }
+
+    static void Renew(World world, Player player)
+    {
+        var quay = player.Quay;
+        quay.Trade = 1 + world.Dice.Next(Trades);
+        quay.Until = (world.HalfHour + Stay) * World.HalfHourLength;
+        quay.Ranks = [.. Enumerable.Range(1, Chances.Length).Where(rank => world.Dice.NextDouble() < Chances[rank - 1])];
+    }
+
+    static NetObject Show(World world, Quay quay)
+    {
+        var shown = new NetObject { { "D1", quay.SecondsOfRest(world) }, { "D2", quay.MustRest(world) } };
+        for (var rank = 1; rank <= Chances.Length; rank++)
+            shown.Add($"I{rank}", quay.Ranks.Contains(rank) ? Tables.GetDispatchDealer(quay.Trade, rank)!.idx : 0);
+        shown.Add("I5", (int)Math.Max(0, (quay.Until - world.Milliseconds) / 1000));
+        return shown;
+    }
+
+    /// <summary>A merchant goes abroad, and at once there is news of what he found. Only the pedlar comes back for more.</summary>
+    static NetObject Send(Turn turn)
+    {
+        var (world, player, quay) = (turn.World, turn.Player, Open(turn));
+        if (Tables.GetDispatchDealer(turn.Int("D1")) is not { } merchant || merchant.EDealerTypeID != quay.Trade || !quay.Ranks.Contains(merchant.DealerLevel))
+            throw new Refusal("ERROR_MERCHANT_GONE");
+        if (quay.MustRest(world))
+            throw new Refusal();
+        player.Pay(Coin, merchant.NeedCoin);
+        if (merchant.DealerLevel > 1)
+            quay.Ranks.Remove(merchant.DealerLevel);
+        quay.RestUntil = Math.Max(quay.RestUntil, world.Milliseconds) + Rules.DispatchWaittingTimeDefaultTime * 60_000L;
+        quay.IsTired = quay.SecondsOfRest(world) >= Rules.maxDispatchTime;
+        player.Did(Deed.MerchantsSent);
+        var luck = world.Dice.NextDouble() * merchant.Items.Sum(item => item.Rate);
+        var found = merchant.Items.FirstOrDefault(item => (luck -= item.Rate) < 0, merchant.Items[0]);
+        return new() { { "D1", Show(world, quay) }, { "D3", player[Coin] }, { "R", new NetArray([player.Give(PartsItem, found.Id, 1)]) } };
+    }
+
+    /// <summary>Gold brings a first-rate merchant of the trade that is here.</summary>
+    static NetObject Invite(Turn turn)
+    {
+        var (player, quay) = (turn.Player, Open(turn));
+        if (quay.Trade != turn.Int("D1"))
+            throw new Refusal("ERROR_MERCHANT_GONE");
+        if (quay.Ranks.Contains(FirstRate))
+            throw new Refusal();
+        player.Pay(Point, Rules.DispatchMoveDealerPoint);
+        quay.Ranks.Add(FirstRate);
+        return new() { { "D1", Show(turn.World, quay) }, { "D2", player[Point] } };
+    }
+
+    /// <summary>Others come at once, for gold. No advertisement pays for them.</summary>
+    static NetObject Exchange(Turn turn)
+    {
+        var (player, quay) = (turn.Player, Open(turn));
+        if (turn.Bool("AD"))
+            throw new Refusal();
+        player.Pay(Point, Rules.DispatchNewDealerPoint);
+        Renew(turn.World, player);
+        return new() { { "D1", Show(turn.World, quay) }, { "D2", player[Point] } };
+    }
+
+    static NetObject EndRest(Turn turn)
+    {
+        var (player, quay) = (turn.Player, Open(turn));
+        player.Pay(Point, (int)(Rules.DispatchWaittingTimePoint * (quay.SecondsOfRest(turn.World) / 60)));
+        (quay.RestUntil, quay.IsTired) = (0, false);
+        return new() { { "D1", player[Point] } };
+    }
+
+    static NetObject Sell(Turn turn)
+    {
+        var player = turn.Player;
+        var item = player.GetItem(turn.Double("D1"));
+        Items.Sell(player, item, 1);
+        return new() { { "D1", player[Coin] }, { "D2", item.Id }, { "D3", item.Count }, { "D4", player.BagCount } };
+    }
+}
+
+/// <summary>The merchants who wait in a player's harbour.</summary>
+public sealed class Quay
+{
+    /// <summary>What they deal in; 0 before the first have come.</summary>
+    public int Trade { get; set; }
+
+    /// <summary>Who is there, from 1, the pedlar, to 4.</summary>
+    public List<int> Ranks { get; set; } = [];
+
+    /// <summary>When others take their place, and until when their sailors rest, in server time.</summary>
+    public long Until { get; set; }
+    public long RestUntil { get; set; }
+
+    /// <summary>Nobody sails until the rest is over.</summary>
+    public bool IsTired { get; set; }
+
+    public int SecondsOfRest(World world) => (int)Math.Max(0, (RestUntil - world.Milliseconds + 999) / 1000);
+
+    public bool MustRest(World world) => IsTired && SecondsOfRest(world) > 0;
+}
+
+public sealed partial class Player
+{
+    public Quay Quay { get; set; } = new();
+}
