@@ -89,11 +89,9 @@ public sealed partial class Player
     /// <summary>What waits to be looked at.</summary>
     public Notices Notices { get; set; }
 
-    /// <summary>Puts a badge on a building's tab. Where there is no such tab, nobody could take the badge off again.</summary>
+    /// <summary>Puts a badge on a building's tab, and tells the player.</summary>
     public void Mark(World world, string badge)
     {
-        if (!GameDataManager.GetInstance().GetBuildingUiList().Exists(building => building.tabInfo.Exists(tab => tab.Name == badge && UI.Built.Tab(tab))))
-            return;
         Badges.Add(badge);
         world.Tell(this, "PLAYER_READ_BUILDING_NOTI", new() { { "B_NOTI", Badges.ToArray() } });
     }

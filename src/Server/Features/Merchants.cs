@@ -30,7 +30,8 @@ public sealed class Merchants : Feature
             return;
         Renew(world, player);
         world.Tell(player, "DISPATCH_INFO", new() { { "D1", Show(world, player.Quay) } });
-        player.Mark(world, Badge.Merchants);
+        if (UI.Built.Page("VDispatchTab"))
+            player.Mark(world, Badge.Merchants);
     }
 
     /// <summary>The quay of a player with a trading post.</summary>

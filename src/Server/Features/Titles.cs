@@ -17,7 +17,8 @@ public sealed class Titles : Feature
             return;
         player.Earn(Fame, -Tables.GetPlayerTitleData(player.Title)!.DailyDownFame);
         Notice(world, player);
-        player.Mark(world, Badge.Pay);
+        if (UI.Built.Page("VPromotionTab"))
+            player.Mark(world, Badge.Pay);
     }
 
     /// <summary>Titles come and go with fame. A small city makes nobody great, but takes nothing from those who are.</summary>
