@@ -30,7 +30,7 @@ public sealed class Merchants : Feature
             return;
         Renew(world, player);
         world.Tell(player, "DISPATCH_INFO", new() { { "D1", Show(world, player.Quay) } });
-        if (UI.Built.Page("VDispatchTab"))
+        if (Quests.CanBeDone(Deed.MerchantsSent))
             player.Mark(world, Badge.Merchants);
     }
 

@@ -83,12 +83,15 @@ public sealed class Quests : Feature
         { "1", quest.idx }, { "2", Progress(player, quest) }, { "3", (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) },
     };
 
+    /// <summary>Whether the game has a place for such a deed by now.</summary>
+    public static bool CanBeDone(Deed deed) => Possible.Contains(deed);
+
     static bool IsDaily(VoGdQuest quest) => quest.EQuestTypeID == Daily;
 
     static bool IsClaimed(Player player, VoGdQuest quest) => (IsDaily(quest) ? player.Today.Quests : player.Quests).Contains(quest.idx);
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
-    static bool IsReached(Player player, VoGdQuest quest) => Possible.Contains((Deed)quest.EQuestGroupID)
+    static bool IsReached(Player player, VoGdQuest quest) => CanBeDone((Deed)quest.EQuestGroupID)
         && (IsDaily(quest) ? DailyOf(player, quest.EQuestGroupID) == quest : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
 
     /// <summary>Each daily task has rows for several levels: the last one reached, or the one already rewarded today.</summary>

@@ -17,7 +17,7 @@ public sealed class Titles : Feature
             return;
         player.Earn(Fame, -Tables.GetPlayerTitleData(player.Title)!.DailyDownFame);
         Notice(world, player);
-        if (UI.Built.Page("VPromotionTab"))
+        if (Quests.CanBeDone(Deed.PlayerTitle))
             player.Mark(world, Badge.Pay);
     }
 

@@ -117,7 +117,7 @@ public sealed class Trade : Feature
         var caravan = new Caravan(sender.NewId(), host.Id, GetProfit(world, sender, host), sender.Post.TraderCount, world.Milliseconds + wait);
         world.Touch(sender).Caravan = caravan;
         world.Tell(host, "TRADE_RECEIVE", new() { { "T1", Show(world, caravan, sender) } });
-        if (!host.IsComputer && UI.Built.Page("TradeTab"))
+        if (!host.IsComputer && Quests.CanBeDone(Deed.CaravansSent))
             world.Touch(host).Mark(world, Badge.Caravans);
         return caravan;
     }
