@@ -71,7 +71,16 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnCounterUp");
         Tap("btnSell");
         Assert.Equal(1, User.Item.GetCount(Chest));
-        Assert.True(User.Player.GetCoin() > coin + price);
+        Assert.True(User.Player.GetCoin() > coin + price); // it is the player's before he sees it
+        Assert.False(_game.IsShown("BtnNext"));
+        _game.Back(); // shows all at once
+        _game.Tap("Find(Clone)"); // only tells what it is
+        Tap("BtnNext");
+        Assert.Equal(0, User.Item.GetCount(Chest));
+        _game.Run(8); // in its own time
+        Assert.False(_game.IsShown("BtnNext"));
+        Tap("BtnTake");
+        Assert.False(_game.IsShown("BoxOpenPopup"));
     }
 
     [Fact]

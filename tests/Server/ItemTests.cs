@@ -1,6 +1,8 @@
+using System.Globalization;
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Net;
+using Tamberlow.UI;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
@@ -197,7 +199,8 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         for (var i = 0; i < Draws; i++)
             foreach (var gift in Boxes.Draw(dice, box))
                 found[groups.FindIndex(group => group.Exists(thing => thing.RewardType == (int)gift.Kind && thing.RewardID == gift.Id))]++;
-        Assert.All(found.Zip(box.GroupRate), place => Assert.Equal(place.Second, place.First / (double)Draws, 0.006));
+        var shown = BoxChances.Tell(box).Split('\n').Select(line => double.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture) / 100);
+        Assert.All(found.Zip(shown, (count, rate) => (count, rate)), place => Assert.Equal(place.rate, place.count / (double)Draws, 0.006));
 
         var rate = Forge.GetRate(1_000_000);
         Assert.Equal(rate / 100.0, Enumerable.Range(0, Draws).Count(_ => Forge.Holds(dice, rate)) / (double)Draws, 0.006);

@@ -77,6 +77,11 @@ public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
             OpenAlarmResourceEvent.Listeners?.Invoke(pairs, rewardString);
     }
 
+    /// <summary>So many boxes of a kind were opened, and this was found in them.</summary>
+    public delegate void OpenBoxEventDelegate(int box, int count, ResourcePair[] finds);
+    public News<OpenBoxEventDelegate> OpenBoxEvent { get; } = new();
+    public void OpenBoxAction(int box, int count, ResourcePair[] finds) => OpenBoxEvent.Listeners?.Invoke(box, count, finds);
+
     /// <summary>Calls each listener once: whoever wants to hear of the next closing subscribes again.</summary>
     public delegate void CloseAlarmPopEventDelegate();
     public News<CloseAlarmPopEventDelegate> CloseAlarmPopEvent { get; } = new();

@@ -20,6 +20,7 @@ public sealed partial class VMController
         this.Hear(popups.OpenLargePopEvent, OnLargePopOpenEvent);
         this.Hear(popups.CloseLargePopEvent, OnLargePopCloseEvent);
         this.Hear(popups.OpenAlarmResourceEvent, OnOpenAlarmResourceEvent);
+        this.Hear(popups.OpenBoxEvent, BoxOpenPopup.Open);
         this.Hear(popups.OpenInputMsgPopupEvent, OnInputMsgPopupEvent);
         this.Hear(popups.CloseInputMsgPopupEvent, OnCloseMsgInputPopup);
         this.Hear(popups.OpenSolderPoupEvent, OnOpenSoldierPopup);

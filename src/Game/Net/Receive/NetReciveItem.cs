@@ -171,12 +171,16 @@ public sealed partial class NetReciveItem : NetReciveBase
     public void ScTreasureBoxOpen(NetObject data)
     {
         var boxes = data.GetInt("I4");
+        var opened = User.Item.GetItem(data.GetDouble("I3"));
+        var (kind, count) = (opened?.EItemID ?? 0, (opened?.Count ?? 0) - boxes);
         if (data.GetDouble("I1") is var key and > 0)
             UseUp(key, data.GetInt("I2"));
         if (data.GetDouble("I3") is var box and > 0)
             UseUp(box, boxes);
-        ScUpdateRewardArray(data, true, "", null);
+        var finds = ScUpdateRewardArray(data, false, "", null);
+        lastReceivedItem.Clear();
         Events.ScTreasureBoxOpenAction(boxes);
+        PopupEventDispatcher.GetInstance().OpenBoxAction(kind, count, [.. finds ?? []]);
     }
 
     /// <summary>Material is used up for new items. What finds no room ends the reading and is shown as sent by mail.</summary>

@@ -66,8 +66,8 @@ public class MailItemButton : BaseDragButton
         switch (ResourceInfo.resourceType)
         {
             case AllResourceType.PartsItemReceived:
-                var owned = UserDataManager.GetInstance().Item.GetItem((double)ResourceInfo.additionalInfo);
-                ShowItem(AllResourceType.PartsItemReceived, owned?.EItemID ?? -1);
+                ItemInfo = Tables.GetPartItemData(UserDataManager.GetInstance().Item.GetItem((double)ResourceInfo.additionalInfo)?.EItemID ?? -1);
+                ShowItem(AllResourceType.PartsItemReceived, ItemInfo?.idx ?? -1);
                 break;
             case AllResourceType.OnlyStringDefined:
                 HidePicture();
@@ -137,7 +137,7 @@ public class MailItemButton : BaseDragButton
 }
 
 /// <summary>A reward that also tells when the bag was full and it lies in the mailbox.</summary>
-public sealed class RewardItemButton : MailItemButton
+public class RewardItemButton : MailItemButton
 {
     public Sprite spMail = null!;
     public HelperLabelWithIcon lbNameWithMailIcon = null!;

@@ -167,14 +167,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     void ExplainItem(MailItemButton line)
     {
-        var info = line.ResourceInfo;
-        var id = info.resourceType switch
-        {
-            AllResourceType.PartsItemReceived => UserDataManager.GetInstance().Item.GetItem((double)info.additionalInfo)?.EItemID ?? -1,
-            AllResourceType.PartsItem => info.ItemId,
-            _ => -1,
-        };
-        if (GameDataManager.GetInstance().GetPartItemData(id) is { } item)
+        if (line.ItemInfo is VoGdPartsItem item)
             DragItemButton.OpenInfoPopup(item, Object);
     }
 }

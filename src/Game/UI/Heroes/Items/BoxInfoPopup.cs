@@ -7,6 +7,9 @@ public class BoxInfoPopup : BasePopup
     public bool _asContent;
     public SceneObject? _btnX;
     public Label _lbTitle = null!, _lbName = null!;
+
+    /// <summary>How likely each part of the content is.</summary>
+    public Label _lbChances = null!;
     public Sprite _sprPackageImg = null!;
     public GeneralResourceCounter[] resourcesRound = [];
     public DragItemButton[] resourcesRect = [];
@@ -35,6 +38,7 @@ public class BoxInfoPopup : BasePopup
     {
         _boxItemData = box;
         (_lbTitle.Text, _lbName.Text) = ("", L10N.GetLang(box.Name));
+        _lbChances.Text = BoxChances.Tell(box);
         _sprPackageImg.SpriteName = _sprPackageImg.FullNameOf(box.ImageName);
         PackageRewardInfoSection.Fill(box, resourcesRound, resourcesRect);
     }

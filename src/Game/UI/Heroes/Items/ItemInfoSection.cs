@@ -122,6 +122,8 @@ public partial class ItemInfoSection : Component
             ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("ITEM_PIECE_DESP"), L10N.GetLang(Tables.GetPartItemData(part!.CompositionEItemID)?.Name), part.CompositionCount)
             : L10N.GetLang(item.ItemDesc);
         var isPackage = item is VoGdTreasureBoxItem { idx: > LastPlainBox };
+        if (item is VoGdTreasureBoxItem box)
+            lb_itemDesc.Text = $"{lb_itemDesc.Text}\n\n{BoxChances.Tell(box)}".Trim();
         lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isWearable && !isPackage);
         rewardsInfoSection.Object.SetActive(isPackage);
         if (isPackage)

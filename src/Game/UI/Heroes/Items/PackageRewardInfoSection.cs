@@ -19,7 +19,12 @@ public sealed class PackageRewardInfoSection : Component
     public static void Fill(VoGdTreasureBoxItem box, GeneralResourceCounter[] round, DragItemButton[] rect)
     {
         var rewards = box.GetAllResourcesPossible().ToLookup(reward => reward.resourceType > AllResourceType.BoxItem);
-        Fill(round, rewards[true], (place, reward) => place.SetContentsOnly((int)reward.resourceType, CommonUtil.ConvNumToStr(reward.count), reward.ItemId));
+        Fill(round, rewards[true], (place, reward) =>
+        {
+            place.SetContentsOnly((int)reward.resourceType, CommonUtil.ConvNumToStr(reward.count), reward.ItemId);
+            if (reward.resourceType == AllResourceType.Jewerly)
+                (place._icon.Atlas, place._icon.SpriteName) = (DragItemButton.ItemIconAtlas, Tables.GetJewelry(reward.ItemId)?.IconName ?? "");
+        });
         Fill(rect, rewards[false], (place, reward) =>
         {
             if (Tables.GetItemData((int)reward.resourceType, reward.ItemId) is { } item)
