@@ -58,17 +58,15 @@ public sealed class ItemSamples : Component
 
     public static void Strike(int held) => NetworkEventDispatcher.GetInstance().ScItemUpgradeAction(User.Player.GetCoin(), held);
 
-    /// <summary>So many chests are open, and all that lay in them is there.</summary>
+    /// <summary>So many chests are being opened.</summary>
     public void Finds(int count)
     {
         var pieces = Tables._item.GetPartItemData().Where(part => part.WearLevel <= 24).OrderBy(part => part.idx * 7 % 31).Take(count - 1).ToList();
-        var popup = Object.GetBelow<BoxOpenPopup>()!;
         NetReciveItem.ItemsInMailbox.Add(3015); // there was no room for the sword
-        popup.Show(2003, count, [
+        Object.GetBelow<BoxOpenPopup>()!.Show(2003, count, [
             new(2150 * count, AllResourceType.Coin), new(count, AllResourceType.Jewerly, 4010), new(3 * count, AllResourceType.NormalItem, 1005),
             new(1, AllResourceType.PartsItem, 3015), .. pieces.Select(piece => new ResourcePair(1, AllResourceType.PartsItem, piece.idx)),
         ]);
-        popup.OnBack();
     }
 
     /// <summary>The smith has found other strengths for the chosen piece.</summary>

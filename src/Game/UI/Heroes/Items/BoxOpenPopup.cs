@@ -48,6 +48,7 @@ public sealed class BoxOpenPopup : BasePopup
         {
             var shown = _find.Object.Copy(_find.Object.Parent).Get<BoxFind>()!;
             shown.UpdateGeneralInfo(find);
+            shown.Object.SetActive(false);
             shown.Object.OnPress((_, isPressed) => shown.Explain(isPressed));
             _finds.Add(shown);
         }
@@ -92,7 +93,7 @@ public sealed class BoxOpenPopup : BasePopup
         yield return Wait.Seconds(trembling);
 
         LiftLid();
-        _flash.Alpha = 0.7f;
+        _flash.Alpha = 0.4f;
         TweenAlpha.Begin(_flash.Object, FlashSeconds, 0);
         var pause = Math.Min(MostPause, MostSeconds / Math.Max(1, _finds.Count));
         foreach (var find in _finds)
