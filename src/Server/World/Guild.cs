@@ -1,8 +1,16 @@
+using System.Text.Json.Serialization;
+
 namespace Tamberlow.Server;
 
 /// <summary>Players of one nation who stand together.</summary>
 public sealed class Guild : Row
 {
+    /// <summary>The ranks that everybody begins with, that donations can reach, and that only one member has.</summary>
+    public const int FirstTitle = 1, Second = 6, MasterTitle = 7;
+
+    /// <summary>Researches, by their numbers. The fund only collects.</summary>
+    public const int LevelResearch = 1, PlacesResearch = 2, Fund = VoUdGuild.Researches;
+
     public string Name { get; set; } = "";
     public string Message { get; set; } = "";
     public int Country { get; set; }
@@ -13,10 +21,134 @@ public sealed class Guild : Row
 
     /// <summary>The player who leads it.</summary>
     public double Master { get; set; }
+
+    public string Founder { get; set; } = "";
+    public long Founded { get; set; }
+
+    /// <summary>What the master has written on the board, and when.</summary>
+    public string Notice { get; set; } = "";
+    public string NoticeWriter { get; set; } = "";
+    public long NoticeTime { get; set; }
+
+    /// <summary>What members have written below it, the oldest first.</summary>
+    public List<Opinion> Opinions { get; set; } = [];
+    public int LastOpinion { get; set; }
+
+    /// <summary>Level of each research, and the coin that it was given in all.</summary>
+    public int[] Levels { get; set; } = [.. Enumerable.Repeat(1, Fund - 1), 0];
+    public int[] Donations { get; set; } = new int[Fund];
+
+    [JsonIgnore]
+    public int Level => Levels[LevelResearch - 1];
+
+    /// <summary>How many members it can have.</summary>
+    [JsonIgnore]
+    public int Places
+    {
+        get
+        {
+            var (tables, level) = (GameDataManager.GetInstance(), Levels[PlacesResearch - 1]);
+            var research = tables.GetGuildTech(PlacesResearch)!;
+            return (int)(research.DefaultPN + research.ResearchPN * level) + (tables.GetGuildMarkUpgradeInfor(MarkLevel)?.IncreaseCount ?? 0);
+        }
+    }
+
+    /// <summary>The members; who has donated most comes first.</summary>
+    public List<Player> Members(World world) =>
+        [.. world.Players.Where(player => player.Guild == Id).OrderByDescending(player => player.Membership.Donated).ThenBy(player => player.Membership.Joined)];
+
+    public int TitleOf(Player member) => member.Id == Master ? MasterTitle : member.Membership.Title;
+
+    /// <summary>What a member may do.</summary>
+    public VoGdGuildTitle RightsOf(Player member) => GameDataManager.GetInstance().GetGuildTitle(TitleOf(member))!;
+
+    /// <summary>Tells the members who are there, but for the one who knows already.</summary>
+    public void Tell(World world, Player but, string reply, Func<Player, NetObject?> about)
+    {
+        foreach (var member in Members(world).Where(member => member != but && !member.IsComputer))
+            if (about(member) is { } news)
+                world.Tell(member, reply, news);
+    }
+
+    public NetObject ToWire(World world)
+    {
+        var guild = new NetObject
+        {
+            { "G1", Id }, { "G2", Name }, { "G3", Level }, { "G4", Mark }, { "G5", MarkLevel }, { "G6", Country }, { "G7", Members(world).Count }, { "G8", Places },
+            { "G9", world.Players.Find(Master)?.Name ?? "" }, { "G10", Message }, { "G31", Notice }, { "G32", NoticeWriter }, { "G33", (double)NoticeTime }, { "G34", Founder },
+            { "G35", Founded }, { "G36", Levels[Fund - 1] }, { "G37", Donations[Fund - 1] },
+        };
+        AddResearch(guild, Fund - 1, 11);
+        return guild;
+    }
+
+    /// <summary>Level and donations of each research stand under two keys in a row.</summary>
+    public void AddResearch(NetObject to, int count, int firstKey)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            to.Add($"G{firstKey + 2 * i}", Levels[i]);
+            to.Add($"G{firstKey + 2 * i + 1}", Donations[i]);
+        }
+    }
+
+    public NetArray MembersToWire(World world) => new(Members(world).Select((member, i) => ToWire(world, member, i + 1)));
+
+    public NetObject ToWire(World world, Player member) => ToWire(world, member, Members(world).IndexOf(member) + 1);
+
+    NetObject ToWire(World world, Player member, int place)
+    {
+        var seen = member.IsComputer || world.Online.ContainsKey(member.Id) ? world.Milliseconds : member.LastSeen;
+        return new()
+        {
+            { "G1", member.Id }, { "G2", Id }, { "G3", member.Name }, { "G4", member.City }, { "G5", member.Level }, { "G6", member.Title }, { "G7", member.Membership.Donated },
+            { "G8", TitleOf(member) }, { "G9", place }, { "G10", member.Membership.Message }, { "G11", member.Today.Donated }, { "G12", seen }, { "G13", member.LastSeen },
+            { "G14", member.Membership.Joined },
+        };
+    }
 }
+
+/// <summary>A few words on a guild's board.</summary>
+/// <param name="Writer">the player who wrote them</param>
+/// <param name="Written">server time in milliseconds</param>
+public sealed record Opinion(double Id, double Writer, string Name, string Title, string Text, long Written)
+{
+    public NetObject ToWire() => new() { { "G1", Id }, { "G2", Writer }, { "G3", Name }, { "G4", Title }, { "G5", Text }, { "G6", (double)Written } };
+}
+
+/// <summary>A player's place in a guild. Another guild brings a new one.</summary>
+public sealed class Membership
+{
+    public int Title { get; set; } = Guild.FirstTitle;
+
+    /// <summary>What the other members read beside the name.</summary>
+    public string Message { get; set; } = "";
+
+    /// <summary>The coin that the player has given to this guild.</summary>
+    public int Donated { get; set; }
+
+    public long Joined { get; set; }
+}
+
+/// <summary>A player waits for a guild's answer.</summary>
+/// <param name="Sent">server time in milliseconds</param>
+public sealed record Application(double Guild, long Sent);
 
 public sealed partial class Player
 {
     /// <summary>The player's guild; 0 for none.</summary>
     public double Guild { get; set; }
+
+    public Membership Membership { get; set; } = new();
+
+    public Application? Application { get; set; }
+
+    /// <summary>When the player was last here, to the half hour.</summary>
+    public long LastSeen { get; set; }
+
+    /// <summary>The application as the guild reads it. A player has one at a time, so it has the player's id.</summary>
+    public NetObject ApplicationToWire() => new()
+    {
+        { "G1", Id }, { "G2", Application!.Guild }, { "G3", Level }, { "G4", Name }, { "G5", City }, { "G6", Place }, { "G7", Title }, { "G8", Message },
+    };
 }

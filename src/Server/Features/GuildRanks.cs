@@ -1,0 +1,62 @@
+namespace Tamberlow.Server;
+
+/// <summary>Ranks within a guild: the generous rise, and the master names a successor.</summary>
+public sealed class GuildRanks : Feature
+{
+    public override Commands Commands => new()
+    {
+        { "Guild.TITLEUPGRADE", "GUILD_TITLEUPGRADE", Rise },
+        { "Guild.TRANSMISSION", "GUILD_TRANSMISSION", HandOver },
+        { "Guild.STATE", "GUILD_STATE", Introduce },
+    };
+
+    /// <summary>
+    /// The next rank is for those who have donated most. When all of its places are taken, the holder who has donated least
+    /// gives way to whoever has donated more, and takes the other's rank.
+    /// </summary>
+    static NetObject Rise(Turn turn)
+    {
+        var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
+        var (members, old) = (guild.Members(world), guild.TitleOf(player));
+        if (old >= Guild.Second)
+            throw new Refusal("ERROR_50504_01");
+        var title = Tables.GetGuildTitle(old + 1)!;
+        var holders = members.FindAll(member => guild.TitleOf(member) == title.idx);
+        var last = holders.Count >= title.MaxTitleMember ? holders[^1] : null;
+        if ((title.NeedRanking > 0 && members.IndexOf(player) + 1 >= title.NeedRanking) || last?.Membership.Donated >= player.Membership.Donated)
+            throw new Refusal("ERROR_GUILD_RANK");
+        player.Membership.Title = title.idx;
+        var news = new NetObject { { "G1", player.Id }, { "G2", title.idx } };
+        if (last is not null)
+        {
+            world.Touch(last).Membership.Title = old;
+            news.Add("G3", last.Id);
+            news.Add("G4", old);
+        }
+        guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => news);
+        return news;
+    }
+
+    static NetObject HandOver(Turn turn)
+    {
+        var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
+        Guilds.Require(guild.Master == player.Id);
+        var successor = Guilds.FellowOf(turn, "G1");
+        (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
+        guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new()
+        {
+            { "G1", successor.Id }, { "G2", Guild.MasterTitle }, { "G3", player.Id }, { "G4", Guild.FirstTitle },
+        });
+        return new() { { "G1", guild.ToWire(world) }, { "G2", successor.Id }, { "G3", Guild.MasterTitle } };
+    }
+
+    static NetObject Introduce(Turn turn)
+    {
+        var guild = Guilds.Of(turn);
+        return new()
+        {
+            { "G1", guild.Founder }, { "G2", (double)guild.Founded },
+            { "G3", new NetArray(guild.Members(turn.World).Select(member => new NetObject { { "G1", member.Id }, { "G2", member.Name }, { "G3", guild.TitleOf(member) } })) },
+        };
+    }
+}

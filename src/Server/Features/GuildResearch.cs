@@ -1,0 +1,86 @@
+namespace Tamberlow.Server;
+
+/// <summary>What members pay for together: the guild's research from coin, and its sign from gold.</summary>
+public sealed class GuildResearch : Feature
+{
+    /// <summary>The coin that a member may donate in a day, and again for each merchant whom the member hears out.</summary>
+    const int DailyLimit = 8400, MostMerchants = 3;
+
+    public override Commands Commands => new()
+    {
+        { "Guild.RESEARCH", "GUILD_RESEARCH", List },
+        { "Guild.DONATION", "GUILD_DONATION", Donate },
+        { "Guild.DONATION_RESET", "GUILD_DONATION_REST", AllowMore },
+        { "Guild.MARKUPGRADE", "GUILD_MARK", RaiseMark },
+    };
+
+    static int LimitOf(Player player) => DailyLimit * (1 + player.Today.MerchantsForGuild);
+
+    static NetObject List(Turn turn)
+    {
+        var research = new NetObject { { "G_1", LimitOf(turn.Player) } };
+        Guilds.Of(turn).AddResearch(research, Guild.Fund, 1);
+        return research;
+    }
+
+    static NetObject Donate(Turn turn)
+    {
+        var (player, guild, id, coin) = (turn.Player, Guilds.Of(turn), turn.Int("G1"), turn.Count("G2"));
+        if (Tables.GetGuildTech(id) is not { } research || (id != Guild.Fund && NextPrice(guild, id) == 0))
+            throw new Refusal();
+        if (guild.Level < research.NeedGuildLevel)
+            throw new Refusal("ERROR_50704");
+        if (coin > LimitOf(player) - player.Today.Donated)
+            throw new Refusal("ERROR_50701");
+        player.Pay(Coin, coin);
+        player.Today.Donated += coin;
+        player.Membership.Donated += coin;
+        guild.Donations[id - 1] += coin;
+        while (NextPrice(guild, id) is > 0 and var price && guild.Donations[id - 1] >= price)
+            guild.Levels[id - 1]++;
+        guild.Tell(turn.World, player, "GUILD_DONATION", Report);
+        return Report(player);
+
+        NetObject Report(Player member) => new()
+        {
+            { "G1", id }, { "G2", guild.Levels[id - 1] }, { "G3", guild.Donations[id - 1] }, { "G4", member[Coin] }, { "G5", member.Membership.Donated },
+            { "G6", member.Today.Donated },
+        };
+    }
+
+    /// <summary>All the coin that a research must have been given for its next level; 0 when it has none.</summary>
+    static int NextPrice(Guild guild, int id)
+    {
+        var level = guild.Levels[id - 1];
+        var isHighest = id != Guild.LevelResearch && level >= Tables.GetGuildMaxTechLevel(id);
+        return isHighest ? 0 : Tables.GetGuildTechUpgradeInfor(level)?.Research[id - 1] ?? 0;
+    }
+
+    static NetObject AllowMore(Turn turn)
+    {
+        Guilds.Of(turn);
+        if (++turn.Player.Today.MerchantsForGuild > MostMerchants)
+            throw new Refusal("ERROR_50701");
+        return new() { { "1", LimitOf(turn.Player) } };
+    }
+
+    static NetObject RaiseMark(Turn turn)
+    {
+        var (player, guild) = (turn.Player, Guilds.Of(turn));
+        player.Pay(Point, (Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel + 1) ?? throw new Refusal()).NeedPoint);
+        guild.MarkLevel++;
+        guild.Tell(turn.World, player, "GUILD_MARK", Report);
+        return Report(player);
+
+        NetObject Report(Player member) => new() { { "G1", guild.MarkLevel }, { "G2", member[Point] }, { "G3", guild.Places } };
+    }
+}
+
+public sealed partial class Today
+{
+    /// <summary>The coin that the player has given to guilds.</summary>
+    public int Donated { get; set; }
+
+    /// <summary>How often the player has listened to a merchant to donate more.</summary>
+    public int MerchantsForGuild { get; set; }
+}

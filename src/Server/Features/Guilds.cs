@@ -1,0 +1,251 @@
+namespace Tamberlow.Server;
+
+/// <summary>Who is in a guild: finding and founding one, asking for a place, answering, leaving and being sent away.</summary>
+public sealed class Guilds : Feature
+{
+    const int OnPage = 20, ShortestName = 2, LongestName = 16, MostNameBytes = 64, Emblems = 42;
+
+    /// <summary>How long masters whom the computer plays think about a newcomer, in milliseconds.</summary>
+    const int Thinking = 20_000;
+
+    public override Commands Commands => new()
+    {
+        { "Guild.LIST", "GUILD_LIST", List },
+        { "Guild.SEARCH", "GUILD_SEARCH", Search },
+        { "Guild.CREATE", "GUILD_CREATE", Found },
+        { "Guild.REQUEST", "GUILD_REQUEST", Apply },
+        { "Guild.REQUESTCANCEL", "GUILD_REQUESTCANCEL", Withdraw },
+        { "Guild.REQUESTLIST", "GUILD_REQUESTLIST", turn => new() { { "List", IsDoorkeeper(Of(turn), turn.Player) ? Applications(turn.World, Of(turn)) : new() } } },
+        { "Guild.REQUESTACCEPT", "GUILD_REQUESTACCEPT", Accept },
+        { "Guild.REQUESTREFUSE", "GUILD_REQUESTREFUSE", Decline },
+        { "Guild.MEMBERLIST", "GUILD_MEMBER", turn => new() { { "List", Of(turn).MembersToWire(turn.World) } } },
+        { "Guild.SECESSION", "GUILD_SECESSION", Leave },
+        { "Guild.KICK", "GUILD_KICK", SendAway },
+    };
+
+    /// <summary>The guild of the player who sends a command.</summary>
+    public static Guild Of(Turn turn) => turn.World.Guilds.Find(turn.Player.Guild) is { } guild ? turn.World.Touch(guild) : throw new Refusal("ERROR_20013");
+
+    /// <summary>Another member of the player's guild, by an id that a game has sent.</summary>
+    public static Player FellowOf(Turn turn, string key) =>
+        turn.World.GetPlayer(turn.Double(key)) is var fellow && fellow != turn.Player && fellow.Guild == turn.Player.Guild ? turn.World.Touch(fellow) : throw new Refusal();
+
+    public static void Require(bool right)
+    {
+        if (!right)
+            throw new Refusal("ERROR_GUILD_RIGHT");
+    }
+
+    public override void Describe(World world, Player player, NetObject snapshot)
+    {
+        player.LastSeen = world.Milliseconds;
+        if (world.Guilds.Find(player.Guild) is { } guild)
+            snapshot.Add("OwnerGuildMember", guild.ToWire(world, player));
+    }
+
+    public override void HalfHours(World world, Player player, int count)
+    {
+        if (world.Online.ContainsKey(player.Id))
+            player.LastSeen = world.Milliseconds;
+    }
+
+    /// <summary>Guilds that the computer leads take in whoever asks, as long as there is room.</summary>
+    public override void Second(World world)
+    {
+        foreach (var player in world.Players.Where(player => player.Application is { } application && world.Milliseconds - application.Sent >= Thinking).ToList())
+            if (world.Guilds.Find(player.Application!.Guild) is { } guild && world.Players.Find(guild.Master) is { IsComputer: true } master)
+                if (guild.Members(world).Count < guild.Places)
+                    TakeIn(world, guild, player, by: master);
+                else
+                    TurnDown(world, guild, player, by: master);
+    }
+
+    static NetObject List(Turn turn)
+    {
+        var (world, player, page) = (turn.World, turn.Player, turn.Int("G1"));
+        if (page < 0)
+            throw new Refusal();
+        var guilds = world.Guilds.Where(guild => guild.Country is >= 1 and <= 3 && turn.Bool($"G{guild.Country + 1}")).OrderByDescending(guild => guild.Level).ToList();
+        var list = new NetObject { { "G1", new NetArray(guilds.Skip(page * OnPage).Take(OnPage).Select(guild => guild.ToWire(world))) }, { "G2", guilds.Count } };
+        if (world.Guilds.Find(player.Guild) is { } own)
+            list.Add("G3", own.ToWire(world, player));
+        if (player.Application is { } application && world.Guilds.Find(application.Guild) is { } hoped)
+        {
+            list.Add("G4", player.ApplicationToWire());
+            list.Add("G5", hoped.ToWire(world));
+        }
+        return list;
+    }
+
+    static NetObject Search(Turn turn) =>
+        new() { { "G1", (Find(turn.World, turn.Data.GetText("G1").Trim()) ?? throw new Refusal("ERROR_GUILD_UNKNOWN")).ToWire(turn.World) } };
+
+    static Guild? Find(World world, string name) => world.Guilds.FirstOrDefault(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    static NetObject Found(Turn turn)
+    {
+        var (world, player, costs) = (turn.World, turn.Player, Tables.GetWorldConfig());
+        if (player.Guild > 0 || turn.Int("G3") is < 1 or > Emblems)
+            throw new Refusal();
+        if (player.Country == 0)
+            throw new Refusal("ERROR_50004");
+        var name = NewName(turn);
+        var message = GuildBoard.Words(turn, "G2", "ERROR_50005");
+        if (turn.Bool("G4"))
+            player.Pay(Point, costs.GuildCreateCostGold);
+        else
+            player.Pay(Coin, costs.GuildCreateCostCoin);
+        if (player.Application is not null)
+            turn.Tell("GUILD_REQUESTCANCEL", Withdraw(turn));
+        var guild = world.Add(new Guild
+        {
+            Id = world.Guilds.NextId, Name = name, Message = message, Country = player.Country, Mark = turn.Int("G3"), Master = player.Id, Founder = player.Name,
+            Founded = world.Milliseconds,
+        });
+        Join(world, guild, player);
+        return new() { { "G1", guild.ToWire(world) }, { "G2", player[Exploit] }, { "G4", player[Point] }, { "G5", player[Coin] } };
+    }
+
+    static string NewName(Turn turn)
+    {
+        var name = turn.Data.GetText("G1").Trim();
+        var cut = name;
+        var size = CommonUtil.CheckNameAndSubString(ref cut, ShortestName, LongestName, MostNameBytes);
+        if (size != 0)
+            throw new Refusal(name.Length == 0 ? "UI_Region_ERROR2_GL" : size < 0 ? "ERROR_50008" : "ERROR_50007");
+        if (CommonUtil.HasHiddenSigns(name) || Tables.CheckHasPWords(name) || Find(turn.World, name) is not null)
+            throw new Refusal("ERROR_GUILD_NAME");
+        return name;
+    }
+
+    static void Join(World world, Guild guild, Player player)
+    {
+        (player.Guild, player.Application, player.Membership) = (guild.Id, null, new() { Joined = world.Milliseconds });
+        player.Did(Deed.GuildJoined);
+    }
+
+    static NetObject Apply(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (player.Country == 0)
+            throw new Refusal("ERROR_50004");
+        if (player.Guild > 0 || world.Guilds.Find(turn.Double("G1")) is not { } guild || guild.Country != player.Country)
+            throw new Refusal();
+        if (player.Application is not null)
+            throw new Refusal("ERROR_GUILD_APPLIED");
+        RequireRoom(world, guild);
+        player.Application = new(guild.Id, world.Milliseconds);
+        var application = player.ApplicationToWire();
+        foreach (var member in Doorkeepers(world, guild))
+        {
+            world.Touch(member).Notify(world, Notices.Guild);
+            world.Tell(member, "GUILD_REQUESTLIST", new() { { "List", new NetArray([application]) } });
+        }
+        return new() { { "G1", application } };
+    }
+
+    static void RequireRoom(World world, Guild guild)
+    {
+        if (guild.Members(world).Count >= guild.Places)
+            throw new Refusal("ERROR_GUILD_FULL");
+    }
+
+    static NetObject Withdraw(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (player.Application is not { } application)
+            throw new Refusal();
+        player.Application = null;
+        if (world.Guilds.Find(application.Guild) is { } guild)
+            TellAnswered(world, guild, player, by: player);
+        return new() { { "G1", player.Id } };
+    }
+
+    static bool IsDoorkeeper(Guild guild, Player member) => guild.RightsOf(member).IsRequestAccept == 1;
+
+    static List<Player> Doorkeepers(World world, Guild guild) => guild.Members(world).FindAll(member => !member.IsComputer && IsDoorkeeper(guild, member));
+
+    static NetArray Applications(World world, Guild guild) =>
+        new(world.Players.Where(player => player.Application?.Guild == guild.Id).OrderBy(player => player.Application!.Sent).Select(player => player.ApplicationToWire()));
+
+    /// <summary>Takes an application that is gone from the lists of those who could have answered it.</summary>
+    static void TellAnswered(World world, Guild guild, Player applicant, Player by)
+    {
+        foreach (var member in Doorkeepers(world, guild).Where(member => member != by))
+            world.Tell(member, "GUILD_REQUESTREFUSE", new() { { "G1", applicant.Id }, { "G2", Applications(world, guild) } });
+    }
+
+    static Player ApplicantOf(Turn turn, Guild guild)
+    {
+        Require(IsDoorkeeper(guild, turn.Player));
+        return turn.World.Players.Find(turn.Double("G1")) is { } applicant && applicant.Application?.Guild == guild.Id ? applicant : throw new Refusal("ERROR_GUILD_APPLICANT");
+    }
+
+    static NetObject Accept(Turn turn)
+    {
+        var (world, guild) = (turn.World, Of(turn));
+        var applicant = ApplicantOf(turn, guild);
+        RequireRoom(world, guild);
+        TakeIn(world, guild, applicant, by: turn.Player);
+        return new() { { "G1", applicant.Id }, { "G2", guild.ToWire(world, applicant) }, { "G3", Applications(world, guild) } };
+    }
+
+    static void TakeIn(World world, Guild guild, Player applicant, Player by)
+    {
+        Join(world, guild, world.Touch(applicant));
+        var member = guild.ToWire(world, applicant);
+        world.Tell(applicant, "GUILD_JOIN", new() { { "G1", guild.ToWire(world) }, { "G2", member } });
+        Letters.Write(world, applicant, LetterKind.GuildAccepts, [guild.Name]);
+        TellAnswered(world, guild, applicant, by);
+        guild.Tell(world, by, "GUILD_MEMBER", other => other == applicant ? null : new() { { "List", new NetArray([member]) } });
+    }
+
+    static NetObject Decline(Turn turn)
+    {
+        var (world, guild) = (turn.World, Of(turn));
+        var applicant = ApplicantOf(turn, guild);
+        TurnDown(world, guild, applicant, by: turn.Player);
+        return new() { { "G1", applicant.Id }, { "G2", Applications(world, guild) } };
+    }
+
+    static void TurnDown(World world, Guild guild, Player applicant, Player by)
+    {
+        world.Touch(applicant).Application = null;
+        world.Tell(applicant, "GUILD_REFUSED", new() { { "G1", applicant.Id } });
+        Letters.Write(world, applicant, LetterKind.GuildDeclines, [guild.Name]);
+        TellAnswered(world, guild, applicant, by);
+    }
+
+    /// <summary>A guild ends with its last member. Until then it keeps its master.</summary>
+    static NetObject Leave(Turn turn)
+    {
+        var (world, player, guild) = (turn.World, turn.Player, Of(turn));
+        var isLast = guild.Members(world).Count == 1;
+        if (guild.Master == player.Id && !isLast)
+            throw new Refusal("ERROR_GUILD_MASTER");
+        Part(world, guild, player, by: player);
+        if (isLast)
+        {
+            foreach (var applicant in world.Players.Where(other => other.Application?.Guild == guild.Id).ToList())
+                TurnDown(world, guild, applicant, by: player);
+            world.Remove(guild);
+        }
+        return new() { { "G1", guild.Id } };
+    }
+
+    static NetObject SendAway(Turn turn)
+    {
+        var (world, guild) = (turn.World, Of(turn));
+        Require(guild.Master == turn.Player.Id);
+        var member = FellowOf(turn, "G1");
+        Part(world, guild, member, by: turn.Player);
+        world.Tell(member, "GUILD_KICKED", new() { { "G1", guild.Id } });
+        return new() { { "G1", member.Id } };
+    }
+
+    static void Part(World world, Guild guild, Player member, Player by)
+    {
+        (member.Guild, member.Membership) = (0, new());
+        guild.Tell(world, by, "GUILD_KICK", _ => new() { { "G1", member.Id } });
+    }
+}
