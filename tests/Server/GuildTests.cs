@@ -226,6 +226,25 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Those_whom_the_computer_plays_donate_write_and_ask_for_a_place_where_a_player_leads()
+    {
+        await using var master = await JoinAsync("Tessan");
+        var guild = await FoundAsync(master, "Open Gate");
+        while (await test.Server.Queue.Do(() => !test.Server.World.Players.Any(player => player.Application?.Guild == guild)))
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        var asks = (await master.HearAsync("GUILD_REQUESTLIST")).Body.GetArray("List").Objects.Single();
+        var accepted = await master.AskAsync("GUILD_REQUESTACCEPT", "Guild.REQUESTACCEPT", Id(asks.GetDouble("G1")));
+        Assert.Equal(asks.GetText("G4"), accepted.GetObject("G2").GetText("G3"));
+        Assert.DoesNotContain(test.Server.World.Letters, letter => letter.Owner == asks.GetDouble("G1"));
+
+        for (var day = 0; day < 3; day++)
+            await test.PassAsync(TimeSpan.FromDays(1));
+        var guilds = await test.Server.Queue.Do(() => test.Server.World.Guilds.Where(guild => guild.Members(test.Server.World).Count > 10).ToList());
+        Assert.All(guilds, guild => Assert.True(guild.Donations.Sum() > 0 && guild.Message.Length > 0));
+        Assert.Contains(guilds, guild => guild.Opinions.Count > 0);
+    }
+
+    [Fact]
     public async Task Gold_gives_the_sign_a_better_frame_and_the_guild_more_places()
     {
         await using var game = await JoinAsync("Vadra");

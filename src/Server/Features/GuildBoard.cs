@@ -54,13 +54,21 @@ public sealed class GuildBoard : Feature
 
     static NetObject Write(Turn turn)
     {
-        var (player, guild) = (turn.Player, Guilds.Of(turn));
+        var guild = Guilds.Of(turn);
         var (title, text) = (turn.Text("G1", LongestTitle, "UI_GUILD_MESSAGE_LEN_ERR"), turn.Text("G2", LongestOpinion, "UI_GUILD_MESSAGE_LEN_ERR"));
-        var opinion = new Opinion(++guild.LastOpinion, player.Id, player.Name, title, text, turn.World.Milliseconds);
+        var opinion = Write(turn.World, guild, turn.Player, title, text);
+        return new() { { "G1", opinion }, { "G2", Page(turn, guild, "G3", "G4") }, { "G3", guild.Opinions.Count } };
+    }
+
+    /// <summary>Puts a member's opinion on the board, and returns it as games read it.</summary>
+    public static NetObject Write(World world, Guild guild, Player member, string title, string text)
+    {
+        var opinion = new Opinion(++guild.LastOpinion, member.Id, member.Name, title, text, world.Milliseconds);
         guild.Opinions.Add(opinion);
         if (guild.Opinions.Count > MostOpinions)
             guild.Opinions.RemoveAt(0);
-        return ToAll(turn, guild, "GUILD_NEWOPINION", new() { { "G1", opinion.ToWire() }, { "G2", Page(turn, guild, "G3", "G4") }, { "G3", guild.Opinions.Count } });
+        guild.Tell(world, member, "GUILD_NEWOPINION", _ => new() { { "G1", opinion.ToWire() }, { "G2", new NetArray() }, { "G3", guild.Opinions.Count } });
+        return opinion.ToWire();
     }
 
     static NetObject Erase(Turn turn)

@@ -25,8 +25,14 @@ public sealed class GuildResearch : Feature
 
     static NetObject Donate(Turn turn)
     {
-        var (player, guild, id, coin) = (turn.Player, Guilds.Of(turn), turn.Int("G1"), turn.Count("G2"));
-        if (Tables.GetGuildTech(id) is not { } research || (id != Guild.Fund && NextPrice(guild, id) == 0))
+        var (player, guild, id) = (turn.Player, Guilds.Of(turn), turn.Int("G1"));
+        Donate(turn.World, guild, player, id, turn.Count("G2"));
+        return Report(guild, id, player);
+    }
+
+    public static void Donate(World world, Guild guild, Player player, int id, int coin)
+    {
+        if (Tables.GetGuildTech(id) is not { } research || !CanGrow(guild, id))
             throw new Refusal();
         if (guild.Level < research.NeedGuildLevel)
             throw new Refusal("ERROR_50704");
@@ -38,15 +44,19 @@ public sealed class GuildResearch : Feature
         guild.Donations[id - 1] += coin;
         while (NextPrice(guild, id) is > 0 and var price && guild.Donations[id - 1] >= price)
             guild.Levels[id - 1]++;
-        guild.Tell(turn.World, player, "GUILD_DONATION", Report);
-        return Report(player);
-
-        NetObject Report(Player member) => new()
-        {
-            { "G1", id }, { "G2", guild.Levels[id - 1] }, { "G3", guild.Donations[id - 1] }, { "G4", member[Coin] }, { "G5", member.Membership.Donated },
-            { "G6", member.Today.Donated },
-        };
+        guild.Tell(world, player, "GUILD_DONATION", member => Report(guild, id, member));
     }
+
+    static NetObject Report(Guild guild, int id, Player member) => new()
+    {
+        { "G1", id }, { "G2", guild.Levels[id - 1] }, { "G3", guild.Donations[id - 1] }, { "G4", member[Coin] }, { "G5", member.Membership.Donated },
+        { "G6", member.Today.Donated },
+    };
+
+    /// <summary>Whether a research takes coin now.</summary>
+    public static bool IsOpen(Guild guild, VoGdGuildResearch research) => guild.Level >= research.NeedGuildLevel && CanGrow(guild, research.idx);
+
+    static bool CanGrow(Guild guild, int id) => id == Guild.Fund || NextPrice(guild, id) > 0;
 
     /// <summary>All the coin that a research must have been given for its next level; 0 when it has none.</summary>
     static int NextPrice(Guild guild, int id)

@@ -5,9 +5,6 @@ public sealed class Guilds : Feature
 {
     const int OnPage = 20, ShortestName = 2, LongestName = 16, MostNameBytes = 64, Emblems = 42;
 
-    /// <summary>How long masters whom the computer plays think about a newcomer, in milliseconds.</summary>
-    const int Thinking = 20_000;
-
     public override Commands Commands => new()
     {
         { "Guild.LIST", "GUILD_LIST", List },
@@ -47,17 +44,6 @@ public sealed class Guilds : Feature
     {
         if (world.Online.ContainsKey(player.Id))
             player.LastSeen = world.Milliseconds;
-    }
-
-    /// <summary>Guilds that the computer leads take in whoever asks, as long as there is room.</summary>
-    public override void Second(World world)
-    {
-        foreach (var player in world.Players.Where(player => player.Application is { } application && world.Milliseconds - application.Sent >= Thinking).ToList())
-            if (world.Guilds.Find(player.Application!.Guild) is { } guild && world.Players.Find(guild.Master) is { IsComputer: true } master)
-                if (guild.Members(world).Count < guild.Places)
-                    TakeIn(world, guild, player, by: master);
-                else
-                    TurnDown(world, guild, player, by: master);
     }
 
     static NetObject List(Turn turn)
@@ -134,6 +120,12 @@ public sealed class Guilds : Feature
         if (player.Application is not null)
             throw new Refusal("ERROR_GUILD_APPLIED");
         RequireRoom(world, guild);
+        return new() { { "G1", Apply(world, guild, player) } };
+    }
+
+    /// <summary>Asks for a place, and returns the application as games read it.</summary>
+    public static NetObject Apply(World world, Guild guild, Player player)
+    {
         player.Application = new(guild.Id, world.Milliseconds);
         var application = player.ApplicationToWire();
         foreach (var member in Doorkeepers(world, guild))
@@ -141,12 +133,12 @@ public sealed class Guilds : Feature
             world.Touch(member).Notify(world, Notices.Guild);
             world.Tell(member, "GUILD_REQUESTLIST", new() { { "List", new NetArray([application]) } });
         }
-        return new() { { "G1", application } };
+        return application;
     }
 
     static void RequireRoom(World world, Guild guild)
     {
-        if (guild.Members(world).Count >= guild.Places)
+        if (!guild.HasRoom(world))
             throw new Refusal("ERROR_GUILD_FULL");
     }
 
@@ -190,12 +182,13 @@ public sealed class Guilds : Feature
         return new() { { "G1", applicant.Id }, { "G2", guild.ToWire(world, applicant) }, { "G3", Applications(world, guild) } };
     }
 
-    static void TakeIn(World world, Guild guild, Player applicant, Player by)
+    public static void TakeIn(World world, Guild guild, Player applicant, Player by)
     {
         Join(world, guild, world.Touch(applicant));
         var member = guild.ToWire(world, applicant);
         world.Tell(applicant, "GUILD_JOIN", new() { { "G1", guild.ToWire(world) }, { "G2", member } });
-        Letters.Write(world, applicant, LetterKind.GuildAccepts, [guild.Name]);
+        if (!applicant.IsComputer)
+            Letters.Write(world, applicant, LetterKind.GuildAccepts, [guild.Name]);
         TellAnswered(world, guild, applicant, by);
         guild.Tell(world, by, "GUILD_MEMBER", other => other == applicant ? null : new() { { "List", new NetArray([member]) } });
     }
@@ -208,11 +201,12 @@ public sealed class Guilds : Feature
         return new() { { "G1", applicant.Id }, { "G2", Applications(world, guild) } };
     }
 
-    static void TurnDown(World world, Guild guild, Player applicant, Player by)
+    public static void TurnDown(World world, Guild guild, Player applicant, Player by)
     {
         world.Touch(applicant).Application = null;
         world.Tell(applicant, "GUILD_REFUSED", new() { { "G1", applicant.Id } });
-        Letters.Write(world, applicant, LetterKind.GuildDeclines, [guild.Name]);
+        if (!applicant.IsComputer)
+            Letters.Write(world, applicant, LetterKind.GuildDeclines, [guild.Name]);
         TellAnswered(world, guild, applicant, by);
     }
 

@@ -6,19 +6,13 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class People : Feature
 {
-    const int InACity = 5, Guilds = 12, Marks = 20, MostHeroes = 5;
+    const int InACity = 5, MostHeroes = 5;
 
     /// <summary>The chance that somebody says something in a second, and that a city grows in a day.</summary>
     const double Talkativeness = 1 / 150.0, Diligence = 0.3;
 
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
     static readonly string[] Talk = Read("talk.txt");
-
-    static readonly string[] GuildNames =
-    [
-        "Lamplighters", "Salt Road", "Ninth Wharf", "Iron Orchard", "The Long Table", "Quiet Oars", "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats",
-        "First Frost", "Old Coin",
-    ];
 
     /// <summary>Fills an empty world.</summary>
     public static void Settle(World world)
@@ -28,7 +22,7 @@ public sealed class People : Feature
         foreach (var city in Tables.GetCities().GetCities())
             for (var i = 0; i < InACity; i++)
                 Settle(world, city);
-        FoundGuilds(world);
+        PeoplesGuilds.Settle(world);
     }
 
     static void Settle(World world, VoGdCity city)
@@ -70,20 +64,6 @@ public sealed class People : Feature
         player[Food] = player.MaxFood / 2;
     }
 
-    static void FoundGuilds(World world)
-    {
-        for (var i = 0; i < Guilds; i++)
-        {
-            var country = 1 + i % 3;
-            var members = world.Players.Where(player => player.Country == country && player.Guild == 0).OrderBy(_ => world.Dice.Next()).Take(15).ToList();
-            var guild = world.Add(new Guild
-            {
-                Id = world.Guilds.NextId, Name = GuildNames[i], Country = country, Mark = 1 + world.Dice.Next(Marks), Master = members.MaxBy(player => player.Level)!.Id,
-            });
-            members.ForEach(player => player.Guild = guild.Id);
-        }
-    }
-
     /// <summary>Always two names, which leaves the single ones to those who come to play.</summary>
     static string NewName(World world)
     {
@@ -111,7 +91,8 @@ public sealed class People : Feature
             world.Tell(world.GetPlayer(listener), "CHATMSG", message);
     }
 
-    static string[] Read(string file)
+    /// <summary>The lines of a text that lies beside this file.</summary>
+    internal static string[] Read(string file)
     {
         using var stream = typeof(People).Assembly.GetManifestResourceStream($"Tamberlow.Server.People.{file}")!;
         using var reader = new StreamReader(stream);

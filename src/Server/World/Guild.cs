@@ -57,6 +57,8 @@ public sealed class Guild : Row
     public List<Player> Members(World world) =>
         [.. world.Players.Where(player => player.Guild == Id).OrderByDescending(player => player.Membership.Donated).ThenBy(player => player.Membership.Joined)];
 
+    public bool HasRoom(World world) => Members(world).Count < Places;
+
     public int TitleOf(Player member) => member.Id == Master ? MasterTitle : member.Membership.Title;
 
     /// <summary>What a member may do.</summary>
