@@ -15,6 +15,9 @@ public class ClipPlayer : Component, IMotion
     /// <summary>The clip's length in seconds, 0 without one.</summary>
     public float Length => Clip?.Length ?? 0;
 
+    /// <summary>1 being the clip's own.</summary>
+    public float Speed { get; set; } = 1;
+
     public bool IsPlaying { get; private set; }
 
     protected override void OnShown()
@@ -44,6 +47,7 @@ public class ClipPlayer : Component, IMotion
     {
         if (IsPlaying && !Enabled)
             return true;
+        seconds *= Speed;
         while (IsPlaying && _run is { HasEnded: false } run && run.UntilNext is var until && until <= seconds)
         {
             run.Pass(Math.Max(0, until));

@@ -88,6 +88,21 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_a_troop_tells_about_it()
+    {
+        var (screen, _) = Start(1704, 17, 3);
+        _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount == 2, TooLong);
+        foreach (var troop in (VBattleNpc[])[screen._battleGroup.PlayerUnitList[0], screen._battleGroup.EnemyNpcList[0]])
+        {
+            _game.Tap(troop.Object.Name);
+            var page = _game.Find<HeroBattleInfoPopup>("HeroBattleInfoPopup");
+            Assert.EndsWith($" {troop.Unit!.MaxSolderCount}", page.heroInfoSection._lbHeroSoldier.Text, StringComparison.Ordinal);
+            page.ClosePopup(false);
+            _game.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_battle_can_be_ended_as_soon_as_enough_was_seen()
     {
         var (screen, _) = Start(1704, 17, 3);

@@ -50,7 +50,7 @@ public partial class VBattleGroup
     {
         if (IsOpenResultPanel)
             yield break;
-        yield return Wait.Seconds(time);
+        yield return Wait.Seconds(time / Pace);
         InitNpc(true);
         Battle!.StartTurn(npc.Unit!);
         OnTurnCount?.Invoke(Battle.TurnCount);
@@ -65,10 +65,10 @@ public partial class VBattleGroup
 
     IEnumerator<IWait?> PlaySkillTitle(VBattleNpc npc)
     {
-        yield return Wait.Seconds(BeforeTitle);
+        yield return Wait.Seconds(BeforeTitle / Pace);
         Progress();
         _skillNameAction.ShowFullscreen(npc.IsEnemy, L10N.GetLang(Battle!.HeroSkill.Name), npc.HeroImgName, npc.GetUnitSpriteName());
-        yield return Wait.Seconds(TitleTime);
+        yield return Wait.Seconds(TitleTime / Pace);
         if (!IsOpenResultPanel)
             PlayEffectForTiming(_attNpc!, EffectTiming.OnAttackStart, true);
     }
@@ -160,7 +160,7 @@ public partial class VBattleGroup
     protected virtual IEnumerator<IWait?> DelayedNpcAction(float time, VBattleNpc npc)
     {
         if (time > 0)
-            yield return Wait.Seconds(time);
+            yield return Wait.Seconds(time / Pace);
         if (IsOpenResultPanel)
             yield break;
         Progress(npc.CanAttack ? Step.Striking : _step);

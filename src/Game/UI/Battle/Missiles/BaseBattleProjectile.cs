@@ -21,6 +21,7 @@ public abstract class BaseBattleProjectile : Component
     {
         Object.SetParent(parent.Object);
         source = parent;
+        time /= parent.battleGroup?.Pace ?? 1;
     }
 
     public void InitializeDest(Figure target) => dest = target;

@@ -57,7 +57,7 @@ public sealed class SkillEffectTitle : Component
         _anim.Play();
         _lbSkillName.Text = skillName;
         AudioManager.Instance.PlayCombatSound(this, "Combat_Global_Skill");
-        hideCoroutine = StartTask(HideAfter(_anim.Length));
+        hideCoroutine = StartTask(HideAfter(_anim.Length / _anim.Speed));
     }
 
     IEnumerator<IWait?> HideAfter(float delay)

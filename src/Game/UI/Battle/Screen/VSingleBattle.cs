@@ -111,8 +111,10 @@ public sealed partial class VSingleBattle : Component
             yield break;
         }
         yield return StartTask(_battleGroup.MarchUp());
-        if (!_battleGroup.IsOpenResultPanel)
-            _battleGroup.Play(true);
+        if (_battleGroup.IsOpenResultPanel)
+            yield break;
+        _battleGroup.FindPace();
+        _battleGroup.Play(true);
     }
 
     void SetUp()

@@ -98,7 +98,7 @@ public sealed partial class VBattleNpc
     void LeapForward()
     {
         const float Way = 220, Nearer = -19, Time = 0.29f;
-        var leap = Tween.Begin<TweenPosition>(TroopSet, Time);
+        var leap = Tween.Begin<TweenPosition>(TroopSet, Time / battleGroup!.Pace);
         (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), new(IsEnemy ? -Way : Way, 0, Nearer), TweenLoop.BackAndForth, 2);
         leap.Finished = () => TroopSet.Position = default;
     }
