@@ -5,6 +5,9 @@ public sealed class Towns : Feature
 {
     public const int First = 1, PlacesOnPage = 12;
 
+    /// <summary>Up to this one, cities are for players without a nation.</summary>
+    public const int LastNeutral = 2;
+
     public override void Begin(World world, Player player) => Settle(world, player, First);
 
     public override void Describe(World world, Player player, NetObject snapshot) =>

@@ -23,7 +23,14 @@ public sealed class CityTests : IDisposable
 
     readonly Headless _game = GameContent.Start(tables: Tables);
 
-    public void Dispose() => _game.Dispose();
+    /// <summary>The map to which the signs of farms lead.</summary>
+    readonly IDisposable _farms = GameContent.AddTemplate("Area/VMResourceProductMap", "<Object />");
+
+    public void Dispose()
+    {
+        _farms.Dispose();
+        _game.Dispose();
+    }
 
     VMCity Show(int level)
     {

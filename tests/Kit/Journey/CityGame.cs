@@ -37,14 +37,18 @@ public sealed class CityGame : IAsyncLifetime
     public Headless Enter() => _game is null ? Enter(_ => { }) : Settle();
 
     /// <summary>
-    /// The same for a new player, who has done with the guide and was given something before:
+    /// The same for a new player, who has done with the guide, belongs to a nation and was given something before:
     /// <c>city.Enter(player => { player.Build(12); player.Earn(Coin, 50_000); player.Recruit(135); })</c>
     /// </summary>
     public Headless Enter(Action<Player> given)
     {
         _game?.Dispose();
         _name = $"Marcia{(++_players > 1 ? _players : "")}";
-        Meet(_name, given).DisposeAsync().AsTask().Wait();
+        Meet(_name, player =>
+        {
+            player.Country = 1; // the question for a nation would stand in the way
+            given(player);
+        }).DisposeAsync().AsTask().Wait();
         return Begin();
     }
 

@@ -10,8 +10,12 @@ public sealed partial class VMController
             BasePopup.OpenPopupQueued(news);
     }
 
+    /// <summary>The player has not been asked for a nation since the last arrival.</summary>
+    bool _asksForNation;
+
     void OfferNotices()
     {
+        _asksForNation = true;
         if (TutorialChecker.CheckStartAny())
             return;
         var settings = GameConfig.GetInstance();
@@ -22,13 +26,27 @@ public sealed partial class VMController
         TellKeptNews();
     }
 
-    /// <summary>Tells what a new level has opened as soon as neither the guide nor a building's window is in the way.</summary>
+    /// <summary>Tells what a new level has opened, and asks for a nation, as soon as neither the guide nor a building's window is in the way.</summary>
     public void TellKeptNews()
     {
-        var settings = GameConfig.GetInstance();
-        if (!settings.IsBuildingUpgraded || Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null)
+        if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null)
             return;
-        settings.IsBuildingUpgraded = false;
-        CheckNewFeaturePopup();
+        var settings = GameConfig.GetInstance();
+        if (settings.IsBuildingUpgraded)
+        {
+            settings.IsBuildingUpgraded = false;
+            CheckNewFeaturePopup();
+        }
+        if (_asksForNation && GameDataManager.GetInstance().CurrentScreen == (int)ScType.City && Object.GetBelow<VMFullsizePopup>() is null)
+            AskForNation();
+    }
+
+    /// <summary>Asks those who may choose a nation and have not yet, behind all that is open.</summary>
+    public void AskForNation()
+    {
+        if (!SelectFactionPopup.IsDue || Object.GetBelow<SelectFactionPopup>(includeInactive: true) is not { } question)
+            return;
+        _asksForNation = false;
+        BasePopup.OpenPopupQueued(question);
     }
 }

@@ -12,6 +12,8 @@ static class Notice
     public static void Ask(string key, string title = "", OnClickOK? onOk = null, OnClickCancel? onCancel = null) =>
         Open(OkAndCancel, L10N.GetLang(key), title, onOk, onCancel);
 
+    public static void AskText(string text, OnClickOK onOk) => Open(OkAndCancel, text, "", onOk, null);
+
     static void Open(int type, string text, string title, OnClickOK? onOk, OnClickCancel? onCancel) =>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(type, text, L10N.GetLang(title), onOk, onCancel, []);
 }

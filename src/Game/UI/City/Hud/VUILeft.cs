@@ -134,7 +134,8 @@ public sealed class VUILeft : Component, IBackableUI
         if (HasFaction)
             OpenPage(page);
         else
-            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), GameDataManager.GetInstance().GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)));
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), GameDataManager.GetInstance().GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)),
+                onOk: () => VMController.GetInstance()?.AskForNation());
     }
 
     static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(

@@ -1,0 +1,35 @@
+namespace Tamberlow.Server;
+
+/// <summary>The choice of a nation: once, as soon as guilds are open. The player's city moves to the nation's land.</summary>
+public sealed class Nations : Feature
+{
+    const int Count = 3, Random = 99;
+
+    public override Commands Commands => new() { { "City.SELECT_COUNTRYTYPEID", "CITY_MIGRATION", Choose } };
+
+    static NetObject Choose(Turn turn)
+    {
+        var (world, player, nation) = (turn.World, turn.Player, turn.Int("C1"));
+        if (player.Country != 0)
+            throw new Refusal("COUNTRYSELECT_CHOSEN");
+        if (nation is not (>= 1 and <= Count or Random) || !Tables.IsFeatureUnlocked(FeatureLevelLimit.KORVANT, player.Level))
+            throw new Refusal();
+        if (nation == Random)
+        {
+            nation = world.Dice.Next(1, Count + 1);
+            player.Earn(Point, Tables.GetWorldConfig().MigrationPoint);
+        }
+        player.Country = nation;
+        if (FindHome(world, player) is { } home)
+            Towns.Settle(world, player, home.idx);
+        return new()
+        {
+            { "C1", player.City }, { "C2", player.Page }, { "C3", player.Place }, { "C4", 0 }, { "C5", player[Coin] }, { "C6", player[Food] }, { "C7", player.Country }, { "C8", player[Point] },
+        };
+    }
+
+    /// <summary>The smallest of the nation's cities in which the player can go on growing.</summary>
+    static VoGdCity? FindHome(World world, Player player) => Tables.GetCities().GetCities()
+        .Where(city => city.idx > Towns.LastNeutral && world.Towns.Find(city.idx)?.Country == player.Country && city.LevelMinimum <= player.Level && player.Level < city.LevelLimit)
+        .MinBy(city => city.LevelLimit);
+}

@@ -1,0 +1,112 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A steward whose city has grown to level 9 is asked whose city it will be.</summary>
+[Trait("Category", "Journey")]
+public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const string Question = "SelectFactionPopup";
+
+    Headless _game = null!;
+
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    Headless EnterUnsworn(int level)
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(level);
+            player.Country = 0;
+        });
+        if (game.IsShown(Question)) // already at the gate
+            game.Tap("Later");
+        return game;
+    }
+
+    void Arrive()
+    {
+        VMController.GetInstance()!.OnChangeScreenEvent((int)ScType.City);
+        TutorialChecker.CheckAll(0);
+        _game.Run(0.2);
+    }
+
+    void Swear(int nation)
+    {
+        _game.Tap($"FactionSelectButton{nation}");
+        _game.Tap("Swear");
+        _game.Tap("Okbtn");
+        city.AwaitAnswers();
+        _game.Run(0.2);
+    }
+
+    [Fact]
+    public async Task The_choice_can_wait_and_opens_the_rankings()
+    {
+        _game = EnterUnsworn(9);
+        Arrive();
+        Assert.True(_game.IsShown(Question));
+        _game.Back();
+        Assert.True(_game.IsShown(Question));
+        _game.Tap("Later");
+        TutorialChecker.CheckAll(0);
+        _game.Run(0.2);
+        Assert.False(_game.IsShown(Question)); // once for each arrival
+
+        _game.Tap("Anchor/Open");
+        _game.Tap("VBtnRank");
+        _game.Tap("Okbtn"); // rankings need a nation
+        _game.Run(0.2);
+        _game.Tap("Later");
+
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "", false, "");
+        Arrive();
+        Assert.False(_game.IsShown(Question));
+        VMLargePopup.Instance.CloseLargePopup();
+        _game.Run(0.2);
+        Assert.True(_game.IsShown(Question));
+
+        var gold = Player.GetPoint();
+        Swear(3);
+        Assert.False(_game.IsShown(Question));
+        Assert.Equal((3, gold), (Player.GetECountryTypeID(), Player.GetPoint()));
+        Assert.Equal(3, UserDataManager.GetInstance().City.GetCity(Player.GetECityId())!.ECountryTypeID);
+        _game.Tap("VBtnRank");
+        city.AwaitAnswers();
+        Assert.True(_game.IsShown("VRankingTab"));
+
+        await using var valens = city.Meet("Valens", player => player.Build(8)); // guilds are closed to him
+        Assert.Equal(Server.Refusal.General, await RefusalAsync(valens, 1));
+        await city.Server.ChangeAsync("Valens", player => player.Build(9));
+        Assert.Equal(Server.Refusal.General, await RefusalAsync(valens, 4));
+        await valens.AskAsync("CITY_MIGRATION", "City.SELECT_COUNTRYTYPEID", new() { { "C1", 1 } });
+        Assert.Equal("COUNTRYSELECT_CHOSEN", await RefusalAsync(valens, 99));
+
+        city.Restart();
+        Arrive();
+        Assert.Equal(3, Player.GetECountryTypeID());
+        Assert.False(_game.IsShown(Question));
+    }
+
+    [Fact]
+    public void Fate_adds_a_gift()
+    {
+        _game = EnterUnsworn(16);
+        var gold = Player.GetPoint();
+        GameConfig.GetInstance().IsBuildingUpgraded = true;
+        Arrive();
+        Assert.True(_game.IsShown("NewFeaturePopup"));
+        Assert.False(_game.IsShown(Question)); // first what the level has brought
+        _game.Back();
+        Swear(99);
+        Assert.InRange(Player.GetECountryTypeID(), 1, 3);
+        Assert.Equal(gold + GameDataManager.GetInstance().GetWorldConfig().MigrationPoint, Player.GetPoint());
+    }
+
+    static Task<string> RefusalAsync(BareGame game, int nation) => game.BeRefusedAsync("City.SELECT_COUNTRYTYPEID", new() { { "C1", nation } });
+}
