@@ -33,6 +33,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
     {
         VMController.GetInstance()!.OnChangeScreenEvent((int)ScType.City);
         TutorialChecker.CheckAll(0);
+        city.AwaitAnswers();
         _game.Run(0.2);
     }
 
