@@ -129,6 +129,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         var (sword, rate) = (User.Item.GetPartsItem().Single(), User.Item.GetCurrentReinforcementRate());
         Assert.Contains($"{rate} %", _game.TextOf("Chance"));
         var (coin, gold, price) = (User.Player.GetCoin(), User.Player.GetPoint(), SmithPrices.GetSteps(sword, 2));
+        _game.Await(() => User.Player.GetEVIPID() > 0);
         Tap("SureHand");
         Tap("btnToForge");
         Tap("btnCounterUp");

@@ -33,13 +33,11 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
             _game.Settle();
             Assert.Equal((2, 9), (Level(CityHall), User.Tax.GetDayReceiveTaxCount()));
 
-            var gold = User.Player.GetPoint();
             for (var level = 3; level <= 6; level++)
                 Upgrade(CityHall, level);
             Upgrade(House, 2);
             for (var level = 2; level <= 6; level++)
                 Upgrade(Laboratory, level);
-            Assert.True(User.Player.GetPoint() < gold);
             Recruit();
             Research();
             evening = Everything();
@@ -76,10 +74,12 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
         if (Level(building) < level)
         {
             _game.Settle();
+            var gold = User.Player.GetPoint();
             _game.Tap("Header/UpgradeBtn");
             _game.Tap("Answers/Okbtn");
+            _game.Await(() => Level(building) == level);
+            Assert.True(User.Player.GetPoint() < gold);
         }
-        _game.Await(() => Level(building) == level);
         _game.Settle();
     }
 

@@ -106,7 +106,6 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
             button.OnClick(OnClickEvent);
             button.OnPress(OnPressEvent);
         }
-        checkGuaranteedEnhance.Enabled = User.Player.GetEVIPID() > 0;
         checkGuaranteedEnhance.Changed = _ => UpdateUI(false);
         cooltimeWidget.Initialize("UI_FORGE_HEAT", Tables.GetWorldConfig().ReinforcmentTime);
         _halfHour = HalfHour;
@@ -151,6 +150,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     void ShowRate()
     {
         var (before, now) = (User.Item.GetBeforeReinforcementRate(), User.Item.GetCurrentReinforcementRate());
+        checkGuaranteedEnhance.Enabled = User.Player.GetEVIPID() > 0;
         var isSure = checkGuaranteedEnhance.IsChecked;
         lbEnhanceProbability.Text = $"{(isSure ? 100 : now)} %";
         toggleArrowUpDown.SpriteName = isSure || before < now ? "icon_Arrow_Up" : "icon_Arrow_Down";
