@@ -202,9 +202,9 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var shown = BoxChances.Tell(box).Split('\n').Select(line => double.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture) / 100);
         Assert.All(found.Zip(shown, (count, rate) => (count, rate)), place => Assert.Equal(place.rate, place.count / (double)Draws, 0.006));
 
-        var rate = Forge.GetRate(1_000_000);
+        var rate = SmithPrices.GetRate(1_000_000);
         Assert.Equal(rate / 100.0, Enumerable.Range(0, Draws).Count(_ => Forge.Holds(dice, rate)) / (double)Draws, 0.006);
-        var rates = Enumerable.Range(1_000_000, 2000).Select(Forge.GetRate).ToList();
+        var rates = Enumerable.Range(1_000_000, 2000).Select(SmithPrices.GetRate).ToList();
         Assert.Equal((65, 95, 31), (rates.Min(), rates.Max(), rates.Distinct().Count()));
     }
 }

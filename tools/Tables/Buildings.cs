@@ -39,7 +39,7 @@ public static class Buildings
         })));
         yield return ("esavelimit.csv", Sheet.Of(Stores(levels)));
         yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
-        yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * 0.4)).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
+        yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * 0.7)).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
         {
             idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 1,
@@ -54,7 +54,7 @@ public static class Buildings
     }
 
     /// <summary>Food for a hundred recruits.</summary>
-    public static readonly Curve Recruiting = new((0, 15), (20, 22), (100, 45));
+    public static readonly Curve Recruiting = new((0, 12), (20, 13), (100, 26));
 
     /// <summary>A bank holds a good day's income, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
     static IEnumerable<VoGdSaveLimit> Stores(int[] levels)

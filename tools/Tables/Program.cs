@@ -24,10 +24,13 @@ switch (args)
     case ["simulate"]:
         var game = GameDataManager.GetInstance();
         game.Load(Book.Open(content));
-        foreach (var habit in Habit.All)
+        foreach (var hasFarms in new[] { true, false })
         {
-            Console.WriteLine($"\n{habit.Name}");
-            new Simulation(game, habit).Play(30, Console.Out);
+            foreach (var habit in Habit.All)
+            {
+                Console.WriteLine($"\n{habit.Name}, {(hasFarms ? "with" : "without")} farms");
+                new Simulation(game, habit, hasFarms).Play(30, Console.Out);
+            }
         }
         return 0;
 

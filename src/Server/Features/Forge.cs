@@ -13,17 +13,9 @@ public sealed class Forge : Feature
         { "Item.RESETABILITY", "ITEM_RESETABILITY", TryOthers },
     };
 
-    /// <summary>How many blows of a hundred hold: 65 to 95, another number for each half hour and the same for everybody.</summary>
-    public static int GetRate(int halfHour)
-    {
-        var mixed = (uint)halfHour * 2654435761u;
-        mixed = (mixed ^ mixed >> 15) * 2246822519u;
-        return 65 + (int)((mixed ^ mixed >> 13) % 31);
-    }
-
     static NetObject Tell(Turn turn)
     {
-        var reply = new NetObject { { "I2", GetRate(turn.World.HalfHour - 1) }, { "I3", GetRate(turn.World.HalfHour) } };
+        var reply = new NetObject { { "I2", SmithPrices.GetRate(turn.World.HalfHour - 1) }, { "I3", SmithPrices.GetRate(turn.World.HalfHour) } };
         if (turn.Bool("I1"))
             reply.Add("I1", Items.ToWire(turn.Player.Items));
         if (turn.Bool("I2"))
@@ -44,7 +36,7 @@ public sealed class Forge : Feature
         if (steps > CountBlows(world, player) || isSure && player.Passes < 1)
             throw new Refusal();
 
-        var rate = GetRate(world.HalfHour);
+        var rate = SmithPrices.GetRate(world.HalfHour);
         player.Pay(Coin, SmithPrices.GetSteps(item.ToGame(), steps));
         if (isSure)
             player.Pay(Point, steps * (Sure - rate));
@@ -56,7 +48,7 @@ public sealed class Forge : Feature
         return new()
         {
             { "I1", item.ToWire() }, { "I2", player[Coin] }, { "I3", player[Point] }, { "I4", wait.ToWire(world) }, { "I5", held },
-            { "I8", GetRate(world.HalfHour - 1) }, { "I9", rate },
+            { "I8", SmithPrices.GetRate(world.HalfHour - 1) }, { "I9", rate },
         };
     }
 

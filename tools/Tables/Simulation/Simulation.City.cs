@@ -37,7 +37,7 @@ public sealed partial class Simulation
     void Harvest(int minutes)
     {
         var city = Enumerable.Range(2, 59).Select(id => game.GetCity(id)!).Where(city => city.LevelMinimum <= Level && city.LevelLimit > Level).MaxBy(city => city.FoodProductValue);
-        if (city == null)
+        if (city == null || !hasFarms)
             return;
         var held = Math.Min(minutes, city.OccupationTime) / 10;
         double Site(Func<VoGdResourceProduct, float> rate, int value) => game.GetResourceProduct().Average(site => (int)(rate(site) * value));
@@ -56,6 +56,9 @@ public sealed partial class Simulation
             buildings[open.Idx] = 1;
     }
 
+    /// <summary>Coin that need not buy food for the soldiers of the next battles.</summary>
+    int Spare => coin - (int)(Math.Clamp(Math.Max(orders, 20) * Capacity * PriceOfASoldier / 2 - food, 0, Tradable) * FoodPrice);
+
     /// <summary>The city hall first, then whatever lags behind it most.</summary>
     bool Build()
     {
@@ -64,7 +67,7 @@ public sealed partial class Simulation
         foreach (var (building, level) in buildings.Where(b => b.Value > 0 && (b.Key == CityHall || b.Value < Level)).OrderBy(b => b.Key == CityHall ? 0 : b.Value))
         {
             var price = game.GetBuildingUpgradeCoin(building, level);
-            if (works.Exists(work => work.Building == building) || coin < price)
+            if (works.Exists(work => work.Building == building) || Spare < price)
                 continue;
             coin -= price;
             var minutes = (int)((game.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * upgradesToday++ + 1) * game.GetBuildingDevTime(level, building));
@@ -106,14 +109,32 @@ public sealed partial class Simulation
     bool BuyFood()
     {
         var missing = (int)(Missing * PriceOfASoldier) + 1 - food;
-        var coins = Math.Min(Math.Min((int)(missing * FoodPrice), coin / 3), game.GetMaxTradeValue(buildings[Market]) - tradedToday);
-        if (buildings[Market] == 0 || Missing < Capacity / 4 || missing < 1 || coins < Capacity * PriceOfASoldier / 10)
+        var count = Math.Min(Math.Min(missing, (int)(coin / FoodPrice)), Tradable);
+        if (Missing < Capacity / 4 || count < Capacity * PriceOfASoldier / 10)
             return false;
-        coin -= coins;
-        tradedToday += coins;
-        food += (int)(coins / FoodPrice);
-        Did(11);
+        Trade(count);
         return true;
+    }
+
+    /// <summary>What would soon spoil outside a full storehouse.</summary>
+    bool SellFood()
+    {
+        var count = Math.Min(Math.Min(food - Store(Storehouse).MaxFood / 2, (int)((Store(Bank).MaxCoin - coin) / FoodPrice)), Tradable);
+        if (food < Store(Storehouse).MaxFood * 0.8 || count < food / 10)
+            return false;
+        Trade(-count);
+        return true;
+    }
+
+    int Tradable => buildings[Market] == 0 ? 0 : Math.Max(game.GetMaxTradeValue(buildings[Market]) - tradedToday, 0);
+
+    /// <param name="count">food that is bought, or sold if below 0</param>
+    void Trade(int count)
+    {
+        coin -= (int)(count * FoodPrice);
+        food += count;
+        tradedToday += Math.Abs(count);
+        Did(11);
     }
 
     bool Study()
@@ -136,14 +157,18 @@ public sealed partial class Simulation
     bool BuySlot()
     {
         var start = game.GetPlayerConfig()!;
-        return Buy(ref slots, start.DevelopBuildingCount, price => price.AddDevelopBuildingCountCoin) || Buy(ref desks, start.DevelopTrainingCount, price => price.AddDevelopTrainingCountCoin);
+        return Buy(ref slots, start.DevelopBuildingCount, price => price.AddDevelopBuildingCountCoin, price => price.AddDevelopBuildingCount) || Buy(ref desks, start.DevelopTrainingCount, price => price.AddDevelopTrainingCountCoin, price => price.AddDevelopTrainingCount);
 
-        bool Buy(ref int room, int first, Func<VoGdSpendTable, int> priceOf)
+        bool Buy(ref int room, int first, Func<VoGdSpendTable, int> inCoin, Func<VoGdSpendTable, int> inGold)
         {
-            var price = priceOf(game.GetSpendData(room - first)!);
-            if (price <= 0 || coin < price * 2)
+            var row = game.GetSpendData(room - first)!;
+            var (price, dear) = (inCoin(row), inGold(row));
+            if (price > 0 ? Spare < price : dear <= 0 || gold < dear * 2)
                 return false;
-            coin -= price;
+            if (price > 0)
+                coin -= price;
+            else
+                gold -= dear;
             room++;
             return true;
         }

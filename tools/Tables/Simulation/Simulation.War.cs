@@ -8,12 +8,21 @@ public sealed partial class Simulation
 
     const int HeroPlaces = 3, CheaperSoldiers = 12, Returning = 10, MoreExploit = 9;
 
+    /// <summary>The share of blows that a player expects to hold.</summary>
+    const double UsualRate = 0.8;
+
     readonly Troops troops;
     readonly List<VoGdHero> faces = [];
     readonly HashSet<int> beaten = [];
     readonly Dictionary<int, int> foughtToday = [];
 
     int soldiers, orders, draftsToday, nextDraft, nextFaces, heat, battles, battlesWon, boughtPlaces, boughtOrders;
+
+    /// <summary>The smith rests until the forge is cold again.</summary>
+    bool isHot;
+
+    /// <summary>In minutes until it is cold.</summary>
+    int MostHeat => (int)game.GetWorldConfig().ReinforcmentTime / 60;
 
     int Capacity => troops.Capacity(Level, HeroLevel);
     int Missing => Capacity - soldiers;
@@ -45,7 +54,7 @@ public sealed partial class Simulation
     bool Hire()
     {
         var weakest = troops.Known.Count < Heroes.InBattle(Level) ? 0 : troops.InBattle(Level).Min(hero => hero.Row.Grade);
-        var found = faces.Where(face => face.Grade > weakest && Price(face) <= (weakest == 0 ? coin : coin / 3)).MaxBy(face => face.Grade);
+        var found = faces.Where(face => face.Grade > weakest && Price(face) <= (weakest == 0 ? Spare : Spare / 3)).MaxBy(face => face.Grade);
         if (found == null || troops.Known.Count >= HeroPlaces + Title.HeroCount + boughtPlaces && !BuyPlace())
             return false;
         coin -= Price(found);
@@ -60,7 +69,7 @@ public sealed partial class Simulation
     bool BuyPlace()
     {
         var price = game.GetSpendData(HeroPlaces + boughtPlaces)!.AddRecruitHeroPriceCoin;
-        if (price == 0 || price > coin / 3)
+        if (price == 0 || price > Spare / 3)
             return false;
         coin -= price;
         boughtPlaces++;
@@ -76,7 +85,7 @@ public sealed partial class Simulation
         {
             foreach (var kind in Troops.Suits(game.GetSolderData(hero.Row.ESoldierID)!))
             {
-                var best = game._item.GetShopItemList().Where(offer => offer.EItemID / 10 % 100 == kind && offer.PartsItem!.WearLevel <= HeroLevel && offer.NeedCoin <= coin / 4)
+                var best = game._item.GetShopItemList().Where(offer => offer.EItemID / 10 % 100 == kind && offer.PartsItem!.WearLevel <= HeroLevel && offer.NeedCoin <= Spare / 4)
                     .MaxBy(offer => offer.PartsItem!.MainInitialStat);
                 if (best == null || !Wear(hero, best.PartsItem!))
                     continue;
@@ -91,32 +100,49 @@ public sealed partial class Simulation
     bool Wear(Troops.Hero hero, VoGdPartsItem found)
     {
         var (old, piece) = (hero.Worn[found.EPartsTypeID], new Troops.Piece(found));
-        if (found.WearLevel > HeroLevel)
+        if (found.WearLevel > HeroLevel || old?.Level > 0 && isHot)
             return false;
         var refund = old == null ? 0 : (int)(Enumerable.Range(0, old.Level).Sum(level => PriceOfAStep(old.Row, level)) * game.GetWorldConfig().PartsDownGradeRate);
-        for (; piece.Level < old?.Level && PriceOfAStep(found, piece.Level) <= refund; piece.Level++)
-            refund -= PriceOfAStep(found, piece.Level);
+        var steps = Enumerable.Range(1, old?.Level ?? 0).TakeWhile(level => Enumerable.Range(1, level).Sum(step => PriceOfAStep(found, step)) <= refund).Count();
+        piece.Level = (int)(steps * UsualRate);
         if (old != null && piece.Stat(found.MainEItemStatTypeID) <= old.Stat(found.MainEItemStatTypeID))
             return false;
         hero.Worn[found.EPartsTypeID] = piece;
-        heat += (int)(piece.Level * game.GetWorldConfig().ReinforcementWaittingTime);
-        Earn(refund);
+        piece.Level = 0;
+        Earn(Enhance(piece, steps, refund));
         return true;
     }
 
     int PriceOfAStep(VoGdPartsItem piece, int level) => game.GetReinforcementPN(level) * game.GetEPartsTypeReinforcemetPN(piece.EPartsTypeID, piece.EGradeID);
 
+    /// <summary>One order to the smith: each blow is paid for and heats the forge, whether it holds or slips. Returns what is left of the coin.</summary>
+    int Enhance(Troops.Piece piece, int steps, int budget)
+    {
+        var first = piece.Level;
+        steps = Math.Min(steps, MostHeat - heat);
+        for (var step = 1; step <= steps && PriceOfAStep(piece.Row, first + step) <= budget; step++)
+        {
+            budget -= PriceOfAStep(piece.Row, first + step);
+            heat += (int)game.GetWorldConfig().ReinforcementWaittingTime;
+            if (chance.Next(100) >= SmithPrices.GetRate(now / 30))
+                continue;
+            piece.Level++;
+            Did(10);
+        }
+        isHot |= heat >= MostHeat;
+        return budget;
+    }
+
     /// <summary>Enhances equipment as far as the armoury and the smith's rest allow.</summary>
     bool Forge()
     {
-        if (heat >= game.GetWorldConfig().ReinforcmentTime / 60)
+        if (isHot)
             return false;
-        var piece = troops.InBattle(Level).SelectMany(hero => hero.Worn).Where(piece => piece != null && piece.Level < buildings[Armoury]).MinBy(piece => PriceOfAStep(piece!.Row, piece.Level));
-        if (piece == null || PriceOfAStep(piece.Row, piece.Level) > coin / 5)
+        var piece = troops.InBattle(Level).SelectMany(hero => hero.Worn).Where(piece => piece != null && piece.Level < buildings[Armoury]).MinBy(piece => PriceOfAStep(piece!.Row, piece.Level + 1));
+        var budget = Spare / 5;
+        if (piece == null || PriceOfAStep(piece.Row, piece.Level + 1) > budget)
             return false;
-        coin -= PriceOfAStep(piece.Row, piece.Level++);
-        heat += (int)game.GetWorldConfig().ReinforcementWaittingTime;
-        Did(10);
+        coin -= budget - Enhance(piece, buildings[Armoury] - piece.Level, budget);
         return true;
     }
 

@@ -3,7 +3,8 @@ namespace Tamberlow.Tables;
 /// <summary>What a day has come to.</summary>
 /// <param name="Idle">minutes in which nothing was worth doing</param>
 /// <param name="Unarmed">minutes in which there were orders and an enemy, but no soldiers</param>
-public readonly record struct SimulatedDay(int Day, int Level, int HeroLevel, int Minutes, int Idle, int Unarmed, int Title, int Battles, int Won);
+/// <param name="Full">minutes in which the bank or the storehouse was full</param>
+public readonly record struct SimulatedDay(int Day, int Level, int HeroLevel, int Minutes, int Idle, int Unarmed, int Full, int Title, int Battles, int Won);
 
 /// <summary>
 /// A sensible player on the tables alone, who pays for everything by the server's rules: what is reached, what is short, what
@@ -21,17 +22,19 @@ public sealed partial class Simulation
 
     readonly GameDataManager game;
     readonly Habit habit;
+    readonly bool hasFarms;
     readonly Random chance = new(7);
     readonly Func<bool>[] cityFirst, warFirst;
 
     /// <summary>Minutes since five in the morning of the first day.</summary>
     int now;
-    int day, pastimes, idle, unarmed;
+    int day, pastimes, idle, unarmed, full;
 
-    public Simulation(GameDataManager game, Habit habit)
+    /// <param name="hasFarms">whether the world around the city is open, with its farms and mines</param>
+    public Simulation(GameDataManager game, Habit habit, bool hasFarms)
     {
-        (this.game, this.habit, troops) = (game, habit, new(game));
-        Func<bool>[] city = [Build, Hurry, Collect, BuySlot, Study, Give], war = [Hire, Recruit, BuyFood, Equip, Forge, BuyOrders];
+        (this.game, this.habit, this.hasFarms, troops) = (game, habit, hasFarms, new(game));
+        Func<bool>[] city = [Build, Hurry, Collect, SellFood, BuySlot, Study, Give], war = [Hire, Recruit, BuyFood, Equip, Forge, BuyOrders];
         (cityFirst, warFirst) = ([.. city, .. war], [.. war, .. city]);
         var start = game.GetPlayerConfig()!;
         (coin, food, exploit, soldiers, orders, gold, slots, desks) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand, start.Gold, start.DevelopBuildingCount, start.DevelopTrainingCount);
@@ -41,7 +44,7 @@ public sealed partial class Simulation
 
     public List<SimulatedDay> Play(int days, TextWriter? report = null)
     {
-        report?.WriteLine("day level hero title city  coin (store)        food (store)      exploit  gold research houses heroes gear  idle  no army  won");
+        report?.WriteLine("day level hero title city  coin (store)        food (store)      exploit  gold research houses heroes gear  idle  no army  full  won");
         return [.. Enumerable.Range(1, days).Select(day => Day(day, report))];
     }
 
@@ -49,7 +52,7 @@ public sealed partial class Simulation
     {
         day = number;
         NewDay();
-        (idle, unarmed, battles, battlesWon) = (0, 0, 0, 0);
+        (idle, unarmed, full, battles, battlesWon) = (0, 0, 0, 0, 0);
         var sittings = habit.On(day);
         foreach (var (hour, minutes) in sittings)
         {
@@ -58,9 +61,9 @@ public sealed partial class Simulation
             for (var minute = 0; minute < minutes; minute++, now++)
                 Minute();
         }
-        SimulatedDay result = new(day, Level, HeroLevel, sittings.Sum(sitting => sitting.Minutes), idle, unarmed, Title.idx, battles, battlesWon);
+        SimulatedDay result = new(day, Level, HeroLevel, sittings.Sum(sitting => sitting.Minutes), idle, unarmed, full, Title.idx, battles, battlesWon);
         if (result.Minutes > 0)
-            report?.WriteLine($"{day,3} {Level,5} {HeroLevel,4} {Title.idx,5} {beaten.Count / Stages.ArmiesACity,4}  {coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {gold,5} {troops.Research.Sum(),8} {buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value),6:0.0} {troops.Known.Count,3}/{troops.Known.Max(hero => hero.Row.Grade)} {Gear,5:0.0} {idle,5} {unarmed,8}  {battlesWon}/{battles}");
+            report?.WriteLine($"{day,3} {Level,5} {HeroLevel,4} {Title.idx,5} {beaten.Count / Stages.ArmiesACity,4}  {coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {gold,5} {troops.Research.Sum(),8} {buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value),6:0.0} {troops.Known.Count,3}/{troops.Known.Max(hero => hero.Row.Grade)} {Gear,5:0.0} {idle,5} {unarmed,8} {full,5}  {battlesWon}/{battles}");
         Rest(day * MinutesADay - now);
         return result;
     }
@@ -81,16 +84,16 @@ public sealed partial class Simulation
             Receive(gift.RewardType, gift.RewardID, gift.RewardNum);
     }
 
-    /// <summary>A minute holds a battle or a few clicks, the most useful ones first. Who was beaten arms before he builds.</summary>
+    /// <summary>A minute holds a battle or a few clicks, the most useful ones first. Who was beaten or has no army left arms before he builds.</summary>
     void Minute()
     {
         Train(1);
-        (coolDown, heat) = (Math.Max(coolDown - 1, 0), Math.Max(heat - 1, 0));
+        Cool(1);
         isUnarmed = false;
         if ((habit.FightsFirst || now % 3 == 0) && Fight())
             return;
         var clicked = 0;
-        var clicks = habit.FightsFirst || beatenWith > 0 ? warFirst : cityFirst;
+        var clicks = habit.FightsFirst || beatenWith > 0 || soldiers < Capacity / 2 ? warFirst : cityFirst;
         do
         {
             Finish();
@@ -99,6 +102,7 @@ public sealed partial class Simulation
         while (clicks.Any(click => click()) && ++clicked < ClicksAMinute);
         if (clicked < ClicksAMinute && !Fight() && clicked == 0 && !PassTime())
             idle++;
+        full += coin >= Store(Bank).MaxCoin || food >= Store(Storehouse).MaxFood ? 1 : 0;
         unarmed += isUnarmed && soldiers < Capacity / 2 ? 1 : 0;
     }
 
@@ -122,8 +126,14 @@ public sealed partial class Simulation
         var couriers = Couriers(now + minutes) - Couriers(now);
         orders = Math.Max(orders, Math.Min(orders + couriers * game.GetSessionData(1)!.MilitaryCommandCount, MostOrders));
         now += minutes;
-        (coolDown, heat) = (Math.Max(coolDown - minutes, 0), Math.Max(heat - minutes, 0));
+        Cool(minutes);
         Finish();
+    }
+
+    void Cool(int minutes)
+    {
+        (coolDown, heat) = (Math.Max(coolDown - minutes, 0), Math.Max(heat - minutes, 0));
+        isHot &= heat > 0;
     }
 
     /// <summary>How often marching orders have come until then.</summary>

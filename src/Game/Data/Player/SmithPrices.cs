@@ -1,6 +1,6 @@
 namespace Tamberlow.Data;
 
-/// <summary>What the smith asks for enhancing a piece, and gives back for taking it down again.</summary>
+/// <summary>What the smith asks for enhancing a piece and gives back for taking it down again, and how sure his hand is.</summary>
 public static class SmithPrices
 {
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -18,6 +18,14 @@ public static class SmithPrices
             return -1;
         var first = toNone ? 0 : item.Level - 1;
         return Enumerable.Range(first, item.Level - first).Sum(level => (int)(Tables.GetWorldConfig().PartsDownGradeRate * At(item, level)));
+    }
+
+    /// <summary>How many blows of a hundred hold: 65 to 95, another number for each half hour and the same for everybody.</summary>
+    public static int GetRate(int halfHour)
+    {
+        var mixed = (uint)halfHour * 2654435761u;
+        mixed = (mixed ^ mixed >> 15) * 2246822519u;
+        return 65 + (int)((mixed ^ mixed >> 13) % 31);
     }
 
     static int At(VoUdItem item, int level) =>
