@@ -4,9 +4,10 @@ namespace Tamberlow.Tables.Tests;
 
 public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
 {
+    /// <summary>Read once for all classes of tests, which run side by side.</summary>
     public sealed class RealTables
     {
-        public RealTables() => GameDataManager.GetInstance().Load(Book.Open(BookTests.Content()));
+        static RealTables() => GameDataManager.GetInstance().Load(Book.Open(BookTests.Content()));
     }
 
     static GameDataManager Game => GameDataManager.GetInstance();
