@@ -17,7 +17,7 @@ public sealed class HeroInfoPopup : BasePopup
         return popup;
     }
 
-    /// <summary>Shows a troop of a running battle, which waits meanwhile.</summary>
+    /// <summary>Shows a troop of a running battle as it is at this moment.</summary>
     public static HeroInfoPopup Open(BattleUnit unit)
     {
         var popup = (HeroInfoPopup)CreatePopup(Template);
