@@ -32,9 +32,6 @@ public sealed class Login : Feature
             { "PL", new long[3] },
             { "PI", Numbers(world, player) },
         });
-        // What nobody can own yet.
-        snapshot.Add("Farm2", new NetArray());
-        snapshot.Add("Mine2", new NetArray());
     }
 
     static int[] Numbers(World world, Player player)
@@ -47,8 +44,8 @@ public sealed class Login : Feature
             player.Country, player.City, player.Page, player.Place, player.Level,
             player[Coin], player.MaxCoin, player[Food], player.MaxFood, player[Soldier], player.MaxSoldiers, player.Loyalty,
             Tables.GetPlayerConfig()!.EBattleCityID, 0, // stage map, battles today
-            0, 0, 0, 0, 0, 0, // how each nation thinks of the player: value and level
-            player.Tutorials, 0, 0, // protection and migration, seconds
+            player.Quarrels[1], player.GetHostility(1), player.Quarrels[2], player.GetHostility(2), player.Quarrels[3], player.GetHostility(3),
+            player.Tutorials, player.ProtectedFor(world), player.SecondsToMove(world),
             player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
             player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, 0,

@@ -20,12 +20,7 @@ public sealed class Nations : Feature
             player.Earn(Point, Tables.GetWorldConfig().MigrationPoint);
         }
         player.Country = nation;
-        if (FindHome(world, player) is { } home)
-            Towns.Settle(world, player, home.idx);
-        return new()
-        {
-            { "C1", player.City }, { "C2", player.Page }, { "C3", player.Place }, { "C4", 0 }, { "C5", player[Coin] }, { "C6", player[Food] }, { "C7", player.Country }, { "C8", player[Point] },
-        };
+        return Moves.Settle(world, player, FindHome(world, player)?.idx ?? player.City);
     }
 
     /// <summary>The smallest of the nation's cities in which the player can go on growing.</summary>

@@ -4,7 +4,7 @@ namespace Tamberlow.Server;
 public sealed class Timers : Feature
 {
     /// <summary>A game whose clock runs a little ahead asks once, and takes no for an answer.</summary>
-    const int Tolerance = 3;
+    public const int Tolerance = 3;
 
     /// <summary>The item that takes the place of gold, and the gold for a minute, by what is waited for.</summary>
     static (int Item, float Gold, int More) Price(WaittingTimeType type) => type switch

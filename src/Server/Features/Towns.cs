@@ -8,10 +8,24 @@ public sealed class Towns : Feature
     /// <summary>Up to this one, cities are for players without a nation.</summary>
     public const int LastNeutral = 2;
 
+    /// <summary>How much of a city, in percent, belongs to a nation at most, and when it has just won it.</summary>
+    const int Whole = 100, NewShare = 20;
+
+    /// <summary>The kind of news that a city has a new nation.</summary>
+    const int CityChanged = 101;
+
+    public override Commands Commands => new() { { "City.LIST", "CITY_LIST", List } };
+
     public override void Begin(World world, Player player) => Settle(world, player, First);
 
     public override void Describe(World world, Player player, NetObject snapshot) =>
         snapshot.Add("City", new NetArray(world.Towns.Select(ToWire)));
+
+    /// <summary>All cities, and who holds the harbours, of which there is no war yet.</summary>
+    static NetObject List(Turn turn) => new()
+    {
+        { "C1", new NetArray(turn.World.Towns.Select(ToWire)) }, { "C2", Investments.Describe(turn.World, turn.Player) }, { "C3", new NetArray() },
+    };
 
     public static NetObject ToWire(Town town) => new()
     {
@@ -25,6 +39,22 @@ public sealed class Towns : Feature
         (player.City, player.Page, player.Place) = (city, 1, 1);
         while (taken.Contains((player.Page, player.Place)))
             (player.Page, player.Place) = player.Place < PlacesOnPage ? (player.Page, player.Place + 1) : (player.Page + 1, 1);
+    }
+
+    /// <summary>
+    /// A nation wins people in a city, or gains on the one that holds it: a city that looks to the old lords no more changes its colours.
+    /// </summary>
+    public static void Sway(World world, Town town, int nation, int percent)
+    {
+        if (nation == 0 || town.Country == 0)
+            return;
+        world.Touch(town).Share = Math.Clamp(town.Share + (town.Country == nation ? percent : -percent), 0, Whole);
+        if (town.Share > 0)
+            return;
+        (town.Country, town.Share) = (nation, NewShare);
+        var news = Chat.Message([$"{town.Id}", $"{nation}"], Chat.All, "", CityChanged);
+        foreach (var player in world.Online.Keys)
+            world.Tell(world.GetPlayer(player), "CHATMSG", news);
     }
 
     /// <summary>The world as it is when nobody has played yet.</summary>

@@ -1,0 +1,54 @@
+namespace Tamberlow.Server;
+
+/// <summary>Armistices: nobody can attack whom one protects, and whoever attacks gives up his own.</summary>
+public sealed class Armistices : Feature
+{
+    /// <summary>The first offer is for those who watch an advertisement.</summary>
+    const int Free = 0;
+
+    public override Commands Commands => new()
+    {
+        { "Player.SUSPENSION", "PLAYER_SUSPENSION", Agree },
+        { "Player.ENDSUSPENSION", "PLAYER_ENDSUSPENSION", End },
+    };
+
+    static NetObject Agree(Turn turn)
+    {
+        var player = turn.Player;
+        var offer = Tables.GetSuspensionList().Find(offer => offer.idx == turn.Int("P1")) ?? throw new Refusal();
+        if (player.ProtectedFor(turn.World) > 0 || !Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE, player.Level))
+            throw new Refusal();
+        if (player.Today.HadArmistice)
+            throw new Refusal("ERROR_AREA_TODAYS_PROTECTION");
+        if (offer.idx == Free)
+            player.Watch(AD_REWARD_ID.SUSPENSION);
+        else
+            player.Pay(Point, offer.NeedPoint);
+        player.Today.HadArmistice = true;
+        player.Protect(turn.World, offer.Hour);
+        return new() { { "P1", player.ProtectedFor(turn.World) }, { "P2", player[Point] } };
+    }
+
+    static NetObject End(Turn turn)
+    {
+        turn.Player.ProtectedUntil = 0;
+        return [];
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>When the armistice ends, in server time.</summary>
+    public long ProtectedUntil { get; set; }
+
+    /// <summary>Seconds for which nobody can attack the player.</summary>
+    public int ProtectedFor(World world) => (int)Math.Max(0, (ProtectedUntil - world.Milliseconds + 999) / 1000);
+
+    public void Protect(World world, int hours) => ProtectedUntil = Math.Max(ProtectedUntil, world.Milliseconds + hours * 3_600_000L);
+}
+
+public sealed partial class Today
+{
+    /// <summary>An armistice was agreed on.</summary>
+    public bool HadArmistice { get; set; }
+}

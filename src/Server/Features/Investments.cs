@@ -1,0 +1,59 @@
+namespace Tamberlow.Server;
+
+/// <summary>Gifts to the cities of the world. They prosper, and look to the nation that gives.</summary>
+public sealed class Investments : Feature
+{
+    const int MostADay = 3, Gifts = 3, TradeTown = 4;
+    const long Minute = 60_000;
+
+    static VoGdInvestmentConfig Prices => Tables.GetCities().GetInvestmentConfig();
+
+    public override Commands Commands => new() { { "Investment.INVESTMENT", "INVESTMENT_INVESTMENT", Invest } };
+
+    public static NetObject Describe(World world, Player player) => new() { { "I1", player.Today.Investments }, { "I2", player.SecondsToInvestment(world) } };
+
+    static NetObject Invest(Turn turn)
+    {
+        var (world, player, count, city) = (turn.World, turn.Player, turn.Count("I1"), Tables.GetCity(turn.Int("I2")) ?? throw new Refusal());
+        if (count > Gifts || !CanInvest(player, city) || player.SecondsToInvestment(world) > 0)
+            throw new Refusal();
+        if (player.Today.Investments >= MostADay)
+            throw new Refusal("ERROR_70805");
+        Give(world, player, world.Touch(world.Towns.Find(city.idx)!), count);
+        player.NextInvestment = world.Milliseconds + (long)(Prices.WaittingTime * Minute);
+        var town = world.Towns.Find(city.idx)!;
+        return new()
+        {
+            { "I1", player.Today.Investments }, { "I2", player.SecondsToInvestment(world) }, { "I3", player[Coin] }, { "I4", player[Fame] }, { "I5", town.Country },
+            { "I6", town.Prosperity }, { "I7", town.Share }, { "I8", city.idx },
+        };
+    }
+
+    /// <summary>In the player's own city, and in trade towns whose gate he has forced open.</summary>
+    static bool CanInvest(Player player, VoGdCity city) =>
+        city.IsInvestment == 1 && city.idx == player.City || city.ECityTypeID == TradeTown && player.Beaten.Contains(city.EBattleArmyID);
+
+    /// <summary>The city grows, the giver gets famous, and the nation's part of the city with him.</summary>
+    public static void Give(World world, Player player, Town town, int count)
+    {
+        var price = Tables.GetCities().CalculateInvestmentGold(town.Prosperity, count);
+        player.Pay(Coin, price);
+        player.Earn(Fame, price / Prices.DefaultCoin * Prices.FamePN);
+        player.Today.Investments++;
+        town.Prosperity += count;
+        Towns.Sway(world, town, player.Country, count);
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>When the player can invest again, in server time.</summary>
+    public long NextInvestment { get; set; }
+
+    public int SecondsToInvestment(World world) => (int)Math.Max(0, (NextInvestment - world.Milliseconds + 999) / 1000);
+}
+
+public sealed partial class Today
+{
+    public int Investments { get; set; }
+}

@@ -1,0 +1,106 @@
+namespace Tamberlow.Server;
+
+/// <summary>Lords and those who pay them tribute. A lord can protect one vassal with his own army.</summary>
+public sealed class Vassals : Feature
+{
+    const double Nobody = -1;
+
+    public override Commands Commands => new()
+    {
+        { "Occupation.INFO", "OCCUPATION_INFO", turn => Describe(turn.World, turn.Player) },
+        { "Occupation.LIBERATION", "OCCUPATION_LIBERATION", Release },
+        { "Occupation.SELECT", "OCCUPATION_SELECTPROTECT", Protect },
+        { "Occupation.RELEASE", "OCCUPATION_RELEASEPROTECT", Forsake },
+    };
+
+    /// <summary>Lord and vassals of a player, as his game knows them.</summary>
+    public static NetObject Describe(World world, Player player)
+    {
+        var lord = world.Players.Find(player.Lord);
+        return new()
+        {
+            { "O1", lord is null ? new() { { "O1", Nobody } } : Show(world, lord) }, { "O2", new NetArray(player.GetVassals(world).Select(vassal => ShowVassal(world, vassal))) },
+            { "O3", player.Protected }, { "O4", lord?.Protected == player.Id }, { "O5", player.Tribute.Coin }, { "O6", (double)player.Tribute.Paid },
+        };
+    }
+
+    static NetObject Show(World world, Player player)
+    {
+        var guild = world.Guilds.Find(player.Guild);
+        var shown = new NetObject
+        {
+            { "O1", player.Id }, { "O2", player.Name }, { "O3", player.Level }, { "O4", player.Title }, { "O5", guild?.Name ?? "" }, { "O6", player.City }, { "O9", player.Country },
+        };
+        if (guild is not null)
+        {
+            shown.Add("O10", guild.Mark);
+            shown.Add("O11", guild.MarkLevel);
+        }
+        return shown;
+    }
+
+    static NetObject ShowVassal(World world, Player vassal)
+    {
+        var shown = Show(world, vassal);
+        shown.Add("O7", vassal.Tribute.Coin);
+        shown.Add("O8", (double)vassal.Tribute.Paid);
+        return shown;
+    }
+
+    static Player FindVassal(Turn turn) => turn.World.GetPlayer(turn.Double("O1")) is var vassal && vassal.Lord == turn.Player.Id ? vassal : throw new Refusal();
+
+    static NetObject Release(Turn turn)
+    {
+        var vassal = FindVassal(turn);
+        turn.World.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", turn.Player.Id } });
+        SetFree(turn.World, vassal);
+        return new() { { "O1", vassal.Id } };
+    }
+
+    /// <summary>A vassal has no lord any more.</summary>
+    public static void SetFree(World world, Player vassal)
+    {
+        if (world.Players.Find(vassal.Lord) is { } lord && lord.Protected == vassal.Id)
+            world.Touch(lord).Protected = 0;
+        (world.Touch(vassal).Lord, vassal.Tribute) = (0, new(0, 0));
+    }
+
+    /// <summary>Who moves away leaves all of them behind.</summary>
+    public static void LeaveAll(World world, Player player)
+    {
+        if (world.Players.Find(player.Lord) is { } lord)
+        {
+            SetFree(world, player);
+            world.Tell(lord, "OCCUPATION_LIBERATION", new() { { "O1", player.Id } });
+        }
+        foreach (var vassal in player.GetVassals(world))
+        {
+            SetFree(world, vassal);
+            world.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", player.Id } });
+        }
+    }
+
+    static NetObject Protect(Turn turn) => new() { { "O1", turn.Player.Protected = FindVassal(turn).Id } };
+
+    static NetObject Forsake(Turn turn)
+    {
+        turn.Player.Protected = 0;
+        return [];
+    }
+}
+
+/// <summary>What a vassal has paid to his lord, and when the last time, in server time.</summary>
+public sealed record Tribute(int Coin, long Paid);
+
+public sealed partial class Player
+{
+    /// <summary>Who has conquered the player; 0 for nobody.</summary>
+    public double Lord { get; set; }
+
+    public Tribute Tribute { get; set; } = new(0, 0);
+
+    /// <summary>The vassal whom the player's army defends; 0 for none.</summary>
+    public double Protected { get; set; }
+
+    public List<Player> GetVassals(World world) => [.. world.Players.Where(player => player.Lord == Id)];
+}

@@ -1,0 +1,15 @@
+namespace Tamberlow.Server;
+
+/// <summary>What the nations hold against a player. Attacks on their people add to it, and every morning some is forgotten.</summary>
+public sealed partial class Player
+{
+    /// <summary>By the number of the nation.</summary>
+    public int[] Quarrels { get; set; } = new int[4];
+
+    /// <summary>When there is fame to be won from this player again, in server time.</summary>
+    public long FameFrom { get; set; }
+
+    /// <summary>How bad it is, as a row of the table; 0 for peace.</summary>
+    public int GetHostility(int nation) =>
+        Quarrels[nation] == 0 ? 0 : GameDataManager.GetInstance().GetCities().GetHostilities().First(row => Quarrels[nation] <= row.MaxHostility).idx;
+}

@@ -1,0 +1,104 @@
+namespace Tamberlow.Server;
+
+/// <summary>What farms and mines differ in.</summary>
+/// <param name="Waits">the letter that brings the harvest to who was away</param>
+/// <param name="Came">the letter that only tells of it</param>
+public sealed record SiteKind(string Name, string Prefix, int GuildKey, AllResourceType Brings, LetterKind Waits, LetterKind Came)
+{
+    public static readonly SiteKind Farm = new("Farm", "Fa", 13, Food, LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
+        Mine = new("Mine", "Mi", 12, Coin, LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
+
+    /// <summary>The first letter of the game's keys for it.</summary>
+    public string Letter => Name[..1];
+
+    public int CountAround(VoGdCity city) => this == Farm ? city.FarmCount : city.MineCount;
+
+    /// <summary>How many a title allows.</summary>
+    public int MostFor(VoGdPlayerTitle title) => this == Farm ? title.FarmCount : title.MineCount;
+}
+
+/// <summary>A farm or a mine.</summary>
+/// <param name="Number">from 1; the row of the table that tells how rich it is</param>
+public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
+{
+    const int Numbers = 100, Lord = 4;
+
+    /// <summary>How much stronger the guards of richer and of farther places are, in levels.</summary>
+    const int RicherBy = 4, FartherBy = 3;
+
+    /// <summary>The armies of the campaign that have time for such work, by their strength.</summary>
+    static readonly Lazy<VoGdBattleNPC[]> Guards = new(() =>
+        [.. Tables.GetBattleArmyList().Where(army => army.EBattleArmyTypeID < Lord).Select(army => Tables.GetBattleNpcReadonly(army.idx)!).OrderBy(army => army.NPCLevel)]);
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public int Id => City.idx * Numbers + Number;
+
+    public static int NumberOf(int id) => id % Numbers;
+
+    public static Site? Find(SiteKind kind, double id) =>
+        Tables.GetCity((int)id / Numbers) is { } city && id % Numbers is >= 1 and var number && number <= kind.CountAround(city) && number == (int)number ? new(kind, city, (int)number) : null;
+
+    public static Site? Find(Holding holding) => Find(holding.IsMine ? SiteKind.Mine : SiteKind.Farm, holding.Site);
+
+    /// <summary>The army that keeps the place when nobody else does.</summary>
+    public VoGdBattleNPC Guard
+    {
+        get
+        {
+            var level = Math.Min(City.LevelMinimum + 1 + RicherBy * ((Number - 1) % 4) + FartherBy * ((Number - 1) / 4), City.LevelLimit);
+            var equal = Array.FindAll(Guards.Value, army => army.NPCLevel == level);
+            return equal.Length > 0 ? equal[(City.idx + Number) % equal.Length] : Array.Find(Guards.Value, army => army.NPCLevel > level) ?? Guards.Value[^1];
+        }
+    }
+
+    /// <summary>What it brings in ten minutes.</summary>
+    public int Yield
+    {
+        get
+        {
+            var row = Tables.GetResourceProduct().Find(row => row.idx == Number)!;
+            return Kind == SiteKind.Farm ? (int)(row.FarmProductPN * City.FoodProductValue) : (int)(row.MineProductPN * City.CoinProductValue);
+        }
+    }
+
+    public Player? GetHolder(World world) => world.Players.FirstOrDefault(player => player.City == City.idx && player.Holdings.Count > 0 && player.GetHolding(world, this) is not null);
+
+    public NetObject ToWire(World world)
+    {
+        var (holder, guard) = (GetHolder(world), Guard);
+        var guild = holder is null ? null : world.Guilds.Find(holder.Guild);
+        var site = new NetObject
+        {
+            { $"{Kind.Prefix}1", (double)Id }, { $"{Kind.Prefix}2", holder?.Id ?? -guard.idx }, { $"{Kind.Prefix}3", Number }, { $"{Kind.Prefix}4", City.idx }, { $"{Kind.Prefix}5", 1 },
+            { $"{Kind.Prefix}6", holder?.Name ?? guard.Name }, { $"{Kind.Prefix}7", holder?.Level ?? guard.NPCLevel }, { $"{Kind.Prefix}9", guild?.Mark ?? 0 },
+            { $"{Kind.Prefix}10", holder?.GetHolding(world, this)!.SecondsLeft(world) ?? 0 }, { $"{Kind.Prefix}11", holder?.Country ?? 0 },
+            { $"{Kind.Prefix}{Kind.GuildKey}", guild?.MarkLevel ?? 0 }, { $"{Kind.Prefix}{Kind.GuildKey + 1}", guild?.Name ?? "" },
+        };
+        if (Kind == SiteKind.Farm)
+            site.Add("Fa12", 0); // nothing grows better for one than for another
+        return site;
+    }
+}
+
+/// <summary>A farm or a mine in the hands of a player, in server time.</summary>
+public sealed record Holding(bool IsMine, int Site, long Since, long Ends)
+{
+    /// <summary>How long it takes to fill a cart.</summary>
+    const long Cart = 600_000;
+
+    public int SecondsLeft(World world) => (int)Math.Max(0, (Ends - world.Milliseconds + 999) / 1000);
+
+    /// <summary>What the full carts hold by now.</summary>
+    public int GetHarvest(World world) => (int)((Math.Min(world.Milliseconds, Ends) - Since) / Cart) * Server.Site.Find(this)!.Yield;
+}
+
+public sealed partial class Player
+{
+    /// <summary>Farms and mines, all of them around the player's own city.</summary>
+    public List<Holding> Holdings { get; set; } = [];
+
+    public List<Holding> GetHoldings(World world, SiteKind kind) => Holdings.FindAll(holding => holding.IsMine == (kind == SiteKind.Mine) && holding.Ends > world.Milliseconds);
+
+    public Holding? GetHolding(World world, Site site) => GetHoldings(world, site.Kind).Find(holding => holding.Site == site.Id);
+}
