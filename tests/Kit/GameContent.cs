@@ -3,10 +3,11 @@ using System.Text;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Tables;
+using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
 
-/// <summary>The templates and looks of content/, opened as the game opens its packs; pictures are left out.</summary>
+/// <summary>The templates and looks of content/, opened as the game opens its packs; pictures are left out, and the places of the painted maps stand in rows.</summary>
 public static class GameContent
 {
     static bool _isOpen;
@@ -37,12 +38,20 @@ public static class GameContent
 
     static IEnumerable<(string Path, string Text)> Empty()
     {
+        yield return ("Data/maps.json", Json.Write(new
+        {
+            world = new { cities = Rows(100).Skip(1), harbours = Rows(10).Skip(1) },
+            places = new { area = Rows(12), area_winter = Rows(12), farms = Rows(16), mines = Rows(16) },
+        }));
         foreach (var atlas in (string[])["UI/Atlas_Merged", "UI/Atlas_item", "UI/Atlas_HeroPortrait", "UI/Atlas_MainUIReference", "City", "Map", "Battle"])
             yield return ($"atlas/{atlas}.atlas", """{ "pages": [], "scale": 1, "sprites": {} }""");
         foreach (var font in (string[])["Text", "Strong", "Title"])
             foreach (var language in (string[])["", "_ja", "_th", "_zh-Hans", "_zh-Hant"])
                 yield return ($"Fonts/{font}{language}.font", """{ "faces": [] }""");
     }
+
+    /// <summary>Places of a map that do not cover each other.</summary>
+    static IEnumerable<MapBook.Place> Rows(int count) => Enumerable.Range(0, count).Select(i => new MapBook.Place(i, 300 + i % 4 * 400, 200 + i / 4 * 200));
 
     /// <summary>Writes a template for a test, under a path that the game can ask for. It stays until the result is disposed of.</summary>
     public static IDisposable AddTemplate(string path, string xml)

@@ -9,8 +9,8 @@ public sealed class CityPlan
 /// <summary>The cities around the sea, their fields and mines, their merchants, and the harbours.</summary>
 public static class World
 {
-    /// <summary>The city in which everybody begins; it belongs to no nation.</summary>
-    const int Cradle = 1;
+    /// <summary>The cities up to this one belong to no nation. In the first everybody begins.</summary>
+    const int LastFree = 2;
 
     /// <summary>Farms and mines around a city.</summary>
     const int Sites = 16;
@@ -35,14 +35,15 @@ public static class World
 
     static VoGdCity City(CityPlan plan)
     {
-        var size = Sizes[plan.idx == Cradle ? 0 : plan.size];
-        var (feature, value) = plan.idx == Cradle ? default : Features[plan.idx % Features.Length];
+        var isFree = plan.idx <= LastFree;
+        var size = Sizes[isFree ? 0 : plan.size];
+        var (feature, value) = isFree ? default : Features[plan.idx % Features.Length];
         return new()
         {
-            idx = plan.idx, Name = $"CITY_{plan.idx:D4}_NAME", ECityTypeID = plan.idx == Cradle ? 1 : 2 + plan.idx % 5, ECountryTypeID = plan.idx == Cradle ? 0 : plan.country,
+            idx = plan.idx, Name = $"CITY_{plan.idx:D4}_NAME", ECityTypeID = isFree ? 1 : 2 + plan.idx % 5, ECountryTypeID = plan.country,
             Prosperity = size.Prosperity, CityPrices = 100, LevelMinimum = size.From, LevelLimit = size.To, BattleLossRate = 0.1f, MaxTitleID = size.Titles,
             FarmCount = Sites, FoodProductValue = size.Food, MineCount = Sites, CoinProductValue = size.Coin, OccupationTime = 480, MigrationTime = 60,
-            EBattleArmyID = Stages.ArmyId(Math.Min(size.From + plan.idx % 5, Stages.Cities), Stages.ArmiesACity), IsInvestment = plan.idx == Cradle ? 0 : 1,
+            EBattleArmyID = Stages.ArmyId(Math.Min(size.From + plan.idx % 5, Stages.Cities), Stages.ArmiesACity), IsInvestment = isFree ? 0 : 1,
             EFeatureTypeID = feature, FeatureValue = value * plan.size, FeatureKey = feature == 0 ? "" : $"CITYFEATURE_{feature:D2}",
         };
     }

@@ -29,4 +29,17 @@ public sealed class MapLocationTests
         Assert.Equal("Row", city.Parent!.Name);
         Assert.False(game.IsShown("MapLocationMark"));
     }
+
+    [Fact]
+    public void A_painted_map_brings_its_places()
+    {
+        using var game = GameContent.Start();
+        using var map = GameContent.AddTemplate("Farms", """<Object Component="MapLocationList" _map="farms" At="-1000 500" />""");
+        var list = Prefabs.Create<MapLocationList>("Farms", game.Root);
+        list.Init();
+        Assert.Equal(Enumerable.Range(0, 16), list.Marks.Select(mark => mark._index));
+        var farm = new SceneObject("Farm", game.Root);
+        list.PlaceActualObject(5, farm);
+        Assert.Equal(new Vector2(700, -400), new Vector2(farm.Position.X, farm.Position.Y));
+    }
 }
