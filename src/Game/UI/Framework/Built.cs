@@ -39,7 +39,7 @@ public static class Built
         [3] = "Battle/VMBattleMap", [5] = "BarrackTab", [6] = "VRecruimentTab", [7] = "VTrainingTab", [8] = "VTechTap",
         [9] = "ItemListPanel", [10] = "EquipmentEnhanceTab", [11] = "MarketTab", [12] = "TradeTab", [13] = "VDispatchTab", [14] = "Area/VMResourceProductMap",
         [15] = "VPromotionTab", [16] = "VGuildJoinTab", [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap", [20] = "Battle/VMBattleMap",
-        [21] = "VPublicBathTab", [22] = "world/VMWorld", [23] = "VPartyMainLogic", [24] = "world/VMWorld", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
+        [21] = "VPublicBathTab", [22] = "VPromotionTab", [23] = "VPartyMainLogic", [24] = "world/VMWorld", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
     };
 
     /// <summary>Whether the campaign has chapters that come and go with the seasons.</summary>

@@ -1,0 +1,73 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A steward's honours, banquets and merchants, played by touch with a server.</summary>
+public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
+{
+    const string Titles = "UI_PROMOTION_TITLE_PROMOTION";
+
+    static readonly UserDataManager User = UserDataManager.GetInstance();
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    Headless Open(BuildingIdx building, string tab, Action<Server.Player> given)
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(20);
+            given(player);
+        });
+        VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
+        game.Run(0.1);
+        city.AwaitAnswers();
+        return game;
+    }
+
+    [Fact]
+    public void A_gift_to_the_city_brings_the_next_title_which_pays_better()
+    {
+        var next = Tables.GetPlayerTitleData(10)!;
+        var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit], player[AllResourceType.Coin]) = (9, next.Fame - 1, 10_000, 0));
+        User.buildingUiNotification = [Titles];
+        game.Tap("BtnInfoNextTitle");
+        Assert.Equal($"{next.HeroCount}", game.TextOf("PromotionCurrentBenefitPopup/Rows/Heroes/Next"));
+        game.Back();
+
+        game.Tap("DonationBtn");
+        game.Await(() => User.Player.GetEPlayerTitleID() == 10);
+        game.Run(0.1);
+        Assert.DoesNotContain("Player.READ_BUILDING_NOTI", city.Requests);
+        game.Back(); // first the fame is counted
+        game.Run(0.1);
+        Assert.True(game.IsShown("PromotionMsgPopup"));
+        Assert.False(game.IsShown("BtnPromote")); // the titles are open already
+        game.Tap("BtnOkay");
+
+        game.Tap("PromotionBonusBtn");
+        game.Await(() => User.Player.GetCoin() == next.Pay);
+        Assert.Contains("Player.READ_BUILDING_NOTI", city.Requests); // nothing is left to do here until tomorrow
+        city.Pass(TimeSpan.FromDays(1));
+        Assert.True(User.Player.GetIsReceivePay());
+    }
+
+    [Theory]
+    [InlineData(9, true, "ERROR_210001")] // a gift needs more than its price
+    [InlineData(20, false, "")] // no city knows a higher title
+    public void The_highest_title_and_an_empty_purse_end_the_gifts(int title, bool isThereMore, string refusal)
+    {
+        var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit]) =
+            (title, Tables.GetPlayerTitleData(title)!.Fame, Tables.GetTrainingNeedRes(20)!.DonationExploit));
+        Assert.Equal((isThereMore, isThereMore), (game.IsShown("BtnInfoNextTitle"), game.Find<UILabelButton>("DonationBtn").Selected));
+        game.Tap("DonationBtn");
+        game.Run(0.1);
+        Assert.Equal(refusal.Length > 0, game.IsShown("VMMsgPopup"));
+        if (refusal.Length > 0)
+            Assert.Contains(L10N.GetLang(refusal), game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.DoesNotContain("Promotion.DONATION", city.Requests);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The steps of <see cref="Play"/> for a steward's honours, guests and merchants.</summary>
+public sealed class CourtSamples : Component
+{
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>A title, and the fame of its owner.</summary>
+    public void Title(string title)
+    {
+        var numbers = Numbers(title);
+        User.Player.UpdateEPlayerTitleID(numbers[0]);
+        User.Player.UpdateFame(numbers[1]);
+        Pay(0);
+    }
+
+    /// <summary>The pay is there; the city takes gifts again after so many seconds.</summary>
+    public void Pay(int seconds) => Tell(isPaid: false, seconds);
+
+    /// <summary>The same without pay.</summary>
+    public void Paid(int seconds) => Tell(isPaid: true, seconds);
+
+    /// <summary>Lives in another city.</summary>
+    public void Live(int city) => User.Player._player.ECityID = city;
+
+    public void Promote() => Prefabs.Create<PromotionMsgPopup>("Prefabs/Popup/PromotionMsgPopup.prefab", Object).OpenPopup();
+
+    static void Tell(bool isPaid, int seconds)
+    {
+        User.Player.UpdatePromotion(!isPaid, seconds);
+        SMReceiveManager.GetInstance().netRecivePromotion.isInfoReceived = true;
+        NetworkEventDispatcher.GetInstance().ScPromotioinInfoAction();
+    }
+
+    static int[] Numbers(string text) => Array.ConvertAll(text.Split(' '), part => int.Parse(part, CultureInfo.InvariantCulture));
+}
