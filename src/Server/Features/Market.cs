@@ -38,10 +38,10 @@ public sealed class Market : Feature
         return town;
     }
 
-    /// <summary>Food is dear when the fields bring little. Everything else in a city gets dearer or cheaper as it likes.</summary>
+    /// <summary>Food has a price that is usual in the season. Everything else in a city gets dearer or cheaper as it likes.</summary>
     static void MovePrices(World world, Town town)
     {
-        var usual = (Limits.MinFoodPrice + Limits.MaxFoodPrice) / 2 / Tables.GetSessionData(world.Season)!.FoodProductRate;
+        var usual = MarketPrices.GetUsual(Tables, world.Season);
         var whim = Limits.MinChangeFoodPrice + world.Dice.NextDouble() * (Limits.MaxChangeFoodPrice - Limits.MinChangeFoodPrice);
         var change = Math.Clamp(whim + (usual - town.FoodPrice) * Pull, Limits.MinChangeFoodPrice, Limits.MaxChangeFoodPrice);
         town.LastFoodPrice = town.FoodPrice;

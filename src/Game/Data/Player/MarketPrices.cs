@@ -12,4 +12,14 @@ public static class MarketPrices
 
     /// <summary>The coin that one gets for so much food.</summary>
     public static int GetYield(double price, int food) => (int)Math.Min((decimal)price * food, int.MaxValue);
+
+    /// <summary>The most food for which so much coin is enough.</summary>
+    public static int GetMostBought(double price, int coin) => (int)Math.Min(coin / (decimal)price, int.MaxValue);
+
+    /// <summary>Around which price food moves in a season: it is dear when the fields bring little.</summary>
+    public static double GetUsual(GameDataManager tables, int season)
+    {
+        var limits = tables.GetWorldConfig();
+        return (limits.MinFoodPrice + limits.MaxFoodPrice) / 2 / tables.GetSessionData(season)!.FoodProductRate;
+    }
 }

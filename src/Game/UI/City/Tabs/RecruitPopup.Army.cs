@@ -19,10 +19,8 @@ public sealed partial class RecruitPopup
         _soldierPerFood = SoldiersPerFood(barracks);
         _maxRecruitable = Math.Max(0, Math.Min(MathF.Floor(_soldierPerFood * User.Player.GetFood()), Room));
         var canRecruit = _maxRecruitable > 0;
-        _sliderSoldier.Enabled = canRecruit;
+        _sliderSoldier.SetUsable(canRecruit);
         _sliderSoldier.Value = canRecruit ? 1 : 0;
-        foreach (var part in new[] { _sliderSoldier.Fill, _sliderSoldier.Thumb?.Get<Sprite>() })
-            part?.colorConfig = ColorTemplateConfig.Instance.Get(canRecruit ? "None" : "Disable");
         UpdateRecruitValue(_sliderSoldier.Value);
 
         var drafts = Tables.GetWorldConfig().DailyFreeDraftCount - User.Player.ConscriptionFreeCount();

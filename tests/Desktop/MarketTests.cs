@@ -1,0 +1,76 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>What the market's pages offer, and what they send for it.</summary>
+public sealed class MarketTests : IClassFixture<CityGame>
+{
+    const int Level = 20;
+
+    static readonly UserDataManager User = UserDataManager.GetInstance();
+
+    readonly CityGame _city;
+    readonly Headless _game;
+
+    public MarketTests(CityGame city)
+    {
+        (_city, _game) = (city, city.Enter());
+        User.Player._player.Level = Level;
+        User.Building.SetBuildingLevel((int)BuildingIdx.Market, Level);
+    }
+
+    void Open(string tab)
+    {
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Market, tab, false, "");
+        _game.Run(0.1);
+        _city.AwaitAnswers();
+    }
+
+    static string Shown(MarketDeal deal)
+    {
+        deal._slider.Value = 1;
+        return $"{deal._lbCoinCount.Text} for {deal._lbFoodCount.Text}{(deal._btn.Selected ? "" : ", " + deal._note.Text)}";
+    }
+
+    [Theory]
+    [InlineData(2.5, 1_000, 300, 150, false, "375 for 150", "375 for 150")]
+    [InlineData(2.5, 1_000, 300, 150, true, "1,000 for 200", "375 for 300")]
+    [InlineData(2.5, 1_900, 80, 999, false, "1,900 for 760", "100 for 40")] // the bank has room for 100 coins
+    [InlineData(1.24, 99, 1_000, 999, false, "0 for 0, UI_MARKET_FOOD_FULL", "1,238 for 999")]
+    [InlineData(1.24, 1, 0, 999, false, "0 for 0, UI_MARKET_NO_COINS", "0 for 0, UI_MARKET_NO_FOOD")]
+    [InlineData(1.24, 2_000, 500, 0, false, "0 for 0, UI_MARKET_NOTHING_LEFT", "0 for 0, UI_MARKET_COINS_FULL")]
+    [InlineData(0.6, 1_000, 1, 999, true, "1,000 for 833", "0 for 1, UI_MARKET_BLACK_SELL")]
+    public void The_market_offers_what_both_sides_can_pay_and_hold(double price, int coin, int food, int left, bool isBlack, string bought, string sold)
+    {
+        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
+        User.Player.UpdateFood(food);
+        User.Player.UpdateCoin(coin);
+        Open("UI_MENU_MARKET");
+        var page = _game.Find<MarketTab>("VMLargePopup");
+        var traded = GameDataManager.GetInstance().GetMaxTradeValue(Level) - left;
+        SMReceiveManager.GetInstance().netReciveMarket.ScMarketInfo(new() { { "M1", 1.0 }, { "M2", price }, { "M3", traded } });
+        if (isBlack)
+            _game.Tap("Black");
+        Assert.Equal((bought, sold), (Shown(page._buy), Shown(page._sell)));
+    }
+
+    [Fact]
+    public async Task The_market_is_asked_for_a_new_price_every_half_hour()
+    {
+        Open("UI_MENU_MARKET");
+        Assert.Single(_city.Requests, "Market.INFO");
+        _city.Requests.Clear();
+        for (var minutes = 0; minutes < 30; minutes += 5)
+        {
+            await _city.Server.PassAsync(TimeSpan.FromMinutes(5));
+            _game.Stall(5 * 60);
+            _game.Run(1.5);
+        }
+        Assert.Single(_city.Requests, "Market.INFO");
+    }
+}
