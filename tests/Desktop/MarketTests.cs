@@ -73,4 +73,36 @@ public sealed class MarketTests : IClassFixture<CityGame>
         }
         Assert.Single(_city.Requests, "Market.INFO");
     }
+
+    /// <summary>The player has 15 insignia, 5 wine and 10 bread.</summary>
+    [Theory]
+    [InlineData("GetInsignia", "UseWine", "", "2 for 1 of 2")]
+    [InlineData("GetWine", "UseBread", "9", "10 for 5 of 5")]
+    [InlineData("GetBread", "UseWine", "7", "3 for 6 of 10")] // nobody cuts a jug in two
+    [InlineData("GetBread", "UseInsignia", "1", "1 for 4 of 60")]
+    [InlineData("GetBread", "UseBread", "", "1 for 2 of 10")] // one does not give what one gets
+    [InlineData("GetWine", "UseWine", "", "2 for 1 of 5")]
+    public void The_exchange_offers_whole_bargains(string get, string use, string typed, string bargain)
+    {
+        User.Player.UpdateAwakeningCount(15, 5, 10);
+        Open("UI_GENERAL_EXCHANGE");
+        _game.Tap(get);
+        _game.Tap(use);
+        var page = _game.Find<TradeResources>("VMLargePopup");
+        page.counterExchange.OnDirectInput(typed);
+        Assert.Equal(bargain, $"{page.resourceAmount_use.IconHelper.Text} for {page.counterExchange.count} of {page.counterExchange.GetLimit()}");
+        _game.Tap("ExchangeBtn");
+        _game.Tap("Answers/Okbtn");
+        Assert.Contains("Market.EXCHANGE", _city.Requests);
+    }
+
+    [Fact]
+    public void Who_has_too_little_for_one_exchanges_nothing()
+    {
+        User.Player.UpdateAwakeningCount(0, 1, 3);
+        Open("UI_GENERAL_EXCHANGE");
+        _game.Tap("GetInsignia");
+        _game.Tap("ExchangeBtn");
+        Assert.False(_game.IsShown("Answers/Okbtn"));
+    }
 }

@@ -21,6 +21,13 @@ public sealed class TradeSamples : Component
 
     public static void Room(int count) => (Player._player.MaxFood, Player._player.MaxCoin) = (count, 10 * count);
 
+    /// <summary>The player's insignia, wine and bread.</summary>
+    public static void Goods(string counts)
+    {
+        var goods = counts.Split(' ').Select(count => int.Parse(count, CultureInfo.InvariantCulture)).ToArray();
+        Player.UpdateAwakeningCount(goods[0], goods[1], goods[2]);
+    }
+
     public void BlackMarket() => Object.GetBelow<MarketTab>()!._chbBlackmarket.IsChecked = true;
 
     /// <summary>Drags both knobs of the market to so many percent.</summary>

@@ -329,6 +329,14 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public void UpdateAwakeningCount(int a, int b, int c) =>
         (_player.AAwakeningItem, _player.BAwakeningItem, _player.CAwakeningItem) = (a, b, c);
 
+    /// <summary>How much the player has of insignia, wine or bread.</summary>
+    public int GetAwakeningCount(AllResourceType kind) => kind switch
+    {
+        AllResourceType.AwakenA => _player.AAwakeningItem,
+        AllResourceType.AwakenB => _player.BAwakeningItem,
+        _ => _player.CAwakeningItem,
+    };
+
     public int GetAwakeningCount_A() => _player.AAwakeningItem;
     public void UpdateAwakeningCount_A(int count) => _player.AAwakeningItem = count;
     public int GetAwakeningCount_B() => _player.BAwakeningItem;

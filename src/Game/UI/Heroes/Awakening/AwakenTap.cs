@@ -161,9 +161,7 @@ public sealed partial class AwakenTap : BaseTab
 
     static int Held(ResourcePair price) => price.resourceType switch
     {
-        AllResourceType.AwakenA => User.Player.GetAwakeningCount_A(),
-        AllResourceType.AwakenB => User.Player.GetAwakeningCount_B(),
-        AllResourceType.AwakenC => User.Player.GetAwakeningCount_C(),
+        AllResourceType.AwakenA or AllResourceType.AwakenB or AllResourceType.AwakenC => User.Player.GetAwakeningCount(price.resourceType),
         _ => User.Item.GetCount(price.ItemId),
     };
 }
