@@ -6,7 +6,7 @@ public static class Guilds
     const int Levels = 30;
 
     /// <summary>A research's price against the guild's own level: what helps everybody every day is dearer. The last, the guild's fund, has no levels.</summary>
-    static readonly double[] Shares = [1, 0.5, 0.8, 0.6, 0.6, 0.7, 0.4, 0.4, 0.3, 0.7, 0];
+    static readonly double[] Shares = [1, 0.4, 0.8, 0.6, 0.6, 0.7, 0.4, 0.5, 0.3, 0.7, 0];
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {

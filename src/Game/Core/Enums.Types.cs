@@ -97,6 +97,12 @@ public static partial class Enums
         Spring = 1, Summer = 2, Fall = 3, Winter = 4,
     }
 
+    /// <summary>What guilds research, by the numbers of the table.</summary>
+    public enum GuildTech
+    {
+        Level = 1, Raids = 2, Taxes = 3, Farms = 4, Mines = 5, Exploits = 6, Caravans = 7, Places = 8, Treaties = 9, Teachers = 10, Fund = 11,
+    }
+
     public enum TabGroup
     {
         Guild = 5, Mission = 6, Mail = 7, TeamRaid = 11, Ranking = 14,

@@ -39,12 +39,15 @@ public sealed class GuildResearch : Feature
         if (coin > LimitOf(player) - player.Today.Donated)
             throw new Refusal("ERROR_50701");
         player.Pay(Coin, coin);
+        var place = guild.Members(world).IndexOf(player);
         player.Today.Donated += coin;
         player.Membership.Donated += coin;
         guild.Donations[id - 1] += coin;
         while (NextPrice(guild, id) is > 0 and var price && guild.Donations[id - 1] >= price)
             guild.Levels[id - 1]++;
         guild.Tell(world, player, "GUILD_DONATION", member => Report(guild, id, member));
+        var overtaken = guild.MembersToWire(world, guild.Members(world).IndexOf(player), place);
+        guild.Tell(world, null, "GUILD_MEMBER", _ => new() { { "List", overtaken } });
     }
 
     static NetObject Report(Guild guild, int id, Player member) => new()
@@ -62,7 +65,7 @@ public sealed class GuildResearch : Feature
     static int NextPrice(Guild guild, int id)
     {
         var level = guild.Levels[id - 1];
-        var isHighest = id != Guild.LevelResearch && level >= Tables.GetGuildMaxTechLevel(id);
+        var isHighest = id != (int)GuildTech.Level && level >= Tables.GetGuildMaxTechLevel(id);
         return isHighest ? 0 : Tables.GetGuildTechUpgradeInfor(level)?.Research[id - 1] ?? 0;
     }
 

@@ -46,7 +46,8 @@ public sealed class Schooling : Feature
         if (minutes == 0)
             return;
         player.Did(Deed.MinutesTrained, minutes);
-        Learn(world, player, hero, (int)Math.Min((long)minutes * Schools.PerMinute(training.Type, player.LevelOf), int.MaxValue));
+        var exp = Schools.PerMinute(training.Type, player.LevelOf, player.GetGuildHelp(world, GuildTech.Teachers));
+        Learn(world, player, hero, (int)Math.Min((long)minutes * exp, int.MaxValue));
     }
 
     /// <summary>A new level makes room for more soldiers.</summary>

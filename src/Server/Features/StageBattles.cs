@@ -128,7 +128,8 @@ public sealed class StageBattles : Feature
         var (world, player, dice) = (turn.World, turn.Player, turn.World.Dice);
         var level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
         player.Did(Deed.StageBattlesWon);
-        Gain(Exploit, 0, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature)));
+        var help = player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature);
+        Gain(Exploit, 0, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, help, player.GetGuildHelp(world, GuildTech.Exploits)));
         foreach (var (kind, rate, count) in new[] { (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount), (AwakenC, army.CAwakeningRate, army.CAwakeningCount) })
             if (dice.NextDouble() < rate)
                 Gain(kind, 0, count);

@@ -24,15 +24,16 @@ public sealed class Taxes : Feature
         return new()
         {
             { "T1", new NetObject { { "T1", player.TaxesLeft(world) }, { "T2", player.Today.ForcedTaxes }, { "T3", player.TaxEvent } } },
-            { "T2", town.Prosperity }, { "T3", 0 }, { "T4", world.Season }, { "T5", Yield(world, player) }, { "T6", town.Share },
+            { "T2", town.Prosperity }, { "T3", world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0 }, { "T4", world.Season }, { "T5", Yield(world, player) }, { "T6", town.Share },
         };
     }
 
-    /// <summary>The coin of one collection: people and houses pay, the temple and the city's prosperity help, the unloyal pay less.</summary>
+    /// <summary>The coin of one collection: people and houses pay, the guild, the temple and the city's prosperity help, the unloyal pay less.</summary>
     static int Yield(World world, Player player)
     {
         var town = world.Towns.Find(player.City)!;
-        var people = Tax.PersonCount + Tax.LevelProductValue * player.HouseLevels + town.Prosperity * town.Share / 100f * Tax.Prosperity;
+        var people = Tax.PersonCount + Tax.LevelProductValue * player.HouseLevels + town.Prosperity * town.Share / 100f * Tax.Prosperity
+            + player.GetGuildHelp(world, GuildTech.Taxes);
         return (int)(people * (1 + Tax.TempleLevelEffect * player.LevelOf(BuildingIdx.Temple)) * (Tax.CityLoyalty + Tax.CityLoyaltyBonus) * player.Loyalty);
     }
 

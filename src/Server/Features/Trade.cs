@@ -45,7 +45,7 @@ public sealed class Trade : Feature
         foreach (var sender in world.Players.Where(player => player.Caravan?.Due <= world.Milliseconds).ToList())
             if (world.Players.Find(sender.Caravan!.To) is { IsComputer: true } host && host.GuestsLeft >= sender.Caravan.Merchants)
             {
-                Receive(world.Touch(host), sender.Caravan);
+                Receive(world, world.Touch(host), sender.Caravan);
                 Reward(world, sender);
             }
             else
@@ -58,12 +58,12 @@ public sealed class Trade : Feature
     /// <summary>Those whose caravans wait for this player's answer.</summary>
     static List<Player> AtGate(World world, Player player) => [.. world.Players.Where(sender => sender.Caravan?.To == player.Id)];
 
-    /// <summary>A caravan as the one side sees it: with the name of the other.</summary>
-    static NetObject Show(World world, Caravan caravan, Player other)
+    /// <summary>A caravan as the one side sees it: with the name of the other, and what it brings to oneself.</summary>
+    static NetObject Show(World world, Caravan caravan, Player other, Player oneself)
     {
         var shown = new NetObject
         {
-            { "T1", caravan.Id }, { "T2", other.Name }, { "T3", other.Level }, { "T4", other.City }, { "T5", other.Place }, { "T6", caravan.Profit },
+            { "T1", caravan.Id }, { "T2", other.Name }, { "T3", other.Level }, { "T4", other.City }, { "T5", other.Place }, { "T6", GetShare(world, caravan, oneself) },
             { "T7", caravan.Merchants }, { "T8", other.Id }, { "T9", other.Country },
         };
         if (world.Guilds.Find(other.Guild) is { } guild)
@@ -78,9 +78,9 @@ public sealed class Trade : Feature
     static NetObject Info(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
-        var info = new NetObject { { "T1", Counters(player) }, { "T2", new NetArray(AtGate(world, player).Select(sender => Show(world, sender.Caravan!, sender))) } };
+        var info = new NetObject { { "T1", Counters(player) }, { "T2", new NetArray(AtGate(world, player).Select(sender => Show(world, sender.Caravan!, sender, player))) } };
         if (player.Caravan is { } own && world.Players.Find(own.To) is { } host)
-            info.Add("T3", Show(world, own, host));
+            info.Add("T3", Show(world, own, host, player));
         return info;
     }
 
@@ -95,7 +95,7 @@ public sealed class Trade : Feature
             throw new Refusal("UI_LEFTMSG_CARAVAN_END");
         if (!CanTrade(player, host))
             throw new Refusal("ERROR_CARAVAN_UNWELCOME");
-        return new() { { "T1", Show(world, Leave(world, player, host), host) } };
+        return new() { { "T1", Show(world, Leave(world, player, host), host, player) } };
     }
 
     /// <summary>Nations do not trade with each other; whoever belongs to none trades with all.</summary>
@@ -116,7 +116,7 @@ public sealed class Trade : Feature
         var wait = host.IsComputer ? world.Dice.Next(1, Thinking + 1) * Minute : Patience;
         var caravan = new Caravan(sender.NewId(), host.Id, GetProfit(world, sender, host), sender.Post.TraderCount, world.Milliseconds + wait);
         world.Touch(sender).Caravan = caravan;
-        world.Tell(host, "TRADE_RECEIVE", new() { { "T1", Show(world, caravan, sender) } });
+        world.Tell(host, "TRADE_RECEIVE", new() { { "T1", Show(world, caravan, sender, host) } });
         if (!host.IsComputer && Quests.CanBeDone(Deed.CaravansSent))
             world.Touch(host).Mark(world, Badge.Caravans);
         return caravan;
@@ -130,6 +130,9 @@ public sealed class Trade : Feature
         var levels = sender.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading);
         return (int)(rules.TraderDefaultProfit * levels / 2f * (1 + rules.TradePN * steps));
     }
+
+    /// <summary>A guild with strong axles loses less on the way.</summary>
+    static int GetShare(World world, Caravan caravan, Player player) => (int)(caravan.Profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans)));
 
     static NetObject CallBack(Turn turn)
     {
@@ -147,7 +150,7 @@ public sealed class Trade : Feature
             var caravan = sender.Caravan!;
             if (player.GuestsLeft < caravan.Merchants)
                 throw new Refusal("ERROR_NO_MERCHANT_FREE");
-            Receive(player, caravan);
+            Receive(world, player, caravan);
             Reward(world, sender);
             return Received(player, caravan);
         });
@@ -183,32 +186,32 @@ public sealed class Trade : Feature
             player.Pay(Point, Tables.GetWorldConfig().ForcingTradePoint);
         if (world.Players.Find(caravan.To) is { } host)
         {
-            world.Touch(host).Earn(Coin, caravan.Profit);
+            world.Touch(host).Earn(Coin, GetShare(world, caravan, host));
             world.Tell(host, "TRADE_RACCEPT", new() { { "T1", new NetArray([Received(host, caravan)]) }, { "T2", host[Coin] } });
         }
-        ComeHome(player, caravan);
+        ComeHome(world, player, caravan);
         return new() { { "T1", caravan.Id }, { "T2", player.CaravansLeft }, { "T3", player[Coin] }, { "T4", player[Point] } };
     }
 
-    static void Receive(Player host, Caravan caravan)
+    static void Receive(World world, Player host, Caravan caravan)
     {
         host.Today.Guests += caravan.Merchants;
-        host.Earn(Coin, caravan.Profit);
+        host.Earn(Coin, GetShare(world, caravan, host));
     }
 
     /// <summary>The host has let a caravan in: it comes home with its half.</summary>
     static void Reward(World world, Player sender)
     {
         var caravan = sender.Caravan!;
-        ComeHome(world.Touch(sender), caravan);
+        ComeHome(world, world.Touch(sender), caravan);
         world.Tell(sender, "TRADE_SACCEPT", new() { { "T1", caravan.Id }, { "T2", sender.CaravansLeft }, { "T3", sender[Coin] } });
     }
 
-    static void ComeHome(Player sender, Caravan caravan)
+    static void ComeHome(World world, Player sender, Caravan caravan)
     {
         sender.Caravan = null;
         sender.Today.Caravans += caravan.Merchants;
-        sender.Earn(Coin, caravan.Profit);
+        sender.Earn(Coin, GetShare(world, caravan, sender));
         sender.Did(Deed.CaravansSent);
     }
 

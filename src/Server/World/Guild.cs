@@ -6,10 +6,10 @@ namespace Tamberlow.Server;
 public sealed class Guild : Row
 {
     /// <summary>The ranks that everybody begins with, that donations can reach, and that only one member has.</summary>
-    public const int FirstTitle = 1, Second = 6, MasterTitle = 7;
+    public const int FirstTitle = VoUdGuildMember.FirstTitle, Second = VoUdGuildMember.SecondTitle, MasterTitle = VoUdGuildMember.MasterTitle;
 
-    /// <summary>Researches, by their numbers. The fund only collects.</summary>
-    public const int LevelResearch = 1, PlacesResearch = 2, Fund = VoUdGuild.Researches;
+    /// <summary>The last of the researches only collects.</summary>
+    public const int Fund = (int)GuildTech.Fund;
 
     public string Name { get; set; } = "";
     public string Message { get; set; } = "";
@@ -39,19 +39,17 @@ public sealed class Guild : Row
     public int[] Donations { get; set; } = new int[Fund];
 
     [JsonIgnore]
-    public int Level => Levels[LevelResearch - 1];
+    public int Level => LevelOf(GuildTech.Level);
 
     /// <summary>How many members it can have.</summary>
     [JsonIgnore]
-    public int Places
-    {
-        get
-        {
-            var (tables, level) = (GameDataManager.GetInstance(), Levels[PlacesResearch - 1]);
-            var research = tables.GetGuildTech(PlacesResearch)!;
-            return (int)(research.DefaultPN + research.ResearchPN * level) + (tables.GetGuildMarkUpgradeInfor(MarkLevel)?.IncreaseCount ?? 0);
-        }
-    }
+    public int Places => (int)GetHelp(GuildTech.Places) + (GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(MarkLevel)?.IncreaseCount ?? 0);
+
+    public int LevelOf(GuildTech research) => Levels[(int)research - 1];
+
+    /// <summary>What a research gives the members; nothing while the guild's level keeps it locked, though its own level is 1 then.</summary>
+    public float GetHelp(GuildTech research) =>
+        GameDataManager.GetInstance().GetGuildTech((int)research) is { } row && Level >= row.NeedGuildLevel ? row.GetEffect(LevelOf(research)) : 0;
 
     /// <summary>The members; who has donated most comes first.</summary>
     public List<Player> Members(World world) =>
@@ -65,7 +63,7 @@ public sealed class Guild : Row
     public VoGdGuildTitle RightsOf(Player member) => GameDataManager.GetInstance().GetGuildTitle(TitleOf(member))!;
 
     /// <summary>Tells the members who are there, but for the one who knows already.</summary>
-    public void Tell(World world, Player but, string reply, Func<Player, NetObject?> about)
+    public void Tell(World world, Player? but, string reply, Func<Player, NetObject?> about)
     {
         foreach (var member in Members(world).Where(member => member != but && !member.IsComputer))
             if (about(member) is { } news)
@@ -94,7 +92,9 @@ public sealed class Guild : Row
         }
     }
 
-    public NetArray MembersToWire(World world) => new(Members(world).Select((member, i) => ToWire(world, member, i + 1)));
+    /// <summary>The members in their order, or some of them, by their places from 0 on.</summary>
+    public NetArray MembersToWire(World world, int first = 0, int last = int.MaxValue) =>
+        new(Members(world).Select((member, i) => (member, i)).Where(one => one.i >= first && one.i <= last).Select(one => ToWire(world, one.member, one.i + 1)));
 
     public NetObject ToWire(World world, Player member) => ToWire(world, member, Members(world).IndexOf(member) + 1);
 
@@ -144,6 +144,9 @@ public sealed partial class Player
     public Membership Membership { get; set; } = new();
 
     public Application? Application { get; set; }
+
+    /// <summary>What a research of the player's guild gives him.</summary>
+    public float GetGuildHelp(World world, GuildTech research) => world.Guilds.Find(Guild)?.GetHelp(research) ?? 0;
 
     /// <summary>When the player was last here, to the half hour.</summary>
     public long LastSeen { get; set; }

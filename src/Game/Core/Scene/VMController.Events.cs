@@ -42,9 +42,16 @@ public sealed partial class VMController
         this.Hear(EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoin, OnReceiveEventBattleJoin);
         this.Hear(MailEventDispatcher.GetInstance().OnReplayMail, OnChangeFullscreenPopupMail);
         this.Hear(ArenaEventDispatcher.GetInstance().OnColosseumBattle, OnChangeFullscreenPopup);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit, OnResultGuildExit);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildBanned, OnBannedGuild);
     }
 
     void OnSPopOpenEvent(object? selectedInfo) => GoVmSmallPopup?.OpenSmallPopup(selectedInfo);
+
+    /// <summary>The guild's pages have closed with the guild's loss. Who has left by himself may look for another one.</summary>
+    void OnResultGuildExit() => OnLargePopOpenEvent((int)TabIdx.GuildJoin);
+
+    static void OnBannedGuild() => Notice.Show("UI_BANNED_GUILD");
 
     void OnSPopCloseEvent() => GoVmSmallPopup?.CloseSmallPopup();
 

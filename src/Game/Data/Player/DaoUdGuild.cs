@@ -4,7 +4,6 @@ namespace Tamberlow.Data;
 public sealed class DaoUdGuild : DaoUdBase
 {
     const int Fund = VoUdGuild.Researches - 1;
-    const int LevelResearch = 1;
 
     public VoUdGuild? _playerGuild;
     public List<VoUdGuild> _guildList = [];
@@ -51,16 +50,30 @@ public sealed class DaoUdGuild : DaoUdBase
     {
         if (_playerGuild is null || !_playerGuild._levelList.Holds(researchid - 1))
             return;
+        if (researchid == (int)Enums.GuildTech.Places && GameDataManager.GetInstance().GetGuildTech(researchid) is { } places)
+            _playerGuild.MaxMemberCount += (int)(places.GetEffect(level) - places.GetEffect(_playerGuild._levelList[researchid - 1]));
         _playerGuild._levelList[researchid - 1] = level;
         _playerGuild._DonationList[researchid - 1] = donatincoin;
-        if (researchid == LevelResearch)
+        if (researchid == (int)Enums.GuildTech.Level)
             _playerGuild.Level = level;
     }
+
+    /// <summary>What a research of the guild gives the player; nothing while the guild's level keeps it locked.</summary>
+    public float GetHelp(Enums.GuildTech research) =>
+        _playerGuild is { } guild && GameDataManager.GetInstance().GetGuildTech((int)research) is { } row && guild.Level >= row.NeedGuildLevel
+            ? row.GetEffect(guild._levelList[row.idx - 1])
+            : 0;
 
     public void UpdateTotalDonationCoin(int coin) => _playerGuildMember?.DonationCoin = coin;
     public void UpdateDayDonationCoin(int coin) => _playerGuildMember?.DayDonationCoin = coin;
     public void UpdateSelectResearchID(int researchid) => _playerGuildMember?.SelectedResearchID = researchid;
-    public void UpdatePlayerMessage(string msg) => _playerGuildMember?.MemberMessage = msg;
+
+    public void UpdatePlayerMessage(string msg)
+    {
+        _playerGuildMember?.MemberMessage = msg;
+        GetGuildMember(Player.GetOwnerPlayerID())?.MemberMessage = msg;
+    }
+
     public void UpdateHarborTotalCount(int count) => _playerGuildMember?.SetHarborTotalCount(count);
     public int GetMaxTransportCount() => _playerGuildMember?.HarborTotalCount ?? 0;
     public void UpdateHarborReciveCount(int count) => _playerGuildMember?.SetHarborReciveCount(count);
@@ -69,8 +82,11 @@ public sealed class DaoUdGuild : DaoUdBase
     /// <summary>A new day lets the player give coin again.</summary>
     public void ResetDailyData() => UpdateDayDonationCoin(0);
 
+    /// <summary>How much the player may give in a day is not told with every record.</summary>
     public void SetPlayerGuild(VoUdGuild obj)
     {
+        if (obj.OwnerGuildID == _playerGuild?.OwnerGuildID && obj._playerMaxDonation == 0)
+            obj._playerMaxDonation = _playerGuild._playerMaxDonation;
         _playerGuild = obj;
         Player.UpdateOwnerGuild(obj);
     }
@@ -118,6 +134,9 @@ public sealed class DaoUdGuild : DaoUdBase
             _playerGuild = null;
             _playerGuildMember = null;
         }
+        _guildMemberList.Clear();
+        _guildRequestList.Clear();
+        _guildOpinionList.Clear();
         Player.UpdateOwnerGuild(null);
     }
 
@@ -136,8 +155,17 @@ public sealed class DaoUdGuild : DaoUdBase
         Player.UpdateOwnerGuild(null);
     }
 
-    public void AddGuildMember(VoUdGuildMember obj) =>
+    public void AddGuildMember(VoUdGuildMember obj)
+    {
         _guildMemberList.Merge(obj, member => member.OwnerGuildMemberID == obj.OwnerGuildMemberID, member => member.SetGuildMember(obj));
+        _playerGuild?.MemberCount = _guildMemberList.Count;
+        if (obj.OwnerGuildMemberID != Player.GetOwnerPlayerID())
+            return;
+        if (_playerGuildMember is null)
+            _playerGuildMember = obj;
+        else
+            _playerGuildMember.SetGuildMember(obj);
+    }
 
     public void AddGuildMember(double ownerguildmemberid, string nickname, int eguildtitleid)
     {
@@ -166,8 +194,11 @@ public sealed class DaoUdGuild : DaoUdBase
 
     public void DeleteGuildMember() => _guildMemberList.Clear();
 
-    public void DeleteGuildMember(double ownerguildmemberid) =>
+    public void DeleteGuildMember(double ownerguildmemberid)
+    {
         _guildMemberList.RemoveLast(member => member.OwnerGuildMemberID == ownerguildmemberid);
+        _playerGuild?.MemberCount = _guildMemberList.Count;
+    }
 
     public void UpdatePlayerGuildTitleID(int eguildtitleid) => UpdateMemberGuildTitleID(eguildtitleid);
 
@@ -181,7 +212,11 @@ public sealed class DaoUdGuild : DaoUdBase
     {
         if (_playerGuildMember?.OwnerGuildMemberID == ownerguildmemberid)
             _playerGuildMember.EGuildTitleID = eguildtitleid;
-        GetGuildMember(ownerguildmemberid)?.EGuildTitleID = eguildtitleid;
+        if (GetGuildMember(ownerguildmemberid) is not { } member)
+            return;
+        member.EGuildTitleID = eguildtitleid;
+        if (eguildtitleid == VoUdGuildMember.MasterTitle)
+            _playerGuild?.MasterNickName = member.MemberName;
     }
 
     public void AddGuildRequest(VoUdGuildRequest obj) =>

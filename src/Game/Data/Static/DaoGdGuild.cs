@@ -18,6 +18,9 @@ public sealed class VoGdGuildResearch
     public int NeedGuildLevel;
     public float DefaultPN;
     [Text] public string Description = "";
+
+    /// <summary>What the members have of a level: coin, minutes, places, or a share.</summary>
+    public float GetEffect(int level) => DefaultPN + ResearchPN * level;
 }
 
 /// <summary>Donations that each guild research needs for one level.</summary>

@@ -132,6 +132,7 @@ public sealed class NetReciveGuild : NetReciveBase
         Player.UpdateExploit(data.GetInt("G2"));
         Player.UpdatePoint(data.GetInt("G4"));
         Player.UpdateCoin(data.GetInt("G5"));
+        AskForMembers();
         GuildEvents.OnReciveGuildCreateCompleteAction();
     }
 
@@ -242,8 +243,12 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.SetPlayerGuild(ConvertGuild(data.GetObject("G1")));
         Guild.SetPlayerGuildMember(ConvertGuildMember(data.GetObject("G2")));
         Guild.DeletePlayerGuildRequest();
+        AskForMembers();
         GuildEvents.OnReciveGuildJoinAcceptAction();
     }
+
+    /// <summary>Of later changes the server tells by itself.</summary>
+    static void AskForMembers() => SMSendManager.GetInstance().RequestGuildMemeberList(0);
 
     public void ScGuildRequestRefuse(NetObject data)
     {

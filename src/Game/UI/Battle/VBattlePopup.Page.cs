@@ -139,7 +139,8 @@ public sealed partial class VBattlePopup
         var level = Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0;
         ratio = BattlePay.RatioAt(User.Player.GetLevel() - level);
         var city = User.City.GetCity(User.Player.GetECityId())?.GetFeatureExploit(User.Player.GetECountryTypeID()) ?? 0;
-        return BattlePay.GetBattleExp(User.Player.GetLevel(), level, Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0, Math.Max(0, User.Research.GetResearchLevel(ExploitResearch)) + city);
+        var exploit = Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0;
+        return BattlePay.GetBattleExp(User.Player.GetLevel(), level, exploit, Math.Max(0, User.Research.GetResearchLevel(ExploitResearch)) + city, User.Guild.GetHelp(GuildTech.Exploits));
     }
 
     void SetupEventTime()

@@ -21,7 +21,13 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
         }
     }
 
-    public int GetPerMinuteExp(VoUdHero? obj) => obj is null ? 0 : Schools.PerMinute(obj.ETrainingTypeID, UserDataManager.GetInstance().Building.GetBuildingLevel);
+    public int GetPerMinuteExp(VoUdHero? obj) => obj is null ? 0 : GetPerMinuteExp(obj.ETrainingTypeID);
+
+    public static int GetPerMinuteExp(int trainingType)
+    {
+        var user = UserDataManager.GetInstance();
+        return Schools.PerMinute(trainingType, user.Building.GetBuildingLevel, user.Guild.GetHelp(Enums.GuildTech.Teachers));
+    }
 
     /// <summary>The experience of one boost.</summary>
     public int GetFastExp(VoUdHero? obj) => obj is null ? 0 : Schools.Lesson(UserDataManager.GetInstance().Building.GetBuildingLevel);

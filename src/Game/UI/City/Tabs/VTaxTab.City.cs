@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 // What makes the citizens pay more, and the way there.
 public sealed partial class VTaxTab
 {
-    const int GuildResearch = 3, GuildResearchPage = (int)TabIdx.GuildTechTap, Content = 100;
+    const int GuildResearchPage = (int)TabIdx.GuildTechTap, Content = 100;
 
     public UILabelButton _lbHouseTotalLevel = null!, _lbTempleLevel = null!, _lbTechLevel = null!, _lbTheaterLevel = null!;
     public UILabelButton _lbProsperity = null!, _lbLoyalty = null!;
@@ -30,7 +30,7 @@ public sealed partial class VTaxTab
     public static float GetCurrentRate(float prosperityValues, float researchlevel, int houselevel, int templelevel, float publicOpinion)
     {
         var prosperity = User.PlayerCity.GetProsperity() * User.PlayerCity.GetSharerate() * Tax.Prosperity * prosperityValues;
-        var research = (Tables.GetGuildTech(GuildResearch)?.ResearchPN ?? 0) * researchlevel;
+        var research = (Tables.GetGuildTech((int)GuildTech.Taxes)?.ResearchPN ?? 0) * researchlevel;
         var people = Tax.LevelProductValue * houselevel + Tax.PersonCount;
         return (prosperity + research + people) * (Tax.TempleLevelEffect * templelevel + 1) * ((Tax.CityLoyalty + Tax.CityLoyaltyBonus) * publicOpinion);
     }

@@ -153,7 +153,7 @@ public sealed class VTrainingTab : BaseTab
         Show(_lbPriceGold, AllResourceType.Point, Gold);
         _prices.Rebuild();
         if (_selectedHero is { } hero && _goStartTraining.ActiveSelf)
-            ShowGain(hero, time.TrainingTimeData.TrainingTime * Schools.PerMinute(type.TrainingTypeData.idx, User.Building.GetBuildingLevel));
+            ShowGain(hero, time.TrainingTimeData.TrainingTime * HeroExpTimerController.GetPerMinuteExp(type.TrainingTypeData.idx));
 
         static void Show(GeneralResourceCounter counter, AllResourceType resource, int amount)
         {

@@ -1,0 +1,48 @@
+namespace Tamberlow.UI;
+
+/// <summary>A member of the guild: his word, his rank, his gifts, and when the others last saw him. Oneself is golden.</summary>
+public sealed class DragGuildMemberButton : ListButton<VoUdGuildMember>
+{
+    const int Month = 30, LongAway = 3;
+
+    public Label _lbMessage = null!, _lbName = null!, _lbLevel = null!, _lbTitle = null!, _lbLastStatus = null!;
+    public HelperLabelWithIcon _lbDonation = null!;
+
+    public override object? Key => Info?.OwnerGuildMemberID;
+
+    public static string TitleOf(VoUdGuildMember member) => L10N.GetLang(GameDataManager.GetInstance().GetGuildTitle(member.EGuildTitleID)?.Name ?? "", true);
+
+    protected override void Show(VoUdGuildMember member)
+    {
+        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), Label.Literal(member.MemberMessage));
+        (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), TitleOf(member));
+        _lbDonation.Setup(CommonUtil.ConvNumToStr(member.DonationCoin));
+        itemSelected?.IsChecked = member.OwnerGuildMemberID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        var away = Clock.UtcNow - GameTime.ConvertJavaMiliSecondToDateTimeUTC(member.LastConnectTime);
+        _lbLastStatus.Text = Ago(away);
+        _lbLastStatus.colorConfig = ColorTemplateConfig.Instance.Get(away.TotalHours < 1 ? "Good" : away.TotalDays > LongAway ? "Bad" : "None");
+    }
+
+    static string Ago(TimeSpan time)
+    {
+        var (key, count) = time switch
+        {
+            { TotalDays: > Month } => ("UI_GUILD_LASTMONTH", time.Days / Month),
+            { TotalDays: >= 1 } => ("UI_GUILD_LASTDAY", time.Days),
+            { TotalHours: < 1 } => ("UI_GUILD_LASTMINUTE", Math.Max(time.Minutes, 1)),
+            _ => ("UI_GUILD_LASTHOUR", time.Hours),
+        };
+        return CommonUtil.ConvTagMsg(L10N.GetLang(key), count);
+    }
+}
+
+/// <summary>The letter of somebody who asks to join.</summary>
+public sealed class DragMemberRequestButton : ListButton<VoUdGuildRequest>
+{
+    public Label _lbMessage = null!, _lbName = null!, _lbLevel = null!;
+
+    public override object? Key => Info?.OwnerGuildRequestID;
+
+    protected override void Show(VoUdGuildRequest request) =>
+        (_lbName.Text, _lbMessage.Text, _lbLevel.Text) = (Label.Literal(request.Name), Label.Literal(request.Message), CommonUtil.ConvNumToStr(request.Level));
+}

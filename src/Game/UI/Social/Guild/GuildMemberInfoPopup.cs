@@ -1,0 +1,162 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>A member of the guild, and what the player may do: with him, or with his own membership.</summary>
+public sealed class GuildMemberInfoPopup : BasePopup
+{
+    /// <summary>Who looks at whom; each pair has buttons of its own.</summary>
+    public enum MemberInteractionType
+    {
+        TYPE_MEMBER2SELF = 0, TYPE_LEADER2SELF = 1, TYPE_LEADER2MEMBER = 2, TYPE_MEMBER2MEMBER = 3,
+    }
+
+    const string Template = "Prefabs/Popup/GuildMemberInfoPopup.prefab";
+
+    /// <summary>The rank above is given in the guild hall only.</summary>
+    const int HighestTitleHere = VoUdGuildMember.SecondTitle - 1;
+
+    public Label _lbLevel = null!, _lbTitle = null!, _lbName = null!, _lbJoinDate = null!, _lbLastSeen = null!, _lbMessage = null!;
+    public UILabelButton _btnMessageOrSave = null!, _btnDisband = null!, _btnPromote = null!;
+    public InputField _inputMessage = null!;
+    public SceneObject _btnMail = null!;
+    public Sprite _spNation = null!;
+    public SwitchGroupSimple popupSwitch = new();
+
+    VoUdGuildMember currentMemberInfo = null!;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static SMSendManager Server => SMSendManager.GetInstance();
+    static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
+
+    bool IsOneself => currentMemberInfo.OwnerGuildMemberID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+    static bool IsAlone => Guild.GetGuildMember().Count == 1;
+
+    public static void Show(VoUdGuildMember member)
+    {
+        var popup = (GuildMemberInfoPopup)CreatePopup(Template);
+        popup.SetData(member);
+        popup.SetEditable(false);
+        popup.OpenPopup();
+    }
+
+    public void SetData(VoUdGuildMember member)
+    {
+        currentMemberInfo = member;
+        (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), DragGuildMemberButton.TitleOf(member));
+        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), Label.Literal(member.MemberMessage));
+        _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
+        _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
+        _spNation.SpriteName = $"label_pageFaction_{UserDataManager.GetInstance().Player.GetECountryTypeID():D2}";
+        _btnMail.SetActive(!IsOneself);
+        _btnMessageOrSave.Object.SetActive(IsOneself);
+        popupSwitch.Select((int)((IsOneself, Guild.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle) switch
+        {
+            (true, true) => MemberInteractionType.TYPE_LEADER2SELF,
+            (true, false) => MemberInteractionType.TYPE_MEMBER2SELF,
+            (false, true) => MemberInteractionType.TYPE_LEADER2MEMBER,
+            _ => MemberInteractionType.TYPE_MEMBER2MEMBER,
+        }));
+        _btnDisband.Selected = IsAlone;
+        _btnPromote.Selected = WhyNotRise().Length == 0;
+    }
+
+    /// <summary>The player's own word becomes a field, and the button below it saves what was written.</summary>
+    public void SetEditable(bool flag)
+    {
+        _btnMessageOrSave.Text = L10N.GetLang(flag ? "UI_MAIL_BTN_SAVE" : "UI_GENERAL_MESSAGE");
+        _lbMessage.Object.SetActive(!flag);
+        _inputMessage.Object.SetActive(flag);
+        if (!flag)
+            return;
+        _inputMessage.Text = currentMemberInfo.MemberMessage;
+        _inputMessage.Focus();
+    }
+
+    /// <summary>Others read it as soon as the server has taken it.</summary>
+    public void OnChangeMsgNotice()
+    {
+        if (_inputMessage.Text != currentMemberInfo.MemberMessage)
+            Server.RequestGuildMemeberMessage(_inputMessage.Text);
+    }
+
+    protected override void OnCreated()
+    {
+        Object.OnAnyClick(OnClickEvent);
+        _btnDisband.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, IsAlone ? "" : L10N.GetLang("ERROR_GUILD_MASTER")));
+        _btnPromote.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, WhyNotRise()));
+        _inputMessage.Submitted += _ => EditMessage();
+        var events = GuildEventDispatcher.GetInstance();
+        this.Hear(events.OnReciveGuildMemberList, Refresh);
+        this.Hear(events.OnReciveGuildMemberListRefresh, Refresh);
+        this.Hear(events.OnReciveGuildRequestExit, Refresh);
+        this.Hear(events.OnReciveGuildBanned, Refresh);
+    }
+
+    static string DateOf(long time, string format) => GameTime.ConvertJavaMiliSecondToDateTimeUTC(time).ToString(format, CultureInfo.InvariantCulture);
+
+    /// <summary>Somebody else may have changed him meanwhile, or sent him away.</summary>
+    void Refresh()
+    {
+        if (Guild.GetGuildMember(currentMemberInfo.OwnerGuildMemberID) is { } member)
+            SetData(member);
+        else
+            ClosePopup(false);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        switch (go.Name)
+        {
+            case "btnMail":
+                SendMailPopup.WriteTo(currentMemberInfo.MemberName);
+                break;
+            case "btnEditMessage":
+                EditMessage();
+                break;
+            case "btnPromotion" when _btnPromote.Selected:
+                Server.RequestGuildMemberTitleUpgrade();
+                break;
+            case "btnResign":
+            case "btnDisband" when IsAlone:
+                Notice.Ask("WARNING_GUILD_QUIT", onOk: Server.RequestGuildSecession);
+                break;
+            case "btnHandover":
+                Notice.AskText(About("UI_GuildMasterTIP"), HandoverGuildMaster);
+                break;
+            case "btnKick":
+                Notice.AskText(About("UI_GuildExpulsion"), BanGuildMasterBan);
+                break;
+        }
+    }
+
+    string About(string key) => CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(currentMemberInfo.MemberName));
+
+    void HandoverGuildMaster()
+    {
+        Server.RequestGuildMasterTransmission(currentMemberInfo.OwnerGuildMemberID);
+        ClosePopup(false);
+    }
+
+    void BanGuildMasterBan() => Server.RequestKickGuildMember(currentMemberInfo.OwnerGuildMemberID);
+
+    void EditMessage()
+    {
+        var isEditing = _inputMessage.Object.ActiveSelf;
+        if (isEditing)
+            OnChangeMsgNotice();
+        SetEditable(!isEditing);
+    }
+
+    /// <summary>What keeps the player from the next rank; empty when nothing does.</summary>
+    static string WhyNotRise()
+    {
+        if (Guild.GetPlayerGuildMember() is not { EGuildTitleID: < VoUdGuildMember.SecondTitle } oneself || Tables.GetGuildTitle(oneself.EGuildTitleID + 1) is not { } next)
+            return L10N.GetLang("ERROR_50504_01");
+        if (next.idx > HighestTitleHere)
+            return L10N.GetLang("UI_GUILD_RISE_IN_HALL");
+        return next.NeedRanking == 0 || oneself.Ranking < next.NeedRanking
+            ? ""
+            : CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN3"), next.NeedRanking, oneself.Ranking);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Tamberlow.UI;
+
+/// <summary>The members of the player's guild, and the letters of those who ask to join.</summary>
+public sealed class VGuildMemberTab : DragListTab
+{
+    /// <summary>The height of a member's row, and of three letters.</summary>
+    const int MemberHeight = 128, LetterHeight = 784;
+
+    /// <summary>What stands above the letters, and above the members.</summary>
+    public SwitchToggleGroupSimple _heads = new();
+    public SceneObject _btnOpenRequest = null!, _btnCloseRequest = null!;
+
+    /// <summary>How many letters there are, on the way to them and back.</summary>
+    public Label[] _lbRequestCounts = [];
+    public Label _lbPlaces = null!;
+    public InputField _search = null!;
+    public CheckBox _longestAway = null!;
+    public FirstReply _reply = null!;
+
+    bool isRequestWindowOpen;
+    int _title;
+
+    static SMSendManager Server => SMSendManager.GetInstance();
+    static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go.Name == "btnOpenInfoPopup")
+            GuildMemberInfoPopup.Show(go.GetAbove<DragGuildMemberButton>()!.Info!);
+        else if (go.GetAbove<DragMemberRequestButton>()?.Info is not { } request)
+            return;
+        else if (go.Name == "btnAccept")
+            Server.RequestGuildReqeustAccept(request.OwnerGuildRequestID);
+        else
+            Server.RequestGuildReqeustRefuse(request.OwnerGuildRequestID);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var events = GuildEventDispatcher.GetInstance();
+        this.Hear(events.OnReciveGuildMemberList, ShowMembers);
+        this.Hear(events.OnReciveGuildMemberListRefresh, UpdateUI);
+        this.Hear(events.OnReciveGuildRequestList, UpdateUI);
+        this.Hear(events.OnReciveGuildRegMemberListRefresh, UpdateUI);
+        _btnOpenRequest.OnClick(_ => Turn());
+        _btnCloseRequest.OnClick(_ => Turn());
+        _longestAway.Changed += _ => StartAnew();
+        _search.Placeholder = L10N.GetLang("UI_GUILD_MEMBER_SEARCH");
+        _search.Changed += _ => StartAnew();
+        Guild.DeleteGuildMember();
+        _reply.Ask(() => Server.RequestGuildMemeberList(0));
+        UpdateUI();
+    }
+
+    void ShowMembers()
+    {
+        _reply.Show(isThereAnything: true);
+        UpdateUI();
+    }
+
+    void Turn()
+    {
+        isRequestWindowOpen = !isRequestWindowOpen;
+        CleanList();
+        StartAnew();
+    }
+
+    void StartAnew()
+    {
+        SetInitialPosition();
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        AskWhoWaits();
+        var requests = Guild.GetGuildRequestList();
+        if (isRequestWindowOpen && requests.Count == 0)
+        {
+            Turn();
+            return;
+        }
+        _btnOpenRequest.SetActive(requests.Count > 0);
+        foreach (var label in _lbRequestCounts)
+            label.Text = CommonUtil.ConvNumToStr(requests.Count);
+        _lbPlaces.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_AT_TABLE"), Guild.GetGuildMember().Count, Guild.GetPlayerGuild()?.MaxMemberCount);
+        _heads.Toggle(isRequestWindowOpen);
+        _grid.cellHeight = isRequestWindowOpen ? LetterHeight : MemberHeight;
+        if (isRequestWindowOpen)
+            ShowAll(requests, "DraggableBox_BtnMemberRequest", "REQ", this);
+        else
+            ShowAll(FindMembers(), "DraggableBox_BtnGuildMember", "MemberPanel", this);
+    }
+
+    /// <summary>Some ranks answer the letters. Who rises to one reads those that lie there.</summary>
+    void AskWhoWaits()
+    {
+        if (Guild.GetPlayerGuildMember() is not { } oneself || oneself.EGuildTitleID == _title)
+            return;
+        _title = oneself.EGuildTitleID;
+        Guild.DeleteAllGuildRequest();
+        Server.RequestGuildRequestList(0);
+    }
+
+    /// <summary>Whoever was here last comes first.</summary>
+    List<VoUdGuildMember> FindMembers()
+    {
+        var (members, name) = (Guild.GetGuildMember(), _search.Text.Trim());
+        return name.Length > 0 ? members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase))
+            : _longestAway.IsChecked ? [.. members.OrderBy(member => member.LastConnectTime)]
+            : [.. members.OrderByDescending(member => member.LastConnectTime)];
+    }
+}
