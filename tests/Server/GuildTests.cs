@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Tamberlow.Data;
 using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
@@ -42,8 +43,11 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         return guild;
     }
 
-    static async Task<Dictionary<string, NetObject>> MembersAsync(BareGame game) =>
-        (await game.AskAsync("GUILD_MEMBER", "Guild.MEMBERLIST", new() { { "G1", 0 } })).GetArray("List").Objects.ToDictionary(member => member.GetText("G3"));
+    static async Task<Dictionary<string, NetObject>> MembersAsync(BareGame game)
+    {
+        await game.AskAsync("PLAYER_PING", "Player.PING"); // news of single members may be on its way
+        return (await game.AskAsync("GUILD_MEMBER", "Guild.MEMBERLIST", new() { { "G1", 0 } })).GetArray("List").Objects.ToDictionary(member => member.GetText("G3"));
+    }
 
     Task<string> DescribeAsync(double guild) => test.Server.Queue.Do(() => JsonSerializer.Serialize(test.Server.World.Guilds.Find(guild)));
 
@@ -164,6 +168,24 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromDays(1));
         var research = await game.AskAsync("GUILD_RESEARCH", "Guild.RESEARCH");
         Assert.Equal((2, 10, Daily), (research.GetInt("G1"), research.GetInt("G8"), research.GetInt("G_1")));
+    }
+
+    [Fact]
+    public async Task Research_helps_the_members_as_soon_as_the_guild_has_grown_up_to_it()
+    {
+        await using var game = await JoinAsync("Solva");
+        var alone = (await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetInt("T5");
+        var guild = await FoundAsync(game, "Old Scales");
+        var taxes = await game.AskAsync("TAX_INFO", "Player.TAXINFO");
+        Assert.Equal((1, true), (taxes.GetInt("T3"), taxes.GetInt("T5") > alone));
+
+        Assert.Equal(0, await HelpAsync(GuildTech.Exploits)); // of level 1 from the beginning, but locked
+        await test.Server.Queue.Do(() => test.Server.World.Change(() => test.Server.World.Touch(test.Server.World.Guilds.Find(guild)!).Levels[0] = 4));
+        Assert.Equal(0.01f, await HelpAsync(GuildTech.Exploits));
+        await game.AskAsync("GUILD_SECESSION", "Guild.SECESSION");
+        Assert.Equal((0, alone), (await HelpAsync(GuildTech.Exploits), (await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetInt("T5")));
+
+        Task<float> HelpAsync(GuildTech research) => test.Server.Queue.Do(() => test.Server.World.FindPlayer("Solva")!.GetGuildHelp(test.Server.World, research));
     }
 
     [Fact]

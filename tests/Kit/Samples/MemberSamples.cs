@@ -7,7 +7,7 @@ using Tamberlow.UI;
 namespace Tamberlow.Kit;
 
 /// <summary>The player's guild as the server would send it, with those who belong to it, and those who would like to.</summary>
-public sealed class GuildSamples : Component
+public sealed class MemberSamples : Component
 {
     const int Own = 2, Master = 7;
 

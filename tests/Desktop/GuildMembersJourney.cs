@@ -1,0 +1,118 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Marcia leads a guild with its pages open, while Valens joins it from another house.</summary>
+[Trait("Category", "Journey")]
+public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
+{
+    Headless _game = null!;
+
+    static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
+
+    static NetObject Id(double id) => new() { { "G1", id } };
+
+    /// <summary>Lets every answer arrive, and those that they cause.</summary>
+    void Settle()
+    {
+        city.AwaitAnswers();
+        city.AwaitAnswers();
+        _game.Run(0.2);
+    }
+
+    void Tap(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            _game.Tap(name);
+            Settle();
+        }
+    }
+
+    void Found(string name)
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (400_000, 1_000);
+        });
+        SMSendManager.GetInstance().RequestGuildCreate(name, "Come in.", 3, usingGold: true);
+        Settle();
+    }
+
+    void Open(TabIdx page)
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+        Settle();
+    }
+
+    [Fact]
+    public async Task Two_players_manage_a_guild_and_see_each_others_changes_at_once()
+    {
+        Found("Two Benches");
+        Open(TabIdx.GuildMemberTap);
+        Assert.False(_game.IsShown("btnOpenRequest"));
+        await using var valens = city.Meet("Valens", player => (player.Country, player[AllResourceType.Coin]) = (1, 50_000));
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        Settle();
+        Assert.Equal("1", _game.TextOf("btnOpenRequest/Letters"));
+        Tap("btnOpenRequest", "Letter0/btnAccept");
+        await valens.HearAsync("GUILD_JOIN");
+        Assert.Equal("Valens", _game.TextOf("MemberPanel1/Member/Name"));
+
+        await valens.AskAsync("GUILD_MMESSAGE", "Guild.MMESSAGE", new() { { "G1", "[FF0000]Loud." } });
+        await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 700 } });
+        Settle();
+        Assert.Equal((Label.Literal("[FF0000]Loud."), "700"), (_game.TextOf("MemberPanel1/Member/Message"), _game.TextOf("MemberPanel1/Member/Given")));
+        Assert.Equal(2, Guild.GetPlayerGuildMember()!.Ranking); // he has given more
+
+        _game.Tap("Search");
+        _game.Type("MARC");
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("MemberPanel1"));
+        Tap("MemberPanel0/Member/btnOpenInfoPopup", "btnDisband");
+        Assert.False(_game.IsShown("Okbtn")); // a guild with members is not closed
+        Tap("btnEditMessage");
+        _game.Type("At the oar.");
+        Tap("btnEditMessage");
+        Assert.Equal("At the oar.", _game.TextOf("Word"));
+        Assert.Equal("At the oar.", _game.TextOf("MemberPanel0/Member/Message"));
+        _game.Back();
+
+        _game.Tap("Search");
+        _game.PressKey(Key.A, KeyModifiers.Control);
+        _game.PressKey(Key.Delete);
+        _game.Run(0.1);
+        Tap("MemberPanel1/Member/btnOpenInfoPopup", "btnHandover", "Okbtn");
+        Assert.Equal(VoUdGuildMember.MasterTitle, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
+        Tap("Okbtn"); // the guild has a new master
+        Tap("MemberPanel1/Member/btnOpenInfoPopup");
+        Assert.False(_game.IsShown("btnKick"));
+        _game.Back();
+        Tap("MemberPanel0/Member/btnOpenInfoPopup", "btnResign", "Okbtn");
+        await valens.HearAsync("GUILD_KICK");
+        Assert.Equal(-1, UserDataManager.GetInstance().Player.GetOwnerGuildID());
+        Assert.False(_game.IsShown("GuildMemberInfoPopup") || _game.IsShown("VGuildMemberTab"));
+    }
+
+    [Fact]
+    public async Task Who_is_sent_away_is_told_wherever_he_is()
+    {
+        Found("Short Stay");
+        await using var valens = city.Meet("Severa", player => player.Country = 1);
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        Open(TabIdx.GuildMemberTap);
+        Tap("btnOpenRequest", "Letter0/btnAccept", "MemberPanel1/Member/btnOpenInfoPopup", "btnHandover", "Okbtn", "Okbtn");
+        Tap("MemberPanel1/Member/btnOpenInfoPopup");
+        await valens.AskAsync("GUILD_KICK", "Guild.KICK", Id(UserDataManager.GetInstance().Player.GetOwnerPlayerID()));
+        Settle();
+        Assert.False(_game.IsShown("GuildMemberInfoPopup") || _game.IsShown("VMFullsizePopup"));
+        Tap("Okbtn");
+        Assert.Contains(L10N.GetLang("UI_BANNED_GUILD"), _game.TextOf("VMMsgPopup"));
+    }
+}
