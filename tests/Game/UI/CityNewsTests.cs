@@ -72,6 +72,19 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Fact]
+    public void The_guide_waits_for_a_window_that_a_slow_answer_opens()
+    {
+        var loading = VMController.GetInstance()!.GoVmLoading!;
+        loading.OpenLoading("");
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ShowWay("VMLargePopup/UpgradeBtn");
+        _game.Run(5);
+        loading.CloseLoading(forceClose: true);
+        CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Cityhall, "");
+        _game.Run(0.5);
+        Assert.True(_game.IsShown("Highlight/Target"));
+    }
+
+    [Fact]
     public void Windows_close_before_the_guide_shows_something_in_the_city()
     {
         const int Research = 9;

@@ -21,6 +21,9 @@ public sealed class VMLoading : Component
     double _openedWhileInactive = -1;
     Routine? _dotsTask;
 
+    /// <summary>Whether an answer is awaited.</summary>
+    public bool IsWaiting => !_closed;
+
     /// <summary>One more request began. The text is that of the first; empty means the usual one.</summary>
     public void OpenLoading(string? overrideString)
     {
@@ -75,7 +78,7 @@ public sealed class VMLoading : Component
 
     void GiveUp()
     {
-        _requests = 0;
+        (_requests, _closed) = (0, true);
         _loadingObj.SetActive(false);
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
             (int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("Alarm_message_5", true), L10N.GetLang("ERROR_TITLE2", true), null, []);

@@ -54,7 +54,8 @@ public sealed partial class TutorialPopup
 
     /// <summary>
     /// Shows one control and, with b, waits until it is pressed. With i a missing control is passed over; m is the free room
-    /// around it, s leaves out the frame, and c only takes the last highlight away.
+    /// around it, s leaves out the frame, and c only takes the last highlight away. What the server has yet to answer may
+    /// still bring the control.
     /// </summary>
     IEnumerator<IWait?> Highlight(string path, string options)
     {
@@ -68,7 +69,10 @@ public sealed partial class TutorialPopup
         var isOptional = options.Contains('i');
         SceneObject? control = null;
         for (var tries = isOptional ? TriesOfOptional : Tries; tries > 0 && (control = Find(path)) is null; tries--)
+        {
             yield return Wait.Seconds(RetrySeconds);
+            yield return Wait.Until(() => VMController.GetInstance()?.GoVmLoading is not { IsWaiting: true });
+        }
         if (control is not null)
             BringIntoView(control);
         if (control is null)
