@@ -56,6 +56,9 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         Tap("Find");
         Assert.Equal(1, list.GetCurrentlyActiveButtonsCount());
         Tap("HerosBtn");
+        Tap("hero0/Hero");
+        Assert.True(_game.IsShown("HeroInfoPopup(Clone)"));
+        _game.Back();
         Assert.True(_game.IsShown("SquadPopup(Clone)/Heroes"));
         _game.Back();
 

@@ -61,6 +61,18 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN", "Experience")]
+    [InlineData(BuildingIdx.Lab, "UI_MENU_LINEUP", "Worn")]
+    public void The_column_shows_what_a_hero_learns_or_wears(BuildingIdx building, string tab, string shown)
+    {
+        VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
+        _game.RunFrame();
+        Assert.Equal([shown], new[] { "Experience", "Worn" }.Where(_game.IsShown));
+        var worn = User.Item.GetOwnerHeroItem(2).Select(item => GameDataManager.GetInstance().GetPartItemData(item.EItemID)!.EPartsTypeID - 1);
+        Assert.Equal(shown == "Worn" ? worn.Distinct() : [], Rows[1]._btnEquippedItems.Index().Where(slot => slot.Item.ItemUserInfo is not null).Select(slot => slot.Index));
+    }
+
+    [Theory]
     [InlineData(0, 1, "ERROR_110006")] // as high as the city
     [InlineData(1, 1, "Choices")]
     [InlineData(1, 0, "Choices", false)] // no place is free

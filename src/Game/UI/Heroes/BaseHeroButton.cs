@@ -67,7 +67,9 @@ public class BaseHeroButton : BaseDragButton
 /// <summary>One of the player's own heroes, with his experience or his equipment, and what would help him next.</summary>
 public sealed class HeroButton_Equipment : BaseHeroButton
 {
+    /// <summary>What the hero wears, with his level, in place of his experience.</summary>
     public SceneObject? _goEquippedItems;
+    public Label _lbLevelOfWearer = null!;
 
     /// <summary>In the order of the kinds of equipment.</summary>
     public DragItemButton[] _btnEquippedItems = [];
@@ -88,6 +90,7 @@ public sealed class HeroButton_Equipment : BaseHeroButton
         if (UserHeroData is not { } hero)
             return;
         _goEquippedItems?.SetActive(!hideEquipments);
+        _lbHeroLevel.Object.SetActive(hideEquipments);
         _lbHeroArmyType?.Object.SetActive(hideEquipments);
         _lbHeroAdditionalInfo?.Object.SetActive(hideEquipments);
         _exp.Object.SetActive(hideEquipments);
@@ -108,9 +111,10 @@ public sealed class HeroButton_Equipment : BaseHeroButton
 
     public void SetEquipmentTap()
     {
+        _lbLevelOfWearer.Text = CommonUtil.ConvNumToStr(UserHeroData!.Level);
         foreach (var slot in _btnEquippedItems)
             slot.SetEmptySlot();
-        foreach (var item in User.Item.GetOwnerHeroItem(UserHeroData!.OwnerHeroID))
+        foreach (var item in User.Item.GetOwnerHeroItem(UserHeroData.OwnerHeroID))
             if (Tables.GetPartItemData(item.EItemID) is { } part && part.EPartsTypeID <= _btnEquippedItems.Length)
                 _btnEquippedItems[part.EPartsTypeID - 1].UpdateInfo(item, 0);
     }

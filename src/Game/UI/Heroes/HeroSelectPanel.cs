@@ -23,10 +23,11 @@ public sealed class HeroSelectPanel : BaseTab
     /// <summary>The pages beside the column tell enough about a hero.</summary>
     public bool _keepListOpen;
 
-    /// <summary>Whether the rows show what the heroes wear, in place of what they have learned.</summary>
-    public bool _showEquipment;
+    /// <summary>Whether the rows show what the heroes wear, in place of what they have learned; beside their training they never do.</summary>
+    public bool _showEquipment = true;
 
     List<VoUdHero> _herosData = [];
+    bool isTrainingTab;
 
     /// <summary>Also a hero of another list, who is for hire.</summary>
     BaseHeroButton? selectedHero;
@@ -50,7 +51,7 @@ public sealed class HeroSelectPanel : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        (_instance, _keepListOpen) = (this, tabInfo.TapNames.Contains(nameof(AwakenTap)));
+        (_instance, _keepListOpen, isTrainingTab) = (this, tabInfo.TapNames.Contains(nameof(AwakenTap)), tabInfo.TapNames.Contains(nameof(VTrainingTab)));
         SetData(User.Hero.GetAllActiveHeros());
         UpdateHeroesList();
     }
@@ -76,7 +77,7 @@ public sealed class HeroSelectPanel : BaseTab
         else
             _heroListTab.Override(_herosData, emptyOrDisable: false);
         foreach (var row in Rows)
-            row.SetAdditionalnfo(!_showEquipment);
+            row.SetAdditionalnfo(isTrainingTab || !_showEquipment);
     }
 
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>The heroes of another player, side by side to be compared.</summary>
-public sealed class SquadPopup : BasePopup
+public sealed class SquadPopup : BasePopup, IOnClickEventHandler
 {
     const string Template = "Prefabs/Popup/SquadPopup.prefab";
 
@@ -16,10 +16,19 @@ public sealed class SquadPopup : BasePopup
     {
         OpenPopup();
         _lbUserName.Text = $"{Label.Literal(player.Name)}  ·  {player.Level}";
-        _heroSelectPanel.CreateTab(info.heroList, "RankHero", "hero", null);
+        _heroSelectPanel.CreateTab(info.heroList, "RankHero", "hero", this);
         L10N.SetLang(_heroSelectPanel.Object, keepTextIfNotFound: true);
         _userInfo.UpdateUserInfo(player, info);
     }
+
+    /// <summary>Tells all about one of them.</summary>
+    public void OnClickEvent(SceneObject go)
+    {
+        if (go.Get<RankRewardButton>()?.UserHeroData is { } hero)
+            HeroInfoPopup.Open(hero);
+    }
+
+    public void OnPressEvent(SceneObject? go, bool press) { }
 
     protected override void OnCreated() => _btnX.OnClick(_ => ClosePopup(false));
 }
