@@ -115,4 +115,40 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Tap("Okbtn");
         Assert.Contains(L10N.GetLang("UI_BANNED_GUILD"), _game.TextOf("VMMsgPopup"));
     }
+
+    [Fact]
+    public async Task Two_players_give_for_the_same_research()
+    {
+        Found("Deep Furrows");
+        await using var valens = city.Meet("Dorvin", player => (player.Country, player[AllResourceType.Coin]) = (1, 50_000));
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        Open(TabIdx.GuildTechTap);
+        Tap("GuildTech1/Tech0"); // farms are locked
+        _game.Find<Slider>("Slider").Value = 0.5f;
+        Tap("btnDonate", "Okbtn");
+        Assert.Equal(0, Guild.GetPlayerGuildMember()!.DonationCoin);
+
+        Tap("GuildTech0/Tech0");
+        var price = GameDataManager.GetInstance().GetGuildTechUpgradeInfor(1)!.Research[0];
+        await city.Server.Server.Queue.Do(() => city.Server.Server.World.Change(() =>
+            city.Server.Server.World.Touch(city.Server.Server.World.Guilds.Find(Guild.GetPlayerGuild()!.OwnerGuildID)!).Donations[0] = price - 8_400 - 100));
+        _game.Find<Slider>("Slider").Value = 1;
+        Assert.Equal("8,400", _game.TextOf("Coins"));
+        await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 50 } });
+        Settle();
+        Assert.Equal("8,400", _game.TextOf("Coins")); // his gift moves the bar, not the hand
+        Tap("btnDonate");
+        Assert.Equal(("0", "8,400 / 8,400"), (_game.TextOf("Coins"), _game.TextOf("GivenToday")));
+        Tap("btnDonate");
+        Assert.Contains(L10N.GetLang("ERROR_50701"), _game.TextOf("VMMsgPopup"));
+        Tap("Okbtn", "WatchBtn");
+        _game.RunUntil(() => _game.IsShown("HouseAdPopup(Clone)/CloseBtn"), 60);
+        Tap("HouseAdPopup(Clone)/CloseBtn");
+        Assert.Equal("8,400 / 16,800", _game.TextOf("GivenToday"));
+        _game.Find<Slider>("Slider").Value = 0.1f;
+        Tap("btnDonate");
+        Assert.Equal(2, Guild.GetPlayerGuild()!.Level);
+        Assert.True(_game.Find<VBtnGuildTech>("GuildTech1/Tech0").IsUnlocked());
+    }
 }

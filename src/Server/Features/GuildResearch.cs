@@ -3,8 +3,8 @@ namespace Tamberlow.Server;
 /// <summary>What members pay for together: the guild's research from coin, and its sign from gold.</summary>
 public sealed class GuildResearch : Feature
 {
-    /// <summary>The coin that a member may donate in a day, and again for each merchant whom the member hears out.</summary>
-    const int DailyLimit = 8400, MostMerchants = 3;
+    /// <summary>The coin that a member may donate in a day, and again for each advertisement that the member hears.</summary>
+    const int DailyLimit = 8400;
 
     public override Commands Commands => new()
     {
@@ -14,7 +14,7 @@ public sealed class GuildResearch : Feature
         { "Guild.MARKUPGRADE", "GUILD_MARK", RaiseMark },
     };
 
-    static int LimitOf(Player player) => DailyLimit * (1 + player.Today.MerchantsForGuild);
+    static int LimitOf(Player player) => DailyLimit * (1 + player.Today.Watched.GetValueOrDefault(AD_REWARD_ID.GUILDDONATION));
 
     static NetObject List(Turn turn)
     {
@@ -72,8 +72,7 @@ public sealed class GuildResearch : Feature
     static NetObject AllowMore(Turn turn)
     {
         Guilds.Of(turn);
-        if (++turn.Player.Today.MerchantsForGuild > MostMerchants)
-            throw new Refusal("ERROR_50701");
+        turn.Player.Watch(AD_REWARD_ID.GUILDDONATION);
         return new() { { "1", LimitOf(turn.Player) } };
     }
 
@@ -93,7 +92,4 @@ public sealed partial class Today
 {
     /// <summary>The coin that the player has given to guilds.</summary>
     public int Donated { get; set; }
-
-    /// <summary>How often the player has listened to a merchant to donate more.</summary>
-    public int MerchantsForGuild { get; set; }
 }

@@ -37,6 +37,7 @@ public sealed class MemberSamples : Component
         Replies.ScGuildRequestJoin(new() { { "G1", Guild() }, { "G2", Member(oneself - 1) } });
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         Replies.ScGuildMemberList(new() { { "List", new NetArray(Members.Select((_, i) => Member(i))) } });
+        Replies.ScGuildResearch(Research());
         Replies.ScGuildRequestList(new()
         {
             { "List", new NetArray(Askers.Select((asker, i) => new NetObject
@@ -54,6 +55,26 @@ public sealed class MemberSamples : Component
     {
         var page = Object.GetBelow<VGuildMemberTab>()!;
         page.OnClickEvent(page.GetButtons()[place - 1].Object.Children.First(part => part.Name == "btnOpenInfoPopup"));
+    }
+
+    /// <summary>Chooses a research by its number, and moves the knob to the middle.</summary>
+    public void Learn(int research)
+    {
+        var page = Object.GetBelow<VGuildTechTap>()!;
+        page.OnClickEvent(page.GetButtons().First(button => button is VBtnGuildTech tile && tile.GetTechIndex() == research).Object);
+        page._slider.Value = 0.7f;
+    }
+
+    static NetObject Research()
+    {
+        var research = new NetObject { { "G_1", 8_400 }, { "G21", 0 }, { "G22", 126_500 } };
+        for (var i = 0; i < 10; i++)
+        {
+            var level = i == 0 ? 7 : i == 9 ? 1 : 6 - i / 2;
+            research.Add($"G{1 + 2 * i}", level);
+            research.Add($"G{2 + 2 * i}", (int)(GameDataManager.GetInstance().GetGuildTechUpgradeInfor(level)!.Research[i] * 0.93));
+        }
+        return research;
     }
 
     static NetObject Guild()

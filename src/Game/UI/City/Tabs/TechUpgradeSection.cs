@@ -1,15 +1,12 @@
 namespace Tamberlow.UI;
 
 /// <summary>Everything about one research: what it gives now and next, and what the next level asks for.</summary>
-public sealed class TechUpgradeSection : Component
+public sealed class TechUpgradeSection : TechSection
 {
     /// <summary>Shown while something is missing, and while there are further levels.</summary>
-    public SwitchToggleGroupSimple _upgradeReqMetToggle = null!, _upgradeToggle = null!, _upgradeRatesToggle = null!;
-    public Label lb_tech_require = null!, lbSelectedTechLevel = null!, lb_t2Title = null!, lb_techDesc = null!;
-    public Label lb_techRatesCurrent = null!, lb_techRatesCurrent_MAX = null!, lb_techRatesNext = null!;
+    public SwitchToggleGroupSimple _upgradeReqMetToggle = null!, _upgradeToggle = null!;
+    public Label lb_tech_require = null!;
     public HelperLabelWithIcon lb_tech_cost = null!, lb_tech_timeTakes = null!;
-    public Sprite _spTechImg = null!, _spTechLocked = null!;
-    public Sprite? _spTechFrame;
     public WorkButton _btnUpgrade = null!;
     public CooltimeWidget _cooltime = null!;
 
@@ -43,26 +40,6 @@ public sealed class TechUpgradeSection : Component
         _btnUpgrade.isEnabled = isReset || (isReady && isAffordable && selected.IsUnlocked() && hasNext);
         _upgradeRatesToggle.Toggle(hasNext);
         _upgradeToggle.Toggle(hasNext);
-    }
-
-    public void UpdateGeneralInfo(VBtnTechTab button)
-    {
-        Object.SetActive(true);
-        _spTechImg.SpriteName = button.GetImageName();
-        _spTechLocked.Object.SetActive(!button.IsUnlocked());
-        lbSelectedTechLevel.Text = button.IsUnlocked() ? $"Lv. {button.GetTechLevel()}" : L10N.GetLang("UI_GENERAL_LOCKED");
-        SetGrayscale(!button.IsUnlocked());
-        lb_t2Title.Text = L10N.GetLang(button.GetTechName());
-        lb_techDesc.Text = L10N.GetLang(button.GetTechDesc());
-        lb_techRatesCurrent.Text = lb_techRatesCurrent_MAX.Text = button.GetCurrentValueText();
-        lb_techRatesNext.Text = button.GetNextValueText();
-    }
-
-    public void SetGrayscale(bool gray)
-    {
-        var look = ColorTemplateConfig.Instance.Get(gray ? "Lock" : "None");
-        _spTechImg.colorConfig = look;
-        _spTechFrame?.colorConfig = look;
     }
 
     /// <summary>Each further research of the day takes a little longer.</summary>

@@ -12,7 +12,7 @@ public class VBtnTechTab : BaseDragButton
 
     public VoGdResearch? ResearchData { get; private set; }
     public override object? Key => ResearchData;
-    protected int techLevel { get; private set; }
+    protected int techLevel { get; set; }
     protected bool isLocked { get; private set; }
 
     public virtual bool IsUnlocked() => !isLocked;
