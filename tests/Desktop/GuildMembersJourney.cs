@@ -143,7 +143,8 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnDonate");
         Assert.Contains(L10N.GetLang("ERROR_50701"), _game.TextOf("VMMsgPopup"));
         Tap("Okbtn", "WatchBtn");
-        _game.RunUntil(() => _game.IsShown("HouseAdPopup(Clone)/CloseBtn"), 60);
+        _game.Run(6); // the herald speaks
+        Settle();
         Tap("HouseAdPopup(Clone)/CloseBtn");
         Assert.Equal("8,400 / 16,800", _game.TextOf("GivenToday"));
         _game.Find<Slider>("Slider").Value = 0.1f;
