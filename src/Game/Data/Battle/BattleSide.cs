@@ -5,6 +5,7 @@ public sealed class BattleSide
 {
     public const int Places = 9;
 
+    readonly List<BattleUnit> _standing = [];
     int _place;
 
     public BattleSide(IEnumerable<BattleUnit> units)
@@ -17,7 +18,7 @@ public sealed class BattleSide
     public List<BattleUnit> Units { get; }
 
     /// <summary>Whom actions can reach: everybody, unless a battle of many leaves out those who have just fallen.</summary>
-    public List<BattleUnit> Present { get; set; }
+    public List<BattleUnit> Present { get; private set; }
 
     /// <summary>Soldiers at the start.</summary>
     public int Strength { get; }
@@ -61,6 +62,26 @@ public sealed class BattleSide
 
     /// <summary>The first place is next.</summary>
     public void Restart() => _place = 0;
+
+    public void Gather() => Present = Units;
+
+    public void LeaveOutFallen()
+    {
+        _standing.Clear();
+        foreach (var unit in Units)
+        {
+            if (unit.IsAlive)
+                _standing.Add(unit);
+        }
+        Present = _standing;
+    }
+
+    /// <summary>Whoever has fallen may leave, whether it was seen or not.</summary>
+    public void Bury()
+    {
+        foreach (var unit in Units)
+            unit.IsDeadAnimPlayed |= !unit.IsAlive;
+    }
 
     /// <summary>Takes out who has fallen.</summary>
     public void RemoveFallen()

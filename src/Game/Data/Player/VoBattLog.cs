@@ -8,6 +8,10 @@ public sealed class VoBattLog
     public int No, Result, AttackPNo, DefPNo, WinCount, Seed;
     public bool IsUse;
 
+    /// <summary>A pairing that has just ended; the winner's victories do not count it yet.</summary>
+    public static string Write(BoardGroup group) => string.Create(CultureInfo.InvariantCulture,
+        $"{group.GroupNo}|{group.GetAttackPlayerId()}|{Math.Abs(group.GetDefancePlayerId())}|{group.Result}|{group.Winner!.Wins}|{group.rndSeedIndex}");
+
     public void SetData(string line)
     {
         var fields = line.Split('|');

@@ -16,7 +16,7 @@ public static class Built
         ["VBtArousalBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
         ["VBtEventBattle"] = () => Screen("Battle/BattleType/VMSummerEvent"),
         ["VBtGuildBattle"] = () => Popup("VPortPopup"),
-        ["VBtWorldBattle"] = () => Screen("Battle/BattleType/VMMultiBattlePlay"),
+        ["VBtWorldBattle"] = () => Screen("Battle/BattleType/HarborBattleLobby"),
         ["VBtnKorvant"] = () => Page("VGuildJoinTab"),
         ["VBtnRank"] = () => Page("VRankingTab"),
         ["VBtnRaid"] = () => Page("VPartyMainLogic"),

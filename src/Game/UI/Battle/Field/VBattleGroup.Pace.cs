@@ -10,7 +10,7 @@ public partial class VBattleGroup
     const float Fastest = 1.7f;
 
     /// <summary>How many times faster than usual blows, missiles, words, titles and pauses are.</summary>
-    public float Pace { get; private set; } = 1;
+    public float Pace { get; protected set; } = 1;
 
     /// <summary>Sets the pace of the battle that is about to begin, the same from its first blow to its last.</summary>
     public void FindPace()

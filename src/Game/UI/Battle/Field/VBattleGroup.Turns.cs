@@ -55,13 +55,11 @@ public partial class VBattleGroup
         Battle!.StartTurn(npc.Unit!);
         OnTurnCount?.Invoke(Battle.TurnCount);
         InitAttackTarget();
-        if (npc.Unit!.IsSpiritAttack && !npc.Unit.Effects.HadEffect(EffectType.Stun) && ShowsTitles)
+        if (npc.Unit!.IsSpiritAttack && !npc.Unit.Effects.HadEffect(EffectType.Stun))
             StartTask(PlaySkillTitle(npc));
         else
             PlayEffectForTiming(_attNpc!, EffectTiming.OnAttackStart, true);
     }
-
-    static bool ShowsTitles => Tables.ScreenChange != (int)ScType.HarborBattleStart && UserDataManager.GetInstance().BattleInfo.NPCBattleMultiUserData is null;
 
     IEnumerator<IWait?> PlaySkillTitle(VBattleNpc npc)
     {

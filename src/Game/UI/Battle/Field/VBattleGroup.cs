@@ -285,7 +285,7 @@ public partial class VBattleGroup : Component
         units.Clear();
     }
 
-    static void Remove(VBattleNpc unit)
+    protected static void Remove(VBattleNpc unit)
     {
         unit.CleanupBeforeDestroy();
         unit.Object.Destroy();

@@ -16,7 +16,9 @@ public sealed class SkillEffectTitle : Component
     public SceneObject _skillGroup = null!, _invert = null!;
     public ClipPlayer _anim = null!;
     public Label _lbSkillName = null!;
-    public WorldSprite _spUnit = null!, _spHero = null!;
+
+    /// <summary>Pictures of the hero and its soldier, where there is room for them.</summary>
+    public WorldSprite? _spUnit, _spHero;
 
     /// <summary>What has the colours of the side.</summary>
     public Sprite _ground = null!;
@@ -35,16 +37,13 @@ public sealed class SkillEffectTitle : Component
     {
         var size = (float)UIRoot.TargetWidth / UIRoot.TargetHeight / Shape;
         Object.Scale = new(-size, size, 1);
-        (_spHero.Picture, _spUnit.Picture) = (Find(heroSprite), unitSprite == heroSprite ? null : Find(unitSprite));
+        _spHero?.Picture = Find(heroSprite);
+        _spUnit?.Picture = unitSprite == heroSprite ? null : Find(unitSprite);
         _ground.Color = isEnemy ? _enemyColor : _ownColor;
         Show(skillName, isEnemy, mirrored: !isEnemy);
     }
 
-    public void ShowPersonal(bool isEnemy, string skillName)
-    {
-        _spHero.Picture = _spUnit.Picture = null;
-        Show(skillName, isEnemy, mirrored: isEnemy);
-    }
+    public void ShowPersonal(bool isEnemy, string skillName) => Show(skillName, isEnemy, mirrored: isEnemy);
 
     protected override void OnFirstFrame() => _skillGroup.SetActive(false);
 

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 // How a battle ends, and where the player goes then.
 public sealed partial class VSingleBattle
 {
-    const int ArenaPage = 49, BattleNews = 3;
+    const int ArenaPage = 49;
 
     void OnBattleResult(int group)
     {
@@ -70,16 +70,7 @@ public sealed partial class VSingleBattle
 
     void EndBattle()
     {
-        User.ResetBattleReward();
-        if (!Tables.MailReplay && _battleArmyData is { IsBattleReport: false } && Tables.IsFullHP == 0)
-            NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = BattleNews, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
-        Leave();
-        User.Player.UpdateSoldierCount(User.Player.GetSoldierCount());
-        var news = UIEventDispatcher.GetInstance();
-        if (string.IsNullOrEmpty(news.getItemMsg))
-            return;
-        VMController.GetInstance()?.TopMessage(false, news.getItemMsg);
-        news.getItemMsg = "";
+        AfterBattle.End(_battleArmyData is { IsBattleReport: false }, Leave);
     }
 
     /// <summary>Back to where the battle came from, unless an event has ended meanwhile.</summary>

@@ -110,8 +110,6 @@ public sealed partial class VBattleNpc
         }
         else if (!Unit.IsStunned)
             Strike();
-        else if (DeferAnimation)
-            NpcDefense(false);
         else
             StandBy();
     }
@@ -123,8 +121,7 @@ public sealed partial class VBattleNpc
             return;
         if (IsAlive)
             DyingArmyCntOnAttack = DyingArmyCnt;
-        if (!DeferAnimation)
-            PlayUnitDie(DyingArmyCnt);
+        PlayUnitDie(DyingArmyCnt);
     }
 
     void Strike()
@@ -133,10 +130,14 @@ public sealed partial class VBattleNpc
         animCounter.Play();
         if (Unit!.IsSpiritAttack)
             SetSpritFullEffect(false);
-        if (DeferAnimation)
-            StartTask(DelayedAttackAction(0));
-        else
-            PlayAttack();
+        PlayAttack();
+    }
+
+    /// <summary>The rules let the unit act in a turn that is shown when it is over.</summary>
+    public void ActLater()
+    {
+        SetAttack();
+        HadAttack = !Unit!.IsStunned;
     }
 
     /// <summary>Nothing happens to the unit, which takes a moment to see.</summary>
@@ -159,19 +160,13 @@ public sealed partial class VBattleNpc
         if (animCounter.IsEmpty && !IsAttackNpc)
             animCounter.SetNumberText("Attack", "0");
         animCounter.Play();
-        if (skipAction)
-            return;
-        if (DeferAnimation)
-            StartTask(DelayedDefenseAction(0));
-        else
+        if (!skipAction)
             PlayHitAnimation();
     }
 
-    /// <summary>Says in a word what has become of the action. A battle of many has no room for it.</summary>
+    /// <summary>Says in a word what has become of the action.</summary>
     void SetStatus()
     {
-        if (GameDataManager.GetInstance().ScreenChange == (int)ScType.HarborBattleStart || UserDataManager.GetInstance().BattleInfo.NPCBattleMultiUserData is not null)
-            return;
         var defence = Unit!.NPCDefanceStatus;
         if (Unit.NPCAttackStatus == NPCAttackStatus.AttackFail)
             Say("Fail", "Combat_Fail");
@@ -226,6 +221,7 @@ public sealed partial class VBattleNpc
         if (healthDt >= 0)
             return;
         UnitDieCheck();
+        bPlayHitAnim |= DeferAnimation;
         if (!DeferAnimation && cause is "Attack" or "Critical")
             PlayUnitDie(DyingArmyCnt);
     }
@@ -242,6 +238,8 @@ public sealed partial class VBattleNpc
     void OnSpiritChanged(int change)
     {
         OnSpiritChangeEvent?.Invoke(FightingSpirit / 100f);
+        if (DeferAnimation)
+            return;
         animCounter.SetNumberText("Spirit", change > 0 ? $"+{change}" : $"{change}");
         if (heroSkill is not null)
             SetSpritFullEffect(FightingSpirit > 99);

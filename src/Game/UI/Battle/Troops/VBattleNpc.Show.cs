@@ -97,9 +97,10 @@ public sealed partial class VBattleNpc
     /// <summary>Who strikes with a blade does not do it from afar, and passes before those who stand in the way.</summary>
     void LeapForward()
     {
-        const float Way = 220, Nearer = -19, Time = 0.29f;
+        const float Nearer = -19, Time = 0.29f;
+        var way = DeferAnimation ? 150 : 220;
         var leap = Tween.Begin<TweenPosition>(TroopSet, Time / battleGroup!.Pace);
-        (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), new(IsEnemy ? -Way : Way, 0, Nearer), TweenLoop.BackAndForth, 2);
+        (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), new(IsEnemy ? -way : way, 0, Nearer), TweenLoop.BackAndForth, 2);
         leap.Finished = () => TroopSet.Position = default;
     }
 
@@ -287,6 +288,8 @@ public sealed partial class VBattleNpc
         PlayUnitDie(DyingArmyCnt);
         if (IsAlive)
             PlayHitAnimation();
+        else if (deadAnimCnt == 0)
+            FinishDeath();
     }
 
     IEnumerator<IWait?> PlayWaitAni(float delay)
@@ -310,7 +313,7 @@ public sealed partial class VBattleNpc
         if (playedSoundAttack || !StrikesWithOwnWeapon)
             return;
         playedSoundAttack = true;
-        AudioManager.Instance.PlayCombatSoundAttack(this, nem!._soundEffectSet.SetName);
+        AudioManager.Instance.PlayCombatSoundAttack(Voice(this), nem!._soundEffectSet.SetName);
     }
 
     void PlayProjectileSound()
@@ -332,7 +335,7 @@ public sealed partial class VBattleNpc
     {
         for (var i = 0; i < times; i++)
         {
-            var source = i < units.Count ? units[i] : (object)this;
+            var source = Voice(i < units.Count ? units[i] : this);
             if (effect.EffectName == VoGdSkillEffect.BasicAttack && nem is not null)
                 AudioManager.Instance.PlayCombatSoundHit(source, nem._soundEffectSet.SetName);
             else if (effect.GlobalSkillSound.Length > 0)
@@ -341,6 +344,9 @@ public sealed partial class VBattleNpc
                 yield return Wait.Seconds(BetweenHits);
         }
     }
+
+    /// <summary>Where many fight, all who make the same sound share one voice.</summary>
+    object Voice(object own) => DeferAnimation ? "" : own;
 
     bool StrikesWithOwnWeapon => SkillEffect?.EffectName == VoGdSkillEffect.BasicAttack && nem is not null;
 }

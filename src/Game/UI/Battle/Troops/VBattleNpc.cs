@@ -13,6 +13,9 @@ public sealed partial class VBattleNpc : Component
     /// <summary>The words are nearest to the player, then the arrow that points at a target.</summary>
     const float WordsNearer = 8, ArrowNearer = 1;
 
+    /// <summary>Where many fight, a troop with its words and effects is so large, and the layout counts figures in sixths.</summary>
+    const float SizeInMany = 0.58f, FiguresInMany = 6;
+
     /// <summary>Holds the figures.</summary>
     public SceneObject TroopSet = null!;
 
@@ -94,18 +97,18 @@ public sealed partial class VBattleNpc : Component
     }
 
     /// <summary>Takes a place in a battle of many, with a single figure.</summary>
-    public void Init(BattleUnit unit, SceneObject parent, int gridIndex, int rows, int columns, int figureIndex)
+    /// <param name="figureIndex">the place among the nine that a side has there</param>
+    public void Init(BattleUnit unit, SceneObject parent, int figureIndex)
     {
         Initialize();
         (Unit, _myGrid, _myPortrait) = (unit, null, null);
-        var size = Object.Scale;
         Object.SetParent(parent);
-        var place = GridManager.Instance!.GetPos(gridIndex, rows, columns);
-        var figure = AssignUnitAsTroopAtLocation(unit.heroSoldier.SoldierUnit, TroopSet, Enums.UnitSizeType.MULTI_BATTLE_LAYOUT, figureIndex)?.Object.Position ?? default;
-        if (unit.IsEnemy)
-            (place.X, figure.X) = (-place.X, -figure.X);
-        animCounter.Object.Position += figure with { Z = 0 };
-        StandAt(place, size);
+        var figure = AssignUnitAsTroopAtLocation(unit.heroSoldier.SoldierUnit, TroopSet, Enums.UnitSizeType.MULTI_BATTLE_LAYOUT, figureIndex)!.Object;
+        var place = figure.Position;
+        figure.Position = default;
+        StandAt(unit.IsEnemy ? place with { X = -place.X } : place, new(FiguresInMany, FiguresInMany, 1));
+        Object.Scale = new(SizeInMany, SizeInMany, 1);
+        SetDeferAnimation(true);
     }
 
     public void SetDeferAnimation(bool defer) => DeferAnimation = animCounter.defer = defer;

@@ -1,0 +1,23 @@
+namespace Tamberlow.UI;
+
+/// <summary>What the player is told when he comes back from a battle of any kind.</summary>
+public static class AfterBattle
+{
+    const int BattleNews = 3;
+
+    /// <param name="isOwn">the player has really fought: thinned ranks are worth a word</param>
+    /// <param name="leave">changes the screen</param>
+    public static void End(bool isOwn, Action leave)
+    {
+        var (user, tables, news) = (UserDataManager.GetInstance(), GameDataManager.GetInstance(), UIEventDispatcher.GetInstance());
+        user.ResetBattleReward();
+        if (!tables.MailReplay && isOwn && tables.IsFullHP == 0)
+            NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = BattleNews, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
+        leave();
+        user.Player.UpdateSoldierCount(user.Player.GetSoldierCount());
+        if (string.IsNullOrEmpty(news.getItemMsg))
+            return;
+        VMController.GetInstance()?.TopMessage(false, news.getItemMsg);
+        news.getItemMsg = "";
+    }
+}

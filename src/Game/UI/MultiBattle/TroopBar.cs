@@ -1,0 +1,40 @@
+namespace Tamberlow.UI;
+
+/// <summary>What is left of a troop in its ring, and how often it has won.</summary>
+public sealed class TroopBar : Component
+{
+    public Slider _hpSlider = null!;
+    public Label _winCounter = null!;
+    public SceneObject _wins = null!;
+
+    SlidingShare _share;
+
+    public void Show(BoardTroop? troop)
+    {
+        Object.SetActive(troop is not null);
+        if (troop is null)
+            return;
+        _share = new(ShareOf(troop));
+        _hpSlider.Value = _share.Settle();
+        UpdateWinCount(troop);
+    }
+
+    public void UpdateWinCount(BoardTroop troop)
+    {
+        _wins.SetActive(troop.Wins > 0);
+        _winCounter.Text = $"{troop.Wins}";
+    }
+
+    public void SetHP(BoardTroop troop) => _share.GoTo(ShareOf(troop));
+
+    public static float ShareOf(BoardTroop troop) => troop.Side.Strength > 0 ? (float)troop.Soldiers / troop.Side.Strength : 0;
+
+    protected override void OnFrame()
+    {
+        if (!_share.IsMoving)
+            return;
+        _hpSlider.Value = _share.Advance(Clock.Delta);
+        if (_hpSlider.Value <= 0)
+            Object.SetActive(false);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tamberlow.UI;
+
+/// <summary>The rows of one side. Folded, only the faces can be seen.</summary>
+public sealed class TroopList : Component
+{
+    public Grid _grid = null!;
+    public ClipPanel _view = null!;
+
+    /// <summary>Folds and unfolds the list, and stands at its inner edge.</summary>
+    public SceneObject _toggle = null!;
+
+    /// <summary>Folded, and open.</summary>
+    public float _narrow = 96, _wide = 404;
+
+    /// <summary>1 for the list at the left, -1 for the one at the right.</summary>
+    public int _side = 1;
+
+    bool _isFolded;
+
+    protected override void OnCreated() => _toggle.OnClick(_ => Fold(!_isFolded));
+
+    public void Fold(bool isFolded)
+    {
+        _isFolded = isFolded;
+        var (width, range) = (isFolded ? _narrow : _wide, _view.ClipRange);
+        (range.X, range.Z) = (_side * (width - _wide) / 2, width);
+        _view.ClipRange = range;
+        _toggle.Position = _toggle.Position with { X = _side * (width - _wide / 2 + 44) };
+        _toggle.Scale = _toggle.Scale with { X = (isFolded ? -1 : 1) * MathF.Abs(_toggle.Scale.X) };
+    }
+}

@@ -1,0 +1,172 @@
+using System.Numerics;
+using static Tamberlow.Data.BoardGroup;
+
+namespace Tamberlow.UI;
+
+// All rings take their turns together; then troops change places, and at last somebody has won.
+public sealed partial class VMultiBattle
+{
+    /// <summary>Longer than any turn with its marches. After that the board is not waited for.</summary>
+    const double Patience = 15;
+
+    const float CheerTime = 1.2f;
+
+    /// <summary>From where troops come to the board, and where they go.</summary>
+    const float Edge = 900;
+
+    List<VoBattLog> battleLogs = [];
+    double _turnStart;
+    bool _hasPlayed;
+
+    /// <summary>The event from whose map the player came is over.</summary>
+    bool _hasEventClosed;
+
+    protected override void OnCreated()
+    {
+        L10N.SetLang(Object, keepTextIfNotFound: true);
+        if (GameDataManager.IsWBattleClick)
+            this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, () => _hasEventClosed = true);
+        if (GameDataManager.IsAutmnBattleClick)
+            this.Hear(NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseEvent, () => _hasEventClosed = true);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_isStart)
+            return;
+        if (Clock.Now - _turnStart > Patience)
+        {
+            Log.Warning($"Turn {_battle.CurrentTurn} of the board stood still.");
+            End();
+        }
+        else if (!Array.Exists(_battleUnitPanels, ring => ring.IsBusy))
+            GoOn();
+    }
+
+    void GoOn()
+    {
+        if (_hasPlayed)
+            CheckResult();
+        if (_battle.Score.result != MultiBattleResult.Undecided)
+        {
+            End();
+            return;
+        }
+        (_hasPlayed, _turnStart) = (true, Clock.Now);
+        foreach (var ring in _battleUnitPanels)
+        {
+            if (_battle.Groups[ring.GroupNo].IsBattleReady)
+                ring.PlayTurn(_battle);
+        }
+    }
+
+    void CheckResult()
+    {
+        _battle.CheckResult();
+        ChangePlaces();
+        RefreshSides();
+    }
+
+    /// <summary>Shows where the rules have put everybody: figures that stand alone go to another ring, new ones march up.</summary>
+    void ChangePlaces()
+    {
+        var leaving = new Dictionary<BoardTroop, (List<VBattleNpc> Units, VMultiBattleGroup Ring)>();
+        foreach (var ring in _battleUnitPanels)
+        {
+            for (var side = Attacking; side <= Defending; side++)
+            {
+                if (ring.Release(side) is { } left)
+                    leaving[left.Troop] = (left.Units, ring);
+            }
+        }
+        foreach (var ring in _battleUnitPanels)
+        {
+            for (var side = Attacking; side <= Defending; side++)
+            {
+                if (!ring.Expects(side))
+                    continue;
+                if (leaving.Remove(_battle.Groups[ring.GroupNo].Troops[side]!, out var moving))
+                    ring.Receive(side, moving.Units, WayBetween(ring, PlaceOf(moving.Ring)));
+                else
+                    ring.Receive(side, null, WayBetween(ring, EdgeOf(ring, side)));
+            }
+        }
+        foreach (var (troop, (units, ring)) in leaving)
+            ring.Dismiss(units, WayBetween(ring, EdgeOf(ring, _battle.Troops[Attacking].Contains(troop) ? Attacking : Defending)));
+        foreach (var ring in _battleUnitPanels)
+            ring.Refresh(currentOwnerPlayerID);
+        foreach (var troop in _battle.Troops.SelectMany(troops => troops).OrderBy(troop => troop.State))
+        {
+            _troopList[troop].SetBattleState(troop.State);
+            _troopList[troop].SetWinCount(troop.Wins);
+        }
+        (_attackers._troopCount.Text, _defenders._troopCount.Text) = ($"{_battle.CountTroops(Attacking)}", $"{_battle.CountTroops(Defending)}");
+    }
+
+    static Vector2 PlaceOf(VMultiBattleGroup ring) => new(ring.Object.Position.X, ring.Object.Position.Y);
+
+    static Vector2 EdgeOf(VMultiBattleGroup ring, int side) => new(side == Attacking ? -Edge : Edge, ring.Object.Position.Y);
+
+    static Vector2 WayBetween(VMultiBattleGroup ring, Vector2 from) => (from - PlaceOf(ring)) / ring.Object.Scale.X;
+
+    /// <summary>A pairing has ended: the server's log must tell the same. If it does not, chance goes on as the server says.</summary>
+    void VerifyBattle(BoardGroup group)
+    {
+        if (battleLogs.Count == 0)
+            return;
+        var (attacker, defender) = ((int)group.GetAttackPlayerId(), (int)Math.Abs(group.GetDefancePlayerId()));
+        var fight = $"Group {group.GroupNo} / Result {group.Result}";
+        if (battleLogs.Find(entry => !entry.IsUse && entry.No == group.GroupNo && entry.AttackPNo == attacker && entry.DefPNo == defender) is not { } log)
+        {
+            Log.Error($"BattleLog- Battle result is not matching! : Missing Log from server\r\nAt turn {_battle.CurrentTurn - 1}\r\n{fight} : {attacker} vs {defender}");
+            return;
+        }
+        log.IsUse = (log.WinCount, log.Seed, log.Result) == (group.Winner!.Wins, group.rndSeedIndex, group.Result);
+        if (log.IsUse)
+            return;
+        Log.Error($"BattleLog- Battle result is not matching! : Data miss match\r\nAt turn {_battle.CurrentTurn - 1}\r\n"
+            + $"Log    > Group {log.No} / Result {log.Result} / Seed {log.Seed} : {log.AttackPNo} vs {log.DefPNo}\r\n"
+            + $"Battle > {fight} / Seed {group.rndSeedIndex} : {attacker} vs {defender}");
+        group.SetSeed(log.Seed);
+    }
+
+    void End()
+    {
+        _isStart = false;
+        StartTask(ShowResult());
+    }
+
+    /// <summary>The winners cheer; then the server's verdict is shown, whatever became of the fight on the board.</summary>
+    IEnumerator<IWait?> ShowResult()
+    {
+        const string Panel = "Prefabs/Battle/UICombatResult";
+        var score = _battle.Score;
+        score.result = _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin;
+        foreach (var ring in _battleUnitPanels)
+            (score.result == MultiBattleResult.AttackersWon ? ring.PlayerUnitList : ring.EnemyNpcList).ForEach(unit => unit.SetMood("CHEER"));
+        yield return Wait.Seconds(CheerTime);
+
+        _field.SetActive(false);
+        _hud.SetActive(false);
+        var panel = Prefabs.Create<BattleResultPanel>(Panel, Object);
+        panel.OnClickExitBattleEvent += onExitRaid;
+        var (own, last) = (OwnTroop ?? new(), _battleArmyData?._BossNpcList.LastOrDefault()?.ListBattleNPCInfo ?? []);
+        panel.AlignUnits(own, last);
+        panel.Object.GetBelow<BestFighter>(includeInactive: true)?.Show(score.GetMVP());
+        panel.SetResultPanel(_attackers._name.Text, _defenders._name.Text, score.GetResultType(isPlayerDefender), score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
+    }
+
+    void onExitRaid()
+    {
+        EffectsPool.Reset();
+        AfterBattle.End(_battleArmyData is { IsBattleReport: false }, () => Tables.ScreenChange = _hasEventClosed ? (int)ScType.City : Tables.OldScreenIndex);
+    }
+
+    /// <summary>What is left of a battle of many would make the next single one silent.</summary>
+    protected override void OnDestroyed()
+    {
+        User.ResetBattleReward();
+        EffectsPool.Reset();
+        (User.BattleInfo.NPCBattleMultiUserData, User.BattleLog) = (null, []);
+    }
+}

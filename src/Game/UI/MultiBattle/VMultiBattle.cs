@@ -1,0 +1,171 @@
+using static Tamberlow.Data.BoardGroup;
+
+namespace Tamberlow.UI;
+
+public enum MultiBattleType
+{
+    Raid = 0,
+    Harbor = 1,
+}
+
+/// <summary>
+/// Many troops against many others: a party's raid on a beast, or two guilds who fight for a harbour. The server has decided the
+/// battle; the board fights it again by the same rules from the same random number, and then shows the server's verdict.
+/// </summary>
+public sealed partial class VMultiBattle : Component, IScreen
+{
+    const string GroupTemplate = "Prefabs/Battle/BattleNPC/MultiBattleGroup", RowTemplate = "Prefabs/Battle/MultiBattleTroopUI";
+
+    /// <summary>A ring's room where the board has three in a row, how far its middle is from the board's lower edge, and where that is.</summary>
+    const float Width = 512, Height = 272, Foot = 181, Bottom = -620;
+
+    /// <summary>The landscapes of the regions come first.</summary>
+    const int Quay = 8, BeastFrame = 4;
+
+    public SceneObject _field = null!, _hud = null!;
+    public BattleZoneBackground _battleZone = null!;
+    public BoardSide _attackers = null!, _defenders = null!;
+
+    /// <summary>Rows of the troops of both sides.</summary>
+    public TroopList _attackerList = null!, _defenderList = null!;
+
+    readonly Dictionary<BoardTroop, MultiBattleTroopUI> _troopList = [];
+
+    MultiBattle _battle = null!;
+    VMultiBattleGroup[] _battleUnitPanels = [];
+    MultiBattleType _battleType;
+    BattleNpcData? _battleArmyData;
+    List<BattleUserData> _awayUserData = [];
+    double currentOwnerPlayerID;
+    bool isPlayerDefender, _isStart;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public MultiBattle Battle => _battle;
+
+    /// <summary>The screen stands ready behind the gathering before a harbour war.</summary>
+    public void Open(ScType screen)
+    {
+        var (board, harbour) = (User.BattleInfo.SimultaneousBattleCount, User.Harbor);
+        _field.SetActive(screen != ScType.HarborBattleWaitting);
+        _hud.SetActive(screen != ScType.HarborBattleWaitting);
+        if (screen == ScType.NPCMultyBattlePlay && User.Player._BattleArmy is { } beast)
+            SetBattle(User.BattleInfo.NPCBattleMultiUserData ?? [], beast, Tables.RandomSeed, MultiBattleType.Raid, board);
+        else if (screen == ScType.HarborBattleStart)
+            SetBattle(harbour.GetAwayTeamBattleDataList() ?? [], harbour.GetHomeTeamBattleDataList() ?? [], Tables.RandomSeed, MultiBattleType.Harbor, board, harbour.GetPortData().EHarbor?.BattleWinCount ?? 1);
+    }
+
+    /// <summary>Players against the armies of a beast.</summary>
+    public void SetBattle(List<BattleUserData> attUserList, BattleNpcData defNpcData, int rndSeed, MultiBattleType battleType, int simultaneousBattleCount)
+    {
+        (_battleArmyData, _awayUserData, _battleType, isPlayerDefender) = (defNpcData, attUserList, battleType, false);
+        var boss = defNpcData._mapBossData;
+        Init([.. defNpcData._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], rndSeed, simultaneousBattleCount, boss?.MaxVictoryCount ?? 1);
+
+        _attackers.Show(Label.Literal(User.Player.GetNickName()), isOwn: true, attUserList.Count);
+        if (OwnTroop?.HeroDataList is [{ } first, ..] && Tables.GetHeroData(first.HeroId) is { } hero)
+            _attackers.ShowPortrait(hero.Grade + 1, hero.GetImageName());
+        _defenders.Show(L10N.GetLang(boss?.title), isOwn: false, defNpcData._BossNpcList.Count);
+        _defenders.ShowPortrait(BeastFrame, boss?.imageName ?? "");
+        _battleZone.SetBackground((Tables.GetBattleCity(boss?.EBattleCityID ?? 0)?.BattleCityBackSubGroundID ?? 1) - 1);
+    }
+
+    /// <summary>The members of one guild against those of another.</summary>
+    public void SetBattle(List<BattleUserData> attUserList, List<BattleUserData> defUserList, int rndSeed, MultiBattleType battleType, int simultaneousBattleCount, int maxWin)
+    {
+        var (away, home) = (User.Harbor.GetAwayTeam(), User.Harbor.GetHomeTeam());
+        (_battleArmyData, _awayUserData, _battleType) = (null, attUserList, battleType);
+        isPlayerDefender = defUserList.Exists(player => player.OwnerPlayerID == User.Player.GetOwnerPlayerID());
+        Init([.. defUserList.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], rndSeed, simultaneousBattleCount, maxWin);
+
+        _attackers.Show(Label.Literal(away?.GetGuildName() ?? ""), !isPlayerDefender, attUserList.Count);
+        _defenders.Show(Label.Literal(home?.GetGuildName() ?? User.Harbor.GetPortOwnerName()), isPlayerDefender, defUserList.Count);
+        if (away is not null)
+            _attackers.ShowEmblem(away);
+        if (home is not null)
+            _defenders.ShowEmblem(home);
+        _battleZone.SetBackground(Quay);
+    }
+
+    BattleUserData? OwnTroop => _awayUserData.Find(player => player.OwnerPlayerID == currentOwnerPlayerID);
+
+    void Init(List<BoardTroop> defenders, int seed, int simultaneousBattleCount, int maxWin)
+    {
+        currentOwnerPlayerID = User.Player.GetOwnerPlayerID();
+        _battle = new(Tables, [.. _awayUserData.Select(player => BoardTroop.Of(Tables, player, isEnemy: false))], defenders, simultaneousBattleCount, maxWin, seed);
+        _battle.PairingEnded += VerifyBattle;
+        battleLogs = [.. User.BattleLog];
+        battleLogs.ForEach(entry => entry.IsUse = false);
+        PrepareTroopUI();
+        SetNpc(FindPace(seed, simultaneousBattleCount, maxWin));
+        RefreshSides();
+        (_isStart, _turnStart) = (true, Clock.Now);
+        AudioManager.Instance.PlayUISound(Object, "MultiBattle_Start");
+    }
+
+    void PrepareTroopUI()
+    {
+        foreach (var (list, side) in new[] { (_defenderList, Defending), (_attackerList, Attacking) })
+        {
+            foreach (var troop in _battle.Troops[side])
+            {
+                var row = Prefabs.Create<MultiBattleTroopUI>(RowTemplate, list._grid.Object);
+                if (troop.Army is { } army)
+                    row.Set(side == Defending, L10N.GetLang(army.Name), army.NPCLevel, army.ImageName ?? "", troop.Id);
+                else if (troop.Player is { } player)
+                    row.Set(side == Defending, Label.Literal(player.PlayerName), player.PlayerLevel, Tables.GetHeroData(player.HeroDataList.FirstOrDefault()?.HeroId ?? 0)?.GetImageName() ?? "", troop.Id);
+                _troopList[troop] = row;
+            }
+        }
+    }
+
+    /// <summary>The rules know before the first blow how many turns there will be: the more, the faster they are told.</summary>
+    float FindPace(int seed, int simultaneousBattleCount, int maxWin)
+    {
+        const float TurnsAtEase = 60, Fastest = 2.6f;
+        var rehearsal = new MultiBattle(Tables, [.. _battle.Troops[Attacking].Select(Copy)], [.. _battle.Troops[Defending].Select(Copy)], simultaneousBattleCount, maxWin, seed);
+        rehearsal.Play();
+        return Math.Clamp(rehearsal.CurrentTurn / TurnsAtEase, 1, Fastest);
+
+        BoardTroop Copy(BoardTroop troop) => troop.Player is { } player ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
+    }
+
+    /// <summary>A square of rings, the more the smaller.</summary>
+    void SetNpc(float pace)
+    {
+        var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
+        var scale = 3f / size;
+        _battleUnitPanels = [.. _battle.Groups.Select(group =>
+        {
+            var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
+            var (row, column) = (group.GroupNo / size, group.GroupNo % size);
+            ring.InitializeMultiBattleGroup(group, pace);
+            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + scale * (Foot + Height * (size - 1 - row)), -100 * row);
+            ring.Object.Scale = new(scale, scale, 1);
+            ring.HpShown += OnGroupHpChanged;
+            return ring;
+        })];
+        ChangePlaces();
+    }
+
+    void OnGroupHpChanged(BoardTroop troop)
+    {
+        _troopList[troop].OnGroupHpChanged(TroopBar.ShareOf(troop));
+        RefreshSides();
+    }
+
+    void RefreshSides()
+    {
+        _attackers.ShowSoldiers(SoldiersOf(Attacking), _battle.Score.attackTotalHP);
+        _defenders.ShowSoldiers(SoldiersOf(Defending), _battle.Score.defanceTotalHP);
+    }
+
+    int SoldiersOf(int side)
+    {
+        var sum = 0;
+        foreach (var troop in _battle.Troops[side])
+            sum += troop.Side.Soldiers;
+        return sum;
+    }
+}

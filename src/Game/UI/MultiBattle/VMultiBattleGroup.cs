@@ -1,0 +1,111 @@
+using System.Numerics;
+using static Tamberlow.Data.BoardGroup;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// One ring of a board of many battles. The rules decide a whole turn at once; then all who acted strike together, and all who
+/// were hit feel it together.
+/// </summary>
+public sealed partial class VMultiBattleGroup : VBattleGroup
+{
+    /// <summary>The first places of a side of one hero, two heroes … of the nine that it has, in the order of their formation.</summary>
+    static readonly int[][] TroopPosIndex =
+        [[4], [1, 7], [4, 2, 8], [0, 6, 2, 8], [0, 6, 4, 2, 8], [0, 3, 6, 2, 5, 8], [0, 3, 6, 4, 2, 5, 8], [0, 3, 6, 1, 7, 2, 5, 8], [0, 3, 6, 1, 4, 7, 2, 5, 8]];
+
+    /// <summary>For the defenders' side.</summary>
+    public SkillEffectTitle _enemySkillNameAction = null!;
+
+    /// <summary>Soldiers and victories of both sides, and the light under the player's own troop and its enemy.</summary>
+    public TroopBar _myComponent = null!, _enemyComponent = null!;
+    public GridAnimationController _myGrid = null!, _enemyGrid = null!;
+
+    /// <summary>What is drawn on the ground, as long as somebody is there.</summary>
+    public SceneObject _ground = null!;
+
+    readonly BoardTroop?[] _troops = new BoardTroop?[2];
+
+    BoardGroup _group = null!;
+
+    /// <summary>The share that a troop still has has changed, as far as it was shown.</summary>
+    public event Action<BoardTroop>? HpShown;
+
+    /// <param name="pace">how many times faster than usual everything is told</param>
+    public void InitializeMultiBattleGroup(BoardGroup group, float pace) =>
+        (_group, GroupNo, Pace, _skillNameAction._anim.Speed, _enemySkillNameAction._anim.Speed) = (group, group.GroupNo, pace, pace, pace);
+
+    public override bool detailedGrid => false;
+
+    /// <summary>Lets go of a troop that has left the ring, with those of its figures who can walk.</summary>
+    public (BoardTroop Troop, List<VBattleNpc> Units)? Release(int side)
+    {
+        if (_troops[side] is not { } troop || troop == _group.Troops[side])
+            return null;
+        _troops[side] = null;
+        List<VBattleNpc> units = [.. UnitsOf(side)];
+        UnitsOf(side).Clear();
+        units.FindAll(unit => !unit.IsAlive).ForEach(Remove);
+        return (troop, units.FindAll(unit => unit.IsAlive));
+    }
+
+    /// <summary>Takes in a troop that has come to the ring.</summary>
+    /// <param name="units">its figures, if it comes from another ring</param>
+    /// <param name="way">from where it marches up, seen from its place</param>
+    public void Receive(int side, List<VBattleNpc>? units, Vector2 way)
+    {
+        var troop = _troops[side] = _group.Troops[side]!;
+        units ??= [.. Muster(troop)];
+        UnitsOf(side).AddRange(units);
+        foreach (var unit in units)
+        {
+            unit.battleGroup = this;
+            unit.Object.SetParent(Object);
+        }
+        StartTask(March(units, way, leaves: false));
+    }
+
+    /// <summary>Sends a troop away that has nothing more to do.</summary>
+    public void Dismiss(List<VBattleNpc> units, Vector2 way) => StartTask(March(units, way, leaves: true));
+
+    /// <summary>A troop has come that is not shown yet.</summary>
+    public bool Expects(int side) => _group.Troops[side] is { } troop && troop != _troops[side];
+
+    /// <summary>Shows who is here, and to the player where his own troop is.</summary>
+    public void Refresh(double localPlayer)
+    {
+        _ground.SetActive(!Array.TrueForAll(_troops, troop => troop is null));
+        _myComponent.Show(_troops[Attacking]);
+        _enemyComponent.Show(_troops[Defending]);
+        Mark(_myGrid, _troops[Attacking], _troops[Defending], localPlayer);
+        Mark(_enemyGrid, _troops[Defending], _troops[Attacking], localPlayer);
+    }
+
+    protected override void OnCreated() { }
+
+    protected override void InitData() { }
+
+    /// <summary>The figures of a troop that has not fought yet. Heroes who lead nobody leave their place free, a computer's close up.</summary>
+    IEnumerable<VBattleNpc> Muster(BoardTroop troop)
+    {
+        var heroes = troop.Player?.HeroDataList.OrderBy(hero => hero.FormationIndex).ToList();
+        var count = heroes?.Count ?? troop.Army!.ListBattleNPCInfo.Count(place => place.ESoldierID > 0);
+        var layout = TroopPosIndex[Math.Clamp(count, 1, TroopPosIndex.Length) - 1];
+        foreach (var (i, unit) in troop.Side.Units.Index())
+        {
+            var figure = Prefabs.Create<VBattleNpc>("Prefabs/Battle/BattleTroop/Troop_Player_1x1", null);
+            figure.Object.Name = $"{(unit.IsEnemy ? "Enemy" : "Player")}Hero{unit.Index - 1}";
+            figure.Init(unit, Object, layout[Math.Min(heroes?.IndexOf(unit.BattleHeroData) ?? i, layout.Length - 1)]);
+            foreach (var animator in figure.Object.GetAllBelow<Animator>(includeInactive: true))
+                animator.Speed *= Pace;
+            yield return figure;
+        }
+    }
+
+    static void Mark(GridAnimationController place, BoardTroop? here, BoardTroop? opposite, double localPlayer)
+    {
+        place.SetMyTurn(here?.Player?.OwnerPlayerID == localPlayer);
+        place.SetOnTarget(here is not null && opposite?.Player?.OwnerPlayerID == localPlayer);
+    }
+
+    List<VBattleNpc> UnitsOf(int side) => side == Attacking ? PlayerUnitList : EnemyNpcList;
+}

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Tables;
+using Tamberlow.UI;
+
+namespace Tamberlow.Benchmarks.Figures;
+
+/// <summary>The fullest board of battles: 25 pairs of troops of nine figures each.</summary>
+sealed class RaidCost : IFigure
+{
+    const int Level = 40, Wins = 3, Fights = 600;
+
+    public void Measure()
+    {
+        var root = Stage.Open();
+        var game = GameDataManager.GetInstance();
+        game.Load(Book.Open(Path.Combine(App.FindFolder("content")!, "Data")));
+        UserDataManager.GetInstance().Reset();
+        Prefabs.Create("Battle/Effect/EffectsPool", root);
+        var (attackers, defenders) = (Troops(game, 1), Troops(game, 101));
+        Figure.PrintMilliseconds("raid_ms", () => new MultiBattle(game, [.. attackers.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
+            [.. defenders.Select(player => BoardTroop.Of(game, player, isEnemy: true))], MultiBattle.MostGroups, Wins, 1).Play(), 100);
+
+        var start = Stopwatch.GetTimestamp();
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
+        screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
+        Figure.Print("raid_open_ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        for (var i = 0; i < 100; i++)
+            Stage.Frame();
+        Figure.Print("raid_fight_frame_ms", Figure.Milliseconds(Stage.Update, Fights, share: 0.95));
+        screen.Enabled = false; // nobody gives the order for another turn
+        for (var i = 0; i < 200; i++)
+            Stage.Frame();
+        foreach (var troop in screen.Object.GetAllBelow<VBattleNpc>())
+            troop.SetMood("WALK");
+        Stage.Settle();
+        Figure.Print("raid_bytes_per_frame", Stage.BytesPerFrame());
+        Figure.Print("raid_draw_calls", GameWindow.DrawCalls);
+        Figure.PrintMilliseconds("raid_frame_ms", Stage.Update, 300);
+    }
+
+    static List<BattleUserData> Troops(GameDataManager game, int firstId) => [.. Enumerable.Range(firstId, MultiBattle.MostGroups).Select(id =>
+    {
+        var player = FairPlayer.LineUp(game, Level, new Random(id));
+        player.OwnerPlayerID = id;
+        player.HeroDataList = [.. Enumerable.Range(1, BattleSide.Places).Select(place =>
+        {
+            var hero = player.HeroDataList[place % player.HeroDataList.Count].Clon();
+            hero.FormationIndex = place;
+            return hero;
+        })];
+        return player;
+    })];
+}

@@ -1,0 +1,110 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Tables;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI.Battle;
+
+[Collection(RunningGame.Name)]
+public sealed class BoardTests : IDisposable
+{
+    const int Raids = 6;
+    const double TooLong = 600;
+
+    readonly Headless _game = FieldContent.Start(framesPerSecond: 12);
+    readonly List<string> _faults = [];
+
+    public BoardTests()
+    {
+        Prefabs.Create("Battle/Effect/EffectsPool", null);
+        Log.Written += Hear;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        _game.Dispose();
+    }
+
+    void Hear(LogLevel level, string line)
+    {
+        if (line.Contains("not matching", StringComparison.Ordinal) || line.Contains("in vain", StringComparison.Ordinal) || line.Contains("stood still", StringComparison.Ordinal))
+            _faults.Add(line);
+    }
+
+    (VMultiBattle Screen, MultiBattle Decided) Start(int beast, int players, int seed, int rings = 0)
+    {
+        var decided = StagedRaid.Prepare(beast, GameDataManager.GetInstance().GetBattleBoss(beast)!.NPCLevel + 2, players, seed, rings);
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
+        screen.Open(Enums.ScType.NPCMultyBattlePlay);
+        return (screen, decided);
+    }
+
+    [Fact]
+    public void The_board_tells_what_the_server_has_decided()
+    {
+        for (var seed = 0; seed < Raids; seed++)
+        {
+            var (screen, decided) = Start(1 + seed, 2 + seed, seed, rings: seed % 2 * 4);
+            _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+            var shown = screen.Battle;
+            Assert.Empty(_faults);
+            Assert.Equal((decided.CurrentTurn, decided.Score.attackHP, decided.Score.defanceHP), (shown.CurrentTurn, shown.Score.attackHP, shown.Score.defanceHP));
+            screen.Object.DestroyNow();
+        }
+    }
+
+    public static TheoryData<string, Action<VMultiBattleGroup>> Mishaps => new()
+    {
+        { "a motion without its marks", ring => ring.PlayerUnitList.ForEach(troop => troop.animControllers.ForEach(figure => figure._animator.Plan = null)) },
+        { "figures that are not there", ring => ring.EnemyNpcList.ForEach(troop => troop.units.ForEach(unit => unit.Object.Destroy())) },
+        { "missiles that are lost", ring => ring.Object.GetAllBelow<BaseBattleProjectile>().ForEach(missile => missile.Object.Destroy()) },
+        { "a ring that is gone", ring => ring.StopAllTasks() },
+    };
+
+    [Theory]
+    [MemberData(nameof(Mishaps))]
+    public void Nothing_makes_a_board_wait_for_ever(string mishap, Action<VMultiBattleGroup> happen)
+    {
+        var (screen, _) = Start(1, 2, 3);
+        _game.RunUntil(() =>
+        {
+            if (!BattleResultPanel.IsOpen)
+                happen(screen.Object.GetBelow<VMultiBattleGroup>()!);
+            return BattleResultPanel.IsOpen;
+        }, 4 * TooLong);
+        Assert.True(BattleResultPanel.IsOpen, mishap);
+    }
+
+    [Fact]
+    public void A_log_that_tells_otherwise_is_reported_and_followed()
+    {
+        var (screen, _) = Start(1, 2, 3);
+        UserDataManager.GetInstance().BattleLog.ForEach(entry => entry.Seed = 77);
+        var seeds = new List<int>();
+        screen.Battle.PairingEnded += ring => seeds.Add(ring.rndSeedIndex);
+        _game.RunUntil(() => seeds.Count > 0, TooLong);
+        Assert.Equal(77, seeds[0]);
+        Assert.Contains("Data miss match", _faults[0], StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Two_guilds_meet_and_the_player_sees_his_own_side_in_blue()
+    {
+        var user = UserDataManager.GetInstance();
+        StagedRaid.Prepare(1, 12, 6, 3);
+        var players = user.BattleInfo.NPCBattleMultiUserData!;
+        user.Harbor.SetAwayTeam(new(7, "Gulls", 3, 2, 4, players[3..], 1, 0, 0));
+        user.Harbor.SetHomeTeam(new(8, "Lamps", 5, 2, 4, players[..3], 2, 0, 0));
+        (user.BattleInfo.SimultaneousBattleCount, user.BattleLog) = (4, []);
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
+        screen.Open(Enums.ScType.HarborBattleWaitting);
+        Assert.False(_game.IsShown("Hud"));
+        screen.Open(Enums.ScType.HarborBattleStart);
+        _game.Run(2);
+        Assert.Equal(("Gulls", "Lamps"), (screen._attackers._name.Text, screen._defenders._name.Text));
+        Assert.Equal("gauge_korvantHP_meter_01", ((Sprite)screen._defenders._hpBar.Fill!).SpriteName);
+        Assert.Equal(3, screen.Battle.Groups.Count(ring => ring.IsBattleReady));
+    }
+}
