@@ -181,7 +181,7 @@ public sealed class HudTests : IDisposable
         _game.Tap("BtnExpand");
         Assert.True(_game.IsShown("UIChat/Large"));
         _game.Tap("BtnUIWaitOpen");
-        Assert.Equal((false, true, true), (_game.IsShown("UIChat/Large"), _game.IsShown("UIChat/Small"), _game.IsShown("Unfolded")));
+        Assert.Equal((false, true, true), (_game.IsShown("UIChat/Large"), _game.IsShown("UIChat/Strip/Small"), _game.IsShown("Unfolded")));
         _game.Tap("BtnExpand");
         Assert.False(_game.IsShown("Unfolded"));
     }

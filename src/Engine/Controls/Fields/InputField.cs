@@ -37,6 +37,9 @@ public class InputField : Control
     /// <summary>Whether Enter starts a new line instead of submitting.</summary>
     public bool IsMultiline;
 
+    /// <summary>A text of several lines that is one paragraph: Enter ends it.</summary>
+    public bool IsParagraph;
+
     /// <summary>Told the text when the player ends it with Enter.</summary>
     public Action<string>? Submitted;
 
@@ -127,7 +130,7 @@ public class InputField : Control
     /// <summary>Takes characters as if the player had typed them.</summary>
     public void Type(string text)
     {
-        var clean = string.Concat(text.ReplaceLineEndings("\n").Where(letter => !char.IsControl(letter) || (letter == '\n' && IsMultiline)));
+        var clean = string.Concat(text.ReplaceLineEndings("\n").Where(letter => !char.IsControl(letter) || (letter == '\n' && IsMultiline && !IsParagraph)));
         if (clean.Length > 0)
             Edit(() => _editor.Insert(clean));
     }
@@ -146,7 +149,7 @@ public class InputField : Control
             case Key.Tab:
                 FocusNext(select ? -1 : 1);
                 break;
-            case Key.Enter when IsMultiline && !control:
+            case Key.Enter when IsMultiline && !IsParagraph && !control:
                 Type("\n");
                 break;
             case Key.Enter:

@@ -1,0 +1,164 @@
+namespace Tamberlow.UI;
+
+// What the player can do with the city: trade, conquer, attack, or give the own one some peace.
+public sealed partial class VAreaPopup
+{
+    /// <summary>Whoever is so many levels smaller is no worthy enemy.</summary>
+    const int UnworthyLevels = 10;
+
+    /// <summary>Kinds of battles, as the check before them calls them.</summary>
+    const int Attack = 2, Conquest = 4;
+
+    public UILabelButtonPair _btnAffiliate = new(), _btnConquer = new(), _btnTrade = new();
+    public UILabelButton _btnTruce = null!, _btnAttack = null!, _btnArmistice = null!;
+    public ArmisticePopup _armisticePopup = null!;
+    public SwitchGroupSimple _btnGroups = new();
+
+    static bool IsWinter => User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+
+    /// <summary>Only neighbours can be conquered, of whatever nation they are.</summary>
+    bool IsNeighbour => _type is AreaPopupType.ENEMY_CITY_TYPE_3 or AreaPopupType.ALLY_CITY_TYPE_SAMECITY;
+
+    bool IsLordMe => _data?._lordPlayer?.OwnerPlayerID == User.Player.GetOwnerPlayerID();
+
+    static bool CanRuleMore => (User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Count ?? 0) < User.Player.GetPlayerTitle()?.PartsCityCount;
+
+    void setButton()
+    {
+        if (_data is not { } data)
+            return;
+        var isMine = _type == AreaPopupType.OWNER_CITY;
+        if (_spTime > 0)
+        {
+            _btnGroups.Select(isMine ? "GracePeriodGroup_Player" : "GracePeriodGroup");
+            return;
+        }
+        var hasVassals = IsLordMe || (isMine && Tables.IsFeatureUnlocked(FeatureLevelLimit.AFFILIATE));
+        _btnAffiliate.SetActive(hasVassals);
+        _btnConquer.SetActive(!hasVassals && IsNeighbour);
+        _btnArmistice.Object.SetActive(Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE));
+        _btnGroups.Select(isMine ? "btnMyCity" : IsEnemy ? "btnOtherCity" : "btnFriendlyCity");
+        _btnAttack.Selected = !IsWinter;
+        _btnConquer.Selected = !IsWinter && IsNeighbour && CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data);
+        _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
+            && User.Trade.GetTradeState() != DaoUdTrade.UserTradeState.SEND;
+    }
+
+    static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (_data is not { } data || go.GetAbove<ArmisticePopup>() is not null)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        switch (go.Name)
+        {
+            case "CloseBtn":
+                ClosePopup(false);
+                break;
+            case "btnAffiliate":
+                ShowVassals();
+                break;
+            case "btnTruce":
+                OfferArmistice(data);
+                break;
+            case "btnTrade" when _btnTrade.Selected && checkTradeCount():
+                SMSendManager.GetInstance().RequestTradeSend(data.OwnerPlayerID);
+                break;
+            case "VBtnMail":
+                UIEventDispatcher.GetInstance().OnShowSendMailPopupAction(data.NickName, "", "");
+                break;
+            case "btnCancelGrace":
+                var rest = GameTime.GetStrTime_hms(_spTime, true, true, true);
+                Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_END_PROTECT_WARNING"), rest), OnConfirmEndArmistice);
+                break;
+            case "btnConquer" when _btnConquer.Selected && checkConquer(data._lordPlayer):
+                Fight(Conquest, data);
+                break;
+            case "btnAttack" when _btnAttack.Selected && User.Player.GetLevel() >= data.Level + UnworthyLevels:
+                Notice.AskText(L10N.GetLang("UI_MSG_PVPTARGET_LEVELLOW"), () => CheckFameTime(data));
+                break;
+            case "btnAttack" when _btnAttack.Selected:
+                CheckFameTime(data);
+                break;
+        }
+    }
+
+    void OnPressEvent(SceneObject go, bool press)
+    {
+        var reason = go.Name switch
+        {
+            "btnTrade" when !_btnTrade.Selected => WhyNoTrade(),
+            "btnConquer" when !_btnConquer.Selected => WhyNoConquest(),
+            "btnAttack" when !_btnAttack.Selected => IsWinter ? "ERROR_240502" : _spTime > 0 ? "ERROR_240404" : "",
+            _ => "",
+        };
+        if (!press || reason.Length > 0)
+            SimpleDescPopup.Press(go, press, reason.Length > 0 ? L10N.GetLang(reason) : "");
+    }
+
+    string WhyNoTrade()
+    {
+        var level = Tables.GetBuilding((int)BuildingIdx.Trading)?.productLevel ?? 0;
+        return User.Player.GetLevel() < level || _data?.Level < level ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
+        {
+            DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
+            DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
+            _ => "",
+        };
+    }
+
+    string WhyNoConquest() =>
+        _type == AreaPopupType.ALLY_CITY_TYPE_OTHERCITY ? "ERROR_240504"
+        : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER, _data?.Level ?? 0) ? "ERROR_240508"
+        : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) ? "ERROR_240507"
+        : IsWinter ? "ERROR_240502"
+        : IsLordMe ? "ERROR_240506"
+        : CanRuleMore ? "" : "ERROR_240505";
+
+    void ShowVassals()
+    {
+        ClosePopup(false);
+        Tables.ScreenChange = (int)ScType.City;
+        VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE", false, "");
+    }
+
+    void OfferArmistice(VoUdOccupation data)
+    {
+        if (data.HaveUsedProtectToday)
+            Notice.Show("ERROR_AREA_TODAYS_PROTECTION");
+        else
+            _armisticePopup.Offer();
+    }
+
+    void OnConfirmEndArmistice()
+    {
+        SMSendManager.GetInstance().RequestPlayerEndSuspension();
+        _spTime = 0;
+        setButton();
+    }
+
+    /// <summary>Whether a caravan is left, as the trading post counts them.</summary>
+    static bool checkTradeCount() =>
+        Tables.GetTrade(User.Building.GetBuildingLevel((int)BuildingIdx.Trading)) is { } post && User.Trade.GetTrade().SendCount >= post.TraderCount;
+
+    static bool checkConquer(VoUdOccupationPlayer? lord)
+    {
+        if (lord is null || lord.NickName != User.Player.GetNickName())
+            return true;
+        Notice.Show("UI_MSGBOX_BUTTON_NONE_CONQUEST");
+        return false;
+    }
+
+    /// <summary>A second attack within a short time brings no fame.</summary>
+    static void CheckFameTime(VoUdOccupation data)
+    {
+        var wait = GameTime.ConvertJavaMiliSecondToDateTimeUTC(data.timeFameAvailable) - Clock.UtcNow;
+        if (wait <= TimeSpan.Zero)
+            Fight(Attack, data);
+        else
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("MSG_PVP_WARNING_NOFAME_COOLDOWN"), Math.Max((int)wait.TotalMinutes, 1)), () => Fight(Attack, data));
+    }
+
+    static void Fight(int kind, VoUdOccupation data) => Check.GetInstance().CheckBattleTimeAcc(kind, data.OwnerPlayerID, null, -1, false);
+}

@@ -1,0 +1,163 @@
+namespace Tamberlow.UI;
+
+/// <summary>The card of a player's city: who lives there, who stands above and below, and what the player can do about it.</summary>
+public sealed partial class VAreaPopup : BasePopup
+{
+    const string strTemplateNone = "-";
+
+    public SceneObject _flgMyCity = null!;
+    public Sprite _mainImage = null!;
+    public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
+    public Label _txtTitle = null!, _txtLevel = null!, _txtMsg = null!;
+
+    /// <summary>The words at the gate of one's own city.</summary>
+    public InputField _txtMsgEdit = null!;
+    public Label _lbKorvant = null!, _lbHostility = null!, _lbMaster = null!;
+    public Sprite _hostilityMark = null!;
+    public Label[] _lbAffiliateList = [];
+    public Label _lbDuration = null!, _lbDuration2 = null!;
+
+    /// <summary>The colours of the owner's nation, and the line that only enemies have.</summary>
+    public Sprite _tablet = null!;
+    public SceneObject _hostilityRow = null!, _mail = null!;
+
+    AreaPopupType _type;
+    VoUdOccupation? _data;
+    int _spTime;
+
+    /// <summary>How the player stands to the city that is shown.</summary>
+    public enum AreaPopupType
+    {
+        OWNER_CITY, ENEMY_CITY_TYPE_1, ENEMY_CITY_TYPE_2, ENEMY_CITY_TYPE_3, ALLY_CITY_TYPE_SAMECITY, ALLY_CITY_TYPE_OTHERCITY,
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    bool IsEnemy => _type is AreaPopupType.ENEMY_CITY_TYPE_1 or AreaPopupType.ENEMY_CITY_TYPE_2 or AreaPopupType.ENEMY_CITY_TYPE_3;
+
+    /// <summary>How great a city of a level looks.</summary>
+    public static int GetCityIconIndex(int level) => level <= 30 ? 1 : level <= 75 ? 2 : 3;
+
+    public override void AddEvent()
+    {
+        if (isInitialzed)
+            return;
+        isInitialzed = true;
+        L10N.SetLang(Object, true);
+        Object.OnAnyClick(OnClickEvent);
+        Object.OnAnyPress(OnPressEvent);
+        _txtMsgEdit.FocusChanged += OnEdited;
+        this.Hear(AreaEventDispatcher.GetInstance().CityClickEvent, OnCityClick);
+        this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnSetSuspension);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, OnResultTradeSend);
+        this.Hear(TimerController.OnUpdate, OnTick);
+    }
+
+    public void OnCityClick(AreaPopupType type, VoUdOccupation data)
+    {
+        (_type, _data) = (type, data);
+        setData(data);
+    }
+
+    protected override void OnShown()
+    {
+        AddEvent();
+        base.OnShown();
+    }
+
+    void setData(VoUdOccupation data)
+    {
+        var isMine = _type == AreaPopupType.OWNER_CITY;
+        _spTime = data.SuspensionTime;
+        (_txtTitle.Text, _txtLevel.Text) = (Label.Literal(data.NickName), $"{data.Level}");
+        _tablet.SpriteName = data.ECountryTypeID == 0 ? "Label_popupTitle" : $"Label_popupTitle_{data.ECountryTypeID:D2}";
+        _mainImage.SpriteName = VBtnArea.SetBackground(data.ECountryTypeID, GetCityIconIndex(data.Level));
+        _flgMyCity.SetActive(isMine);
+        _mail.SetActive(!isMine);
+        ShowMessage(data, isMine);
+        _lbMaster.Text = data._lordPlayer is { } lord ? Label.Literal(lord.NickName) : strTemplateNone;
+        SetAffiliate(true);
+        ShowHostility(data.EHostilityID);
+        _lbKorvant.Text = data.EGuildMarkID < 1 ? strTemplateNone : Label.Literal(isMine ? User.Player.GetGuildName() : data.GuildName);
+        GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
+        OnTick();
+        setButton();
+    }
+
+    void ShowMessage(VoUdOccupation data, bool isMine)
+    {
+        if (isMine && User.Player.GetMessge().Length == 0)
+            User.Player.UpdateMessge(data.Message);
+        var message = isMine ? User.Player.GetMessge() : data.Message;
+        _txtMsg.Text = Label.Literal(message);
+        _txtMsg.Object.SetActive(!isMine);
+        _txtMsgEdit.Object.SetActive(isMine);
+        _txtMsgEdit.Text = message;
+    }
+
+    void ShowHostility(int level)
+    {
+        _hostilityRow.SetActive(IsEnemy);
+        _hostilityMark.Object.SetActive(IsEnemy && level > 0);
+        _lbHostility.Text = IsEnemy ? L10N.GetLang($"UI_TOWN_ENEMYLEVEL_{level}") : strTemplateNone;
+        if (level > 0)
+            _hostilityMark.SpriteName = $"icon_hostality_{level:D2}";
+    }
+
+    void SetAffiliate(bool show)
+    {
+        var names = show && _data is { } data ? data._listLiegePlayer.ConvertAll(liege => Label.Literal(liege.NickName)) : [];
+        if (names.Count == 0)
+            names.Add(strTemplateNone);
+        for (var i = 0; i < _lbAffiliateList.Length; i++)
+            _lbAffiliateList[i].Text = names.ElementAtOrDefault(i) ?? "";
+    }
+
+    void OnTick()
+    {
+        if (_data is null || _spTime < 1)
+            return;
+        _lbDuration.Text = _lbDuration2.Text = GameTime.GetStrTime(_spTime);
+        if (--_spTime < 1)
+            setButton();
+    }
+
+    /// <summary>The player's own armistice has begun or ended.</summary>
+    void OnSetSuspension()
+    {
+        if (_data is null || _type != AreaPopupType.OWNER_CITY)
+            return;
+        _spTime = User.Player.GetProtectTime();
+        OnTick();
+        setButton();
+    }
+
+    void OnResultTradeSend()
+    {
+        if (_data is not null)
+            setButton();
+    }
+
+    /// <summary>The player has written something else at the gate.</summary>
+    void OnEdited(bool isWriting)
+    {
+        if (!isWriting && Object.ActiveInHierarchy)
+            OnSubmit(_txtMsgEdit.Text.Trim());
+    }
+
+    void OnSubmit(string text)
+    {
+        if (Label.Literal(text) != _txtMsg.Text)
+            Notice.Ask("UI_AREA_CHANGE_MSG", onOk: OnChangeNotice, onCancel: OnChangeNoticeCancel);
+    }
+
+    void OnChangeNotice()
+    {
+        var text = _txtMsgEdit.Text.Trim();
+        _txtMsg.Text = Label.Literal(text);
+        SMSendManager.GetInstance().RequestChangePlayerMessage(text);
+    }
+
+    void OnChangeNoticeCancel() => _txtMsgEdit.Text = User.Player.GetMessge();
+}

@@ -1,0 +1,188 @@
+using System.Numerics;
+using static Tamberlow.UI.VAreaPopup;
+
+namespace Tamberlow.UI;
+
+/// <summary>The land around a city of the world, where the cities of players lie, one page at a time.</summary>
+public sealed class VMArea : DragablePanel, IScreen, IBackableUI
+{
+    public MapLocationList _cityPositionReference = null!;
+    public BtnDef[] ButtonDefs = [];
+    public WorldSprite normalBG = null!, winterBG = null!;
+
+    /// <summary>Lies around the city whose card is open.</summary>
+    public SceneObject _chosen = null!;
+
+    readonly List<VBtnArea> _btnList = [];
+    int _cityId, _curPageNum;
+    VoGdCity? _cityData;
+    List<VoUdOccupation> _listOccupation = [];
+
+    /// <summary>The look of cities up to a level of their owners.</summary>
+    public sealed class BtnDef
+    {
+        public int untilLevel;
+        public Template BtnPreafb = null!;
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static VoGdCity? _userCityData => Tables.GetCity(User.Player.GetECityId());
+
+    public void Open(ScType screen)
+    {
+        _cityId = User.currentArerIndex;
+        ShowMapPageIndex(User.currentAreaPageIndex);
+        if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
+            SMSendManager.GetInstance().RequestOccupationInfo();
+    }
+
+    public void ShowMapPageIndex(int pageIndex)
+    {
+        _cityData = Tables.GetCity(_cityId);
+        OnAreaNavPageEvent(pageIndex);
+    }
+
+    public void OnAreaNavPageEvent(int page) => SMSendManager.GetInstance().RequestAreaList(_cityId, _curPageNum = page);
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        var wasDrag = _isPanelDrag;
+        base.OnClickEvent(go);
+        if (wasDrag)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (go.Get<VBtnArea>()?.GetData() is { } city)
+            SMSendManager.GetInstance().RequestAreaPlayerInfo(city.OwnerPlayerID);
+    }
+
+    public bool OnBack()
+    {
+        Tables.ScreenChange = (int)ScType.City;
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+        normalBG.Object.SetActive(!isWinter);
+        winterBG.Object.SetActive(isWinter);
+        ButtonDefs = [.. ButtonDefs.OrderBy(look => look.untilLevel)];
+        var ground = BoxColliderToCheckSize!.Object;
+        PointerListener.Of(ground).Dragged = OnDragEvent;
+        ground.OnPress(OnDragPanelPressEvent);
+        var (network, screens) = (NetworkEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance());
+        this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
+        this.Hear(screens.AreaNavPageEvent, OnAreaNavPageEvent);
+        this.Hear(network.ScAreaList, ShowList);
+        this.Hear(network.ScAreaCityInfor, ScAreaCityInfor);
+        this.Hear(network.ScOccupation, ShowRelations);
+        this.Hear(network.ScOccupationLiberation, ShowRelations);
+        this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnRefresh);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_chosen.ActiveSelf && ShownPopups.IsEmpty)
+            _chosen.SetActive(false);
+    }
+
+    void ShowList()
+    {
+        User.currentAreaPageIndex = _curPageNum;
+        VUIAreaNavBar.SetPageNum(VUIAreaNavBar.AreaNavType.Local, _curPageNum);
+        _listOccupation = User.Occupation.GetOccupationList();
+        updateCity();
+    }
+
+    void updateCity()
+    {
+        foreach (var button in _btnList)
+            button.Object.SetActive(false);
+        _cityPositionReference.Init();
+        var places = _cityPositionReference.Marks.Count;
+        if (_listOccupation.Count > places)
+            Log.Warning($"{_listOccupation.Count} cities have to share {places} places.");
+        for (var i = 0; i < Math.Min(_listOccupation.Count, places); i++)
+        {
+            var (city, button) = (_listOccupation[i], GetButton(_listOccupation[i].Level));
+            button.Object.Name = $"VBtnCastle{i}";
+            button.Object.SetActive(true);
+            _cityPositionReference.PlaceActualObject(i, button.Object);
+            button.SetData(city);
+            if (button.isMyCity)
+                CenterOn(button);
+        }
+    }
+
+    /// <summary>A free button that looks like a city of the level. The greatest look serves all that are greater still.</summary>
+    VBtnArea GetButton(int level)
+    {
+        var look = Array.Find(ButtonDefs, look => look.untilLevel >= level) ?? ButtonDefs[^1];
+        var type = look.BtnPreafb.Prototype.Get<VBtnArea>()!._cityType;
+        if (_btnList.Find(button => !button.Object.ActiveSelf && button._cityType == type) is { } free)
+            return free;
+        var button = look.BtnPreafb.Instantiate<VBtnArea>(Object);
+        PointerListener.Of(button.Object).Dragged = OnDragEvent;
+        button.Object.OnPress(OnPressEvent);
+        button.Object.OnClick(OnClickEvent);
+        _btnList.Add(button);
+        return button;
+    }
+
+    void CenterOn(VBtnArea button)
+    {
+        SetZoomOnPos();
+        var (map, place) = (zoomTarget!, button.Object.Position);
+        SetZoomOnPos(new Vector2(place.X, place.Y) * -map.Scale.X, map.Scale.X);
+    }
+
+    /// <summary>The server has told who stands above and below a player: the city's card opens.</summary>
+    void ScAreaCityInfor(VoUdOccupation data)
+    {
+        if (_btnList.Find(button => button.Object.ActiveSelf && button.GetData() == data) is not { } button)
+            return;
+        _chosen.Position = button.Object.Position with { Z = _chosen.Position.Z };
+        _chosen.Scale = button.Object.Scale;
+        _chosen.SetActive(true);
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
+        AreaEventDispatcher.GetInstance().OnTouchCity(KindOf(data), data);
+    }
+
+    /// <summary>Those without a nation are nobody's friends, but in the player's own area they are no enemies either.</summary>
+    AreaPopupType KindOf(VoUdOccupation city)
+    {
+        var (isHere, nation) = (_cityData?.idx == _userCityData?.idx, city.ECountryTypeID);
+        if (city.OwnerPlayerID == User.Player.GetOwnerPlayerID())
+            return AreaPopupType.OWNER_CITY;
+        if (nation != 0 && nation == User.Player.GetECountryTypeID())
+            return isHere ? AreaPopupType.ALLY_CITY_TYPE_SAMECITY : AreaPopupType.ALLY_CITY_TYPE_OTHERCITY;
+        if (isHere)
+            return nation == 0 ? AreaPopupType.ENEMY_CITY_TYPE_1 : AreaPopupType.ENEMY_CITY_TYPE_3;
+        return _cityData?.LevelLimit == _userCityData?.LevelLimit ? AreaPopupType.ENEMY_CITY_TYPE_1 : AreaPopupType.ENEMY_CITY_TYPE_2;
+    }
+
+    void ShowRelations()
+    {
+        foreach (var button in _btnList.Where(button => button.Object.ActiveSelf))
+            button.SetData(button.GetData()!);
+    }
+
+    /// <summary>The player's own armistice has begun or ended.</summary>
+    void OnRefresh()
+    {
+        foreach (var button in _btnList)
+            if (button.GetData() is { } city && city.OwnerPlayerID == User.Player.GetOwnerPlayerID())
+            {
+                city.SuspensionTime = User.Player.GetProtectTime();
+                button.SetData(city);
+            }
+    }
+
+    void OnHighlightScreenEvent()
+    {
+        if (Tables.CurrentScreen == (int)ScType.Local)
+            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Tamberlow.UI;
+
+// The move of the player's whole city into the area that is shown.
+public sealed partial class VUIAreaNavBar
+{
+    public SceneObject _reloObject = null!;
+    public Sprite _spRelocate = null!;
+    public Label _lbRelocationDelay = null!;
+
+    bool _canMigrateLevel, _canMigrateOther;
+
+    /// <summary>The level that the city must bear: one more than now while the city hall is being raised.</summary>
+    static int LevelToCome =>
+        User.Player.GetLevel() + (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, (int)BuildingIdx.Cityhall) is null ? 0 : 1);
+
+    public void UpdateRelocateStatus()
+    {
+        if (Object.ActiveInHierarchy)
+            SetRelocate(User.Player.GetMigrationTime());
+    }
+
+    void SetRelocate(float delay)
+    {
+        if (_gdCityData is not { } area)
+            return;
+        _canMigrateLevel = User.Player.GetLevel() >= area.LevelMinimum && area.LevelLimit >= LevelToCome;
+        _canMigrateOther = Tables.GetCityType(area.ECityTypeID)?.IsFormer == 1
+            || (User.City.GetCity(area.idx) is { } city && (city.ECountryTypeID == 0 || city.ECountryTypeID == User.Player.GetECountryTypeID()));
+        _lbRelocationDelay.Text = delay > 0 ? CommonUtil.SecondToString(delay) : "";
+        var isOffer = _canMigrateOther && area.idx != User.Player.GetECityId();
+        _reloObject.SetActive(isOffer);
+        if (isOffer)
+            UIGrayScaler.ApplyColorScheme(_reloObject, ColorTemplateConfig.Instance.Get(_canMigrateLevel ? "None" : "Disable")!, Color.White);
+    }
+
+    void Relocate()
+    {
+        if (!_canMigrateLevel)
+            return;
+        var (popups, delay) = (PopupEventDispatcher.GetInstance(), User.Player.GetMigrationTime());
+        if (delay > 0)
+        {
+            var cost = (int)MathF.Ceiling(Tables.GetWorldConfig().MigrationTimePoint * (delay / 60));
+            popups.OpenMsgPopupAction(1, CommonUtil.ConvTagMsg(L10N.GetLang("MIGRATION_CONFIRM_MESSAGE1"), cost), "", migratcTimeInitConfirm, [((int)AllResourceType.Point, cost)]);
+            return;
+        }
+        popups.OpenMsgPopupAction(1, L10N.GetLang("MIGRATION_CONFIRM_MESSAGE"), "", migratcConfirm, []);
+        popups.CloseSmallPopEventAction();
+    }
+
+    void migratcConfirm() => SMSendManager.GetInstance().ReqeustCityMigration(_cityId);
+
+    static void migratcTimeInitConfirm() => SMSendManager.GetInstance().ReqeustInitMigrationTime();
+
+    string WhyNotHere()
+    {
+        var (area, level) = (_gdCityData, User.Player.GetLevel());
+        return area is null ? ""
+            : level > area.LevelLimit ? "ERROR_70706"
+            : level < area.LevelMinimum ? "ERROR_70707"
+            : area.LevelLimit < LevelToCome ? "ERROR_70708"
+            : _canMigrateOther ? "" : "ERROR_70705";
+    }
+
+    /// <summary>The player lives here now, and wants to see where.</summary>
+    void OnSuccesMigration(int area)
+    {
+        if (!Object.ActiveInHierarchy)
+            return;
+        ResetData(0);
+        _maxPageNum = Math.Max(_maxPageNum, User.Player.GetCurrentPageIndex());
+        SetPage(User.Player.GetCurrentPageIndex());
+    }
+}

@@ -1,0 +1,99 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The neighbours of a player, as the server would tell them.</summary>
+public sealed class AreaSamples : Component
+{
+    const int Me = 1;
+
+    /// <summary>Name, level, nation, guild, its emblem and rank, hostility, seconds of armistice.</summary>
+    static readonly (string Name, int Level, int Nation, string Guild, int Emblem, int Rank, int Hostility, int Peace)[] Players =
+    [
+        ("Octavia Rufa", 24, 2, "Tide Runners", 15, 4, 0, 0), ("Quintus Falco", 31, 1, "First Cohort", 2, 2, 4, 0), ("Drusus Longinus", 38, 1, "", -1, 0, 0, 0),
+        ("Aelia Secunda", 22, 2, "Tide Runners", 15, 4, 0, 25_440), ("Tullia Maro", 26, 3, "Oak and Ash", 41, 2, 2, 0), ("Orsin the Lame", 44, 3, "Owl Court", 10, 5, 6, 4_212),
+        ("Servius Blaesus", 35, 1, "First Cohort", 2, 2, 0, 0), ("Galla Ferox", 79, 3, "Owl Court", 10, 5, 7, 0), ("Livia Corvina", 17, 2, "Night Watch", 39, 3, 0, 0),
+        ("Marcella Dray", 52, 2, "Tide Runners", 15, 4, 0, 0), ("Ennia Prisca", 15, 0, "", -1, 0, 0, 0), ("Nestor of Kelos", 19, 2, "Night Watch", 39, 3, 0, 0),
+    ];
+
+    static SMReceiveManager Replies => SMReceiveManager.GetInstance();
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    /// <summary>The player's own area in a season.</summary>
+    public void Visit(int season)
+    {
+        const int Home = 14;
+        (Player._player.OwnerPlayerID, Player._player.ECityID, Player._player.ECountryTypeID) = (Me, Home, 2);
+        Player.UpdateESeasonID(season);
+        foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
+            UserDataManager.GetInstance().City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });
+        Replies.netReciveOccupation.ScOccupationInfo(Vassalage());
+        (UserDataManager.GetInstance().currentArerIndex, UserDataManager.GetInstance().currentAreaPageIndex) = (Home, 3);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+        VMMainUI.HandleUIVisibility((int)ScType.Local);
+        Object.GetBelow<VMArea>()!.Open(ScType.Local);
+        Replies.netReciveArea.AddAreaList(new() { { "A1", new NetArray(Players.Select((_, i) => City(i))) }, { "A2", 12 } });
+    }
+
+    /// <summary>Opens the card of a city by its place on the page.</summary>
+    public void Meet(int place)
+    {
+        var popup = Object.GetBelow<VAreaPopup>(includeInactive: true)!;
+        popup.AddEvent();
+        Replies.netReciveArea.ScAreaPlayerInfo(new()
+        {
+            { "A1", new NetObject { { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 }, { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) } } },
+            { "A2", true }, { "A3", 0L },
+        });
+        popup.Object.SetActive(true);
+    }
+
+    static string[] LiegesOf(int place) => place switch { 0 => ["Livia Corvina", "Nestor of Kelos"], 1 => ["Ennia Prisca", "Servius Blaesus"], 9 => ["Octavia Rufa", "Aelia Secunda", "Valens", "Marcia"], _ => [] };
+
+    static NetObject City(int place)
+    {
+        var city = Players[place];
+        var data = new NetObject
+        {
+            { "A1", (double)(place + Me) }, { "A2", city.Name }, { "A3", city.Level }, { "A4", city.Nation }, { "A5", city.Emblem }, { "A6", city.Hostility },
+            { "A7", place == 0 ? "Fair prices, warm baths, and a wall that is higher than it looks." : "The toll on the bridge is not negotiable. Neither am I." },
+            { "A8", city.Peace }, { "A9", 3 }, { "A10", place + 1 },
+        };
+        if (city.Emblem > 0)
+        {
+            data.Add("A11", city.Rank);
+            data.Add("A12", city.Guild);
+        }
+        return data;
+    }
+
+    /// <summary>A lord above the player, and two vassals below.</summary>
+    static NetObject Vassalage() => new()
+    {
+        { "O1", Ruler(9, 6) }, { "O2", new NetArray([Paying(Ruler(8, 3), 4_250, 40), Paying(Ruler(11, 3), 0, 0)]) }, { "O3", 9.0 }, { "O4", true }, { "O5", 18_400 }, { "O6", Ago(130) },
+    };
+
+    static NetObject Ruler(int place, int title)
+    {
+        var city = Players[place];
+        return new()
+        {
+            { "O1", (double)(place + Me) }, { "O2", city.Name }, { "O3", city.Level }, { "O4", title }, { "O5", city.Guild }, { "O6", 14 }, { "O9", city.Nation }, { "O10", city.Emblem }, { "O11", city.Rank },
+        };
+    }
+
+    static NetObject Paying(NetObject liege, int coin, int minutes)
+    {
+        liege.Add("O7", coin);
+        liege.Add("O8", Ago(minutes));
+        return liege;
+    }
+
+    static double Ago(int minutes) => GameTime.GetTimeMillis(Clock.UtcNow.AddMinutes(-minutes));
+}
