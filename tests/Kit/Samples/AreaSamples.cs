@@ -28,7 +28,7 @@ public sealed class AreaSamples : Component
     public void Visit(int season)
     {
         const int Home = 14;
-        (Player._player.OwnerPlayerID, Player._player.ECityID, Player._player.ECountryTypeID) = (Me, Home, 2);
+        (Player._player.OwnerPlayerID, Player._player.ECityID, Player._player.ECountryTypeID, Player._player.EPlayerTitleID) = (Me, Home, 2, 9);
         Player.UpdateESeasonID(season);
         foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
             UserDataManager.GetInstance().City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });

@@ -16,7 +16,7 @@ public static class Landmarks
 
     public static IEnumerable<Landmark> All() =>
     [
-        .. Enumerable.Range(1, 5).SelectMany(Cities),
+        .. Enumerable.Range(1, 3).SelectMany(Cities),
         .. Enumerable.Range(0, 4).SelectMany(WorldCities).SelectMany(InWinterToo),
         .. Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"harbour_{country:D2}", 190, 160, new(76, 112), (brush, foot) => Harbour(brush, foot, Owner(country))))),
         .. Enumerable.Range(1, 3).Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146), (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
@@ -32,12 +32,12 @@ public static class Landmarks
 
     static SKColor? Owner(int country) => country == 0 ? null : Palette.Countries[country - 1];
 
-    /// <summary>A player's city by rank: free, then under each country's colours, and all of them once more in winter.</summary>
-    static IEnumerable<Landmark> Cities(int rank)
+    /// <summary>A player's city, small, great and mighty: free, then under each country's colours, and all of them once more in winter.</summary>
+    static IEnumerable<Landmark> Cities(int size)
     {
-        var unit = new[] { 30f, 25, 21, 19, 17 }[rank - 1];
-        return Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"Object_City{rank:D2}" + (country == 0 ? "" : $"_{country:D2}"), 336, 250, new(154, 148),
-            (brush, foot) => Town.Draw(new Solid(brush, foot, unit), TownPlan.Ranks[rank - 1], rank + 2, Owner(country)))));
+        var (rank, unit) = new[] { (1, 25f), (2, 21), (4, 17) }[size - 1];
+        return Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"Object_City{size:D2}" + (country == 0 ? "" : $"_{country:D2}"), 336, 250, new(154, 148),
+            (brush, foot) => Town.Draw(new Solid(brush, foot, unit), TownPlan.Ranks[rank], rank + 3, Owner(country)))));
     }
 
     /// <summary>A landmark as it is, and once more under snow.</summary>

@@ -11,6 +11,8 @@ public static class Built
         ["VBtnLocal"] = () => Screen("Area/VMArea"),
         ["VBtnWorld"] = () => Screen("world/VMWorld"),
         ["VBtBattle"] = () => Screen("Battle/VMBattleMap"),
+        ["ButtonFarm"] = () => Screen("Area/VMResourceProductMap"),
+        ["ButtonMine"] = () => Screen("Area/VMResourceProductMap"),
         ["VBtnColony"] = () => Screen("Colony/ColonyList"),
         ["VBtAreaBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
         ["VBtArousalBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,

@@ -99,7 +99,7 @@ public sealed partial class VAreaPopup
 
     string WhyNoTrade()
     {
-        var level = Tables.GetBuilding((int)BuildingIdx.Trading)?.productLevel ?? 0;
+        var level = Tables.GetBuilding((int)BuildingIdx.Trading)?.ProductLevel ?? 0;
         return User.Player.GetLevel() < level || _data?.Level < level ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
         {
             DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
