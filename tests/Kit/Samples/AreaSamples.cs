@@ -21,6 +21,8 @@ public sealed class AreaSamples : Component
         ("Marcella Dray", 52, 2, "Tide Runners", 15, 4, 0, 0), ("Ennia Prisca", 15, 0, "", -1, 0, 0, 0), ("Nestor of Kelos", 19, 2, "Night Watch", 39, 3, 0, 0),
     ];
 
+    bool _isAlone;
+
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
@@ -29,6 +31,7 @@ public sealed class AreaSamples : Component
     {
         const int Home = 14;
         (Player._player.OwnerPlayerID, Player._player.ECityID, Player._player.ECountryTypeID, Player._player.EPlayerTitleID) = (Me, Home, 2, 9);
+        Player._player.GuildName = Players[0].Guild;
         Player.UpdateESeasonID(season);
         foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
             UserDataManager.GetInstance().City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });
@@ -54,6 +57,22 @@ public sealed class AreaSamples : Component
         popup.Object.SetActive(true);
     }
 
+    /// <summary>Takes lord and vassals away.</summary>
+    public void Alone() => _isAlone = true;
+
+    /// <summary>Opens the vassals in the city hall and chooses one; -1 for none.</summary>
+    public void Rule(int vassal)
+    {
+        Player._player.EPlayerTitleID = 9;
+        Replies.netReciveOccupation.ScOccupationInfo(_isAlone ? Nobody() : Vassalage());
+        Object.GetBelow<VMLargePopup>(includeInactive: true)!.OpenLargePopup((int)BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE", false, "");
+        if (vassal >= 0)
+            PointerListener.Of(Object.GetAllBelow<VBtnOccupationList>()[vassal].Object).Click();
+    }
+
+    /// <summary>Opens the choice of an armistice.</summary>
+    public void Rest() => Object.GetBelow<ArmisticePopup>(includeInactive: true)!.Offer();
+
     static string[] LiegesOf(int place) => place switch { 0 => ["Livia Corvina", "Nestor of Kelos"], 1 => ["Ennia Prisca", "Servius Blaesus"], 9 => ["Octavia Rufa", "Aelia Secunda", "Valens", "Marcia"], _ => [] };
 
     static NetObject City(int place)
@@ -72,6 +91,8 @@ public sealed class AreaSamples : Component
         }
         return data;
     }
+
+    static NetObject Nobody() => new() { { "O1", new NetObject { { "O1", -1.0 } } }, { "O2", new NetArray() }, { "O4", false }, { "O5", 0 }, { "O6", 0.0 } };
 
     /// <summary>A lord above the player, and two vassals below.</summary>
     static NetObject Vassalage() => new()

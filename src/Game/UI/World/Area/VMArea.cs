@@ -31,6 +31,9 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
 
     public void Open(ScType screen)
     {
+        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+        normalBG.Object.SetActive(!isWinter);
+        winterBG.Object.SetActive(isWinter);
         _cityId = User.currentArerIndex;
         ShowMapPageIndex(User.currentAreaPageIndex);
         if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
@@ -64,9 +67,6 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
 
     protected override void OnCreated()
     {
-        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
-        normalBG.Object.SetActive(!isWinter);
-        winterBG.Object.SetActive(isWinter);
         ButtonDefs = [.. ButtonDefs.OrderBy(look => look.untilLevel)];
         var ground = BoxColliderToCheckSize!.Object;
         PointerListener.Of(ground).Dragged = OnDragEvent;
