@@ -131,10 +131,12 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
         return button;
     }
 
+    Vector3 PlaceOf(VBtnArea button) => zoomTarget!.ToLocal(button.Object.WorldPosition);
+
     void CenterOn(VBtnArea button)
     {
         SetZoomOnPos();
-        var (map, place) = (zoomTarget!, button.Object.Position);
+        var (map, place) = (zoomTarget!, PlaceOf(button));
         SetZoomOnPos(new Vector2(place.X, place.Y) * -map.Scale.X, map.Scale.X);
     }
 
@@ -143,7 +145,7 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
     {
         if (_btnList.Find(button => button.Object.ActiveSelf && button.GetData() == data) is not { } button)
             return;
-        _chosen.Position = button.Object.Position with { Z = _chosen.Position.Z };
+        _chosen.Position = PlaceOf(button) with { Z = _chosen.Position.Z };
         _chosen.Scale = button.Object.Scale;
         _chosen.SetActive(true);
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);

@@ -1,0 +1,136 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.UI.World;
+
+/// <summary>The samples' area: Octavia's own city is the first of twelve, on page 3 of 12.</summary>
+[Collection(RunningGame.Name)]
+public sealed class AreaTests : IDisposable
+{
+    readonly Headless _game = GameContent.Start();
+    readonly AreaSamples _area;
+
+    public AreaTests()
+    {
+        _area = _game.Root.Add<AreaSamples>();
+        Samples.Begin();
+        Prefabs.Create("UI/Hud/Main", _game.Root);
+        Prefabs.Create("Area/VMArea", _game.Root);
+        Prefabs.Create("Popup/VAreaPopup", _game.Root).SetActive(false);
+        _area.Visit((int)SeasonIdx.Spring);
+        _game.RunFrame();
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    string Buttons => string.Join(' ', ((string[])["btnTrade", "btnConquer", "btnAffiliate", "btnAttack", "btnTruce", "btnCancelGrace"]).Where(_game.IsShown));
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, "btnAffiliate btnTruce")] // the own city
+    [InlineData(1, "btnTrade btnConquer btnAttack")] // an enemy next door
+    [InlineData(5, "")] // there is peace
+    [InlineData(8, "btnTrade btnAffiliate")] // a vassal
+    [InlineData(9, "btnTrade btnConquer")] // a friend next door
+    [InlineData(10, "btnTrade btnAttack")] // nobody's friend
+    public void A_card_offers_what_can_be_done(int place, string buttons)
+    {
+        _area.Meet(place);
+        _game.RunFrame();
+        Assert.Equal(buttons, Buttons);
+    }
+
+    [Fact]
+    public void In_a_foreign_area_nobody_is_conquered()
+    {
+        User.Player.UpdateECityID(3);
+        foreach (var (place, buttons) in new[] { (1, "btnTrade btnAttack"), (3, ""), (9, "btnTrade") })
+        {
+            _area.Meet(place);
+            _game.RunFrame();
+            Assert.Equal(buttons, Buttons);
+        }
+    }
+
+    [Fact]
+    public void An_armistice_counts_down_and_then_the_city_can_be_attacked()
+    {
+        User.Occupation.GetOccupationList()[1].SuspensionTime = 3;
+        _area.Meet(1);
+        Assert.Contains("00:00:03", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
+        TimerController.OnUpdate.Listeners!();
+        Assert.Contains("00:00:02", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
+        TimerController.OnUpdate.Listeners!();
+        Assert.True(_game.IsShown("btnAttack"));
+    }
+
+    [Fact]
+    public void In_winter_the_legions_stay_at_home()
+    {
+        User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
+        _area.Meet(1);
+        Assert.Equal((false, false), (_game.Find<UILabelButton>("btnAttack").Selected, _game.Find<UILabelButton>("btnConquer").Selected));
+    }
+
+    [Theory]
+    [InlineData("0", 1)]
+    [InlineData("-4", 1)]
+    [InlineData("7", 7)]
+    [InlineData("99", 12)]
+    [InlineData("x", 3)]
+    public void The_bar_goes_to_the_page_that_is_written(string text, int expected)
+    {
+        List<int> pages = [3];
+        UIEventDispatcher.GetInstance().AreaNavPageEvent.Add(pages.Add);
+        _game.Tap("Pager/Page");
+        _game.Type(text);
+        _game.PressKey(Key.Enter);
+        Assert.Equal((expected, $"{expected}"), (pages[^1], _game.TextOf("Pager/Page")));
+    }
+
+    [Fact]
+    public void A_foreign_area_opens_on_any_of_its_pages_and_the_own_one_at_home()
+    {
+        List<int> pages = [];
+        UIEventDispatcher.GetInstance().AreaNavPageEvent.Add(pages.Add);
+        HashSet<string> seen = [];
+        for (var i = 0; i < 40; i++)
+        {
+            GameDataManager.GetInstance().ScreenChange = (int)ScType.World;
+            User.currentArerIndex = 3;
+            GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+            VUIAreaNavBar.SetActive(true);
+            Assert.EndsWith("-", _game.TextOf("Pager/Page"), StringComparison.Ordinal);
+            VUIAreaNavBar.SetPageNum(VUIAreaNavBar.AreaNavType.Local, 1);
+            VUIAreaNavBar.SetPageNum(VUIAreaNavBar.AreaNavType.Local, 1); // the page that it led to
+            seen.Add(_game.TextOf("Pager/Page"));
+        }
+        Assert.True(seen.Count > 4);
+        Assert.All(pages, page => Assert.InRange(page, 2, 12));
+
+        pages.Clear();
+        _area.Visit((int)SeasonIdx.Spring);
+        Assert.Empty(pages);
+        Assert.Equal("3", _game.TextOf("Pager/Page"));
+    }
+
+    [Theory]
+    [InlineData(31, 0, "UI_GUILD_LASTMONTH", "UI_GUILD_LASTDAY")]
+    [InlineData(1, 5, "UI_GUILD_LASTDAY", "UI_GUILD_LASTDAY")]
+    [InlineData(0, 0, "UI_GUILD_LASTMINUTE", "UI_GUILD_LASTMINUTE")]
+    public void Tributes_tell_how_long_ago_they_were_paid(int days, int hours, string lord, string vassal)
+    {
+        using var texts = new KeyTexts(lord, vassal);
+        var page = Prefabs.Create<VOccupationTab>("Popup/LargePopup/VOccupationTab", _game.Root);
+        var paid = (double)GameTime.GetTimeMillis(Clock.UtcNow.AddDays(-days).AddHours(-hours).AddSeconds(-30));
+        page._owner.Show(new(), false, 5, paid);
+        page._affiliate.Show(new(), false, 5, paid);
+        Assert.Equal((lord, vassal), (page._owner.RecentTribute.Text, page._affiliate.RecentTribute.Text));
+    }
+}
