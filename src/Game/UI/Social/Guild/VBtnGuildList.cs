@@ -1,0 +1,36 @@
+namespace Tamberlow.UI;
+
+/// <summary>A guild in the list, and the way in for players without one.</summary>
+public sealed class VBtnGuildList : ListButton<VoUdGuild>
+{
+    public GuildSign _sign = null!;
+    public Label _lbName = null!, _lbLevel = null!, _lbMessage = null!;
+
+    /// <summary>Asks for a place, or takes the question back.</summary>
+    public UILabelButton _btnPrimary = null!;
+
+    Color? _ink;
+
+    public override object? Key => Info?.OwnerGuildID;
+    public VoUdGuild GuildData => Info!;
+
+    protected override void Show(VoUdGuild guild)
+    {
+        _sign.SetEmblem(guild.EGuildMarkID, guild.ECountryTypeID, guild.MarkLevel);
+        (_lbName.Text, _lbLevel.Text, _lbMessage.Text) = (Label.Literal(guild.GuildName), $"{guild.Level}", Label.Literal(guild.GuildMessage));
+        UpdateApplicationStatus();
+    }
+
+    /// <summary>A player asks one guild at a time, of the own nation.</summary>
+    void UpdateApplicationStatus()
+    {
+        var user = UserDataManager.GetInstance();
+        var isAsked = user.Guild.GetPlayerGuildRequest()?.OwnerGuildID == GuildData.OwnerGuildID;
+        _btnPrimary.Object.SetActive(user.Player.GetOwnerGuildID() == -1);
+        _btnPrimary.Text = L10N.GetLang(isAsked ? "UI_GENERAL_CANCEL" : "UI_GENERAL_APPLY");
+        _btnPrimary.SetBg(isAsked ? "Button_general_red" : "Button_general_sky");
+        _ink ??= _btnPrimary._lbText!.Ink;
+        _btnPrimary._lbText!.Ink = isAsked ? Color.White : _ink.Value;
+        _btnPrimary.isEnabled = isAsked || VGuildInfoTab.CheckGuildJoin(GuildData);
+    }
+}

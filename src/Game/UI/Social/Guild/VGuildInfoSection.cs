@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>Who a guild is: its sign and name on the colour of its nation, and what one asks first.</summary>
+public sealed class VGuildInfoSection : Component
+{
+    public GuildSign _sign = null!;
+    public Sprite _spNation = null!;
+    public Label _lbGuildName = null!;
+    public Label? _lbFaction, _lbFounder, _lbDate, _lbLevel, _lbMembers;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public void UpdateInfo(VoUdGuild guild)
+    {
+        SetEmblem(guild.EGuildMarkID, guild.ECountryTypeID, guild.MarkLevel);
+        _lbGuildName.Text = Label.Literal(guild.GuildName);
+        _lbFaction?.Text = L10N.GetCountryName(guild.ECountryTypeID);
+        _lbFounder?.Text = Label.Literal(guild.MasterNickName.Length > 0 ? guild.MasterNickName : User.Player.GetNickName());
+        _lbDate?.Text = GameTime.ConvertJavaMiliSecondToDateTimeUTC(guild.CreateTime).ToLocalTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        _lbLevel?.Text = $"{guild.Level}";
+        _lbMembers?.Text = $"{CountMembers(guild)} / {guild.MaxMemberCount}";
+    }
+
+    public void SetEmblem(int mark, int country, int markLevel)
+    {
+        _sign.SetEmblem(mark, country, markLevel);
+        _spNation.SpriteName = $"label_pageFaction_{country:D2}";
+    }
+
+    /// <summary>The player's own guild is counted by its list, which hears of everybody who comes and goes.</summary>
+    static int CountMembers(VoUdGuild guild) =>
+        guild.OwnerGuildID == User.Player.GetOwnerGuildID() && User.Guild.GetGuildMember() is { Count: > 0 } members ? members.Count : guild.MemberCount;
+}
