@@ -35,7 +35,7 @@ public sealed partial class Check : Singleton<Check>
     public static int GetDownGradeRefundCoin(VoUdItem? obj, bool isInit) => SmithPrices.GetRefund(obj, isInit);
 
     /// <summary>Names a price and, when the player agrees, looks whether there is enough gold for it now.</summary>
-    static void Ask(string text, string title, int gold, (int, int)[] costs, Action request) =>
+    public static void Ask(string text, string title, int gold, (int, int)[] costs, Action request) =>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, () => PayGold(gold, request), costs);
 
     static void PayGold(int gold, Action request)

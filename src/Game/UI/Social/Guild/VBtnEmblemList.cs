@@ -3,7 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>A mark that a new guild can have, on the colour of the player's nation.</summary>
 public sealed class VBtnEmblemList : ListButton<int>
 {
-    public GuildSign _sign = null!;
+    public Sprite _spEmblemBG = null!, _spEmblemFrame = null!;
 
-    protected override void Show(int mark) => _sign.SetEmblem(mark, UserDataManager.GetInstance().Player.GetECountryTypeID(), 0);
+    protected override void Show(int mark) =>
+        GuildEmblem.Show(_spEmblemFrame, _spIcon!, _spEmblemBG, mark, VGuildInfoTab.FirstMarkLevel, UserDataManager.GetInstance().Player.GetECountryTypeID());
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>A guild in the list, and the way in for players without one.</summary>
 public sealed class VBtnGuildList : ListButton<VoUdGuild>
 {
-    public GuildSign _sign = null!;
+    public Sprite _spEmblemBG = null!, _spEmblemFrame = null!;
     public Label _lbName = null!, _lbLevel = null!, _lbMessage = null!;
 
     /// <summary>Asks for a place, or takes the question back.</summary>
@@ -16,7 +16,7 @@ public sealed class VBtnGuildList : ListButton<VoUdGuild>
 
     protected override void Show(VoUdGuild guild)
     {
-        _sign.SetEmblem(guild.EGuildMarkID, guild.ECountryTypeID, guild.MarkLevel);
+        GuildEmblem.Show(_spEmblemFrame, _spIcon!, _spEmblemBG, guild.EGuildMarkID, guild.MarkLevel, guild.ECountryTypeID);
         (_lbName.Text, _lbLevel.Text, _lbMessage.Text) = (Label.Literal(guild.GuildName), $"{guild.Level}", Label.Literal(guild.GuildMessage));
         UpdateApplicationStatus();
     }

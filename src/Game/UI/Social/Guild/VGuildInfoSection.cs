@@ -5,8 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Who a guild is: its sign and name on the colour of its nation, and what one asks first.</summary>
 public sealed class VGuildInfoSection : Component
 {
-    public GuildSign _sign = null!;
-    public Sprite _spNation = null!;
+    public Sprite _spNation = null!, _spEmblem = null!, _spEmblemBG = null!, _spEmblemFrame = null!;
     public Label _lbGuildName = null!;
     public Label? _lbFaction, _lbFounder, _lbDate, _lbLevel, _lbMembers;
 
@@ -25,7 +24,7 @@ public sealed class VGuildInfoSection : Component
 
     public void SetEmblem(int mark, int country, int markLevel)
     {
-        _sign.SetEmblem(mark, country, markLevel);
+        GuildEmblem.Show(_spEmblemFrame, _spEmblem, _spEmblemBG, mark, markLevel, country);
         _spNation.SpriteName = $"label_pageFaction_{country:D2}";
     }
 

@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>Beside the list of guilds: the selected one, or the form in which the player founds a new one.</summary>
 public sealed class VGuildInfoTab : Component
 {
+    /// <summary>Every guild begins with the plainest frame.</summary>
+    public const int FirstMarkLevel = 1;
+
     const int ShortestName = 2, LongestName = 16, MostNameBytes = 64;
 
     public VGuildInfoSection _section = null!;
@@ -46,7 +49,7 @@ public sealed class VGuildInfoTab : Component
     public void OnSelectEmblem(int mark)
     {
         _selectedEmblem = mark;
-        _preview.SetEmblem(mark, User.Player.GetECountryTypeID(), 0);
+        _preview.SetEmblem(mark, User.Player.GetECountryTypeID(), FirstMarkLevel);
     }
 
     public void UpdateInfo()
@@ -100,7 +103,7 @@ public sealed class VGuildInfoTab : Component
         var guild = new VoUdGuild
         {
             GuildName = name, MasterNickName = User.Player.GetNickName(), CreateTime = GameTime.GetInstance().GetServerTimeMillis(), ECountryTypeID = User.Player.GetECountryTypeID(),
-            EGuildMarkID = _selectedEmblem,
+            EGuildMarkID = _selectedEmblem, MarkLevel = FirstMarkLevel,
         };
         _confirmPopup.SetupInfo(guild, createUsingGold ? AllResourceType.Point : AllResourceType.Coin, (createUsingGold ? _lbCostGold : _lbCostCoin).Text);
         _confirmPopup.PopupConfirmEvent += () => Server.RequestGuildCreate(name, message, _selectedEmblem, createUsingGold);

@@ -1,0 +1,95 @@
+using System.Globalization;
+
+namespace Tamberlow.UI;
+
+/// <summary>What the master has to say to all members, who said it and when. The master writes it anew in its place.</summary>
+public sealed class GuildNotice : Component
+{
+    /// <summary>Shows the notice too, while nobody writes.</summary>
+    public InputField _input = null!;
+    public ScrollView _view = null!;
+    public Label _lbWriter = null!;
+
+    /// <summary>Begins and ends the writing. Only masters see it.</summary>
+    public UILabelButton _btnModify = null!;
+
+    /// <summary>The warm ground of what can be written on.</summary>
+    public SceneObject _goWriting = null!;
+
+    bool isModifying;
+    float _caret;
+
+    static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
+
+    static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VGuildIntroTab.Master;
+
+    protected override void OnCreated()
+    {
+        var events = GuildEventDispatcher.GetInstance();
+        this.Hear(events.OnReciveGuildNoticeInfo, Refresh);
+        this.Hear(events.OnReciveGuildNoticeUpdate, Refresh);
+        this.Hear(events.OnReciveGuildMemberList, Refresh);
+        this.Hear(events.OnReciveGuildMemberListRefresh, Refresh);
+        _btnModify.Object.OnClick(_ => Modify());
+        _input.Changed += _ => FitGround();
+    }
+
+    protected override void OnShown()
+    {
+        isModifying = false;
+        Refresh();
+    }
+
+    /// <summary>The line that is being written stays in view.</summary>
+    protected override void OnFrame()
+    {
+        if (!_input.IsFocused || _input.Caret!.Object.Position.Y == _caret)
+            return;
+        _caret = _input.Caret.Object.Position.Y;
+        var (line, window) = (_view.Object.ToLocal(_input.Caret.Object.WorldPosition).Y, _view.Window);
+        if (line < window.Y || line > window.Y + window.Height)
+            _view.CenterOn(_input.Caret.Object, atOnce: true);
+    }
+
+    /// <summary>News takes nothing out of the master's hands while he writes.</summary>
+    void Refresh()
+    {
+        if (Store.GetPlayerGuild() is not { } guild)
+            return;
+        SetModifying(isModifying && IsMaster);
+        var day = GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)guild.NoticeTime).ToLocalTime();
+        _lbWriter.Text = guild.NoticeWriter.Length == 0 ? "" : $"{Label.Literal(guild.NoticeWriter)}  ·  {day.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture)}";
+        if (isModifying)
+            return;
+        _input.Text = guild.GuildNotice.Length > 0 ? guild.GuildNotice : L10N.GetLang("UI_GUILD_NOTICE_DEFAULTNOTICE");
+        FitGround();
+        _view.ResetPosition();
+    }
+
+    /// <summary>What was written stays in sight until the server has taken it, and can be mended if it does not.</summary>
+    void Modify()
+    {
+        SetModifying(!isModifying);
+        if (isModifying)
+            _input.Focus();
+        else
+            SMSendManager.GetInstance().RequestGetGuildNotice(_input.Text.Trim());
+    }
+
+    void SetModifying(bool modifying)
+    {
+        isModifying = _input.Enabled = modifying;
+        _goWriting.SetActive(modifying);
+        _btnModify.Object.SetActive(IsMaster);
+        _btnModify.Text = L10N.GetLang(modifying ? "UI_GENERAL_BTN_CONFIRM" : "UI_GENERAL_EDIT");
+    }
+
+    /// <summary>The text can be pressed and dragged wherever it is seen.</summary>
+    void FitGround()
+    {
+        var (ground, window) = (_input.Object.Get<BoxCollider>()!, _view.Window);
+        var height = Math.Max(_input.Display!.Height(), window.Height);
+        (ground.Size, ground.Center) = (ground.Size with { Y = height }, ground.Center with { Y = -height / 2 });
+        _view.UpdateScrollBars();
+    }
+}

@@ -1,0 +1,173 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Marcia founds a guild, and Valens, who plays in another house, lives in it with her.</summary>
+[Trait("Category", "Journey")]
+public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int Nation = 1;
+
+    readonly Headless _game = city.Enter(player =>
+    {
+        player.Build(9);
+        player.Earn(Coin, 90_000);
+    });
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static NetObject Id(double id) => new() { { "G1", id } };
+
+    static NetObject Text(string text) => new() { { "G1", text } };
+
+    BareGame Meet(string name) => city.Meet(name, player =>
+    {
+        player.Country = Nation;
+        player.Earn(Coin, 90_000);
+        player.Earn(Point, 1_000);
+    });
+
+    /// <summary>Lets every answer arrive; some make the game ask for more.</summary>
+    void Settle()
+    {
+        city.AwaitAnswers();
+        city.AwaitAnswers();
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+        _game.Run(0.1);
+    }
+
+    void Tap(string name)
+    {
+        _game.Tap(name);
+        Settle();
+    }
+
+    void Fill(string field, string text)
+    {
+        _game.Tap(field);
+        _game.Type(text);
+    }
+
+    void OpenGuilds()
+    {
+        Tap("Anchor/Open");
+        Tap("VBtnKorvant");
+    }
+
+    /// <summary>Waits for news that somebody else has caused.</summary>
+    void AwaitText(string place, string text) => _game.Await(() => _game.TextOf(place).Contains(text, StringComparison.Ordinal));
+
+    void Found(string name)
+    {
+        Tap("Found");
+        Tap("PanelGuild2/BtnEmblem2");
+        Fill("Create/Name", name);
+        Fill("Words", "Bread at dawn.");
+        Tap("btnCoin");
+        Tap("btnCreate");
+        Tap("btnConfirm");
+    }
+
+    [Fact]
+    public async Task A_guild_of_two()
+    {
+        OpenGuilds();
+        Tap("Found");
+        Tap("btnCreate"); // without a name and a word about it
+        Tap("Okbtn");
+        Tap("Okbtn");
+        Fill("Create/Name", "Ten Honest Bakers");
+        Fill("Words", "Bread at dawn.");
+        Tap("btnCreate");
+        Tap("Okbtn"); // a letter too many, which is gone
+        Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
+        Tap("btnCancel");
+        Assert.DoesNotContain("Guild.CREATE", city.Requests);
+        var coin = User.Player.GetCoin();
+        Found("Night Bakers");
+        Assert.True(_game.IsShown("VGuildIntroTab"));
+        Assert.Equal((coin - 50_000, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.EGuildMarkID));
+        Assert.Contains("Guild.NEWNOTICE", city.Requests); // a welcome
+
+        await using var valens = Meet("Valens");
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(User.Player.GetOwnerGuildID()));
+        _game.Await(() => User.Guild.GetGuildRequestList().Count == 1);
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await valens.HearAsync("GUILD_JOIN");
+        AwaitText("Hall/Table", "Valens");
+
+        Tap("Hall/Notice/btnModify");
+        _game.Type("Wash your hands [first].");
+        Tap("Hall/Notice/btnModify");
+        Assert.Equal("Wash your hands [first].", (await valens.HearAsync("GUILD_NEWNOTICE")).Body.GetText("G1"));
+        Tap("btninfoGuildNotice");
+        await valens.AskAsync("GUILD_NEWOPINION", "Guild.NEWOPINION", new() { { "G1", "" }, { "G2", "Which hands?" }, { "G3", 0 }, { "G4", 4 } });
+        AwaitText("Opinions/List", "Which hands?"); // while she looks
+        Fill("Opinions/Opinion", "Both.");
+        Tap("btnSend");
+        Assert.Equal("Both.", (await valens.HearAsync("GUILD_NEWOPINION")).Body.GetObject("G1").GetText("G5"));
+        Tap("opinion1/Opinion/btnDelete");
+        Assert.DoesNotContain("Both.", _game.TextOf("Opinions/List"), StringComparison.Ordinal);
+        _game.Back();
+        Assert.True(_game.IsShown("VGuildIntroTab"));
+    }
+
+    [Fact]
+    public async Task A_newcomer_is_taken_in_and_rises()
+    {
+        await using var valens = Meet("Valerius");
+        var guild = (await valens.AskAsync("GUILD_CREATE", "Guild.CREATE", new() { { "G1", "Open [Doors]" }, { "G2", "Come in." }, { "G3", 3 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
+        OpenGuilds();
+        var page = _game.Find<VGuildJoinTab>("VGuildJoinTab(Clone)");
+        Assert.All(Listed(), row => Assert.Equal(Nation, row.GuildData.ECountryTypeID));
+        Tap("Nation1"); // the last nation stays
+        Assert.NotEmpty(Listed());
+        Tap("Nation2");
+        Assert.Contains(Listed(), row => row.GuildData.ECountryTypeID == 2 && !row._btnPrimary.isEnabled);
+
+        Fill("Search", "No such guild");
+        Tap("GuildSearchBtn");
+        Tap("Okbtn");
+        Fill("Search", "open [doors]");
+        Tap("GuildSearchBtn");
+        Assert.Equal(guild, Assert.Single(Listed()).GuildData.OwnerGuildID);
+        Assert.Contains(Label.Literal("Open [Doors]"), _game.TextOf("Join/Card"), StringComparison.Ordinal);
+        Tap("PanelGuild0/Guild/btn_Apply");
+        await valens.HearAsync("GUILD_REQUESTLIST");
+        Tap("PanelGuild0/Guild/btn_Apply"); // taken back
+        await valens.HearAsync("GUILD_REQUESTREFUSE");
+        _game.Tap("Search");
+        _game.PressKey(Key.Delete);
+        Tap("GuildSearchBtn");
+        Assert.True(Listed().Length > 1);
+        _game.Wheel(Listed()[0].Object, -20);
+        _game.Run(1);
+        _game.Tap(Array.Find(Listed(), row => row.GuildData.OwnerGuildID == guild)!._btnPrimary.Object);
+        Settle();
+        Assert.Equal(guild, Listed()[0].GuildData.OwnerGuildID);
+        Assert.True(Listed()[0]._btnPrimary.isEnabled);
+        Assert.DoesNotContain(Listed()[1..], row => row._btnPrimary.isEnabled); // one at a time
+
+        await valens.AskAsync("GUILD_REQUESTACCEPT", "Guild.REQUESTACCEPT", Id(User.Player.GetOwnerPlayerID()));
+        _game.Await(() => _game.IsShown("VGuildIntroTab"));
+        Settle();
+        Tap("Okbtn"); // welcome
+        Assert.False(_game.IsShown("Hall/Notice/btnModify"));
+        await valens.AskAsync("GUILD_NEWNOTICE", "Guild.NEWNOTICE", Text("Mind the step."));
+        AwaitText("Hall/Notice", "Mind the step.");
+        var places = User.Guild.GetPlayerGuild()!.MaxMemberCount;
+        await valens.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE");
+        _game.Await(() => User.Guild.GetPlayerGuild()!.MaxMemberCount == places + 5);
+        Tap("btnPromotion");
+        Tap("Okbtn");
+        Assert.Equal(2, User.Guild.GetPlayerGuildMember()!.EGuildTitleID);
+        Assert.Equal(2, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
+
+        VBtnGuildList[] Listed() => [.. page._guildListTab.GetButtons().Cast<VBtnGuildList>().Where(row => row.Object.ActiveInHierarchy)];
+    }
+}
