@@ -5,7 +5,7 @@ namespace Tamberlow.Server;
 /// <summary>Chat: to all, to the own nation, to the own guild, or to one.</summary>
 public sealed class Chat : Feature
 {
-    public const int All = 1;
+    public const int All = 1, News = 5;
 
     const int Nation = 2, Guild = 3, Whisper = 4;
     const int MostParts = 20, LongestPart = 200;

@@ -3,7 +3,8 @@ namespace Tamberlow.Server;
 /// <summary>Farms and mines around the cities. An army keeps each of them, until a player holds it for some hours.</summary>
 public sealed class Sites : Feature
 {
-    const int OnPage = 16;
+    const int OnPage = 16, FarmResearch = 9;
+    const long Minute = 60_000;
 
     public override Commands Commands => new()
     {
@@ -11,6 +12,8 @@ public sealed class Sites : Feature
         { "Mine.LIST", "MINE_LIST", turn => List(turn, SiteKind.Mine) },
         { "Farm.INFO", "FARM_INFO", turn => Find(turn, SiteKind.Farm).ToWire(turn.World) },
         { "Mine.INFO", "MINE_INFO", turn => Find(turn, SiteKind.Mine).ToWire(turn.World) },
+        { "Farm.OCCUPATION", "FARM_OCCUPATION", turn => Occupy(turn, SiteKind.Farm) },
+        { "Mine.OCCUPATION", "MINE_OCCUPATION", turn => Occupy(turn, SiteKind.Mine) },
         { "Farm.GIVEUP", "FARM_GIVEUP", turn => GiveUp(turn, SiteKind.Farm) },
         { "Mine.GIVEUP", "MINE_GIVEUP", turn => GiveUp(turn, SiteKind.Mine) },
         { "Farm.CHECK", "FARM_CHECK", turn => Check(turn, SiteKind.Farm) },
@@ -18,9 +21,9 @@ public sealed class Sites : Feature
     };
 
     /// <summary>Whose time is over goes home, and brings along what was produced.</summary>
-    public override void Second(World world)
+    public static void Finish(World world, Player player)
     {
-        foreach (var player in world.Players.Where(player => player.Holdings.Exists(holding => holding.Ends <= world.Milliseconds)).ToList())
+        if (player.Holdings.Count > 0)
             foreach (var over in player.Holdings.FindAll(holding => holding.Ends <= world.Milliseconds))
                 BringHome(world, player, over);
     }
@@ -31,15 +34,20 @@ public sealed class Sites : Feature
         world.Touch(player).Holdings.Remove(holding);
         var site = Site.Find(holding)!;
         var harvest = holding.GetHarvest(world);
-        if (player.IsComputer || harvest == 0)
-            player.Earn(site.Kind.Brings, harvest);
-        else if (!world.Online.ContainsKey(player.Id))
-            Letters.Write(world, player, site.Kind.Waits, [], new Gift(site.Kind.Brings, 0, harvest));
-        else
+        if (harvest > 0 && !player.IsComputer && !world.Online.ContainsKey(player.Id))
         {
-            player.Earn(site.Kind.Brings, harvest);
-            Letters.Write(world, player, site.Kind.Came, [], new Gift(site.Kind.Brings, 0, harvest));
+            Letters.Write(world, player, site.Kind.Waits, [], new Gift(site.Kind.Brings, 0, harvest));
+            return;
         }
+        Earn(world, player, site.Kind, harvest);
+        if (harvest > 0 && !player.IsComputer)
+            Letters.Write(world, player, site.Kind.Came, [$"{harvest}"]);
+    }
+
+    static void Earn(World world, Player player, SiteKind kind, int harvest)
+    {
+        player.Earn(kind.Brings, harvest);
+        world.Tell(player, kind == SiteKind.Farm ? "PLAYER_FOOD" : "PLAYER_COIN", new() { { "P1", player[kind.Brings] } });
     }
 
     /// <summary>Nobody takes a farm or a mine along.</summary>
@@ -47,6 +55,62 @@ public sealed class Sites : Feature
     {
         foreach (var holding in player.Holdings.ToList())
             BringHome(world, player, holding);
+    }
+
+    static NetObject Occupy(Turn turn, SiteKind kind)
+    {
+        var (world, player, site) = (turn.World, turn.Player, Find(turn, kind));
+        if (site.City.idx != player.City || !Tables.IsFeatureUnlocked(kind.Opens, player.Level))
+            throw new Refusal();
+        if (player.GetHoldings(world, kind).Count >= kind.MostFor(Tables.GetPlayerTitleData(player.Title)!))
+            throw new Refusal(kind.TooMany);
+        var holder = site.GetHolder(world);
+        if (holder == player)
+            throw new Refusal();
+        if (holder?.ProtectedFor(world) > 0)
+            throw new Refusal("ERROR_240106");
+
+        var fight = holder is null ? Fight.Against(world, player, kind.Battle, site.Guard.idx) : Fight.Against(world, player, kind.Battle, holder);
+        if (holder is not null)
+            Rob(world, player, holder, site, fight);
+        var letter = kind.Letter;
+        var state = new NetObject { { $"{letter}2", player[MilitaryCommand] }, { $"{letter}3", player.FreeOrders(world) } };
+        if (fight.IsWon)
+        {
+            player.Holdings.Add(new(kind == SiteKind.Mine, site.Id, world.Milliseconds, world.Milliseconds + GetMinutes(world, player, site) * Minute));
+            player.Did(Deed.FarmsAndMinesTaken);
+            state.Add($"{letter}1", site.ToWire(world));
+        }
+        var reply = fight.AddTo(world, [], $"{letter}1", $"{letter}2");
+        reply.Add($"{letter}3", state);
+        return reply;
+    }
+
+    /// <summary>How long somebody can hold a place. The guild's research keeps farms longer.</summary>
+    static long GetMinutes(World world, Player player, Site site) =>
+        site.City.OccupationTime + (site.Kind == SiteKind.Farm && world.Guilds.Find(player.Guild) is { } guild && Tables.GetGuildTech(FarmResearch) is { } research
+            ? (int)(research.DefaultPN + research.ResearchPN * guild.Levels[FarmResearch - 1]) : 0);
+
+    /// <summary>Whoever takes a place from another takes the full carts too.</summary>
+    static void Rob(World world, Player player, Player holder, Site site, Fight fight)
+    {
+        var (letter, harvest) = (site.Kind.Letter, 0);
+        if (fight.IsWon)
+        {
+            var holding = holder.GetHolding(world, site)!;
+            harvest = holding.GetHarvest(world);
+            holder.Holdings.Remove(holding);
+            Earn(world, player, site.Kind, harvest);
+        }
+        world.Tell(holder, $"{site.Kind.Name.ToUpperInvariant()}_ROBBED", new()
+        {
+            { $"{letter}1", holder.Soldiers(world) }, { $"{letter}2", fight.Code }, { $"{letter}3", site.Number }, { $"{letter}4", holder[site.Kind.Brings] },
+        });
+        string[] names = [player.Name, holder.Name], rich = [.. names, site.Kind == SiteKind.Farm ? $"0,{harvest},0" : $"{harvest},0,0"];
+        if (fight.IsWon)
+            fight.Report(world, (player, LetterKind.WagonsSeized, rich), (holder, LetterKind.WagonsLost, rich));
+        else
+            fight.Report(world, (player, LetterKind.AttackLost, names), (holder, LetterKind.DefenceWon, names));
     }
 
     static NetObject GiveUp(Turn turn, SiteKind kind)

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Battles on the campaign's map: the server fights them by the game's rules, and the game shows them again from the same chance.</summary>
 public sealed class StageBattles : Feature
 {
-    const int Elite = 3, Lord = 4, BattleKind = 0, ExploitResearch = 9, ExploitFeature = 7, FirstVictory = 6;
+    const int Elite = 3, Lord = 4, ExploitResearch = 9, ExploitFeature = 7;
 
     /// <summary>How the game's messages call things to use, which elsewhere have the number 1.</summary>
     const int ThingToUse = 5;
@@ -11,7 +11,7 @@ public sealed class StageBattles : Feature
     public override Commands Commands => new()
     {
         { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.World, turn.Player, Find(turn)) },
-        { "SBattle.START", "SINGLE_RESULT", Fight },
+        { "SBattle.START", "SINGLE_RESULT", Attack },
         { "SBattle.REWARD_AD", "SINGLE_REWARD_AD", Double },
     };
 
@@ -27,38 +27,17 @@ public sealed class StageBattles : Feature
     static NetObject Count(World world, Player player, VoGdBattleArmy army) => new()
     {
         { "B1", army.idx }, { "B2", player.Today.Attacks.GetValueOrDefault(army.idx) }, { "B3", player.Today.ForcedAttacks.GetValueOrDefault(army.idx) },
-        { "B4", Scout(player.GetArmy(world), army) },
+        { "B4", Fight.Scout(player.GetArmy(world), army.idx) },
     };
 
-    /// <summary>How many of ten such battles the player would win.</summary>
-    static int Scout(BattleUserData fighters, VoGdBattleArmy army) =>
-        fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, Trials).Count(trial => Play(fighters.Clon(), army, trial * Chances / Trials).Code >= FirstVictory);
-
-    static Battle Play(BattleUserData fighters, VoGdBattleArmy army, int seed)
+    static NetObject Attack(Turn turn)
     {
-        var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false), BattleSide.Of(Tables, new BattleNpcData(army.idx, null).GetArmyData()!), seed);
-        battle.Play();
-        return battle;
-    }
-
-    static NetObject Fight(Turn turn)
-    {
-        var (world, player, army) = (turn.World, turn.Player, Find(turn));
-        if (!CanReach(player, army) || player.IsTired(WaittingTimeType.Battle))
+        var (player, army) = (turn.Player, Find(turn));
+        if (!CanReach(player, army))
             throw new Refusal();
-        var fighters = player.GetArmy(world);
-        if (fighters.TotalHp < 1)
-            throw new Refusal("ERROR_340203");
         UseAttempt(player, army, turn.Bool("S2"), turn.Bool("AD"));
-        player.UseOrder(world, BattleKind);
-
-        var (seed, fought) = (world.Dice.Next(Chances), fighters.Clon());
-        var battle = Play(fought, army, seed);
-        player.TakeLosses(world, fought);
-        return Tell(turn, army, fighters, battle, seed);
+        return Tell(turn, army, Fight.Against(turn.World, player, BattleKind.Stage, army.idx));
     }
-
-    const int Chances = 10_000, Trials = 10;
 
     /// <summary>What stands before the army must have fallen.</summary>
     static bool CanReach(Player player, VoGdBattleArmy army) =>
@@ -92,22 +71,13 @@ public sealed class StageBattles : Feature
         today.ForcedBattles += army.EBattleArmyTypeID is Elite or Lord ? 0 : 1;
     }
 
-    static NetObject Tell(Turn turn, VoGdBattleArmy army, BattleUserData fighters, Battle battle, int seed)
+    static NetObject Tell(Turn turn, VoGdBattleArmy army, Fight fight)
     {
         var (world, player) = (turn.World, turn.Player);
         var (before, spoils) = (new[] { player[AwakenA], player[AwakenB], player[AwakenC] }, new NetObject { { "S1", army.idx } });
-        var reply = new NetObject
-        {
-            { "S1", new NetObject
-                {
-                    { "B1", Player.ToWire(fighters) }, { "B3", battle.Code }, { "B4", battle.Attackers.Soldiers }, { "B5", battle.Defenders.Soldiers }, { "B6", seed },
-                    { "B7", player.Soldiers(world) }, { "B8", battle.Seed },
-                } },
-        };
-        if (Tables.GetWorldConfig().ccccc is > 0 and var minutes) // the minutes that a stage battle tires
-            reply.Add("S2", player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime).ToWire(world));
+        var reply = fight.AddTo(world, [], "S1", "S2");
         player.LastSpoils = [];
-        if (battle.Code >= FirstVictory)
+        if (fight.IsWon)
             Reward(turn, army, spoils, reply);
         spoils.Add("S4", player[Exploit]);
         spoils.Add("S5", player[MilitaryCommand]);
@@ -202,10 +172,10 @@ public sealed partial class Player
     public int FreeOrders(World world) => Enumerable.Range(0, KindsOfBattles).Sum(kind => FreeOrders(world, kind) << 3 * kind);
 
     /// <summary>Takes a marching order for a battle, unless one of its kind is free.</summary>
-    public void UseOrder(World world, int kind)
+    public void UseOrder(World world, BattleKind kind)
     {
-        if (FreeOrders(world, kind) > 0)
-            Today.FreeOrdersUsed[kind]++;
+        if (FreeOrders(world, (int)kind) > 0)
+            Today.FreeOrdersUsed[(int)kind]++;
         else
             Pay(MilitaryCommand, 1);
     }

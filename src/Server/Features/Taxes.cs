@@ -29,7 +29,7 @@ public sealed class Taxes : Feature
     }
 
     /// <summary>The coin of one collection: people and houses pay, the guild, the temple and the city's prosperity help, the unloyal pay less.</summary>
-    static int Yield(World world, Player player)
+    public static int Yield(World world, Player player)
     {
         var town = world.Towns.Find(player.City)!;
         var people = Tax.PersonCount + Tax.LevelProductValue * player.HouseLevels + town.Prosperity * town.Share / 100f * Tax.Prosperity

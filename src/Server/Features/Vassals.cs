@@ -65,6 +65,16 @@ public sealed class Vassals : Feature
         (world.Touch(vassal).Lord, vassal.Tribute) = (0, new(0, 0));
     }
 
+    /// <summary>A vassal has beaten his lord, and pays no more.</summary>
+    public static void RiseUp(World world, Player vassal, Fight fight)
+    {
+        var lord = world.Players.Find(vassal.Lord)!;
+        SetFree(world, vassal);
+        world.Tell(vassal, "OCCUPATION_INFO", Describe(world, vassal));
+        world.Tell(lord, "OCCUPATION_LIEGELOST", new() { { "O1", Describe(world, lord) }, { "O2", lord.Soldiers(world) } });
+        fight.Report(world, (vassal, LetterKind.LordBeaten, [vassal.Name, lord.Name]), (lord, LetterKind.VassalFree, [vassal.Name]));
+    }
+
     /// <summary>Who moves away leaves all of them behind.</summary>
     public static void LeaveAll(World world, Player player)
     {

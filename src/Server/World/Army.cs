@@ -8,29 +8,41 @@ public sealed partial class Player
     /// <summary>What a home city can be good for, by the strength (from 1) that it adds levels of research to.</summary>
     static readonly int[][] CityFeatures = [[3], [11, 8], [4], [11, 9], [5], [11, 10]];
 
+    /// <summary>Of those whom a hero could lead, so many citizens take up arms when their city is attacked.</summary>
+    const double Citizens = 0.2;
+
     /// <summary>The heroes of the line-up who lead somebody.</summary>
-    public BattleUserData GetArmy(World world)
+    public BattleUserData GetArmy(World world) => GetArmy(world, 0);
+
+    /// <summary>The same at home: nobody finds a city without defence.</summary>
+    public BattleUserData GetDefence(World world) => GetArmy(world, Citizens);
+
+    BattleUserData GetArmy(World world, double citizens)
     {
         var army = new BattleUserData
         {
             OwnerPlayerID = Id, PlayerName = Name, PlayerLevel = Level, EPlayerTitleID = Title, FormationId = LineUp.Formation,
             Research11 = Research[11], Research15 = Research[15], Research16 = Research[16], Research17 = Research[17], Research18 = Research[18],
             Research19 = Research[19], Research20 = Research[20], Research21 = Research[21], Research22 = Research[22],
-            HeroDataList = [.. LineUp.Heroes.Index().Where(place => place.Item > 0).Select(place => GetFighter(world, GetHero(place.Item), place.Index + 1)).Where(hero => hero.SolderCount > 0)],
+            HeroDataList = [.. LineUp.Heroes.Index().Where(place => place.Item > 0).Select(place => GetFighter(world, GetHero(place.Item), place.Index + 1))],
         };
+        army.HeroDataList.ForEach(hero => hero.SolderCount = Math.Max(hero.SolderCount, (int)(hero.MaxSolderCount * citizens)));
+        army.HeroDataList.RemoveAll(hero => hero.SolderCount < 1);
         army.Init();
         return army;
     }
 
     /// <summary>Who fell in a battle is gone, but for those whom the healers bring back; the barracks fill up the rest.</summary>
     /// <param name="fought">the army as the battle has left it</param>
-    public void TakeLosses(World world, BattleUserData fought)
+    /// <param name="nursed">the share of the fallen who come back without healers</param>
+    public void TakeLosses(World world, BattleUserData fought, double nursed = 0)
     {
-        var returning = GameDataManager.GetInstance().GetResearchData(Returning)!.RecoveryRate * Research[Returning];
+        var returning = Math.Min(1, nursed + GameDataManager.GetInstance().GetResearchData(Returning)!.RecoveryRate * Research[Returning]);
         foreach (var fighter in fought.HeroDataList)
         {
             var hero = GetHero(LineUp.Heroes[fighter.FormationIndex - 1]);
-            hero.Soldiers = fighter.SolderCount + (int)((hero.Soldiers - fighter.SolderCount) * returning);
+            var left = Math.Min(hero.Soldiers, fighter.SolderCount);
+            hero.Soldiers = left + (int)((hero.Soldiers - left) * returning);
         }
         Muster(world);
     }

@@ -71,6 +71,7 @@ public sealed class Clockwork(World world)
                 Rules.ForEach(feature => feature.HalfHours(world, player, count));
         }
         Timers.Finish(world, player);
+        Sites.Finish(world, player);
     }
 }
 

@@ -6,8 +6,8 @@ public sealed partial class Player
     /// <summary>By the number of the nation.</summary>
     public int[] Quarrels { get; set; } = new int[4];
 
-    /// <summary>When there is fame to be won from this player again, in server time.</summary>
-    public long FameFrom { get; set; }
+    /// <summary>Those from whom the player has won fame a short while ago, and when there is more, in server time.</summary>
+    public Dictionary<double, long> FameFrom { get; set; } = [];
 
     /// <summary>How bad it is, as a row of the table; 0 for peace.</summary>
     public int GetHostility(int nation) =>

@@ -3,10 +3,12 @@ namespace Tamberlow.Server;
 /// <summary>What farms and mines differ in.</summary>
 /// <param name="Waits">the letter that brings the harvest to who was away</param>
 /// <param name="Came">the letter that only tells of it</param>
-public sealed record SiteKind(string Name, string Prefix, int GuildKey, AllResourceType Brings, LetterKind Waits, LetterKind Came)
+/// <param name="TooMany">what is said to who already holds all that the title allows</param>
+public sealed record SiteKind(string Name, string Prefix, int GuildKey, AllResourceType Brings, BattleKind Battle, FeatureLevelLimit Opens, string TooMany, LetterKind Waits, LetterKind Came)
 {
-    public static readonly SiteKind Farm = new("Farm", "Fa", 13, Food, LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
-        Mine = new("Mine", "Mi", 12, Coin, LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
+    public static readonly SiteKind
+        Farm = new("Farm", "Fa", 13, Food, BattleKind.Farm, FeatureLevelLimit.FARM, "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
+        Mine = new("Mine", "Mi", 12, Coin, BattleKind.Mine, FeatureLevelLimit.MINE, "ERROR_240203", LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
 
     /// <summary>The first letter of the game's keys for it.</summary>
     public string Letter => Name[..1];

@@ -1,0 +1,115 @@
+namespace Tamberlow.Server;
+
+/// <summary>Attacks on the cities of others, for a part of their stores and for fame. Whoever was beaten has peace for a while.</summary>
+public sealed class Attacks : Feature
+{
+    /// <summary>Hours without another attack after a lost defence.</summary>
+    public const int Peace = 8;
+
+    /// <summary>Hours until there is fame to be won from the same player again.</summary>
+    const int FameRest = 12;
+
+    /// <summary>What an attack adds to the quarrel with a nation.</summary>
+    const int Insult = 5;
+
+    /// <summary>The kind of news that somebody has attacked the player's city.</summary>
+    const int Attacked = 10;
+
+    public override Commands Commands => new() { { "Area.ATTACK", "AREA_ATTACK", Attack } };
+
+    /// <summary>Nations forget a little every morning.</summary>
+    public override void NewDay(World world, Player player) => player.Quarrels = Array.ConvertAll(player.Quarrels, quarrel => quarrel * 4 / 5);
+
+    /// <summary>Whom nobody may march against, and why.</summary>
+    public static void RequireWar(World world, Player player, Player other)
+    {
+        if (other == player)
+            throw new Refusal();
+        if (world.Season == (int)SeasonIdx.Winter)
+            throw new Refusal("ERROR_240502");
+        if (other.ProtectedFor(world) > 0)
+            throw new Refusal("ERROR_240404");
+    }
+
+    static NetObject Attack(Turn turn)
+    {
+        var (world, player, other) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("A1")));
+        RequireWar(world, player, other);
+        if (!Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK, player.Level))
+            throw new Refusal("ERROR_ATTACK_TOO_EARLY");
+        if (!Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK, other.Level))
+            throw new Refusal("ERROR_ATTACK_TOO_SMALL");
+        if (other.Country == player.Country && player.Country != 0)
+            throw new Refusal("ERROR_240504");
+
+        var defender = world.Players.Find(other.Lord) is { } lord && lord.Protected == other.Id && lord != player ? lord : other;
+        var fight = Fight.Against(world, player, BattleKind.City, defender);
+        var spoils = fight.IsWon ? Plunder(world, player, other) : new(0, 0);
+        player.ProtectedUntil = 0;
+        player.Did(Deed.BattlesAgainstPlayers);
+        if (other.Country > 0)
+            player.Quarrels[other.Country] += Insult;
+
+        var reply = fight.AddTo(world, [], "A1", "A2");
+        reply.Add("A3", new NetObject
+        {
+            { "AS1", player[MilitaryCommand] }, { "AS2", player[Fame] }, { "AS3", player.FreeOrders(world) }, { "AS5", player[Coin] }, { "AS6", player[Food] }, { "AS7", 0 }, { "AS8", 0 },
+        });
+        TellDefenders(world, player, other, defender);
+        string[] names = [player.Name, other.Name], rich = [.. names, $"{spoils.Coin},{spoils.Food},0"];
+        if (fight.IsWon)
+            fight.Report(world, (player, LetterKind.AttackWon, rich), (other, LetterKind.DefenceLost, rich));
+        else
+            fight.Report(world, (player, LetterKind.AttackLost, names), (other, LetterKind.DefenceWon, names));
+        if (fight.IsWon && player.Lord == other.Id)
+            Vassals.RiseUp(world, player, fight);
+        return reply;
+    }
+
+    /// <summary>The winner carries home a part of what lies in the stores, and his nation gains a little of the city around.</summary>
+    static Spoils Plunder(World world, Player player, Player other)
+    {
+        var city = Tables.GetCity(other.City)!;
+        Spoils taken = new((int)(other[Coin] * city.BattleLossRate), (int)(other[Food] * city.BattleLossRate));
+        other.Earn(Coin, -taken.Coin);
+        other.Earn(Food, -taken.Food);
+        var won = new Spoils((int)(taken.Coin * Bonus(player, pass => pass.PvpRaidCoinBonus)), (int)(taken.Food * Bonus(player, pass => pass.PvpRaidFoodBonus)));
+        player.Earn(Coin, won.Coin);
+        player.Earn(Food, won.Food);
+        if (player.FameFrom.GetValueOrDefault(other.Id) <= world.Milliseconds)
+        {
+            player.Earn(Fame, GetFame(player, other));
+            player.FameFrom = player.FameFrom.Where(earlier => earlier.Value > world.Milliseconds).ToDictionary();
+            player.FameFrom[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
+        }
+        other.Protect(world, Peace);
+        Towns.Sway(world, world.Towns.Find(city.idx)!, player.Country, 1);
+        return taken;
+    }
+
+    /// <summary>The strong earn more of it, and those with whom there is a quarrel.</summary>
+    static int GetFame(Player player, Player other)
+    {
+        var quarrel = Tables.GetCities().GetHostilities().Find(row => row.idx == other.GetHostility(player.Country));
+        return (int)(Math.Max(1, other.Level / 4 + (other.Level - player.Level) / 2) * (quarrel?.FamePN ?? 1));
+    }
+
+    /// <summary>Each pass adds what its bonus has above 1.</summary>
+    static float Bonus(Player player, Func<VoGdVIP, float> of) =>
+        1 + (player.HasKorvantPass ? of(Tables.GetVIPByLevel(2)!) - 1 : 0) + (player.HasP2EPass ? of(Tables.GetVIPByLevel(3)!) - 1 : 0);
+
+    /// <summary>Who is attacked sees at once by whom, and what is left.</summary>
+    static void TellDefenders(World world, Player attacker, Player other, Player defender)
+    {
+        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", "0"], Chat.News, "", Attacked));
+        world.Tell(other, "AREA_ATTACKED", new()
+        {
+            { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", 0 },
+        });
+        if (defender != other)
+            world.Tell(defender, "AREA_ATTACKEDLIEGE", new() { { "A1", defender.Soldiers(world) } });
+    }
+
+    /// <summary>What was taken.</summary>
+    sealed record Spoils(int Coin, int Food);
+}

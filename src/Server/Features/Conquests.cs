@@ -1,0 +1,106 @@
+namespace Tamberlow.Server;
+
+/// <summary>Neighbours who were beaten swear an oath and pay tribute, until they beat their lord or somebody else does.</summary>
+public sealed class Conquests : Feature
+{
+    /// <summary>The part of a tax collection that a vassal pays every half hour: about a tenth of what a day's taxes bring.</summary>
+    const double Tithe = 1 / 40.0;
+
+    public override Commands Commands => new() { { "Area.OCCUPATION", "AREA_OCCUPATION", Conquer } };
+
+    /// <summary>Vassals of the computer have no half hours of their own: their lord's collectors come to them.</summary>
+    public override void HalfHours(World world, Player player, int count)
+    {
+        if (world.Players.Find(player.Lord) is { } lord)
+            Pay(world, player, lord, count);
+        foreach (var vassal in player.GetVassals(world).Where(vassal => vassal.IsComputer))
+            Pay(world, vassal, player, count);
+    }
+
+    static void Pay(World world, Player vassal, Player lord, int count)
+    {
+        var tribute = (int)Math.Min(vassal[Coin], Taxes.Yield(world, vassal) * Tithe * count);
+        world.Touch(vassal).Earn(Coin, -tribute);
+        world.Touch(lord).Earn(Coin, tribute);
+        vassal.Tribute = new(vassal.Tribute.Coin + tribute, world.Milliseconds);
+        foreach (var player in new[] { vassal, lord })
+            world.Tell(player, "OCCUPATION_BRIBES", new() { { "O1", player[Coin] } });
+    }
+
+    static NetObject Conquer(Turn turn)
+    {
+        var (world, player, other) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("A1")));
+        Attacks.RequireWar(world, player, other);
+        var isRising = player.Lord == other.Id;
+        if (!isRising)
+            RequireRight(world, player, other);
+        var lord = world.Players.Find(other.Lord);
+        var fight = Fight.Against(world, player, BattleKind.Conquest, isRising ? other : lord ?? other);
+        player.Did(Deed.BattlesAgainstPlayers);
+        player.Today.Conquests += isRising ? 0 : 1;
+        if (player.ProtectedUntil > 0)
+        {
+            player.ProtectedUntil = 0;
+            turn.Tell("PLAYER_ENDSUSPENSION", []);
+        }
+
+        if (isRising && fight.IsWon)
+            Vassals.RiseUp(world, player, fight);
+        else if (fight.IsWon)
+            Subdue(world, player, other, lord, fight);
+        else
+            Hold(world, player, other, isRising ? null : lord, fight);
+        var reply = fight.AddTo(world, [], "A1", "A2");
+        reply.Add("A3", new NetObject { { "AS1", player[MilitaryCommand] }, { "AS2", Vassals.Describe(world, player) }, { "AS3", player.FreeOrders(world) } });
+        return reply;
+    }
+
+    /// <summary>Only great cities rule others, only neighbours, and only as many as the title allows.</summary>
+    static void RequireRight(World world, Player player, Player other)
+    {
+        if (other.City != player.City)
+            throw new Refusal("ERROR_CONQUEST_TOO_FAR");
+        if (!Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER, player.Level))
+            throw new Refusal("ERROR_240507");
+        if (!Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER, other.Level))
+            throw new Refusal("ERROR_240508");
+        if (other.Lord == player.Id)
+            throw new Refusal("ERROR_240506");
+        if (player.GetVassals(world).Count >= Tables.GetPlayerTitleData(player.Title)!.PartsCityCount)
+            throw new Refusal("ERROR_240505");
+        if (player.Today.Conquests >= Tables.GetWorldConfig().DayConquestCount)
+            throw new Refusal("ERROR_CONQUESTS_TODAY");
+    }
+
+    static void Subdue(World world, Player player, Player vassal, Player? oldLord, Fight fight)
+    {
+        Vassals.SetFree(world, vassal);
+        vassal.Lord = player.Id;
+        if (oldLord is null)
+        {
+            vassal.Protect(world, Attacks.Peace);
+            world.Tell(vassal, "AREA_OCCUPATIONED", new() { { "A1", vassal.Soldiers(world) }, { "A2", Vassals.Describe(world, vassal) } });
+            world.Tell(vassal, "PLAYER_SUSPENSION", new() { { "P1", vassal.ProtectedFor(world) } });
+            fight.Report(world, (player, LetterKind.CityConquered, [player.Name, vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
+            return;
+        }
+        world.Tell(vassal, "OCCUPATION_INFO", Vassals.Describe(world, vassal));
+        world.Tell(oldLord, "OCCUPATION_LIEGELOST", new() { { "O1", Vassals.Describe(world, oldLord) }, { "O2", oldLord.Soldiers(world) } });
+        fight.Report(world, (player, LetterKind.VassalTakenOver, [vassal.Name, oldLord.Name]), (oldLord, LetterKind.VassalFree, [vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
+    }
+
+    /// <summary>The attack was beaten off, by the lord if there is one.</summary>
+    static void Hold(World world, Player player, Player other, Player? lord, Fight fight)
+    {
+        var defender = lord ?? other;
+        world.Tell(defender, lord is null ? "OCCUPATION_DEFENCE" : "OCCUPATION_LIEGEDEFENCE", new() { { "O1", defender.Soldiers(world) } });
+        string[] names = [player.Name, defender.Name];
+        fight.Report(world, (player, LetterKind.AttackLost, names), (defender, LetterKind.DefenceWon, names));
+    }
+}
+
+public sealed partial class Today
+{
+    /// <summary>Marches to make somebody a vassal.</summary>
+    public int Conquests { get; set; }
+}

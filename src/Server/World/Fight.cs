@@ -1,0 +1,101 @@
+namespace Tamberlow.Server;
+
+/// <summary>What is fought for. Each kind has marching orders of its own that are free.</summary>
+public enum BattleKind { Stage = 0, Farm = 1, City = 2, Mine = 3, Conquest = 4 }
+
+/// <summary>A battle that a player has begun. The server decides it by the game's rules, and the game shows it again from the same chance.</summary>
+public sealed class Fight
+{
+    /// <summary>Where chance can begin.</summary>
+    public const int Chances = 10_000;
+
+    /// <summary>Results from here on are the attacker's victories.</summary>
+    const int Victory = 6;
+
+    /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
+    const double NursedAtHome = 0.5;
+
+    readonly Player _player;
+    readonly BattleUserData _attackers;
+    readonly BattleUserData? _defenders;
+    readonly Battle _battle;
+    readonly int _seed;
+    readonly Countdown? _rest;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders)
+    {
+        (_player, _defenders, _attackers, _seed) = (player, defenders, player.GetArmy(world), world.Dice.Next(Chances));
+        if (player.IsTired(WaittingTimeType.Battle))
+            throw new Refusal();
+        if (_attackers.TotalHp < 1)
+            throw new Refusal("ERROR_340203");
+        player.UseOrder(world, kind);
+        var fought = _attackers.Clon();
+        _battle = Play(fought, defence, _seed);
+        player.TakeLosses(world, fought);
+        if (minutes > 0)
+            _rest = player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime);
+    }
+
+    public bool IsWon => Code >= Victory;
+    public int Code => _battle.Code;
+
+    /// <summary>Against an army that the computer keeps somewhere; the game knows it by its id.</summary>
+    public static Fight Against(World world, Player player, BattleKind kind, int army) =>
+        new(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null); // the minutes that such a battle tires
+
+    /// <summary>Against those who defend another player's city.</summary>
+    public static Fight Against(World world, Player player, BattleKind kind, Player other)
+    {
+        var defenders = other.GetDefence(world);
+        var fought = defenders.Clon();
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders);
+        world.Touch(other).TakeLosses(world, fought, NursedAtHome);
+        return fight;
+    }
+
+    /// <summary>How many of ten such battles the player would win.</summary>
+    public static int Scout(BattleUserData fighters, int army)
+    {
+        const int Trials = 10;
+        return fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, Trials).Count(trial => Play(fighters.Clon(), GetArmy(army), trial * Chances / Trials).Code >= Victory);
+    }
+
+    static BattleSide GetArmy(int army) => BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!);
+
+    static Battle Play(BattleUserData fighters, BattleSide defence, int seed)
+    {
+        var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false), defence, seed);
+        battle.Play();
+        return battle;
+    }
+
+    /// <summary>Adds to a reply what the game needs to show the battle, and how long the army rests afterwards.</summary>
+    public NetObject AddTo(World world, NetObject reply, string battleKey, string restKey)
+    {
+        var shown = new NetObject
+        {
+            { "B1", Player.ToWire(_attackers) }, { "B3", Code }, { "B4", _battle.Attackers.Soldiers }, { "B5", _battle.Defenders.Soldiers }, { "B6", _seed },
+            { "B7", _player.Soldiers(world) }, { "B8", _battle.Seed },
+        };
+        if (_defenders is not null)
+            shown.Add("B2", Player.ToWire(_defenders));
+        reply.Add(battleKey, shown);
+        if (_rest is not null)
+            reply.Add(restKey, _rest.ToWire(world));
+        return reply;
+    }
+
+    /// <summary>Tells players of the battle by letter, those who can read it.</summary>
+    public void Report(World world, params (Player To, LetterKind Kind, string[] Names)[] letters)
+    {
+        var readers = Array.FindAll(letters, letter => !letter.To.IsComputer);
+        if (readers.Length == 0)
+            return;
+        var replay = Letters.Keep(world, _attackers, _defenders!, _battle, _seed);
+        foreach (var (to, kind, names) in readers)
+            Letters.Report(world, to, kind, names, replay);
+    }
+}

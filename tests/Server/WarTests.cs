@@ -1,0 +1,181 @@
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>Players attack, conquer and free each other, and take each other's farms.</summary>
+public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int Home = 6, Level = 20, Strong = 9, Reports = 2;
+
+    World World => test.Server.World;
+
+    static NetObject Id(string key, double id) => new() { { key, id } };
+
+    /// <summary>Everybody has the same heroes; the strong have enough soldiers to be sure of themselves.</summary>
+    async Task<BareGame> JoinAsync(string name, int nation, bool isStrong)
+    {
+        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        await test.ChangeAsync(name, player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Title) = (nation, 18);
+            (player[Coin], player[Food], player[Fame], player[MilitaryCommand]) = (10_000, 5000, 100_000, 50);
+            Towns.Settle(World, player, Home);
+            var hero = player.Heroes[0];
+            hero.SetLevel(isStrong ? 60 : 1);
+            player[Soldier] = isStrong ? 1_000_000 : 0;
+            hero.Soldiers = isStrong ? 0 : 10;
+            player.Muster(World);
+        });
+        return game;
+    }
+
+    static async Task<NetObject[]> ReadReportsAsync(BareGame game) =>
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", Reports } })).GetArray("M1").Objects];
+
+    [Fact]
+    public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()
+    {
+        await using var winner = await JoinAsync("Aufidia", 1, isStrong: true);
+        await using var loser = await JoinAsync("Barbo", 2, isStrong: false);
+        await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+
+        var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
+        Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
+        Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
+        var (coin, food) = (1000, 500);
+        Assert.Equal((10_000 + coin, 5000 + food), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
+        Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
+        var heard = (await loser.HearAsync("AREA_ATTACKED")).Body;
+        Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
+        Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10);
+
+        foreach (var (game, kind) in new[] { (winner, LetterKind.AttackWon), (loser, LetterKind.DefenceLost) })
+        {
+            var letter = Assert.Single(await ReadReportsAsync(game));
+            Assert.Equal(((int)kind, $"Aufidia|Barbo|{coin},{food},0"), (letter.GetInt("MS6"), string.Join('|', letter.GetTexts("MS7"))));
+            Assert.Equal("Barbo", (await game.AskAsync("MAIL_REPLAY", "Mail.REPLAY", Id("M1", letter.GetDouble("MS8")))).GetObject("M2").GetText("S1"));
+        }
+        Assert.Equal("ERROR_240404", await winner.BeRefusedAsync("Area.ATTACK", Id("A1", loser.Player)));
+        await test.ChangeAsync("Aufidia", player => Assert.Equal(0, player.ProtectedFor(World)));
+        Assert.True((await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player))).GetLong("A3") > World.Milliseconds);
+    }
+
+    [Fact]
+    public async Task A_lost_attack_costs_the_defender_nothing_but_soldiers()
+    {
+        await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);
+        await using var defender = await JoinAsync("Decima", 2, isStrong: true);
+        Assert.InRange((await attacker.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", defender.Player))).GetObject("A1").GetInt("B3"), 1, 5);
+        var heard = (await defender.HearAsync("AREA_ATTACKED")).Body;
+        Assert.Equal((0, 10_000, 5000), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
+        Assert.Equal((int)LetterKind.DefenceWon, Assert.Single(await ReadReportsAsync(defender)).GetInt("MS6"));
+    }
+
+    [Fact]
+    public async Task Nobody_attacks_friends_the_small_or_in_winter()
+    {
+        await using var game = await JoinAsync("Ennia", 1, isStrong: true);
+        await using var friend = await JoinAsync("Fabia", 1, isStrong: false);
+        await using var child = await JoinAsync("Galla", 2, isStrong: false);
+        await test.ChangeAsync("Galla", player => player.Buildings[0] = 5);
+        Assert.Equal("ERROR_240504", await game.BeRefusedAsync("Area.ATTACK", Id("A1", friend.Player)));
+        Assert.Equal("ERROR_ATTACK_TOO_SMALL", await game.BeRefusedAsync("Area.ATTACK", Id("A1", child.Player)));
+        Assert.Equal("ERROR_ATTACK_TOO_EARLY", await child.BeRefusedAsync("Area.ATTACK", Id("A1", game.Player)));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Area.ATTACK", Id("A1", game.Player)));
+        while (World.Season != (int)SeasonIdx.Winter)
+            await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal("ERROR_240502", await game.BeRefusedAsync("Area.OCCUPATION", Id("A1", friend.Player)));
+        await test.PassAsync(TimeSpan.FromDays(1));
+    }
+
+    [Fact]
+    public async Task A_vassal_pays_until_he_or_another_beats_his_lord()
+    {
+        await using var lord = await JoinAsync("Helvia", 1, isStrong: true);
+        await using var vassal = await JoinAsync("Icilia", 2, isStrong: false);
+        await using var rival = await JoinAsync("Junia", 2, isStrong: true);
+        var conquered = (await lord.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player))).GetObject("A3").GetObject("AS2");
+        Assert.Equal("Icilia", Assert.Single(conquered.GetArray("O2").Objects).GetText("O2"));
+        Assert.Equal("Helvia", (await vassal.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
+
+        await test.PassAsync(TimeSpan.FromHours(10));
+        var paid = await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO");
+        Assert.InRange(paid.GetInt("O5"), 1, Taxes.Yield(World, World.FindPlayer("Icilia")!)); // less than one collection
+        Assert.Equal(paid.GetInt("O5"), (await lord.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetArray("O2").GetObject(0).GetInt("O7"));
+        await test.ChangeAsync("Icilia", player => Assert.Equal(10_000 - paid.GetInt("O5"), player[Coin]));
+
+        await lord.AskAsync("OCCUPATION_SELECTPROTECT", "Occupation.SELECT", Id("O1", vassal.Player));
+        Assert.True((await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetBool("O4"));
+        await test.ChangeAsync("Helvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0)); // his army is elsewhere
+        await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
+        Assert.Equal(0, (await lord.HearAsync("OCCUPATION_LIEGELOST")).Body.GetObject("O1").GetArray("O2").Count);
+        Assert.Equal("Junia", (await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetObject("O1").GetText("O2"));
+
+        await test.ChangeAsync("Junia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
+        await test.ChangeAsync("Icilia", player =>
+        {
+            player.Heroes[0].SetLevel(90);
+            player[Soldier] = 1_000_000;
+            player.Muster(World);
+        });
+        await vassal.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", rival.Player));
+        Assert.Equal(-1, (await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetObject("O1").GetDouble("O1"));
+        Assert.Equal((int)LetterKind.VassalFree, (await ReadReportsAsync(rival))[0].GetInt("MS6"));
+        Assert.Equal("ERROR_CONQUEST_TOO_FAR", await lord.BeRefusedAsync("Area.OCCUPATION", Id("A1", World.Players.First(player => player.City != Home).Id)));
+    }
+
+    [Fact]
+    public async Task A_farm_is_taken_from_its_army_and_then_from_its_holder_with_all_that_is_on_the_carts()
+    {
+        await using var first = await JoinAsync("Laelia", 1, isStrong: true);
+        await using var second = await JoinAsync("Maesa", 2, isStrong: true);
+        var farm = Home * 100 + 3.0;
+        var taken = (await first.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm))).GetObject("F3").GetObject("F1");
+        Assert.Equal((first.Player, 8 * 3600), (taken.GetDouble("Fa2"), taken.GetInt("Fa10")));
+        Assert.Equal(Refusal.General, await first.BeRefusedAsync("Farm.OCCUPATION", Id("F1", farm)));
+        Assert.Equal(Refusal.General, await first.BeRefusedAsync("Farm.OCCUPATION", Id("F1", farm + 100)));
+
+        await test.PassAsync(TimeSpan.FromMinutes(35));
+        var harvest = 3 * Site.Find(SiteKind.Farm, farm)!.Yield;
+        await test.ChangeAsync("Laelia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
+        await second.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm));
+        Assert.Equal(5000 + harvest, (await second.HearAsync("PLAYER_FOOD")).Body.GetInt("P1"));
+        var robbed = (await first.HearAsync("FARM_ROBBED")).Body;
+        Assert.Equal((3, 5000), (robbed.GetInt("F3"), robbed.GetInt("F4")));
+        Assert.Equal((int)LetterKind.WagonsLost, Assert.Single(await ReadReportsAsync(first)).GetInt("MS6"));
+
+        await test.PassAsync(TimeSpan.FromHours(8));
+        var over = await second.AskAsync("FARM_CHECK", "Farm.CHECK", Id("F1", farm));
+        Assert.True(over.GetObject("F1").GetDouble("Fa2") < 0);
+        Assert.Equal(5000 + harvest + 48 * harvest / 3, over.GetInt("F2"));
+    }
+
+    [Fact]
+    public async Task A_mine_works_on_for_who_is_away_and_its_coin_waits_in_a_letter()
+    {
+        var mine = Home * 100 + 1.0;
+        await using (var game = await JoinAsync("Nerva", 1, isStrong: true))
+        {
+            await game.AskAsync("MINE_OCCUPATION", "Mine.OCCUPATION", Id("M1", mine));
+            await test.ChangeAsync("Nerva", player => player.Title = 1);
+            Assert.Equal("ERROR_240203", await game.BeRefusedAsync("Mine.OCCUPATION", Id("M1", mine + 1)));
+        }
+        await test.RestartAsync();
+        var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Nerva");
+        await using (again)
+        {
+            var own = snapshot.GetArray("Mine2").GetObject(0);
+            Assert.Equal((mine, 1, 8 * 3600), (own.GetDouble("M1"), own.GetInt("M2"), own.GetInt("M4")));
+        }
+        await test.PassAsync(TimeSpan.FromHours(9));
+        await using var later = (await BareGame.JoinAsync(test.Server.Addresses, "Nerva")).Game;
+        await test.PassAsync(TimeSpan.FromSeconds(1));
+        var letters = (await later.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects;
+        var letter = letters.Single(letter => letter.GetInt("MS6") == (int)LetterKind.MineProfit);
+        Assert.Equal(48 * Site.Find(SiteKind.Mine, mine)!.Yield, letter.GetInt("MN1"));
+    }
+}
