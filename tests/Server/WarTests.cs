@@ -140,7 +140,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(Refusal.General, await first.BeRefusedAsync("Farm.OCCUPATION", Id("F1", farm + 100)));
 
         await test.PassAsync(TimeSpan.FromMinutes(35));
-        var harvest = 3 * Site.Find(SiteKind.Farm, farm)!.Yield;
+        var harvest = Harvest(3);
         await test.ChangeAsync("Laelia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
         await second.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm));
         Assert.Equal(5000 + harvest, (await second.HearAsync("PLAYER_FOOD")).Body.GetInt("P1"));
@@ -151,8 +151,11 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromHours(8));
         var over = await second.AskAsync("FARM_CHECK", "Farm.CHECK", Id("F1", farm));
         Assert.True(over.GetObject("F1").GetDouble("Fa2") < 0);
-        Assert.Equal(5000 + harvest + 48 * harvest / 3, over.GetInt("F2"));
+        Assert.Equal(5000 + harvest + Harvest(48), over.GetInt("F2"));
     }
+
+    /// <summary>Of the third farm, without a guild.</summary>
+    int Harvest(int carts) => (int)(carts * Site.Find(SiteKind.Farm, Home * 100 + 3)!.Yield * GameDataManager.GetInstance().GetSessionData(World.Season)!.FoodProductRate);
 
     [Fact]
     public async Task A_mine_works_on_for_who_is_away_and_its_coin_waits_in_a_letter()
@@ -171,6 +174,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
             var own = snapshot.GetArray("Mine2").GetObject(0);
             Assert.Equal((mine, 1, 8 * 3600), (own.GetDouble("M1"), own.GetInt("M2"), own.GetInt("M4")));
         }
+        while (await test.Server.Queue.Do(() => World.Online.Count > 0))
+            await Task.Delay(10);
         await test.PassAsync(TimeSpan.FromHours(9));
         await using var later = (await BareGame.JoinAsync(test.Server.Addresses, "Nerva")).Game;
         await test.PassAsync(TimeSpan.FromSeconds(1));

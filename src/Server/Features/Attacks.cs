@@ -73,7 +73,8 @@ public sealed class Attacks : Feature
         Spoils taken = new((int)(other[Coin] * city.BattleLossRate), (int)(other[Food] * city.BattleLossRate));
         other.Earn(Coin, -taken.Coin);
         other.Earn(Food, -taken.Food);
-        var won = new Spoils((int)(taken.Coin * Bonus(player, pass => pass.PvpRaidCoinBonus)), (int)(taken.Food * Bonus(player, pass => pass.PvpRaidFoodBonus)));
+        var help = player.GetGuildHelp(world, GuildTech.Raids);
+        var won = new Spoils((int)(taken.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), (int)(taken.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)));
         player.Earn(Coin, won.Coin);
         player.Earn(Food, won.Food);
         if (player.FameFrom.GetValueOrDefault(other.Id) <= world.Milliseconds)

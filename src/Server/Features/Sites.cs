@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Farms and mines around the cities. An army keeps each of them, until a player holds it for some hours.</summary>
 public sealed class Sites : Feature
 {
-    const int OnPage = 16, FarmResearch = 9;
+    const int OnPage = 16;
     const long Minute = 60_000;
 
     public override Commands Commands => new()
@@ -33,7 +33,7 @@ public sealed class Sites : Feature
     {
         world.Touch(player).Holdings.Remove(holding);
         var site = Site.Find(holding)!;
-        var harvest = holding.GetHarvest(world);
+        var harvest = player.GetHarvest(world, holding);
         if (harvest > 0 && !player.IsComputer && !world.Online.ContainsKey(player.Id))
         {
             Letters.Write(world, player, site.Kind.Waits, [], new Gift(site.Kind.Brings, 0, harvest));
@@ -86,10 +86,9 @@ public sealed class Sites : Feature
         return reply;
     }
 
-    /// <summary>How long somebody can hold a place. The guild's research keeps farms longer.</summary>
+    /// <summary>How long somebody can hold a place. The guild's treaties keep farms longer.</summary>
     static long GetMinutes(World world, Player player, Site site) =>
-        site.City.OccupationTime + (site.Kind == SiteKind.Farm && world.Guilds.Find(player.Guild) is { } guild && Tables.GetGuildTech(FarmResearch) is { } research
-            ? (int)(research.DefaultPN + research.ResearchPN * guild.Levels[FarmResearch - 1]) : 0);
+        site.City.OccupationTime + (site.Kind == SiteKind.Farm ? (int)player.GetGuildHelp(world, GuildTech.Treaties) : 0);
 
     /// <summary>Whoever takes a place from another takes the full carts too.</summary>
     static void Rob(World world, Player player, Player holder, Site site, Fight fight)
@@ -98,7 +97,7 @@ public sealed class Sites : Feature
         if (fight.IsWon)
         {
             var holding = holder.GetHolding(world, site)!;
-            harvest = holding.GetHarvest(world);
+            harvest = holder.GetHarvest(world, holding);
             holder.Holdings.Remove(holding);
             Earn(world, player, site.Kind, harvest);
         }

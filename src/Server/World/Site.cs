@@ -3,12 +3,13 @@ namespace Tamberlow.Server;
 /// <summary>What farms and mines differ in.</summary>
 /// <param name="Waits">the letter that brings the harvest to who was away</param>
 /// <param name="Came">the letter that only tells of it</param>
+/// <param name="Help">the guild's research that makes it richer</param>
 /// <param name="TooMany">what is said to who already holds all that the title allows</param>
-public sealed record SiteKind(string Name, string Prefix, int GuildKey, AllResourceType Brings, BattleKind Battle, FeatureLevelLimit Opens, string TooMany, LetterKind Waits, LetterKind Came)
+public sealed record SiteKind(string Name, string Prefix, int GuildKey, AllResourceType Brings, BattleKind Battle, FeatureLevelLimit Opens, GuildTech Help, string TooMany, LetterKind Waits, LetterKind Came)
 {
     public static readonly SiteKind
-        Farm = new("Farm", "Fa", 13, Food, BattleKind.Farm, FeatureLevelLimit.FARM, "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
-        Mine = new("Mine", "Mi", 12, Coin, BattleKind.Mine, FeatureLevelLimit.MINE, "ERROR_240203", LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
+        Farm = new("Farm", "Fa", 13, Food, BattleKind.Farm, FeatureLevelLimit.FARM, GuildTech.Farms, "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
+        Mine = new("Mine", "Mi", 12, Coin, BattleKind.Mine, FeatureLevelLimit.MINE, GuildTech.Mines, "ERROR_240203", LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
 
     /// <summary>The first letter of the game's keys for it.</summary>
     public string Letter => Name[..1];
@@ -91,8 +92,8 @@ public sealed record Holding(bool IsMine, int Site, long Since, long Ends)
 
     public int SecondsLeft(World world) => (int)Math.Max(0, (Ends - world.Milliseconds + 999) / 1000);
 
-    /// <summary>What the full carts hold by now.</summary>
-    public int GetHarvest(World world) => (int)((Math.Min(world.Milliseconds, Ends) - Since) / Cart) * Server.Site.Find(this)!.Yield;
+    /// <summary>The carts that are full by now.</summary>
+    public int GetCarts(World world) => (int)((Math.Min(world.Milliseconds, Ends) - Since) / Cart);
 }
 
 public sealed partial class Player
@@ -101,6 +102,14 @@ public sealed partial class Player
     public List<Holding> Holdings { get; set; } = [];
 
     public List<Holding> GetHoldings(World world, SiteKind kind) => Holdings.FindAll(holding => holding.IsMine == (kind == SiteKind.Mine) && holding.Ends > world.Milliseconds);
+
+    /// <summary>What the full carts hold. The guild knows how to get more out of the ground, and fields depend on the season.</summary>
+    public int GetHarvest(World world, Holding holding)
+    {
+        var site = Site.Find(holding)!;
+        var season = site.Kind == SiteKind.Farm ? GameDataManager.GetInstance().GetSessionData(world.Season)!.FoodProductRate : 1;
+        return (int)(holding.GetCarts(world) * site.Yield * season * (1 + GetGuildHelp(world, site.Kind.Help)));
+    }
 
     public Holding? GetHolding(World world, Site site) => GetHoldings(world, site.Kind).Find(holding => holding.Site == site.Id);
 }
