@@ -139,4 +139,22 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Contains("Player.CHOICETAXEVENT", _requests);
         Assert.False(_game.IsShown("TaxEventPopup"));
     }
+
+    [Fact]
+    public void The_seasons_sign_tells_what_today_brings_and_turns_with_the_day()
+    {
+        User.Player.UpdateESeasonID((int)SeasonIdx.Fall);
+        _game.Tap("SeasonBtn");
+        _game.Run(0.1);
+        var season = GameDataManager.GetInstance().GetSessionData((int)SeasonIdx.Fall)!;
+        Assert.Equal((L10N.GetLang("UI_SEASON_3"), $"{season.TaxCount}"), (_game.TextOf("TitlePlate/Title"), _game.TextOf("Taxes/Value")));
+        Assert.Equal(("icon_Season_Fall", "icon_Season_Spring"), (IconOf("Step0"), IconOf("Step2")));
+        User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+        Assert.Equal("icon_Season_Winter", IconOf("Step0"));
+        _game.Back();
+        Assert.False(_game.IsShown("VSeasonPopup"));
+
+        string IconOf(string step) => _game.Find<Sprite>($"{step}/Icon").SpriteName;
+    }
 }

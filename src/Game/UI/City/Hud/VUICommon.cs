@@ -74,6 +74,8 @@ public sealed class VUICommon : Component
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (go.Name == "CommandAddBtn")
             Check.GetInstance().BuyMC();
+        else if (go.Name == "SeasonBtn")
+            VSeasonPopup.Open();
     }
 
     public void OnPress(SceneObject go, bool pressed)

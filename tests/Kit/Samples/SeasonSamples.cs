@@ -1,0 +1,16 @@
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The season's popup on a day of each season.</summary>
+public sealed class SeasonSamples : Component
+{
+    public void Begin(int season)
+    {
+        UserDataManager.GetInstance().Player.UpdateESeasonID(season);
+        Object.SetActive(false);
+        Object.SetActive(true);
+    }
+}
