@@ -14,15 +14,21 @@ public sealed class People : Feature
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
     static readonly string[] Talk = Read("talk.txt");
 
+    /// <summary>What they say of themselves, to visitors and to their guild.</summary>
+    static readonly string[] Words = Read("words.txt");
+
     /// <summary>Fills an empty world.</summary>
     public static void Settle(World world)
     {
-        if (world.Players.Any(player => player.IsComputer))
-            return;
-        foreach (var city in Tables.GetCities().GetCities())
-            for (var i = 0; i < InACity; i++)
-                Settle(world, city);
-        PeoplesGuilds.Settle(world);
+        if (!world.Players.Any(player => player.IsComputer))
+        {
+            foreach (var city in Tables.GetCities().GetCities())
+                for (var i = 0; i < InACity; i++)
+                    Settle(world, city);
+            PeoplesGuilds.Settle(world);
+        }
+        foreach (var player in world.Players.Where(player => player.IsComputer && player.Message.Length == 0).ToList())
+            world.Touch(player).Message = Words[world.Dice.Next(Words.Length)];
     }
 
     static void Settle(World world, VoGdCity city)

@@ -104,7 +104,7 @@ public sealed class Guild : Row
         return new()
         {
             { "G1", member.Id }, { "G2", Id }, { "G3", member.Name }, { "G4", member.City }, { "G5", member.Level }, { "G6", member.Title }, { "G7", member.Membership.Donated },
-            { "G8", TitleOf(member) }, { "G9", place }, { "G10", member.Membership.Message }, { "G11", member.Today.Donated }, { "G12", seen }, { "G13", member.LastSeen },
+            { "G8", TitleOf(member) }, { "G9", place }, { "G10", member.IsComputer ? member.Message : member.Membership.Message }, { "G11", member.Today.Donated }, { "G12", seen }, { "G13", member.LastSeen },
             { "G14", member.Membership.Joined },
         };
     }
