@@ -3,6 +3,7 @@ using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
 using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Desktop.Tests;
@@ -13,7 +14,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 {
     const int Nation = 1;
 
-    readonly Headless _game = city.Enter(player =>
+    Headless _game = city.Enter(player =>
     {
         player.Build(9);
         player.Earn(Coin, 90_000);
@@ -53,6 +54,12 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         _game.Type(text);
     }
 
+    void Open(TabIdx page)
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+        Settle();
+    }
+
     void OpenGuilds()
     {
         Tap("Anchor/Open");
@@ -74,7 +81,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public async Task A_guild_of_two()
+    public async Task From_the_founding_to_the_farewell()
     {
         OpenGuilds();
         Tap("Found");
@@ -86,21 +93,30 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnCreate");
         Tap("Okbtn"); // a letter too many, which is gone
         Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
-        Tap("btnCancel");
-        Assert.DoesNotContain("Guild.CREATE", city.Requests);
+        Tap("btnCreate");
+        Tap("Confirm/Window/CloseBtn"); // another thought
+        _game.Back();
+        Assert.True(_game.IsShown("Guilds/List"));
         var coin = User.Player.GetCoin();
         Found("Night Bakers");
+        Assert.Single(city.Requests, "Guild.CREATE");
         Assert.True(_game.IsShown("VGuildIntroTab"));
         Assert.Equal((coin - 50_000, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.EGuildMarkID));
         Assert.Contains("Guild.NEWNOTICE", city.Requests); // a welcome
 
         await using var valens = Meet("Valens");
         await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(User.Player.GetOwnerGuildID()));
-        _game.Await(() => User.Guild.GetGuildRequestList().Count == 1);
-        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        Open(TabIdx.GuildMemberTap);
+        Tap("btnOpenRequest");
+        Tap("btnAccept");
         await valens.HearAsync("GUILD_JOIN");
-        AwaitText("Hall/Table", "Valens");
+        Open(TabIdx.GuildInfoTap);
+        Assert.Contains("Valens", _game.TextOf("Hall/Table"), StringComparison.Ordinal);
 
+        Tap("Hall/Notice/btnModify");
+        _game.Type("Nobody reads this.");
+        _game.Back();
+        _game.Back();
         Tap("Hall/Notice/btnModify");
         _game.Type("Wash your hands [first].");
         Tap("Hall/Notice/btnModify");
@@ -115,6 +131,25 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Assert.DoesNotContain("Both.", _game.TextOf("Opinions/List"), StringComparison.Ordinal);
         _game.Back();
         Assert.True(_game.IsShown("VGuildIntroTab"));
+
+        _game = city.Restart();
+        Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
+        Open(TabIdx.GuildMemberTap);
+        Tap("MemberPanel1/Member/btnOpenInfoPopup");
+        Tap("btnHandover");
+        Tap("Okbtn");
+        Tap("Okbtn"); // the guild has a new master
+        Open(TabIdx.GuildInfoTap);
+        Assert.False(_game.IsShown("Hall/Notice/btnModify"));
+        Tap("btnPromotion");
+        Tap("Okbtn");
+        Assert.Equal(2, User.Guild.GetPlayerGuildMember()!.EGuildTitleID);
+        Open(TabIdx.GuildMemberTap);
+        Tap("MemberPanel0/Member/btnOpenInfoPopup");
+        Tap("btnResign");
+        Tap("Okbtn");
+        Tap("Okbtn"); // she does not belong to it any more
+        Assert.True(_game.IsShown("VGuildJoinTab") && _game.IsShown("Join/Found"));
     }
 
     [Fact]

@@ -38,6 +38,11 @@ public sealed class GuildSamples : Component
     public void Find(int asked)
     {
         Open();
+        ListGuilds(asked);
+    }
+
+    static void ListGuilds(int asked)
+    {
         var list = new NetObject { { "G1", new NetArray(Guilds.Select((_, i) => Describe(i))) }, { "G2", 40 } };
         if (asked >= 0)
         {
@@ -76,6 +81,13 @@ public sealed class GuildSamples : Component
         UserDataManager.GetInstance().Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(records[5]));
         Replies.ScSetGuildNotice(new() { { "G1", Describe(0, members.First(member => member.Rank == 7).Name) }, { "G2", new NetArray(Opinions.Select(Say)) }, { "G3", Opinions.Length } });
         Replies.ScGuildMemberList(new() { { "List", new NetArray(records) } });
+    }
+
+    /// <summary>Looks around among the other guilds.</summary>
+    public void LookAround()
+    {
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(1);
+        ListGuilds(-1);
     }
 
     public void ReadBoard() => Object.GetBelow<VGuildIntroTab>()!._btnOpinions.Get<PointerListener>()!.Click();

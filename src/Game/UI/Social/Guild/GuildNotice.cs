@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tamberlow.UI;
 
 /// <summary>What the master has to say to all members, who said it and when. The master writes it anew in its place.</summary>
-public sealed class GuildNotice : Component
+public sealed class GuildNotice : Component, IBackableUI
 {
     /// <summary>Shows the notice too, while nobody writes.</summary>
     public InputField _input = null!;
@@ -21,7 +21,17 @@ public sealed class GuildNotice : Component
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
 
-    static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VGuildIntroTab.Master;
+    static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle;
+
+    /// <summary>Leaves the notice as it was.</summary>
+    public bool OnBack()
+    {
+        if (!isModifying)
+            return false;
+        SetModifying(false);
+        Refresh();
+        return true;
+    }
 
     protected override void OnCreated()
     {

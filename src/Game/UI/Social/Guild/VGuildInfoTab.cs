@@ -62,6 +62,15 @@ public sealed class VGuildInfoTab : Component
             _section.UpdateInfo(_selectedGuild);
     }
 
+    /// <summary>Goes from the form back to the guilds; what was written stays. False if there was none.</summary>
+    public bool StopCreating()
+    {
+        if (!_goCreate.ActiveSelf)
+            return false;
+        switchTabType(isCreating: false);
+        return true;
+    }
+
     protected override void OnCreated()
     {
         var events = GuildEventDispatcher.GetInstance();
@@ -70,7 +79,7 @@ public sealed class VGuildInfoTab : Component
         this.Hear(events.OnReciveGuildJoinRefuse, () => Notice.Show("UI_JOIN_GUILD_FAILED"));
         _btnPrimary.Object.OnClick(_ => EditMessage());
         _btnSecondary.Object.OnClick(_ => switchTabType(isCreating: true));
-        _btnCancel.Object.OnClick(_ => switchTabType(isCreating: false));
+        _btnCancel.Object.OnClick(_ => StopCreating());
         _btnCreate.Object.OnClick(_ => Confirm());
         _inputName.Changed += name => _preview._lbGuildName.Text = Label.Literal(name.Trim());
         _inputName.Submitted += _ => checkTitle(withMessage: false);

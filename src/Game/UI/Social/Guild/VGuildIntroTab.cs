@@ -3,9 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The guild's hall: who the guild is, what its master has to say, where the player stands and who stands above.</summary>
 public sealed class VGuildIntroTab : BaseTab
 {
-    /// <summary>The highest ranks: one is handed over, the other reached by donations.</summary>
-    public const int Master = 7, Second = 6;
-
     const int NotificationBit = 2;
 
     /// <summary>Stands in for the hall until it is known which guild this is.</summary>
@@ -77,10 +74,10 @@ public sealed class VGuildIntroTab : BaseTab
         var next = Tables.GetGuildTitle(member.EGuildTitleID + 1);
         var mustGive = next?.NeedRanking > 0 && member.Ranking >= next.NeedRanking;
         _btnPromotion.Object.SetActive(next is not null);
-        _btnPromotion.isEnabled = next?.idx <= Second && !mustGive;
+        _btnPromotion.isEnabled = next?.idx <= VoUdGuildMember.SecondTitle && !mustGive;
         _lbPromotionExplain.Text = next is null ? L10N.GetLang("UI_GUILD_PROMOTION_NONE")
             : mustGive ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN3"), next.NeedRanking, member.Ranking)
-            : next.idx > Second ? L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN2")
+            : next.idx > VoUdGuildMember.SecondTitle ? L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN2")
             : CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN"), L10N.GetLang(next.Name));
     }
 
@@ -90,10 +87,10 @@ public sealed class VGuildIntroTab : BaseTab
     void UpdateGuildRankHeirarchy(VoUdGuild guild)
     {
         _rankHierarchy.CleanList();
-        for (var rank = Master; rank > 0; rank--)
+        for (var rank = VoUdGuildMember.MasterTitle; rank > 0; rank--)
         {
             List<string> names = [.. Store.GetGuildMember(rank).Select(member => member.MemberName)];
-            if (names.Count == 0 && rank == Master)
+            if (names.Count == 0 && rank == VoUdGuildMember.MasterTitle)
                 names = [guild.MasterNickName];
             if (names.Count == 0)
                 continue;

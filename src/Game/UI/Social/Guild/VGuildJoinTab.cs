@@ -54,6 +54,8 @@ public sealed class VGuildJoinTab : BaseTab
             Ask(asked.GuildData);
     }
 
+    public override bool OnBack() => _infoTab.StopCreating();
+
     public void TryGuildSearch(string text)
     {
         if (string.IsNullOrWhiteSpace(text))
@@ -121,12 +123,15 @@ public sealed class VGuildJoinTab : BaseTab
     /// <summary>Who has asked for one guild by its name sees it in any case.</summary>
     void ShowGuilds()
     {
-        List<VoUdGuild> guilds = _found is null ? Store.GetGuildList().FindAll(IsListed) : [_found];
+        List<VoUdGuild> guilds = _found is null ? [.. Store.GetGuildList().Where(IsListed).Select(Latest)] : [_found];
         _guildListTab.ShowAll(guilds, "DraggableBox_BtnGuildList", "PanelGuild", this);
         _btnNextPage.SetActive(_found is null && HasNextPage);
         _reply.Show(guilds.Count > 0);
         Select((_guildListTab.SelectedButton ?? (guilds.Count > 0 ? _guildListTab.GetFirstItem() : null)) as VBtnGuildList);
     }
+
+    /// <summary>What is known of the player's own guild is newer than the list.</summary>
+    static VoUdGuild Latest(VoUdGuild guild) => Store.GetPlayerGuild() is { } own && own.OwnerGuildID == guild.OwnerGuildID ? own : guild;
 
     bool IsListed(VoUdGuild guild) => guild.ECountryTypeID is >= 1 and <= 3 && _countries[guild.ECountryTypeID - 1].IsChecked
         && (!_available.IsChecked || guild.MemberCount < guild.MaxMemberCount || guild.OwnerGuildID == Player.GetOwnerGuildID()
