@@ -12,7 +12,7 @@ namespace Tamberlow.Desktop.Tests;
 [Trait("Category", "Journey")]
 public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 {
-    const int Nation = 1;
+    const int Nation = 1, GuideToGuilds = 11;
 
     Headless _game = city.Enter(player =>
     {
@@ -60,6 +60,8 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Settle();
     }
 
+    static VBtnLargePopup TabOf(TabIdx page) => VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)page)!;
+
     void OpenGuilds()
     {
         Tap("Anchor/Open");
@@ -106,7 +108,10 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 
         await using var valens = Meet("Valens");
         await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(User.Player.GetOwnerGuildID()));
-        Open(TabIdx.GuildMemberTap);
+        Settle();
+        Assert.True(TabOf(TabIdx.GuildMemberTap).notificiationObj!.ActiveInHierarchy);
+        _game.Tap(TabOf(TabIdx.GuildMemberTap).Object);
+        Settle();
         Tap("btnOpenRequest");
         Tap("btnAccept");
         await valens.HearAsync("GUILD_JOIN");
@@ -204,5 +209,21 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(2, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
 
         VBtnGuildList[] Listed() => [.. page._guildListTab.GetButtons().Cast<VBtnGuildList>().Where(row => row.Object.ActiveInHierarchy)];
+    }
+
+    [Fact]
+    public void The_guide_shows_the_way_to_the_guilds()
+    {
+        User.UserTutorial!.Remove(GuideToGuilds);
+        TutorialChecker.CheckAll(0);
+        _game.Await(() => _game.IsShown("Message/MessageArea"));
+        _game.Tap("Message/MessageArea");
+        for (var step = 0; step < 2; step++) // the menu, and the guilds in it
+        {
+            _game.Await(() => _game.IsShown("Highlight/Target"));
+            _game.Tap("Highlight/Target");
+            Settle();
+        }
+        Assert.True(_game.IsShown("VGuildJoinTab"));
     }
 }

@@ -76,6 +76,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
             button.Object.SetActive(row.Idx != PartyRoom);
             button.SetAvailable(PlayerLevel >= row.Level);
             button.BtnSelected(row.Idx == idx);
+            button.SetNotification(false);
             button.ChangeIcon(row.IconName);
             button.SetLabel(L10N.GetLang(row.Name, true));
         }
@@ -95,6 +96,9 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         _helpBtn.SetHelp(row.Help, row.PageKey);
         return row;
     }
+
+    /// <summary>Marks the tab of a row, until another one is opened.</summary>
+    public void SetNotification(int idx, bool active) => _vbtns.Find(button => button.tempData?.Idx == idx)?.SetNotification(active);
 
     public bool IsOpen(TabGroup group) => Object.ActiveInHierarchy && _rows.Count > 0 && _rows[0].Group == (int)group;
 

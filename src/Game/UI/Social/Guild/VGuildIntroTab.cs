@@ -24,6 +24,7 @@ public sealed class VGuildIntroTab : BaseTab
         {
             Server.RequestGuildMemeberList(0);
             Server.RequestGetGuildNotice();
+            Server.RequestGuildRequestList(0);
         });
         SMSendManager.SendReadNotification(NotificationBit);
         OnRefreshGuildInfo();
@@ -36,12 +37,17 @@ public sealed class VGuildIntroTab : BaseTab
         this.Hear(events.OnReciveGuildMemberList, OnRefreshGuildInfo);
         this.Hear(events.OnReciveGuildMemberListRefresh, OnRefreshGuildInfo);
         this.Hear(events.OnReciveGuildRegMemberListRefresh, OnRefreshGuildInfo);
+        this.Hear(events.OnReciveGuildRequestList, ShowWhoAsks);
+        this.Hear(events.OnReciveGuildRegMemberListRefresh, ShowWhoAsks);
         this.Hear(events.OnReciveGuildMarkLevelUp, OnRefreshGuildInfo);
         _btnUpgrade.Object.OnClick(_ => AskForUpgrade());
         _btnPromotion.Object.OnClick(_ => AskForPromotion());
         _btnOpinions.OnClick(_ => _opinionPopup.OpenPopup());
         _btnSendMail.OnClick(_ => SendMailPopup.WriteToGuild());
     }
+
+    /// <summary>Letters of those who ask for a place lie with the members.</summary>
+    static void ShowWhoAsks() => VMFullsizePopup.Instance?.SetNotification((int)TabIdx.GuildMemberTap, Store.GetGuildRequestList().Count > 0);
 
     void OnRefreshGuildInfo()
     {
