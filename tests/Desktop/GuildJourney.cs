@@ -2,6 +2,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
+using Tamberlow.Server;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
@@ -126,6 +127,14 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         _game.Type("Wash your hands [first].");
         Tap("Hall/Notice/btnModify");
         Assert.Equal("Wash your hands [first].", (await valens.HearAsync("GUILD_NEWNOTICE")).Body.GetText("G1"));
+        _game.Tap(TabOf(TabIdx.GuildJoin).Object);
+        Settle();
+        Tap("Join/Message");
+        Fill("VInputMsgPopup/Field", "We rise early.");
+        Tap("VInputMsgPopup/btnConfirm");
+        await valens.HearAsync("GUILD_NOTICE");
+        Assert.Contains("We rise early.", _game.TextOf("PanelGuild0"), StringComparison.Ordinal);
+        Open(TabIdx.GuildInfoTap);
         Tap("btninfoGuildNotice");
         await valens.AskAsync("GUILD_NEWOPINION", "Guild.NEWOPINION", new() { { "G1", "" }, { "G2", "Which hands?" }, { "G3", 0 }, { "G4", 4 } });
         AwaitText("Opinions/List", "Which hands?"); // while she looks
@@ -225,5 +234,29 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
             Settle();
         }
         Assert.True(_game.IsShown("VGuildJoinTab"));
+    }
+
+    [Fact]
+    public void Dragged_to_its_end_the_list_goes_on()
+    {
+        var world = city.Server.Server.World;
+        city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            for (var i = 0; i < 30; i++)
+                world.Add(new Guild { Id = world.Guilds.NextId, Name = $"Door {i}", Country = Nation, Mark = 1, Master = player.Id });
+        }).Wait();
+        OpenGuilds();
+        Assert.True(_game.IsShown("More"));
+        var list = _game.Find<VGuildJoinTab>("VGuildJoinTab(Clone)")._guildListTab;
+        for (var page = 0; page < 3; page++)
+        {
+            list.FocusToLastItem();
+            _game.Run(0.1);
+            _game.Drag(list.GetButtons()[^1].Object, 0, 60);
+            Settle();
+            _game.Run(1);
+        }
+        Assert.False(_game.IsShown("More"));
+        Assert.Equal(world.Guilds.Count(guild => guild.Country == Nation), list.GetCurrentlyActiveButtonsCount());
     }
 }

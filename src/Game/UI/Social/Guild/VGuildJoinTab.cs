@@ -25,6 +25,9 @@ public sealed class VGuildJoinTab : BaseTab
     VoUdGuild? _found;
     int _currentPageIndex;
 
+    /// <summary>The player asked for more guilds, so the list then shows its end.</summary>
+    bool _isNewPage;
+
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
     static SMSendManager Server => SMSendManager.GetInstance();
@@ -95,22 +98,25 @@ public sealed class VGuildJoinTab : BaseTab
 
     void ShowMore()
     {
-        if (HasNextPage)
-            Server.RequestGuildList(++_currentPageIndex);
+        if (!HasNextPage)
+            return;
+        _isNewPage = true;
+        Server.RequestGuildList(++_currentPageIndex);
     }
 
     void OnDragFinished()
     {
         var list = _guildListTab._drag;
-        if (_found is null && list.Object.Position.Y > list.Bounds.Height - _pagingBoundary)
+        if (_found is null && list.Window.Y - list.Bounds.Y < _pagingBoundary)
             ShowMore();
     }
 
     void OnReciveListData()
     {
         ShowGuilds();
-        if (_currentPageIndex > 0 && !_guildListTab.IsDragging)
+        if (_isNewPage && !_guildListTab.IsDragging)
             _guildListTab.FocusToLastItem();
+        _isNewPage = false;
     }
 
     void SetSearchList(VoUdGuild? guild)
