@@ -34,21 +34,6 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         player.Earn(Point, 1_000);
     });
 
-    /// <summary>Lets every answer arrive; some make the game ask for more.</summary>
-    void Settle()
-    {
-        city.AwaitAnswers();
-        city.AwaitAnswers();
-        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
-        _game.Run(0.1);
-    }
-
-    void Tap(string name)
-    {
-        _game.Tap(name);
-        Settle();
-    }
-
     void Fill(string field, string text)
     {
         _game.Tap(field);
@@ -58,15 +43,15 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     void Open(TabIdx page)
     {
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
-        Settle();
+        city.AwaitAllAnswers();
     }
 
     static VBtnLargePopup TabOf(TabIdx page) => VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)page)!;
 
     void OpenGuilds()
     {
-        Tap("Anchor/Open");
-        Tap("VBtnKorvant");
+        city.Tap("Anchor/Open");
+        city.Tap("VBtnKorvant");
     }
 
     /// <summary>Waits for news that somebody else has caused.</summary>
@@ -74,30 +59,30 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 
     void Found(string name)
     {
-        Tap("Found");
-        Tap("PanelGuild2/BtnEmblem2");
+        city.Tap("Found");
+        city.Tap("PanelGuild2/BtnEmblem2");
         Fill("Create/Name", name);
         Fill("Words", "Bread at dawn.");
-        Tap("btnCoin");
-        Tap("btnCreate");
-        Tap("btnConfirm");
+        city.Tap("btnCoin");
+        city.Tap("btnCreate");
+        city.Tap("btnConfirm");
     }
 
     [Fact]
     public async Task From_the_founding_to_the_farewell()
     {
         OpenGuilds();
-        Tap("Found");
-        Tap("btnCreate"); // without a name and a word about it
-        Tap("Okbtn");
-        Tap("Okbtn");
+        city.Tap("Found");
+        city.Tap("btnCreate"); // without a name and a word about it
+        city.Tap("Okbtn");
+        city.Tap("Okbtn");
         Fill("Create/Name", "Ten Honest Bakers");
         Fill("Words", "Bread at dawn.");
-        Tap("btnCreate");
-        Tap("Okbtn"); // a letter too many, which is gone
+        city.Tap("btnCreate");
+        city.Tap("Okbtn"); // a letter too many, which is gone
         Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
-        Tap("btnCreate");
-        Tap("Confirm/Window/CloseBtn"); // another thought
+        city.Tap("btnCreate");
+        city.Tap("Confirm/Window/CloseBtn"); // another thought
         _game.Back();
         Assert.True(_game.IsShown("Guilds/List"));
         var coin = User.Player.GetCoin();
@@ -109,39 +94,39 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 
         await using var valens = Meet("Valens");
         await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(User.Player.GetOwnerGuildID()));
-        Settle();
+        city.AwaitAllAnswers();
         Assert.True(TabOf(TabIdx.GuildMemberTap).notificiationObj!.ActiveInHierarchy);
         _game.Tap(TabOf(TabIdx.GuildMemberTap).Object);
-        Settle();
-        Tap("btnOpenRequest");
-        Tap("btnAccept");
+        city.AwaitAllAnswers();
+        city.Tap("btnOpenRequest");
+        city.Tap("btnAccept");
         await valens.HearAsync("GUILD_JOIN");
         Open(TabIdx.GuildInfoTap);
         Assert.Contains("Valens", _game.TextOf("Hall/Table"), StringComparison.Ordinal);
 
-        Tap("Hall/Notice/btnModify");
+        city.Tap("Hall/Notice/btnModify");
         _game.Type("Nobody reads this.");
         _game.Back();
         _game.Back();
-        Tap("Hall/Notice/btnModify");
+        city.Tap("Hall/Notice/btnModify");
         _game.Type("Wash your hands [first].");
-        Tap("Hall/Notice/btnModify");
+        city.Tap("Hall/Notice/btnModify");
         Assert.Equal("Wash your hands [first].", (await valens.HearAsync("GUILD_NEWNOTICE")).Body.GetText("G1"));
         _game.Tap(TabOf(TabIdx.GuildJoin).Object);
-        Settle();
-        Tap("Join/Message");
+        city.AwaitAllAnswers();
+        city.Tap("Join/Message");
         Fill("VInputMsgPopup/Field", "We rise early.");
-        Tap("VInputMsgPopup/btnConfirm");
+        city.Tap("VInputMsgPopup/btnConfirm");
         await valens.HearAsync("GUILD_NOTICE");
         Assert.Contains("We rise early.", _game.TextOf("PanelGuild0"), StringComparison.Ordinal);
         Open(TabIdx.GuildInfoTap);
-        Tap("btninfoGuildNotice");
+        city.Tap("btninfoGuildNotice");
         await valens.AskAsync("GUILD_NEWOPINION", "Guild.NEWOPINION", new() { { "G1", "" }, { "G2", "Which hands?" }, { "G3", 0 }, { "G4", 4 } });
         AwaitText("Opinions/List", "Which hands?"); // while she looks
         Fill("Opinions/Opinion", "Both.");
-        Tap("btnSend");
+        city.Tap("btnSend");
         Assert.Equal("Both.", (await valens.HearAsync("GUILD_NEWOPINION")).Body.GetObject("G1").GetText("G5"));
-        Tap("opinion1/Opinion/btnDelete");
+        city.Tap("opinion1/Opinion/btnDelete");
         Assert.DoesNotContain("Both.", _game.TextOf("Opinions/List"), StringComparison.Ordinal);
         _game.Back();
         Assert.True(_game.IsShown("VGuildIntroTab"));
@@ -149,20 +134,20 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Restart();
         Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
         Open(TabIdx.GuildMemberTap);
-        Tap("MemberPanel1/Member/btnOpenInfoPopup");
-        Tap("btnHandover");
-        Tap("Okbtn");
-        Tap("Okbtn"); // the guild has a new master
+        city.Tap("MemberPanel1/Member/btnOpenInfoPopup");
+        city.Tap("btnHandover");
+        city.Tap("Okbtn");
+        city.Tap("Okbtn"); // the guild has a new master
         Open(TabIdx.GuildInfoTap);
         Assert.False(_game.IsShown("Hall/Notice/btnModify"));
-        Tap("btnPromotion");
-        Tap("Okbtn");
+        city.Tap("btnPromotion");
+        city.Tap("Okbtn");
         Assert.Equal(2, User.Guild.GetPlayerGuildMember()!.EGuildTitleID);
         Open(TabIdx.GuildMemberTap);
-        Tap("MemberPanel0/Member/btnOpenInfoPopup");
-        Tap("btnResign");
-        Tap("Okbtn");
-        Tap("Okbtn"); // she does not belong to it any more
+        city.Tap("MemberPanel0/Member/btnOpenInfoPopup");
+        city.Tap("btnResign");
+        city.Tap("Okbtn");
+        city.Tap("Okbtn"); // she does not belong to it any more
         Assert.True(_game.IsShown("VGuildJoinTab") && _game.IsShown("Join/Found"));
     }
 
@@ -174,46 +159,46 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         OpenGuilds();
         var page = _game.Find<VGuildJoinTab>("VGuildJoinTab(Clone)");
         Assert.All(Listed(), row => Assert.Equal(Nation, row.GuildData.ECountryTypeID));
-        Tap("Nation1"); // the last nation stays
+        city.Tap("Nation1"); // the last nation stays
         Assert.NotEmpty(Listed());
-        Tap("Nation2");
+        city.Tap("Nation2");
         Assert.Contains(Listed(), row => row.GuildData.ECountryTypeID == 2 && !row._btnPrimary.isEnabled);
 
         Fill("Search", "No such guild");
-        Tap("GuildSearchBtn");
-        Tap("Okbtn");
+        city.Tap("GuildSearchBtn");
+        city.Tap("Okbtn");
         Fill("Search", "open [doors]");
-        Tap("GuildSearchBtn");
+        city.Tap("GuildSearchBtn");
         Assert.Equal(guild, Assert.Single(Listed()).GuildData.OwnerGuildID);
         Assert.Contains(Label.Literal("Open [Doors]"), _game.TextOf("Join/Card"), StringComparison.Ordinal);
-        Tap("PanelGuild0/Guild/btn_Apply");
+        city.Tap("PanelGuild0/Guild/btn_Apply");
         await valens.HearAsync("GUILD_REQUESTLIST");
-        Tap("PanelGuild0/Guild/btn_Apply"); // taken back
+        city.Tap("PanelGuild0/Guild/btn_Apply"); // taken back
         await valens.HearAsync("GUILD_REQUESTREFUSE");
         _game.Tap("Search");
         _game.PressKey(Key.Delete);
-        Tap("GuildSearchBtn");
+        city.Tap("GuildSearchBtn");
         Assert.True(Listed().Length > 1);
         _game.Wheel(Listed()[0].Object, -20);
         _game.Run(1);
         _game.Tap(Array.Find(Listed(), row => row.GuildData.OwnerGuildID == guild)!._btnPrimary.Object);
-        Settle();
+        city.AwaitAllAnswers();
         Assert.Equal(guild, Listed()[0].GuildData.OwnerGuildID);
         Assert.True(Listed()[0]._btnPrimary.isEnabled);
         Assert.DoesNotContain(Listed()[1..], row => row._btnPrimary.isEnabled); // one at a time
 
         await valens.AskAsync("GUILD_REQUESTACCEPT", "Guild.REQUESTACCEPT", Id(User.Player.GetOwnerPlayerID()));
         _game.Await(() => _game.IsShown("VGuildIntroTab"));
-        Settle();
-        Tap("Okbtn"); // welcome
+        city.AwaitAllAnswers();
+        city.Tap("Okbtn"); // welcome
         Assert.False(_game.IsShown("Hall/Notice/btnModify"));
         await valens.AskAsync("GUILD_NEWNOTICE", "Guild.NEWNOTICE", Text("Mind the step."));
         AwaitText("Hall/Notice", "Mind the step.");
         var places = User.Guild.GetPlayerGuild()!.MaxMemberCount;
         await valens.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE");
         _game.Await(() => User.Guild.GetPlayerGuild()!.MaxMemberCount == places + 5);
-        Tap("btnPromotion");
-        Tap("Okbtn");
+        city.Tap("btnPromotion");
+        city.Tap("Okbtn");
         Assert.Equal(2, User.Guild.GetPlayerGuildMember()!.EGuildTitleID);
         Assert.Equal(2, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
 
@@ -231,7 +216,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         {
             _game.Await(() => _game.IsShown("Highlight/Target"));
             _game.Tap("Highlight/Target");
-            Settle();
+            city.AwaitAllAnswers();
         }
         Assert.True(_game.IsShown("VGuildJoinTab"));
     }
@@ -253,7 +238,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
             list.FocusToLastItem();
             _game.Run(0.1);
             _game.Drag(list.GetButtons()[^1].Object, 0, 60);
-            Settle();
+            city.AwaitAllAnswers();
             _game.Run(1);
         }
         Assert.False(_game.IsShown("More"));

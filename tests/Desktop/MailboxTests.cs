@@ -26,22 +26,7 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     void Open(TabIdx page)
     {
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
-        Settle();
-    }
-
-    /// <summary>Lets every answer arrive.</summary>
-    void Settle()
-    {
-        city.AwaitAnswers(); // some answers make the game ask for more
-        city.AwaitAnswers();
-        _game.Await(() => !_game.IsShown("VMLoading/Overlay")); // news of a letter may come between
-        _game.Run(0.1);
-    }
-
-    void Tap(string name)
-    {
-        _game.Tap(name);
-        Settle();
+        city.AwaitAllAnswers();
     }
 
     void Fill(string field, string text)
@@ -56,29 +41,29 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     {
         await using var friend = city.Meet(Friend);
         Open(TabIdx.Mail_INBOX);
-        Tap("Compose");
-        Tap("btnSecondary");
-        Tap("Okbtn"); // to whom?
+        city.Tap("Compose");
+        city.Tap("btnSecondary");
+        city.Tap("Okbtn"); // to whom?
         Assert.DoesNotContain("Mail.SEND", city.Requests);
         Fill("Form/To", "Nobody");
         Fill("Form/Subject", "Spears");
         Fill("Form/Body", "Can you spare [some]?");
         _game.Type(new string('\n', 40)); // there is no more room on the sheet
         Assert.Equal("Can you spare [some]?", _game.Find<InputField>("Form/Body").Text);
-        Tap("btnSecondary"); // refused, and nothing is lost
-        Tap("Okbtn");
+        city.Tap("btnSecondary"); // refused, and nothing is lost
+        city.Tap("Okbtn");
         Fill("Form/To", Friend);
-        Tap("btnSecondary");
-        Tap("Okbtn");
+        city.Tap("btnSecondary");
+        city.Tap("Okbtn");
         Assert.False(_game.IsShown("Writing"));
 
         var letter = (await friend.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 1 } })).GetArray("M1").GetObject(0);
         Assert.Equal((Own, "Can you spare [some]?"), (letter.GetText("MS2"), letter.GetText("MS5")));
         await friend.AskAsync("MAIL_SEND", "Mail.SEND", new() { { "M1", Own }, { "M2", "Re: Spears" }, { "M3", "Six." }, { "M4", false } });
         _game.Await(() => _game.TextOf("VMailTab(Clone)").Contains("Re: Spears", StringComparison.Ordinal)); // while she looks
-        Tap("BtnMail0/Letter");
+        city.Tap("BtnMail0/Letter");
         Assert.Contains("Six.", _game.TextOf("Reading"), StringComparison.Ordinal);
-        Tap("btnSecondary");
+        city.Tap("btnSecondary");
         Assert.Equal(Friend, _game.Find<Label>("ToFixed").Text);
         _game.Back();
         Assert.Equal((false, true), (_game.IsShown("Writing"), _game.IsShown("VMailTab(Clone)")));
@@ -92,18 +77,18 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         Write(new Gift(AllResourceType.PartsItem, Sandals, 1), new Gift(AllResourceType.Coin, 0, 10));
         var coins = User.Player.GetCoin();
         Open(TabIdx.Mail_SYSTEM);
-        Tap("BtnMail1/Letter"); // below a merchant's offer
+        city.Tap("BtnMail1/Letter"); // below a merchant's offer
         User.Item.SetInventoryItemCount(0); // the game believes that there is room
-        Tap("btnSecondary");
+        city.Tap("btnSecondary");
         Assert.Equal((true, false), (_game.IsShown("VMMsgPopup"), _game.Find<UILabelButton>("btnPrimary").isEnabled));
-        Tap("Okbtn");
+        city.Tap("Okbtn");
         Change(player => player.InventorySize += 8);
-        Tap("btnSecondary");
+        city.Tap("btnSecondary");
         Assert.Equal(coins + 10, User.Player.GetCoin());
-        Tap("ResourceListPopup/Okbtn");
+        city.Tap("ResourceListPopup/Okbtn");
         Assert.True(_game.IsShown("Taken"));
-        Tap("btnPrimary");
-        Tap("Okbtn");
+        city.Tap("btnPrimary");
+        city.Tap("Okbtn");
         Assert.False(_game.IsShown("Taken"));
     }
 
@@ -118,17 +103,17 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         Write(new Gift(AllResourceType.Coin, 0, 5));
         var coins = User.Player.GetCoin();
         Open(TabIdx.Mail_SYSTEM);
-        Tap("CollectAll");
+        city.Tap("CollectAll");
         Assert.Contains("MAIL_STORAGE_FULL", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
-        Tap("Answers/Okbtn");
-        Tap("ResourceListPopup/Okbtn");
+        city.Tap("Answers/Okbtn");
+        city.Tap("ResourceListPopup/Okbtn");
         Assert.Equal(coins + 25, User.Player.GetCoin());
         Assert.True(_game.IsShown("btnSecondary")); // collects from the letter that was left
 
         Change(player => player.InventorySize += 8);
-        Tap("CollectAll");
+        city.Tap("CollectAll");
         Assert.False(_game.IsShown("VMMsgPopup"));
-        Tap("ResourceListPopup/Okbtn");
+        city.Tap("ResourceListPopup/Okbtn");
         Assert.Equal((coins + 35, false), (User.Player.GetCoin(), _game.IsShown("CollectAll")));
     }
 
@@ -138,7 +123,7 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         var coins = World.FindPlayer(Own)![AllResourceType.Coin];
         Write(new Gift(AllResourceType.Coin, 0, 10));
         Open(TabIdx.Mail_SYSTEM);
-        Tap("BtnMail1/Letter");
+        city.Tap("BtnMail1/Letter");
         _game.Tap("btnSecondary");
         city.KillServer();
         _game.Await(() => Scene.Name == "Login");
@@ -161,7 +146,7 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
             Fight(player, other, seed: 7);
         });
         Open(TabIdx.Mail_BattleReport);
-        Tap("BtnMail0/Letter");
+        city.Tap("BtnMail0/Letter");
         _game.Tap("btnSecondary");
         _game.Await(() => _game.IsShown("VMBattlePlay(Clone)") && !_game.IsShown("VMFullsizePopup"));
         var decided = User.ResourceBattleIsWin;

@@ -17,20 +17,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     void Open(TabIdx page)
     {
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
-        Settle();
-    }
-
-    void Settle()
-    {
-        city.AwaitAnswers();
-        city.AwaitAnswers();
-        _game.Run(0.1);
-    }
-
-    void Tap(string name)
-    {
-        _game.Tap(name);
-        Settle();
+        city.AwaitAllAnswers();
     }
 
     void Earn(int fame) => city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Earn(AllResourceType.Fame, fame)).Wait();
@@ -45,18 +32,18 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(10, list.GetCurrentlyActiveButtonsCount());
         _game.Wheel(list.GetButtons()[0].Object, -20);
         _game.Run(1);
-        Settle();
+        city.AwaitAllAnswers();
         Assert.True(list.GetCurrentlyActiveButtonsCount() >= 20);
-        Tap("Nation1");
-        Tap("Nation3"); // the League alone is left
+        city.Tap("Nation1");
+        city.Tap("Nation3"); // the League alone is left
         Assert.All(list.GetButtons().Cast<RankingEntry>().Where(row => row.Object.ActiveInHierarchy), row => Assert.Equal(League, row.Info!.Country));
 
         _game.Tap("Search");
         _game.Type(((RankingEntry)list.GetButtons()[4]).Info!.Name);
-        Tap("Find");
+        city.Tap("Find");
         Assert.Equal(1, list.GetCurrentlyActiveButtonsCount());
-        Tap("HerosBtn");
-        Tap("hero0/Hero");
+        city.Tap("HerosBtn");
+        city.Tap("hero0/Hero");
         Assert.True(_game.IsShown("HeroInfoPopup(Clone)"));
         _game.Back();
         Assert.True(_game.IsShown("SquadPopup(Clone)/Heroes"));
@@ -71,8 +58,8 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     public void Without_a_nation_the_menu_tells_when_one_is_chosen()
     {
         _game = city.Enter(player => player.Country = 0);
-        Tap("Anchor/Open");
-        Tap("VBtnRank");
+        city.Tap("Anchor/Open");
+        city.Tap("VBtnRank");
         Assert.Contains("UI_LOCKED_NEED_FACTION", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
     }
 
@@ -88,10 +75,10 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         });
         var gold = UserDataManager.GetInstance().Player.GetPoint();
         Open(TabIdx.Ranking_WEEKLY);
-        Tap("Collect");
+        city.Tap("Collect");
         Assert.Equal(gold + 300, UserDataManager.GetInstance().Player.GetPoint());
-        Tap("ResourceListPopup/Okbtn");
-        Tap("Nation1"); // another nation's list does not know it
+        city.Tap("ResourceListPopup/Okbtn");
+        city.Tap("Nation1"); // another nation's list does not know it
         Assert.False(_game.Find<UILabelButton>("Collect").isEnabled);
         _game.Back();
         Open(TabIdx.Ranking_WEEKLY);

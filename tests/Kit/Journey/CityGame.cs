@@ -126,6 +126,22 @@ public sealed class CityGame : IAsyncLifetime
         _game!.Await(() => _isAnswered);
     }
 
+    /// <summary>Lets every answer arrive, and what the answers make the game ask.</summary>
+    public void AwaitAllAnswers()
+    {
+        AwaitAnswers();
+        AwaitAnswers();
+        _game!.Await(() => !_game.IsShown("VMLoading/Overlay")); // news may come between
+        _game.Run(0.1);
+    }
+
+    /// <summary>Taps something and lets the server answer.</summary>
+    public void Tap(string name)
+    {
+        _game!.Tap(name);
+        AwaitAllAnswers();
+    }
+
     Headless Settle()
     {
         AwaitAnswers();
