@@ -41,8 +41,11 @@ public sealed class AreaSamples : Component
         GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
         VMMainUI.HandleUIVisibility((int)ScType.Local);
         Object.GetBelow<VMArea>()!.Open(ScType.Local);
-        Replies.netReciveArea.AddAreaList(new() { { "A1", new NetArray(Players.Select((_, i) => City(i))) }, { "A2", 12 } });
+        ShowPage();
     }
+
+    /// <summary>The server tells the page.</summary>
+    public void ShowPage() => Replies.netReciveArea.AddAreaList(new() { { "A1", new NetArray(Players.Select((_, i) => City(i))) }, { "A2", 12 } });
 
     /// <summary>Opens the card of a city by its place on the page.</summary>
     public void Meet(int place)
