@@ -117,6 +117,7 @@ public sealed class NetReciveArea : NetReciveBase
         Player.UpdateCoin(data.GetInt("A5"));
         Player.UpdateFood(data.GetInt("A6"));
         Player.UpdateP2EPoint(data.GetInt("A7"));
+        AreaEventDispatcher.GetInstance().OnCityRefreshEventAction();
     }
 
     public void ScAreaAttackedLiege(NetObject data)
