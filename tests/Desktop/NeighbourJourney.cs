@@ -2,7 +2,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Kit;
-using Tamberlow.Net;
+using Tamberlow.Server;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 
@@ -15,6 +15,8 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
     const int Level = 20;
 
     Headless _game = null!;
+
+    World World => city.Server.Server.World;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -37,6 +39,69 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
             _game.Back();
         Tap("VBtnLocal");
         Tap(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == name)!.Object.Name);
+    }
+
+    /// <summary>A neighbour of Marcia's, who plays elsewhere.</summary>
+    BareGame Settle(string name, int nation, int soldiers) => city.Meet(name, player =>
+    {
+        player.Build(Level);
+        (player.Country, player[AllResourceType.Coin], player[AllResourceType.Soldier]) = (nation, 100_000, soldiers);
+        Towns.Settle(World, player, World.FindPlayer(User.Player.GetNickName())!.City);
+    });
+
+    /// <summary>Watches a battle to its end and goes back to the map.</summary>
+    void Watch()
+    {
+        _game.Await(() => _game.IsShown("VMBattlePlay(Clone)"));
+        _game.RunUntil(() => _game.IsShown("btnExit"), seconds: 300);
+        Tap("btnExit");
+        Assert.True(_game.IsShown("VMArea(Clone)"));
+    }
+
+    [Fact]
+    public async Task Two_neighbours_attack_each_other_and_both_see_it()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Recruit(135).Level = Level;
+            player[AllResourceType.Soldier] = 5_000;
+        });
+        await using var valens = Settle("Valens", nation: 2, soldiers: 20);
+        var (me, coins) = (User.Player.GetOwnerPlayerID(), User.Player.GetCoin());
+        Visit("Valens");
+        _game.Tap("btnAttack");
+        Watch();
+        Assert.True(User.Player.GetCoin() > coins);
+        var news = await valens.HearAsync("AREA_ATTACKED");
+        Assert.True(news.Body.GetInt("A5") < 100_000);
+        await WatchLetterAsync(valens);
+        Visit("Valens");
+        Assert.True(_game.IsShown("GracePeriodGroup")); // he has peace now
+
+        await city.Server.ChangeAsync("Valens", player =>
+        {
+            player[AllResourceType.Soldier] = 9_000;
+            player.Muster(World);
+        });
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            (player[AllResourceType.Soldier], player[AllResourceType.Coin]) = (0, 50_000);
+            player.Heroes.ForEach(hero => hero.Soldiers = 0);
+        });
+        await valens.AskAsync("AREA_ATTACK", "Area.ATTACK", new() { { "A1", me } });
+        Settle();
+        Assert.Equal((true, true), (User.Player.GetCoin() < 50_000, User.Player.GetProtectTime() > 0));
+        Assert.Contains("Valens", _game.TextOf("Ticker/Main"), StringComparison.Ordinal);
+    }
+
+    /// <summary>The newest report of a battle can be watched again.</summary>
+    static async Task WatchLetterAsync(BareGame player)
+    {
+        const int Reports = 2;
+        var letter = (await player.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", Reports } })).GetArray("M1").GetObject(0);
+        var replay = await player.AskAsync("MAIL_REPLAY", "Mail.REPLAY", new() { { "M1", letter.GetDouble("MS8") } });
+        Assert.True(replay.Has("M6"));
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed partial class VAreaPopup
     /// <summary>Only neighbours can be conquered, of whatever nation they are.</summary>
     bool IsNeighbour => _type is AreaPopupType.ENEMY_CITY_TYPE_3 or AreaPopupType.ALLY_CITY_TYPE_SAMECITY;
 
+    /// <summary>The player pays tribute to this city, and can rise against it whatever the title allows.</summary>
+    bool IsMyLord => _data is { } data && User.Occupation.GetPlayerOccupation()?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID;
+
     bool IsLordMe => _data?._lordPlayer?.OwnerPlayerID == User.Player.GetOwnerPlayerID();
 
     static bool CanRuleMore => (User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Count ?? 0) < User.Player.GetPlayerTitle()?.PartsCityCount;
@@ -39,7 +42,9 @@ public sealed partial class VAreaPopup
         _btnArmistice.Object.SetActive(Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE));
         _btnGroups.Select(isMine ? "btnMyCity" : IsEnemy ? "btnOtherCity" : "btnFriendlyCity");
         _btnAttack.Selected = !IsWinter;
-        _btnConquer.Selected = !IsWinter && IsNeighbour && CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data);
+        _btnConquer.Selected = !IsWinter && IsNeighbour && (IsMyLord || (CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data)));
+        foreach (var button in _btnConquer.btns)
+            button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
             && User.Trade.GetTradeState() != DaoUdTrade.UserTradeState.SEND;
     }
