@@ -22,8 +22,9 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
 
     void Settle()
     {
+        city.AwaitAnswers(); // some answers make the game ask for more
         city.AwaitAnswers();
-        city.AwaitAnswers();
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay")); // news may come between
         _game.Run(0.3);
     }
 
@@ -36,7 +37,10 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
     void Visit(string name)
     {
         if (_game.IsShown("VMArea(Clone)"))
+        {
             _game.Back();
+            Settle();
+        }
         Tap("VBtnLocal");
         Tap(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == name)!.Object.Name);
     }
@@ -64,8 +68,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            player.Recruit(135).Level = Level;
-            player[AllResourceType.Soldier] = 5_000;
+            Arm(player, Level);
         });
         await using var valens = Settle("Valens", nation: 2, soldiers: 20);
         var (me, coins) = (User.Player.GetOwnerPlayerID(), User.Player.GetCoin());
@@ -73,26 +76,78 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         _game.Tap("btnAttack");
         Watch();
         Assert.True(User.Player.GetCoin() > coins);
+        coins = User.Player.GetCoin();
         var news = await valens.HearAsync("AREA_ATTACKED");
         Assert.True(news.Body.GetInt("A5") < 100_000);
         await WatchLetterAsync(valens);
         Visit("Valens");
         Assert.True(_game.IsShown("GracePeriodGroup")); // he has peace now
 
-        await city.Server.ChangeAsync("Valens", player =>
-        {
-            player[AllResourceType.Soldier] = 9_000;
-            player.Muster(World);
-        });
-        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
-        {
-            (player[AllResourceType.Soldier], player[AllResourceType.Coin]) = (0, 50_000);
-            player.Heroes.ForEach(hero => hero.Soldiers = 0);
-        });
+        await ChangeAsync("Valens", player => Arm(player, Level));
+        await ChangeAsync(User.Player.GetNickName(), player => Arm(player, 1));
         await valens.AskAsync("AREA_ATTACK", "Area.ATTACK", new() { { "A1", me } });
         Settle();
-        Assert.Equal((true, true), (User.Player.GetCoin() < 50_000, User.Player.GetProtectTime() > 0));
-        Assert.Contains("Valens", _game.TextOf("Ticker/Main"), StringComparison.Ordinal);
+        Assert.Equal((true, true), (User.Player.GetCoin() < coins, User.Player.GetProtectTime() > 0));
+        Assert.Matches("-[0-9]+", _game.TextOf("Ticker/Main")); // what he took
+    }
+
+    [Fact]
+    public async Task She_rules_a_neighbour_is_ruled_herself_and_rises()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            Honour(player);
+            Arm(player, Level);
+        });
+        await using var drusilla = Settle("Drusilla", nation: 1, soldiers: 20);
+        await using var orsin = Settle("Orsin", nation: 1, soldiers: 20);
+        Visit("Drusilla");
+        _game.Tap("btnConquer");
+        Watch();
+        Assert.Equal(User.Player.GetNickName(), (await drusilla.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
+        Visit("Drusilla");
+        Assert.True(_game.IsShown("GracePeriodGroup"));
+        city.Pass(TimeSpan.FromHours(9));
+        Settle();
+        Visit("Drusilla");
+        Tap("btnAffiliate");
+        Tap("Row0");
+        Tap("ConquestProtectBtn");
+        Assert.True(_game.IsShown("Row0/Protected"));
+        Tap("ConquestFreeBtn");
+        Assert.False(_game.IsShown("Row0"));
+
+        await ChangeAsync(User.Player.GetNickName(), player => Arm(player, 1));
+        await ChangeAsync("Orsin", player =>
+        {
+            Honour(player);
+            Arm(player, Level);
+        });
+        await orsin.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", new() { { "A1", User.Player.GetOwnerPlayerID() } });
+        Settle();
+        Assert.Contains("Orsin", _game.TextOf("Lord/Owner"), StringComparison.Ordinal); // while she looks
+        await ChangeAsync("Orsin", player => Arm(player, 1));
+        await ChangeAsync(User.Player.GetNickName(), player => Arm(player, Level));
+        city.Enter();
+        Visit("Orsin");
+        _game.Tap("btnConquer");
+        _game.Tap("Okbtn"); // her own peace ends
+        Watch();
+        Assert.Null(User.Occupation.GetPlayerOccupation()!._lordPlayer);
+        Assert.Empty((await orsin.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetArray("O2").Objects);
+    }
+
+    /// <summary>A title that allows vassals.</summary>
+    static void Honour(Player player) => (player.Title, player[AllResourceType.Fame]) = (9, 2 * GameDataManager.GetInstance().GetPlayerTitleData(9)!.Fame);
+
+    Task ChangeAsync(string name, Action<Player> change) => city.Server.ChangeAsync(name, change);
+
+    /// <summary>An army that is worth its leader's level.</summary>
+    void Arm(Player player, int level)
+    {
+        (player.Heroes[0].Level, player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (level, 0, level > 1 ? 9_000 : 0);
+        player.Muster(World);
     }
 
     /// <summary>The newest report of a battle can be watched again.</summary>
