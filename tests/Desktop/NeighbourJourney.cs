@@ -129,13 +129,13 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Contains("Orsin", _game.TextOf("Lord/Owner"), StringComparison.Ordinal); // while she looks
         await ChangeAsync("Orsin", player => Arm(player, 1));
         await ChangeAsync(User.Player.GetNickName(), player => Arm(player, Level));
-        city.Enter();
+        _game = city.Restart();
         Visit("Orsin");
         _game.Tap("btnConquer");
         _game.Tap("Okbtn"); // her own peace ends
         Watch();
         Assert.Null(User.Occupation.GetPlayerOccupation()!._lordPlayer);
-        Assert.Empty((await orsin.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetArray("O2").Objects);
+        Assert.Equal(0, World.FindPlayer(User.Player.GetNickName())!.Lord);
     }
 
     /// <summary>A title that allows vassals.</summary>

@@ -101,13 +101,13 @@ public sealed partial class Check
                 send.SendResourceProduct.CsFarmOccupation(btIdx);
                 break;
             case 2:
-                Attack(btIdx);
+                EndPeace(() => send.SendArea.CsAreaAttack(btIdx));
                 break;
             case 3:
                 send.SendResourceProduct.CsMineOccupation(btIdx);
                 break;
             case 4:
-                send.SendArea.CsAreaOccupation(btIdx);
+                EndPeace(() => send.SendArea.CsAreaOccupation(btIdx));
                 break;
         }
     }
@@ -137,16 +137,15 @@ public sealed partial class Check
     }
 
     /// <summary>Whoever attacks gives up the own protection.</summary>
-    static void Attack(double player)
+    static void EndPeace(Action attack)
     {
-        void Send() => SMSendManager.GetInstance().SendArea.CsAreaAttack(player);
         if (User.Player.GetProtectTime() < 1)
         {
-            Send();
+            attack();
             return;
         }
         var time = GameTime.GetStrTime_hms(User.Player.GetProtectTime(), true, true, true);
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", Send, []);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", attack.Invoke, []);
     }
 
     static int PriceOfOrders(int bought, int count) =>
