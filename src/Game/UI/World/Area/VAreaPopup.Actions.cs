@@ -41,7 +41,7 @@ public sealed partial class VAreaPopup
         _btnConquer.SetActive(!hasVassals && IsNeighbour);
         _btnArmistice.Object.SetActive(Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE));
         _btnGroups.Select(isMine ? "btnMyCity" : IsEnemy ? "btnOtherCity" : "btnFriendlyCity");
-        _btnAttack.Selected = !IsWinter;
+        _btnAttack.Selected = !IsWinter && AreBothGrown(FeatureLevelLimit.ATTACK, data);
         _btnConquer.Selected = !IsWinter && IsNeighbour && (IsMyLord || (CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data)));
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
@@ -95,7 +95,7 @@ public sealed partial class VAreaPopup
         {
             "btnTrade" when !_btnTrade.Selected => WhyNoTrade(),
             "btnConquer" when !_btnConquer.Selected => WhyNoConquest(),
-            "btnAttack" when !_btnAttack.Selected => IsWinter ? "ERROR_240502" : _spTime > 0 ? "ERROR_240404" : "",
+            "btnAttack" when !_btnAttack.Selected => WhyNoAttack(),
             _ => "",
         };
         if (!press || reason.Length > 0)
@@ -112,6 +112,11 @@ public sealed partial class VAreaPopup
             _ => "",
         };
     }
+
+    string WhyNoAttack() =>
+        IsWinter ? "ERROR_240502"
+        : _spTime > 0 ? "ERROR_240404"
+        : Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK) ? "ERROR_ATTACK_TOO_SMALL" : "ERROR_ATTACK_TOO_EARLY";
 
     string WhyNoConquest() =>
         _type == AreaPopupType.ALLY_CITY_TYPE_OTHERCITY ? "ERROR_240504"
