@@ -99,10 +99,8 @@ public sealed partial class VAreaPopup : BasePopup
     void ShowHostility(int level)
     {
         _hostilityRow.SetActive(IsEnemy);
-        _hostilityMark.Object.SetActive(IsEnemy && level > 0);
+        _hostilityMark.SpriteName = $"icon_hostality_{Math.Max(level, 1):D2}";
         _lbHostility.Text = IsEnemy ? L10N.GetLang($"UI_TOWN_ENEMYLEVEL_{level}") : strTemplateNone;
-        if (level > 0)
-            _hostilityMark.SpriteName = $"icon_hostality_{level:D2}";
     }
 
     void SetAffiliate(bool show)

@@ -171,7 +171,7 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
             button.SetData(button.GetData()!);
     }
 
-    /// <summary>The player's own armistice has begun or ended.</summary>
+    /// <summary>The player's own armistice has begun or ended; so has perhaps that of somebody who has just attacked.</summary>
     void OnRefresh()
     {
         foreach (var button in _btnList)
@@ -180,6 +180,7 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
                 city.SuspensionTime = User.Player.GetProtectTime();
                 button.SetData(city);
             }
+        OnAreaNavPageEvent(_curPageNum);
     }
 
     void OnHighlightScreenEvent()
