@@ -87,6 +87,23 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Shards_make_a_masterwork()
+    {
+        const int Shard = 1018;
+        var (game, _, _) = await JoinAsync("Sabina");
+        await using var _ = game;
+        var row = Tables.GetPartItemData(Shard)!;
+        await test.ChangeAsync("Sabina", player => player.Give(PartsItem, Shard, 5));
+        await test.ChangeAsync("Sabina", player => player.Give(PartsItem, Shard, row.CompositionCount - 2));
+        var shards = await SeeAsync("Sabina", player => player.FindStack(PartsItem, Shard)!);
+        var request = Ask(("I1", shards.Id), ("I2", row.CompositionCount));
+        var whole = (await game.AskAsync("ITEM_COMPOSITION", "Item.COMPOSITION", request)).GetArray("R").Objects.Last().GetObject("5");
+        Assert.Equal((row.CompositionEItemID, 3), (whole.GetInt("I3"), shards.Count));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Item.COMPOSITION", request));
+        Assert.Equal(3, shards.Count);
+    }
+
+    [Fact]
     public async Task A_piece_is_worn_enhanced_set_with_gems_and_sold_and_each_step_costs_what_it_shows()
     {
         var (game, hero, weapons) = await JoinAsync("Lucan");

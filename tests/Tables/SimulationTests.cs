@@ -32,7 +32,7 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
     public void An_hour_a_day_reaches_the_levels_that_are_meant()
     {
         var days = Play(Habit.All[0], true);
-        Assert.InRange(days[0].Level, 10, 13);
+        Assert.InRange(days[0].Level, 10, 14);
         Assert.InRange(days[2].Level, 16, 21);
         Assert.InRange(days[9].Level, 27, 32);
     }

@@ -14,7 +14,7 @@ public static class Boxes
 
     public static int Region(int region) => FirstChest + region;
 
-    /// <summary>Each chest holds coin, and perhaps a plain piece, a fine piece, a gem and an hourglass.</summary>
+    /// <summary>Each chest holds coin, and perhaps a plain piece, a fine piece, a gem, and hourglasses or shards.</summary>
     static readonly double[] Chances = [1, 0.5, 0.08, 0.3, 0.4];
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
@@ -29,7 +29,7 @@ public static class Boxes
         {
             idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_030{region.idx}", EItemTypeID = 3, IsReiteration = 1,
             PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
-            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Hourglasses(region)], MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1],
+            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Keepsakes(region)], MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1],
         }).ToArray();
         var packages = plans.Select(plan => new VoGdTreasureBoxItem
         {
@@ -51,7 +51,8 @@ public static class Boxes
 
         int Coin(RegionPlan region) => Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.3), Curve.Round(Pace.Tax(region.idx * 6) * 0.6))]);
         int Gems(RegionPlan region) => Group(region.idx * 10 + 4, Enumerable.Range(0, 10).Select(gem => (14, 4001 + gem * 8 + region.idx / 4, 1, 1)));
-        int Hourglasses(RegionPlan region) => Group(region.idx * 10 + 5, [(1, 1002, 1, 3), (1, 1003, 1, 3), (1, 1004, 1, 3), (1, 1005, 1, 5), (1, 1006, 1, 2)]);
+        int Keepsakes(RegionPlan region) => Group(region.idx * 10 + 5,
+            [(1, 1002, 1, 3), (1, 1003, 1, 3), (1, 1004, 1, 3), (1, 1005, 1, 5), (1, 1006, 1, 2), (2, Wares.Shard(region.idx), 4, 9)]);
         int Pieces(RegionPlan region, int lowest, int highest) => Group(region.idx * 10 + (lowest == 0 ? 2 : 3),
             from smithy in smithies.Where(smithy => smithy.idx == region.idx)
             from piece in pieces

@@ -37,14 +37,21 @@ public static class Wares
     /// <summary>Soldiers that the armour and what is worn beside it add to a hero's.</summary>
     public static double SoldiersAt(int level) => (0.7 * Strength + Enhancement) * SoldiersAPoint * level;
 
+    /// <summary>So many shards make a masterwork.</summary>
+    const int Shards = 24;
+
     public static int Piece(int smithy, int piece, int grade) => smithy * 1000 + piece * 10 + grade + 1;
+
+    /// <summary>What is left of a smithy's masterwork, which nobody makes any more: each smithy had one piece in which it was the best.</summary>
+    public static int Shard(int smithy) => Piece(smithy, smithy, Grades);
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         var smithies = written.Rows<SmithyPlan>("smithies.csv");
         var pieces = written.Rows<PiecePlan>("pieces.csv");
         var parts = (from smithy in smithies from piece in pieces from grade in Enumerable.Range(0, Grades) select Part(smithy, piece, grade)).ToArray();
-        yield return ("epartsitem.csv", Sheet.Of(parts, ("Desc", part => $"PIECE_{part.idx / 10 % 100:D2}_DESC")));
+        var shards = smithies.Select(smithy => Shard(Array.Find(parts, part => part.idx == Piece(smithy.idx, smithy.idx, Grades - 1))!));
+        yield return ("epartsitem.csv", Sheet.Of(parts.Concat(shards), ("Desc", part => $"PIECE_{part.idx / 10 % 100:D2}_DESC")));
         yield return ("epartstype.csv", Sheet.Of(Enumerable.Range(1, 6).Select(type => new VoGdPartsType
         {
             idx = type, Name = $"PARTSTYPE_{type}_NAME", EItemTypeID = 2, _listgrade = [8, 9, 10, 12, 14, 17, 20],
@@ -76,6 +83,14 @@ public static class Wares
             Price = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.1 * (1 + grade)), ESetItemID = grade >= 4 ? smithy.idx : 0,
         };
     }
+
+    static VoGdPartsItem Shard(VoGdPartsItem masterwork) => new()
+    {
+        idx = masterwork.idx + 1, Name = $"SHARD_{masterwork.idx / 1000}_NAME", EItemTypeID = 2, EPartsTypeID = masterwork.EPartsTypeID, EGradeID = masterwork.EGradeID,
+        WearLevel = masterwork.WearLevel, MainEItemStatTypeID = masterwork.MainEItemStatTypeID, SubEItemStatTypeID = masterwork.SubEItemStatTypeID,
+        ImageName = $"Item_{masterwork.idx + 1}", Price = masterwork.Price / Shards, IsReiteration = 1,
+        IsComposition = 1, CompositionCount = Shards, CompositionEItemTypeID = 2, CompositionEItemID = masterwork.idx,
+    };
 
     /// <summary>Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for a sixth of its income.</summary>
     static int Enhancing(int level) => Math.Max(1, Curve.Round(Pace.CoinADay(Math.Min(level, Pace.MaxLevel)) * Pace.DaysAt(Math.Min(level, Pace.MaxLevel)) / 6 / 30 / 10));

@@ -19,12 +19,12 @@ public sealed partial class Player
                 reward.Add("4", 0);
                 reward.Add("5", new NetObject { { "F", true } });
                 break;
-            case PartsItem:
+            case PartsItem when NeedsPlace(id):
                 var piece = AddItem((int)kind, id);
                 reward.Add("4", 1);
                 reward.Add("5", piece.ToWire());
                 break;
-            case NormalItem or BoxItem:
+            case PartsItem or NormalItem or BoxItem:
                 var stack = FindStack(kind, id);
                 if (stack is null)
                     (stack = AddItem((int)kind, id)).Count = 0;

@@ -17,10 +17,12 @@ public sealed class ItemSamples : Component
     public static void Bag()
     {
         var id = 100;
-        foreach (var part in Tables._item.GetPartItemData().Where(part => part.WearLevel <= 24 && (part.idx * 7 % 11) == 0).Take(27))
+        foreach (var part in Tables._item.GetPartItemData().Where(part => part is { IsComposition: 0, WearLevel: <= 24 } && (part.idx * 7 % 11) == 0).Take(27))
             Add(++id, ItemType.PartsItem, part.idx, 1);
         foreach (var (kind, count) in new[] { (1001, 12), (1002, 40), (1003, 33), (1006, 7), (1013, 2) })
             Add(++id, ItemType.TimeItem, kind, count);
+        foreach (var (shard, count) in new[] { (1018, 15), (2028, 7), (4048, 3) })
+            Add(++id, ItemType.PartsItem, shard, count);
         foreach (var (kind, count) in new[] { (2001, 14), (2003, 3), (3004, 1) })
             Add(++id, ItemType.TreasureItem, kind, count);
         User.Item.SetJewelry(new int[80]);
@@ -29,6 +31,10 @@ public sealed class ItemSamples : Component
         User.Item.SetInventoryItemCount(27);
         User.Item.SetMaxInventoryCount(48);
     }
+
+    /// <summary>Selects something that lies in the open bag.</summary>
+    public static void Choose(int kind) => ItemListPanel.Instance!.OnClickEvent(Scene.Roots.SelectMany(root => root.GetAllBelow<DragItemButton>())
+        .First(button => button.Object.ActiveInHierarchy && button.ItemUserInfo?.EItemID == kind).Object);
 
     /// <summary>Chooses a piece that a hero wears, by its number.</summary>
     public static void Worn(int id)

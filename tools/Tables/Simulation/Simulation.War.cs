@@ -14,7 +14,7 @@ public sealed partial class Simulation
     readonly Troops troops;
     readonly List<VoGdHero> faces = [];
     readonly HashSet<int> beaten = [];
-    readonly Dictionary<int, int> foughtToday = [];
+    readonly Dictionary<int, int> foughtToday = [], shards = [];
 
     int soldiers, orders, draftsToday, nextDraft, nextFaces, heat, battles, battlesWon, boughtPlaces, boughtOrders;
 
@@ -242,11 +242,25 @@ public sealed partial class Simulation
                     continue;
                 var thing = things[chance.Next(things.Count)];
                 if (thing.RewardType == (int)AllResourceType.PartsItem)
-                    _ = troops.InBattle(Level).Any(hero => Troops.Suits(game.GetSolderData(hero.Row.ESoldierID)!).Contains(thing.RewardID / 10 % 100) && Wear(hero, game.GetPartItemData(thing.RewardID)!));
+                    Find(game.GetPartItemData(thing.RewardID)!, chance.Next(thing.MinCount, thing.MaxCount + 1));
                 else
                     Receive(thing.RewardType, thing.RewardID, chance.Next(thing.MinCount, thing.MaxCount + 1));
             }
         }
+    }
+
+    /// <summary>Shards are kept until they make a whole piece, and a piece is put on by whom it suits.</summary>
+    void Find(VoGdPartsItem piece, int count)
+    {
+        if (piece.IsComposition == 1)
+        {
+            shards[piece.idx] = shards.GetValueOrDefault(piece.idx) + count;
+            if (shards[piece.idx] < piece.CompositionCount)
+                return;
+            shards[piece.idx] -= piece.CompositionCount;
+            piece = game.GetPartItemData(piece.CompositionEItemID)!;
+        }
+        _ = troops.InBattle(Level).Any(hero => Troops.Suits(game.GetSolderData(hero.Row.ESoldierID)!).Contains(piece.idx / 10 % 100) && Wear(hero, piece));
     }
 
     /// <summary>A real battle with the soldiers that there are; some of the fallen come back.</summary>

@@ -192,7 +192,7 @@ public sealed partial class NetReciveItem : NetReciveBase
             var itemId = entry.GetInt("2");
             if (!entry.Has("5"))
             {
-                User.Item.GetItem(itemId)?.Count = entry.GetInt("4");
+                User.Item.SetCount(itemId, entry.GetInt("4"));
                 continue;
             }
             if (ConvertItem(entry.GetObject("5")) is not { } item)

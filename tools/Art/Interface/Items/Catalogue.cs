@@ -19,7 +19,7 @@ public static class Catalogue
 
     /// <summary>What is often seen together.</summary>
     public static IEnumerable<Item[]> Trays =>
-        [.. Enum.GetValues<Mark>().Select(smithy => Equipment(smithy).ToArray()), [.. Gems], [.. Chests, .. Packages], [.. Goods, .. Arena]];
+        [.. Enum.GetValues<Mark>().Select(smithy => Equipment(smithy).Append(Shard(smithy)).ToArray()), [.. Gems], [.. Chests, .. Packages], [.. Goods, .. Arena]];
 
     /// <summary>Numbered like the table: smithy, piece, grade.</summary>
     static IEnumerable<Item> Equipment(Mark smithy) =>
@@ -27,6 +27,13 @@ public static class Catalogue
         from grade in Enumerable.Range(0, Grades)
         let finish = new Finish(smithy, grade)
         select new Item(Name(((int)smithy + 1) * 1000 + (piece + 1) * 10 + grade + 1), work => Pieces[piece](work, finish), finish.Aura);
+
+    /// <summary>What is left of the piece in which a smithy was the best.</summary>
+    static Item Shard(Mark smithy) => new(Name(((int)smithy + 1) * 1010 + Grades + 1), work =>
+    {
+        Pieces[(int)smithy](work, new(smithy, Grades - 1));
+        work.Break();
+    });
 
     static IEnumerable<Item> Gems =>
         from kind in Enumerable.Range(0, Gem.Kinds.Length)

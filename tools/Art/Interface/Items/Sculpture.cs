@@ -51,5 +51,21 @@ public sealed class Sculpture
 
     public Sculpture Sized(float size) => With(Matrix4x4.CreateScale(size));
 
+    /// <summary>Only the lower left half is left, with a jagged edge.</summary>
+    public void Break()
+    {
+        for (var i = 0; i < Parts.Count; i++)
+        {
+            var (shape, stuff) = Parts[i];
+            Parts[i] = new(p => Math.Max(shape(p), Edge(p)), stuff);
+        }
+
+        static float Edge(Vector3 p)
+        {
+            var teeth = Math.Abs(Solids.Repeat(p.X - p.Y + 0.6f * p.Z, 0.34f)) * 0.9f + Math.Abs(Solids.Repeat(p.X - p.Y + 0.1f, 0.13f)) * 0.7f;
+            return ((p.X + p.Y) * 0.7f + teeth - 0.2f) * 0.6f;
+        }
+    }
+
     Sculpture With(Matrix4x4 place) => Matrix4x4.Invert(place, out var back) ? new(Parts, toModel * back) : throw new ArgumentException("Nothing can be that flat");
 }

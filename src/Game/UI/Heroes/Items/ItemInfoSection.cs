@@ -12,6 +12,9 @@ public partial class ItemInfoSection : Component
     /// <summary>Boxes with higher numbers are packages, which tell what lies in them.</summary>
     const int LastPlainBox = 3000;
 
+    /// <summary>The finest grade has no colour of its own.</summary>
+    const int WhiteGrade = 6;
+
     public Sprite sp_sectionBG = null!;
     public Label lb_ItemNotSelected = null!;
 
@@ -107,7 +110,7 @@ public partial class ItemInfoSection : Component
             _itemButton.UpdateInfo(item, 0);
         var part = kind == (int)AllResourceType.PartsItem ? item as VoGdPartsItem : null;
         sp_ItemTier.Object.SetActive(part is not null);
-        sp_ItemNameBG.Object.SetActive(part is { EGradeID: > 0 });
+        sp_ItemNameBG.Object.SetActive(part is { EGradeID: > 0 and < WhiteGrade });
         lb_ItemName.Text = part is null ? L10N.GetLang(item.Name) : CommonUtil.GetItemNameFormat(part, currentUdItem);
         sp_sectionBG.SpriteName = VoGdItemBase.GetItemRarityFrameBackgroundName(part?.EGradeID ?? (item as VoGdTreasureBoxItem)?.BoxGrade ?? 1);
         ShowDetails(item, part);
