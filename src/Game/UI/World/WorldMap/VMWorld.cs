@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>The inland sea with its cities. Whoever follows no nation yet knows only the free ones.</summary>
+public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
+{
+    const int LastFreeCity = 2;
+    const float SlideSeconds = 0.35f;
+    static readonly Vector2 MiddleBesideCard = new(-380, 40);
+    static readonly Vector3 Behind = new(0, 0, 0.02f);
+    const string CityPath = "Prefabs/World/WorldMapObject.prefab";
+
+    public enum WorldMapType
+    {
+        NORAML, BATTLE,
+    }
+
+    public MapLocationList _cityPositionReference = null!;
+    public WorldSprite _summer = null!, _winter = null!;
+
+    /// <summary>Lies around the city whose card is open.</summary>
+    public SceneObject _chosen = null!;
+
+    /// <summary>Cities stand on the map as large as on the screen at this zoom.</summary>
+    public float _fullSizeZoom = 0.94f;
+
+    /// <summary>How many cities each nation holds.</summary>
+    public Label[] _nations = [];
+
+    readonly List<VBtnWorld> _arrCity = [];
+    WorldMapType _type;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void Open(ScType screen)
+    {
+        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+        _summer.Object.SetActive(!isWinter);
+        _winter.Object.SetActive(isWinter);
+        SMSendManager.GetInstance().ReqeustCityList((int)_type);
+    }
+
+    public override void SetZoom(Vector3 newZoom)
+    {
+        base.SetZoom(newZoom);
+        foreach (var city in _arrCity)
+            Resize(city);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        var wasDrag = _isPanelDrag;
+        base.OnClickEvent(go);
+        if (wasDrag || go.Get<VBtnWorld>() is not { } city)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
+        WorldEventDispatcher.GetInstance().WorldMapCityClickAction(city.GetData(), city.GetUserData());
+    }
+
+    public bool OnBack()
+    {
+        Tables.ScreenChange = (int)ScType.City;
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        var ground = BoxColliderToCheckSize!.Object;
+        PointerListener.Of(ground).Dragged = OnDragEvent;
+        ground.OnPress(OnDragPanelPressEvent);
+        this.Hear(UIEventDispatcher.GetInstance().HighlightScreenEvent, OnHighlightScreenEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, OnCityList);
+        this.Hear(WorldEventDispatcher.GetInstance().SwitchWorldMapPage, OnSwitchPage);
+        this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
+        this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
+    }
+
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame();
+        OnCityList(); // as far as the cities are known already
+        GoHome();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_chosen.ActiveSelf && ShownPopups.IsEmpty)
+            _chosen.SetActive(false);
+    }
+
+    void OnCityList()
+    {
+        var isNewPage = _arrCity.Count == 0;
+        showCity();
+        if (isNewPage)
+            GoHome();
+    }
+
+    void showCity()
+    {
+        foreach (var record in User.City.GetCityList())
+            if (IsKnown(record.ECityID) && Tables.GetCity(record.ECityID) is { } city)
+                (Find(city.idx) ?? Add(city)).SetData(city, record);
+        for (var i = 0; i < _nations.Length; i++)
+            _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
+    }
+
+    static bool IsKnown(int city) => city <= LastFreeCity == (User.Player.GetECountryTypeID() == 0);
+
+    VBtnWorld? Find(int city) => _arrCity.Find(button => button.GetData().idx == city);
+
+    VBtnWorld Add(VoGdCity city)
+    {
+        var button = Prefabs.Create<VBtnWorld>(CityPath, Object);
+        button.Object.Name = city.Name;
+        _cityPositionReference.PlaceActualObject(city.idx, button.Object);
+        Resize(button);
+        PointerListener.Of(button.Object).Dragged = OnDragEvent;
+        button.Object.OnPress(OnPressEvent);
+        button.Object.OnClick(OnClickEvent);
+        _arrCity.Add(button);
+        return button;
+    }
+
+    void removeCity()
+    {
+        foreach (var city in _arrCity)
+            city.Object.Destroy();
+        _arrCity.Clear();
+    }
+
+    void GoHome()
+    {
+        if (Find(User.Player.GetECityId()) is not { } home)
+            return;
+        SetZoomOnPos();
+        ScrollToPos(Centering(home.Object, default));
+    }
+
+    /// <summary>The map slides until the city lies in the middle of what its card leaves free.</summary>
+    void OnCityChosen(VoGdCity city, VoUdCity record)
+    {
+        if (Find(city.idx) is not { } button)
+            return;
+        _chosen.SetActive(!button.OwnerMark.ActiveSelf);
+        (_chosen.Position, _chosen.Scale) = (button.Object.Position + Behind, button.Object.Scale * button.Reach);
+        var (map, before) = (zoomTarget!, zoomTarget!.Position);
+        ScrollToPos(Centering(button.Object, MiddleBesideCard));
+        var to = map.Position;
+        map.Position = before;
+        TweenPosition.Begin(map, SlideSeconds, to);
+    }
+
+    /// <summary>Where the map has to be for a city to be seen at a point of the view.</summary>
+    Vector3 Centering(SceneObject city, Vector2 point)
+    {
+        var way = Object.ToLocal(city.WorldPosition);
+        return zoomTarget!.Position - new Vector3(way.X - point.X, way.Y - point.Y, 0);
+    }
+
+    void Resize(VBtnWorld city)
+    {
+        var scale = _fullSizeZoom / zoomTarget!.Scale.X;
+        city.Object.Scale = new Vector3(scale, scale, 1);
+    }
+
+    void OnSwitchPage()
+    {
+        removeCity();
+        _type = _type == WorldMapType.NORAML ? WorldMapType.BATTLE : WorldMapType.NORAML;
+        SMSendManager.GetInstance().ReqeustCityList((int)_type);
+    }
+
+    void OnHighlightScreenEvent()
+    {
+        if (Tables.CurrentScreen == (int)ScType.World)
+            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
+    }
+}
