@@ -1,0 +1,189 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>The farms around a city, or its mines, one page at a time.</summary>
+public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
+{
+    const int Mines = 0, Farms = 1;
+
+    /// <summary>The land of the mines and that of the farms, each with its places.</summary>
+    public SceneObject _bgMine = null!, _bgFarm = null!;
+    public MapLocationList _minePositionReference = null!, _resourcePositionReference = null!;
+
+    /// <summary>A look for each kind of picture.</summary>
+    public Template[] _mineBtnPrefab = [], _farmBtnPrefab = [];
+
+    /// <summary>Lies around the place whose card is open.</summary>
+    public SceneObject _chosen = null!;
+
+    readonly List<VBtnSite>[] _btnListArray = [[], []];
+    int _type, _cityId;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    MapLocationList Places => _type == Farms ? _resourcePositionReference : _minePositionReference;
+
+    public void Open(ScType screen) => SetData(screen == ScType.FarmProductMap ? Farms : Mines);
+
+    /// <summary>Shows the farms (1) or the mines (0) on the page where the player was.</summary>
+    public void SetData(int type)
+    {
+        HideButtons();
+        _type = type;
+        _bgFarm.SetActive(type == Farms);
+        _bgMine.SetActive(type == Mines);
+        OnAreaNavPageEvent(User.currResourcePage);
+        OnFirstFrame();
+    }
+
+    public void OnAreaNavPageEvent(int page)
+    {
+        User.currResourcePage = page;
+        if (_type == Farms)
+            SMSendManager.GetInstance().RequestFarmList(_cityId, page);
+        else
+            SMSendManager.GetInstance().RequestMineList(_cityId, page);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        var wasDrag = _isPanelDrag;
+        base.OnClickEvent(go);
+        if (wasDrag || go.Get<VBtnSite>() is not { } site)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        site.Ask();
+    }
+
+    public bool OnBack()
+    {
+        Tables.ScreenChange = (int)ScType.City;
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        if (Tables.OldScreenIndex == (int)ScType.City)
+            User.currentArerIndex = User.Player.GetECityId();
+        _cityId = User.currentArerIndex;
+        var ground = BoxColliderToCheckSize!.Object;
+        PointerListener.Of(ground).Dragged = OnDragEvent;
+        ground.OnPress(OnDragPanelPressEvent);
+        var (network, screens) = (NetworkEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance());
+        this.Hear(network.ScFarmListEvent, () => ShowList(Farms));
+        this.Hear(network.ScMineListEvent, () => ShowList(Mines));
+        this.Hear(network.ScFarmInfoEvent, farm => ShowCard(farm, () => ResourceProductEventDispatcher.GetInstance().FarmClickAction(farm)));
+        this.Hear(network.ScMineInfoEvent, mine => ShowCard(mine, () => ResourceProductEventDispatcher.GetInstance().MineClickAction(mine)));
+        this.Hear(network.ScFarmExpireEvent, UpdateList);
+        this.Hear(network.ScMineExpireEvent, UpdateList);
+        this.Hear(screens.AreaNavPageEvent, OnAreaNavPageEvent);
+        this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
+        this.Hear(TimerController.OnUpdate, OnUpdateSecond);
+        if (VMController.GetInstance() is { } controller)
+        {
+            controller.OnErrorPopupOpenEvent += OnErrorPopupOpenEvent;
+            AtDestruction(() => controller.OnErrorPopupOpenEvent -= OnErrorPopupOpenEvent);
+            AtDestruction(() => controller.OnErrorPopupCloseEvent -= Leave);
+        }
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (_chosen.ActiveSelf && ShownPopups.IsEmpty)
+            _chosen.SetActive(false);
+    }
+
+    void ShowList(int type)
+    {
+        if (type != _type)
+            return;
+        VUIAreaNavBar.SetPageNum(type == Farms ? VUIAreaNavBar.AreaNavType.Farm : VUIAreaNavBar.AreaNavType.Mine, User.currResourcePage);
+        UpdateObj();
+    }
+
+    void UpdateObj()
+    {
+        HideButtons();
+        Places.Init();
+        var sites = _type == Farms ? User.ResourceProduct.GetFarmList(User.currResourcePage).ToList<ProductionSite>() : [.. User.ResourceProduct.GetMineList(User.currResourcePage)];
+        sites = sites.FindAll(site => site.ECityID == _cityId);
+        for (var i = 0; i < Math.Min(sites.Count, Places.Marks.Count); i++)
+        {
+            if (GetButton(sites[i]) is not { } button)
+                continue;
+            button.Object.Name = $"{(_type == Farms ? "Farm" : "Mine")}{i}";
+            button.Object.SetActive(true);
+            Places.PlaceActualObject(i, button.Object);
+            button.SetData(sites[i]);
+        }
+    }
+
+    void HideButtons()
+    {
+        foreach (var button in _btnListArray[_type])
+            button.Object.SetActive(false);
+    }
+
+    /// <summary>A free button with the picture of the site.</summary>
+    VBtnSite? GetButton(ProductionSite site)
+    {
+        if (Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID) is not { } product)
+        {
+            Log.Warning($"There is no site {site.EResourceProductID}.");
+            return null;
+        }
+        var kind = _type == Farms ? product.FarmImagIndex : product.MineImageIndex;
+        var pool = _btnListArray[_type];
+        if (pool.Find(button => !button.Object.ActiveSelf && button._type == kind) is { } free)
+            return free;
+        var look = (_type == Farms ? _farmBtnPrefab : _mineBtnPrefab).First(look => look.Prototype.Get<VBtnSite>()!._type == kind);
+        var made = look.Instantiate<VBtnSite>(Object);
+        PointerListener.Of(made.Object).Dragged = OnDragEvent;
+        made.Object.OnPress(OnPressEvent);
+        made.Object.OnClick(OnClickEvent);
+        pool.Add(made);
+        return made;
+    }
+
+    void ShowCard(ProductionSite site, Action fill)
+    {
+        if (_btnListArray[_type].Find(button => button.Object.ActiveSelf && button.Data.OwnerID == site.OwnerID) is { } button)
+        {
+            button.SetData(site);
+            _chosen.SetActive(!button._ownerMark.ActiveSelf);
+            _chosen.SetParent(button.Object.Parent);
+            (_chosen.Position, _chosen.Scale) = (button.Object.Position + new Vector3(0, 0, 0.02f), button.Object.Scale);
+        }
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(site);
+        fill();
+    }
+
+    void UpdateList(double site) => UpdateObj();
+
+    /// <summary>The sites are being shared out anew. There is nothing to see until that is done.</summary>
+    void OnErrorPopupOpenEvent(string key)
+    {
+        if (key is "ERROR_240107" or "ERROR_240207")
+            VMController.GetInstance()!.OnErrorPopupCloseEvent += Leave;
+    }
+
+    /// <summary>The screen before may have been this one, when a battle lies between.</summary>
+    void Leave() => Tables.ScreenChange = (int)(Built.Has("VBtnLocal") ? ScType.Local : ScType.City);
+
+    void OnUpdateSecond()
+    {
+        if (SeasonTimer.GetInstance() is not { IsServerReset: true })
+            return;
+        Tables.ScreenChange = (int)ScType.City;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_ERROR_MINEFARM_RESETTING"), "", null, []);
+    }
+
+    void OnHighlightScreenEvent()
+    {
+        if ((ScType)Tables.CurrentScreen is ScType.FarmProductMap or ScType.MineProductMap)
+            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
+    }
+}

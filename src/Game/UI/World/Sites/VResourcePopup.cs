@@ -1,0 +1,152 @@
+namespace Tamberlow.UI;
+
+/// <summary>The card of a farm or a mine: what it yields, who holds it, and the way to take it or to let it go.</summary>
+public sealed class VResourcePopup : BasePopup
+{
+    /// <summary>Kinds of battles, as the check before them calls them.</summary>
+    const int FarmBattle = 1, MineBattle = 3;
+    const int TensOfMinutes = 6, Thousand = 1000;
+
+    public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
+    public Label _lbFacilityName = null!, _lbKorvant = null!, _lbTimeRemain = null!, _lbUserLevel = null!, _lbUsername = null!;
+
+    /// <summary>What the line with the time is called: how long somebody holds the place, or how long the player could.</summary>
+    public Label _lbTimeName = null!;
+    public GeneralResourceCounter _lbReward = null!;
+    public Sprite _mainImage = null!, _land = null!;
+    public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
+    public UILabelButton _btnAttack = null!, _btnAbandon = null!;
+
+    ProductionSite? _site;
+    bool _isFarm;
+    int _remainTime;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    bool IsArmy => _site!.OwnerPlayerID < 0;
+
+    bool IsMine => _site!.OwnerPlayerID == User.Player.GetOwnerPlayerID();
+
+    public override void AddEvent()
+    {
+        if (isInitialzed)
+            return;
+        isInitialzed = true;
+        L10N.SetLang(Object, true);
+        Object.OnAnyClick(OnClickEvent);
+        var (sites, network) = (ResourceProductEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        this.Hear(sites.FarmClickEvent, farm => SetData(farm, isFarm: true));
+        this.Hear(sites.MineClickEvent, mine => SetData(mine, isFarm: false));
+        this.Hear(network.ScFarmGiveUpEvent, () => Reload(ScType.FarmProductMap));
+        this.Hear(network.ScMineGiveUpEvent, () => Reload(ScType.MineProductMap));
+        this.Hear(network.ScFarmOccupationChanged, _ => Close());
+        this.Hear(network.ScMineOccupationChanged, _ => Close());
+        this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
+        this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
+        this.Hear(TimerController.OnUpdate, OnUpdateSecond);
+    }
+
+    void SetData(ProductionSite site, bool isFarm)
+    {
+        (_site, _isFarm, _remainTime) = (site, isFarm, site.RemainTime);
+        ShowPlace(site);
+        ShowHolder(site);
+        ShowTime(site);
+        var isHere = site.ECityID == User.Player.GetECityId();
+        _btnAbandon.Object.SetActive(IsMine);
+        _btnAttack.Object.SetActive(!IsMine && isHere);
+        _lbOutsideTerritory.SetActive(!IsMine && !isHere);
+    }
+
+    void ShowPlace(ProductionSite site)
+    {
+        var (city, product) = (Tables.GetCity(site.ECityID), Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID));
+        if (city is null || product is null)
+            return;
+        var (yield, kind, picture) = _isFarm
+            ? (product.FarmProductPN * city.FoodProductValue, AllResourceType.Food, $"OBJ_farm{product.FarmImagIndex:D2}")
+            : (product.MineProductPN * city.CoinProductValue, AllResourceType.Coin, $"OBJ_mine{product.MineImageIndex:D2}");
+        _lbReward.Set((int)kind, $"{CommonUtil.ConvNumToStr1((int)yield * TensOfMinutes, Thousand, false)}/h");
+        _lbFacilityName.Text = L10N.GetLang(_isFarm ? "UI_MSGBOX_FARM_TITLE" : "UI_MSGBOX_MINE_TITLE");
+        _mainImage.SpriteName = IsArmy ? $"{picture}_occupied" : picture;
+        _land.SpriteName = _isFarm ? "view_farm" : "view_mine";
+    }
+
+    void ShowHolder(ProductionSite site)
+    {
+        _npcBanner.SetActive(IsArmy);
+        _flagMyFacility.SetActive(IsMine);
+        GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
+        _lbKorvant.Text = site.EGuildMarkID > 0 ? Label.Literal(site.GuildName) : "-";
+        _lbUsername.Text = IsArmy ? L10N.GetLang(site.Name) : Label.Literal(site.Name);
+        _lbUserLevel.Text = $"{site.Level}";
+    }
+
+    /// <summary>How long it is held still, or how long the player could hold it.</summary>
+    void ShowTime(ProductionSite site)
+    {
+        var minutes = (Tables.GetCity(User.Player.GetECityId())?.OccupationTime ?? 0) + (_isFarm ? (int)User.Guild.GetHelp(GuildTech.Treaties) : 0);
+        _lbTimeName.Text = L10N.GetLang(_remainTime > 0 ? "UI_SITE_TIME_LEFT" : "UI_SITE_TIME_MOST");
+        _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime > 0 ? _remainTime : minutes * 60);
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        if (_site is null)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (go.Name == "CloseBtn")
+            ClosePopup(false);
+        else if (go == _btnAttack.Object)
+            Attack(_site);
+        else if (go == _btnAbandon.Object && IsMine)
+            GiveUp(_site);
+    }
+
+    void Attack(ProductionSite site)
+    {
+        var title = User.Player.GetPlayerTitle();
+        var (held, most, refusal) = _isFarm
+            ? (User.ResourceProduct.GetOwnFarmList().Count, title?.FarmCount, "ERROR_240103")
+            : (User.ResourceProduct.GetOwnMineList().Count, title?.MineCount, "ERROR_240203");
+        if (held >= (most ?? 0))
+        {
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(refusal), "", null, []);
+            return;
+        }
+        if (IsArmy)
+            User.Player.SetPlayBattleEArmyData(new BattleNpcData((int)-site.OwnerPlayerID, null));
+        Check.GetInstance().CheckBattleTimeAcc(_isFarm ? FarmBattle : MineBattle, site.OwnerID, null, 0, false);
+    }
+
+    void GiveUp(ProductionSite site)
+    {
+        if (_isFarm)
+            SMSendManager.GetInstance().SendResourceProduct.CsFarmGiveUp(site.OwnerID);
+        else
+            SMSendManager.GetInstance().SendResourceProduct.CsMineGiveUp(site.OwnerID);
+    }
+
+    void OnUpdateSecond()
+    {
+        if (_remainTime <= 0)
+            return;
+        _remainTime--;
+        _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
+    }
+
+    void OnExpired(double id, bool isFarm)
+    {
+        if (_isFarm == isFarm && _site?.OwnerID == id)
+            Close();
+    }
+
+    static void Close() => PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+
+    static void Reload(ScType map)
+    {
+        Close();
+        Tables.ScreenChange = (int)map;
+    }
+}
