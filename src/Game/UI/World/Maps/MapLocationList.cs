@@ -10,6 +10,9 @@ public sealed class MapLocationList : Component
     /// <summary>The painted map whose places these are; they are counted from its upper left corner. Without one, marks lie below the list.</summary>
     public string? _map;
 
+    /// <summary>How large things stand there, beside what the distance makes of them.</summary>
+    public float _size = 1;
+
     public List<MapLocationMark> Marks { get; } = [];
 
     public void Init()
@@ -40,7 +43,7 @@ public sealed class MapLocationList : Component
     void Mark(MapBook.Place place)
     {
         var mark = new SceneObject($"Place{place.Id}", Object);
-        (mark.Position, mark.Scale) = (new Vector3(place.X, -place.Y, -place.Y * DepthOfRow), new Vector3(place.Scale, place.Scale, 1));
+        (mark.Position, mark.Scale) = (new Vector3(place.X, -place.Y, -place.Y * DepthOfRow), new Vector3(place.Scale * _size, place.Scale * _size, 1));
         mark.Add<MapLocationMark>()._index = place.Id;
     }
 }

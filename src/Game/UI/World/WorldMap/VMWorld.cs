@@ -9,7 +9,7 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     const float SlideSeconds = 0.35f;
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
     static readonly Vector3 Behind = new(0, 0, 0.02f);
-    const string CityPath = "Prefabs/World/WorldMapObject.prefab";
+    const string CityPath = "Prefabs/world/WorldMapObject.prefab";
 
     public enum WorldMapType
     {

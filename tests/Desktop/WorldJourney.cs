@@ -1,0 +1,87 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, moves to another one, and takes its land.</summary>
+[Trait("Category", "Journey")]
+public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 20, Nation = 2;
+
+    Headless _game = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    [Fact]
+    public void A_steward_finds_a_place_in_the_world()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Country = 0;
+            player.Earn(AllResourceType.Coin, 100_000);
+        });
+        Swear();
+        Tap("VBtnWorld");
+        Give();
+        var home = Move();
+        city.Restart();
+        Assert.Equal((home, Nation), (User.Player.GetECityId(), User.Player.GetECountryTypeID()));
+        Tap("VBtnWorld");
+        Assert.InRange(User.Player.GetInvestmentRemainTime(), 1, 3600);
+    }
+
+    void Tap(string button)
+    {
+        _game.Tap(button);
+        city.AwaitAnswers();
+        _game.Run(0.5);
+    }
+
+    void Swear()
+    {
+        TutorialChecker.CheckAll(0);
+        _game.Run(0.2);
+        _game.Tap($"FactionSelectButton{Nation}");
+        _game.Tap("Swear");
+        Tap("Okbtn");
+    }
+
+    /// <summary>A market hall for the player's own city.</summary>
+    void Give()
+    {
+        var town = User.City.GetCity(User.Player.GetECityId())!;
+        var (coins, prosperity, price) = (User.Player.GetCoin(), town.Prosperity, Tables.GetCities().CalculateInvestmentGold(town.Prosperity, 2));
+        Tap(Tables.GetCity(town.ECityID)!.Name);
+        Tap("btnInvest");
+        Tap("Option1");
+        Tap("btnConfirm");
+        Assert.Equal((coins - price, prosperity + 2), (User.Player.GetCoin(), town.Prosperity));
+        _game.Back();
+        Assert.False(_game.Find<UILabelButton>("btnInvest").isEnabled); // the city has to use the gift first
+        Tap("CloseBtn");
+    }
+
+    /// <summary>Moves to the nearest other city of the nation that takes a player of this size.</summary>
+    int Move()
+    {
+        var cities = _game.Find("VMWorld").GetAllBelow<VBtnWorld>();
+        var home = cities.Find(button => button.OwnerMark.ActiveSelf)!;
+        var next = cities.Where(button => button != home && button.GetUserData().ECountryTypeID == Nation && button.GetData() is { LevelMinimum: <= Level, LevelLimit: > Level })
+            .MinBy(button => System.Numerics.Vector3.Distance(button.Object.Position, home.Object.Position))!;
+        Tap(next.Object.Name);
+        Tap("btnEnter");
+        Assert.True(_game.IsShown("VMArea"));
+        Tap("Wagon");
+        Tap("Okbtn");
+        Assert.Equal(next.GetData().idx, User.Player.GetECityId());
+        return User.Player.GetECityId();
+    }
+}

@@ -1,0 +1,106 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Game.Tests.UI.World;
+
+/// <summary>The samples' world: Octavia lives in Nemorosa (47), a trading city of the second nation.</summary>
+[Collection(RunningGame.Name)]
+public sealed class WorldTests : IDisposable
+{
+    const int Spring = (int)SeasonIdx.Spring;
+
+    readonly Headless _game = GameContent.Start();
+    readonly WorldSamples _world;
+
+    public WorldTests()
+    {
+        _world = _game.Root.Add<WorldSamples>();
+        Samples.Begin();
+        Prefabs.Create("UI/Hud/Main", _game.Root);
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    void OpenMap()
+    {
+        Prefabs.Create("world/VMWorld", _game.Root);
+        Prefabs.Create("Popup/VWorldPopup", _game.Root).SetActive(false);
+    }
+
+    int[] Cities() => [.. _game.Root.GetAllBelow<VBtnWorld>().Select(city => city.GetData().idx).Order()];
+
+    [Fact]
+    public void Who_follows_no_nation_knows_the_free_cities_only_and_others_all_but_those()
+    {
+        OpenMap();
+        _world.BeFree(Spring);
+        Assert.Equal([1, 2], Cities());
+        _game.Root.GetBelow<VMWorld>()!.Object.DestroyNow();
+        OpenMap();
+        _world.Visit(Spring);
+        Assert.Equal(Enumerable.Range(3, 59), Cities());
+    }
+
+    [Theory]
+    [InlineData(47, false, true)] // the own city
+    [InlineData(17, false, false)] // a trade town that keeps its gate shut
+    [InlineData(17, true, true)]
+    [InlineData(36, true, false)] // a garrison city takes gifts from its own people only
+    public void Gifts_go_to_the_own_city_and_to_trade_towns_with_an_open_gate(int city, bool isBeaten, bool canInvest)
+    {
+        OpenMap();
+        _world.Visit(Spring);
+        var gatekeeper = GameDataManager.GetInstance().GetCity(city)!.EBattleArmyID;
+        User.BattleInfo.AddBattleInfoList(gatekeeper / 100, [new VoUdBattleInfo(gatekeeper, isBeaten)]);
+        _world.Meet(city);
+        Assert.Equal(canInvest, _game.IsShown("btnInvest"));
+    }
+
+    [Fact]
+    public void A_city_counts_down_until_it_takes_the_next_gift()
+    {
+        OpenMap();
+        _world.Visit(Spring);
+        User.Player.UpdateInvestmentRemainTime(1);
+        _world.Meet(47);
+        Assert.Equal("00:00:01", _game.TextOf("btnInvest"));
+        Assert.False(_game.Find<UILabelButton>("btnInvest").isEnabled);
+        User.Player.UpdateInvestmentRemainTime(0);
+        TimerController.OnUpdate.Listeners!();
+        Assert.Equal(L10N.GetLang("UI_GENERAL_INVEST"), _game.TextOf("btnInvest"));
+        Assert.True(_game.Find<UILabelButton>("btnInvest").isEnabled);
+    }
+
+    [Theory]
+    [InlineData(2, 47, "btnAttack")] // an army
+    [InlineData(1, 47, "btnAttack")] // somebody else
+    [InlineData(3, 47, "btnAbandon")] // the player
+    [InlineData(2, 48, "Outside")] // around another city
+    public void A_card_offers_what_can_be_done_with_a_mine(int place, int home, string offer)
+    {
+        Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);
+        _world.Mines();
+        User.Player.UpdateECityID(home);
+        _world.Look(place);
+        Assert.Equal(offer, string.Join(' ', ((string[])["btnAttack", "btnAbandon", "Outside"]).Where(_game.IsShown)));
+    }
+
+    [Fact]
+    public void Every_place_shows_who_holds_it_and_counts_down()
+    {
+        _world.Farms();
+        var farms = _game.Root.GetAllBelow<VBtnFarm>();
+        Assert.Equal(16, farms.Count);
+        Assert.Equal([3, 7], farms.Where(farm => farm._ownerMark.ActiveSelf).Select(farm => (int)farm.Data.OwnerID % 100 - 1).Order());
+        Assert.All(farms, farm => Assert.Equal(farm.Data.OwnerPlayerID < 0, farm._sprFlag.Object.ActiveSelf));
+        Assert.Equal("05:12:40", farms[1]._lbTime.Text);
+        _game.Run(1.1);
+        Assert.Equal("05:12:38", farms[1]._lbTime.Text);
+    }
+}
