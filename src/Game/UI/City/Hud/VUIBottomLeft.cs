@@ -3,9 +3,19 @@ namespace Tamberlow.UI;
 /// <summary>The ways to the city, its region and the world.</summary>
 public sealed class VUIBottomLeft : Component
 {
+    const int SecondsToPrepare = 6;
+
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
-    protected override void OnFirstFrame() => Built.HideOthers(Object);
+    protected override void OnFirstFrame()
+    {
+        Built.HideOthers(Object);
+        if (Built.Has("VBtnWorld"))
+            CallLater(nameof(PrepareWorld), SecondsToPrepare);
+    }
+
+    /// <summary>The great map takes a moment to be unrolled: that happens before the player asks for it.</summary>
+    void PrepareWorld() => VMWorld.Prepare();
 
     void OnClickEvent(SceneObject go)
     {

@@ -34,11 +34,19 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
+    static bool IsWinter => User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+
+    /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>
+    public static void Prepare()
+    {
+        Assets.Prepare(IsWinter ? "atlas/MapObject/world_winter" : "atlas/MapObject/world");
+        Assets.Prepare("atlas/Map");
+    }
+
     public void Open(ScType screen)
     {
-        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
-        _summer.Object.SetActive(!isWinter);
-        _winter.Object.SetActive(isWinter);
+        _summer.Object.SetActive(!IsWinter);
+        _winter.Object.SetActive(IsWinter);
         SMSendManager.GetInstance().ReqeustCityList((int)_type);
     }
 
