@@ -41,7 +41,20 @@ public static class Built
         [3] = "Battle/VMBattleMap", [5] = "BarrackTab", [6] = "VRecruimentTab", [7] = "VTrainingTab", [8] = "VTechTap",
         [9] = "ItemListPanel", [10] = "EquipmentEnhanceTab", [11] = "MarketTab", [12] = "TradeTab", [13] = "VDispatchTab", [14] = "Area/VMResourceProductMap",
         [15] = "VPromotionTab", [16] = "VGuildJoinTab", [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap", [20] = "Battle/VMBattleMap",
-        [21] = "VPublicBathTab", [22] = "VPromotionTab", [23] = "VPartyMainLogic", [24] = "world/VMWorld", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
+        [21] = "VPublicBathTab", [22] = "VPromotionTab", [23] = "VPartyMainLogic", [24] = "Area/VMArea", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
+    };
+
+    /// <summary>The maps on which quests are done.</summary>
+    static readonly Dictionary<string, ScType> QuestMaps = new()
+    {
+        ["Battle/VMBattleMap"] = ScType.Battle, ["Area/VMArea"] = ScType.Local, ["Area/VMResourceProductMap"] = ScType.FarmProductMap,
+    };
+
+    /// <summary>What levels bring beyond the city's walls, with the button that leads there.</summary>
+    static readonly Dictionary<string, string> FeatureEntries = new()
+    {
+        ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal", ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
+        ["HARBOURWAR"] = "VBtGuildBattle", ["WINTEREVENT"] = "VBtAreaBattle", ["SUMMEREVENT"] = "VBtEventBattle", ["HARDMAP"] = "VBtBattle",
     };
 
     /// <summary>Whether the campaign has chapters that come and go with the seasons.</summary>
@@ -50,11 +63,11 @@ public static class Built
     /// <summary>Whether a quest can be done, by its group. The server gives no others.</summary>
     public static bool Quest(int group) => !QuestPlaces.TryGetValue(group, out var place) || Page(place) || Screen(place);
 
-    /// <summary>Whether what a level brings is there: a building's tab, a page, or else something out in the world.</summary>
+    /// <summary>Whether what a level brings is there: a building's tab, a page, or else something beyond the walls.</summary>
     public static bool Feature(VoGdLevelLimit feature) =>
         feature.BuildingID > 0 ? Building(feature.BuildingID, feature.FeatureID)
         : feature.LargePopupID > 0 ? Page(feature.LargePopupID)
-        : Screen("world/VMWorld");
+        : FeatureEntries.TryGetValue(feature.FeatureID, out var entry) && Has(entry);
 
     /// <summary>Whether the tab of that name is there, or else whether one can do in a building more than read about it.</summary>
     public static bool Building(int idx, string tabName = "")
@@ -67,8 +80,9 @@ public static class Built
     /// <summary>A building's tab comes by itself with the templates of its pages.</summary>
     public static bool Tab(TabInfo tab) => tab.TapNames.TrueForAll(Page);
 
-    /// <summary>Whether a quest is done by fighting on the campaign's road.</summary>
-    public static bool IsOnStageMap(VoGdQuest quest) => QuestPlaces.GetValueOrDefault(quest.EQuestGroupID) == "Battle/VMBattleMap";
+    /// <summary>The map on which a quest is done, if it is not done in the city.</summary>
+    public static ScType? MapOf(VoGdQuest quest) =>
+        QuestPlaces.TryGetValue(quest.EQuestGroupID, out var place) && QuestMaps.TryGetValue(place, out var map) ? map : null;
 
     /// <summary>The building, and its tab, in which a quest is done.</summary>
     public static (VoUiBuilding? Building, string Tab) PlaceOf(VoGdQuest quest)

@@ -70,9 +70,12 @@ public sealed class BtnQuestHUD : Component
 
     static void ShowPlace(VoGdQuest quest)
     {
-        if (Built.IsOnStageMap(quest))
+        if (Built.MapOf(quest) is { } map)
         {
-            GoToStage(quest);
+            if (map == ScType.Battle)
+                GoToStage(quest);
+            else
+                VUIBottomLeft.GoTo(map);
             return;
         }
         var (building, tab) = Built.PlaceOf(quest);

@@ -37,7 +37,7 @@ public sealed class VUIBottomLeft : Component
     }
 
     /// <summary>Who is there already sees the screen light up.</summary>
-    static void GoTo(ScType screen)
+    public static void GoTo(ScType screen)
     {
         var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
         if (tables.ScreenChange == (int)screen)

@@ -61,16 +61,22 @@ public sealed class VResourcePopup : BasePopup
 
     void ShowPlace(ProductionSite site)
     {
-        var (city, product) = (Tables.GetCity(site.ECityID), Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID));
-        if (city is null || product is null)
+        if (Tables.GetCity(site.ECityID) is not { } city || Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID) is not { } product)
             return;
-        var (yield, kind, picture) = _isFarm
-            ? (product.FarmProductPN * city.FoodProductValue, AllResourceType.Food, $"OBJ_farm{product.FarmImagIndex:D2}")
-            : (product.MineProductPN * city.CoinProductValue, AllResourceType.Coin, $"OBJ_mine{product.MineImageIndex:D2}");
-        _lbReward.Set((int)kind, $"{CommonUtil.ConvNumToStr1((int)yield * TensOfMinutes, Thousand, false)}/h");
-        _lbFacilityName.Text = L10N.GetLang(_isFarm ? "UI_MSGBOX_FARM_TITLE" : "UI_MSGBOX_MINE_TITLE");
+        var picture = _isFarm ? $"OBJ_farm{product.FarmImagIndex:D2}" : $"OBJ_mine{product.MineImageIndex:D2}";
         _mainImage.SpriteName = IsArmy ? $"{picture}_occupied" : picture;
         _land.SpriteName = _isFarm ? "view_farm" : "view_mine";
+        _lbFacilityName.Text = L10N.GetLang(_isFarm ? "UI_MSGBOX_FARM_TITLE" : "UI_MSGBOX_MINE_TITLE");
+        _lbReward.Set((int)(_isFarm ? AllResourceType.Food : AllResourceType.Coin), $"{CommonUtil.ConvNumToStr1(GetHourly(city, product), Thousand, false)}/h");
+    }
+
+    /// <summary>What the player would bring home in an hour: the season and the guild's research count.</summary>
+    int GetHourly(VoGdCity city, VoGdResourceProduct product)
+    {
+        if (!_isFarm)
+            return (int)((int)(product.MineProductPN * city.CoinProductValue) * TensOfMinutes * (1 + User.Guild.GetHelp(GuildTech.Mines)));
+        var season = Tables.GetSessionData(User.Player.GetESeasonID())?.FoodProductRate ?? 1;
+        return (int)((int)(product.FarmProductPN * city.FoodProductValue) * TensOfMinutes * season * (1 + User.Guild.GetHelp(GuildTech.Farms)));
     }
 
     void ShowHolder(ProductionSite site)
