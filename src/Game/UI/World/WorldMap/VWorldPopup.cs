@@ -81,7 +81,7 @@ public sealed class VWorldPopup : BasePopup
     {
         _loyalty.SetActive(nation != 0);
         _spMainCity.SpriteName = $"icon_localButton_{nation:D2}";
-        _spNameBackground.SpriteName = nation == 0 ? "Label_popupTitle" : $"Label_popupTitle_{nation:D2}";
+        _spNameBackground.SpriteName = $"Label_popupTitle_{nation:D2}";
         _spBanner.SpriteName = CommonUtil.GetFactionBanner(nation);
         _spNation.SpriteName = $"icon_faction{nation:D2}";
     }
