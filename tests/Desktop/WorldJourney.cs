@@ -8,7 +8,7 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, moves to another one, and takes its land.</summary>
+/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, and moves to another one.</summary>
 [Trait("Category", "Journey")]
 public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
 {
@@ -41,6 +41,13 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     void Tap(string button)
     {
         _game.Tap(button);
+        Settle();
+    }
+
+    /// <summary>An answer may bring the next request.</summary>
+    void Settle()
+    {
+        city.AwaitAnswers();
         city.AwaitAnswers();
         _game.Run(0.5);
     }
