@@ -91,4 +91,21 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(next.GetData().idx, User.Player.GetECityId());
         return User.Player.GetECityId();
     }
+
+    [Fact]
+    public void The_tax_collectors_know_the_way_to_the_world()
+    {
+        _game = city.Enter(player => player.Build(Level));
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
+        Settle();
+        _game.Tap(_game.Find("VTaxTab").GetBelow<VTaxTab>()!._lbProsperity.Object);
+        Tap("Okbtn");
+        Assert.True(_game.IsShown("VMWorld"));
+        Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
+        _game.Back();
+        Assert.False(_game.IsShown("VWorldPopup"));
+        _game.Back();
+        Settle();
+        Assert.True(_game.IsShown("VMCity"));
+    }
 }

@@ -69,7 +69,7 @@ public sealed partial class VTaxTab
         else if (go == _lbTechLevel.Object && _lbTechLevel.Selected)
             VMFullsizePopup.Instance?.OpenLargePopup(GuildResearchPage, [$"{GuildResearchPage}"]);
         else if (go == _lbProsperity.Object && Built.Screen("world/VMWorld"))
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), "", GoToCity, []);
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_WORLD_SHOW_HOME"), "", GoToCity, []);
     }
 
     static void Open(BuildingIdx building) => VMLargePopup.Instance?.OpenLargePopup((int)building, "", false, "");

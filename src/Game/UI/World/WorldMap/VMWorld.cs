@@ -5,16 +5,10 @@ namespace Tamberlow.UI;
 /// <summary>The inland sea with its cities. Whoever follows no nation yet knows only the free ones.</summary>
 public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
 {
-    const int LastFreeCity = 2;
+    const int LastFreeCity = 2, Page = 0;
     const float SlideSeconds = 0.35f;
-    static readonly Vector2 MiddleBesideCard = new(-380, 40);
-    static readonly Vector3 Behind = new(0, 0, 0.02f);
     const string CityPath = "Prefabs/world/WorldMapObject.prefab";
-
-    public enum WorldMapType
-    {
-        NORAML, BATTLE,
-    }
+    static readonly Vector2 MiddleBesideCard = new(-380, 40);
 
     public MapLocationList _cityPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
@@ -29,7 +23,6 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     public Label[] _nations = [];
 
     readonly List<VBtnWorld> _arrCity = [];
-    WorldMapType _type;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -47,7 +40,7 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     {
         _summer.Object.SetActive(!IsWinter);
         _winter.Object.SetActive(IsWinter);
-        SMSendManager.GetInstance().ReqeustCityList((int)_type);
+        SMSendManager.GetInstance().ReqeustCityList(Page);
     }
 
     public override void SetZoom(Vector3 newZoom)
@@ -81,7 +74,6 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
         ground.OnPress(OnDragPanelPressEvent);
         this.Hear(UIEventDispatcher.GetInstance().HighlightScreenEvent, OnHighlightScreenEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, OnCityList);
-        this.Hear(WorldEventDispatcher.GetInstance().SwitchWorldMapPage, OnSwitchPage);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
     }
@@ -117,7 +109,7 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
             _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
     }
 
-    static bool IsKnown(int city) => city <= LastFreeCity == (User.Player.GetECountryTypeID() == 0);
+    static bool IsKnown(int city) => city <= LastFreeCity == (User.Player.GetECountryTypeID() == 0) || city == User.Player.GetECityId();
 
     VBtnWorld? Find(int city) => _arrCity.Find(button => button.GetData().idx == city);
 
@@ -134,13 +126,6 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
         return button;
     }
 
-    void removeCity()
-    {
-        foreach (var city in _arrCity)
-            city.Object.Destroy();
-        _arrCity.Clear();
-    }
-
     void GoHome()
     {
         if (Find(User.Player.GetECityId()) is not { } home)
@@ -154,8 +139,9 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     {
         if (Find(city.idx) is not { } button)
             return;
+        _chosen.SetParent(button.Object);
+        (_chosen.Position, _chosen.Scale) = (button.OwnerMark.Position, button.OwnerMark.Scale);
         _chosen.SetActive(!button.OwnerMark.ActiveSelf);
-        (_chosen.Position, _chosen.Scale) = (button.Object.Position + Behind, button.Object.Scale * button.Reach);
         var (map, before) = (zoomTarget!, zoomTarget!.Position);
         ScrollToPos(Centering(button.Object, MiddleBesideCard));
         var to = map.Position;
@@ -174,13 +160,6 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     {
         var scale = _fullSizeZoom / zoomTarget!.Scale.X;
         city.Object.Scale = new Vector3(scale, scale, 1);
-    }
-
-    void OnSwitchPage()
-    {
-        removeCity();
-        _type = _type == WorldMapType.NORAML ? WorldMapType.BATTLE : WorldMapType.NORAML;
-        SMSendManager.GetInstance().ReqeustCityList((int)_type);
     }
 
     void OnHighlightScreenEvent()
