@@ -102,6 +102,7 @@ public sealed class WorldSamples : Component
     {
         (User.Player._player.ECityID, User.Player._player.ECountryTypeID) = (city, nation);
         User.Player.UpdateESeasonID(season);
+        Tables.ScreenChange = (int)ScType.World;
         VMMainUI.HandleUIVisibility((int)ScType.World);
         Object.GetBelow<VMWorld>()!.Open(ScType.World);
         Replies.netReciveCity.ScCityList(new()
