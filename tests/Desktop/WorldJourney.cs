@@ -8,7 +8,7 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, and moves to another one.</summary>
+/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, moves to another one, and takes its land.</summary>
 [Trait("Category", "Journey")]
 public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
 {
@@ -24,18 +24,27 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(player =>
         {
-            player.Build(Level);
+            Arm(player);
             player.Country = 0;
-            player.Earn(AllResourceType.Coin, 100_000);
         });
         Swear();
         Tap("VBtnWorld");
         Give();
         var home = Move();
+        Hold();
         city.Restart();
         Assert.Equal((home, Nation), (User.Player.GetECityId(), User.Player.GetECountryTypeID()));
+        Assert.Single(User.ResourceProduct.GetOwnFarmList());
         Tap("VBtnWorld");
         Assert.InRange(User.Player.GetInvestmentRemainTime(), 1, 3600);
+    }
+
+    static void Arm(Player player)
+    {
+        player.Build(Level);
+        player.Earn(AllResourceType.Coin, 100_000);
+        player[AllResourceType.Soldier] = 20_000;
+        player.Heroes[0].SetLevel(40);
     }
 
     void Tap(string button)
@@ -47,9 +56,12 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>An answer may bring the next request.</summary>
     void Settle()
     {
-        city.AwaitAnswers();
-        city.AwaitAnswers();
-        _game.Run(0.5);
+        do
+        {
+            city.AwaitAnswers();
+            _game.Run(0.5);
+        }
+        while (_game.IsShown("VMLoading/Overlay"));
     }
 
     void Swear()
@@ -90,6 +102,44 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         Tap("Okbtn");
         Assert.Equal(next.GetData().idx, User.Player.GetECityId());
         return User.Player.GetECityId();
+    }
+
+    /// <summary>Takes the farm with the weakest guards, and looks at it once more.</summary>
+    void Hold()
+    {
+        Tap("ButtonFarm");
+        var farm = _game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().MinBy(farm => farm.Data.Level)!;
+        var id = farm.Data.OwnerID;
+        Tap(farm.Object.Name);
+        _game.Tap("btnAttack");
+        Assert.True(_game.EndBattle());
+        Settle();
+        Assert.Equal([id], User.ResourceProduct.GetOwnFarmList().Select(own => own.OwnerID));
+        Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().Find(farm => farm._ownerMark.ActiveSelf)!.Object.Name);
+        Assert.True(_game.IsShown("btnAbandon"));
+    }
+
+    [Fact]
+    public void What_a_place_has_yielded_comes_home_with_those_who_leave_it()
+    {
+        _game = city.Enter(Arm);
+        Tap("VBtnLocal");
+        Tap("ButtonMine");
+        var mine = _game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().MinBy(mine => mine.Data.Level)!;
+        Tap(mine.Object.Name);
+        var hourly = int.Parse(_game.TextOf("Reward").Split('/')[0], System.Globalization.CultureInfo.InvariantCulture);
+        _game.Tap("btnAttack");
+        Assert.True(_game.EndBattle());
+        Settle();
+        var coins = User.Player.GetCoin();
+        city.Pass(TimeSpan.FromHours(1.1));
+        Settle();
+        Tap("VBtnLocal");
+        Tap("ButtonMine");
+        Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().Find(mine => mine._ownerMark.ActiveSelf)!.Object.Name);
+        Tap("btnAbandon");
+        Assert.Equal(coins + hourly, User.Player.GetCoin());
+        Assert.DoesNotContain(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>(), mine => mine._ownerMark.ActiveSelf);
     }
 
     [Fact]
