@@ -151,5 +151,11 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnDonate");
         Assert.Equal(2, Guild.GetPlayerGuild()!.Level);
         Assert.True(_game.Find<VBtnGuildTech>("GuildTech1/Tech0").IsUnlocked());
+
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "UI_GENERAL_COLLECT", false, "");
+        Settle();
+        _game.Tap(_game.Find<VTaxTab>("VMLargePopup")._lbTechLevel.Object); // the guild helps with the taxes
+        Settle();
+        Assert.Equal((int)GuildTech.Taxes, Assert.IsType<VBtnGuildTech>(_game.Find<VGuildTechTap>("VMFullsizePopup").SelectedButton).GetTechIndex());
     }
 }

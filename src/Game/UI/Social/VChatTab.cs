@@ -165,6 +165,7 @@ public sealed class VChatTab : Component, IBackableUI
         _lbChatInputLabel.Submitted += OnSubmitMainInput;
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit, OnResultGuildExit);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildBanned, OnResultGuildExit);
         JumpButtonsSelectManually(Channels.Length - 1);
         _goJumpBtnGrop.SetActive(false);
         ShowFilters();

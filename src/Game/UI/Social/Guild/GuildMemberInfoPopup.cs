@@ -45,6 +45,8 @@ public sealed class GuildMemberInfoPopup : BasePopup
         currentMemberInfo = member;
         (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), DragGuildMemberButton.TitleOf(member));
         (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), Label.Literal(member.MemberMessage));
+        if (IsOneself && member.MemberMessage.Length == 0)
+            _lbMessage.Text = L10N.GetLang("UI_GUILD_NO_WORD");
         _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
         _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
         _spNation.SpriteName = $"label_pageFaction_{UserDataManager.GetInstance().Player.GetECountryTypeID():D2}";
