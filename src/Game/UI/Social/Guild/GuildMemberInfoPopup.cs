@@ -19,6 +19,8 @@ public sealed class GuildMemberInfoPopup : BasePopup
     public Label _lbLevel = null!, _lbTitle = null!, _lbName = null!, _lbJoinDate = null!, _lbLastSeen = null!, _lbMessage = null!;
     public UILabelButton _btnMessageOrSave = null!, _btnDisband = null!, _btnPromote = null!;
     public InputField _inputMessage = null!;
+
+    /// <summary>Members have nothing else to do with each other: there it stands below.</summary>
     public SceneObject _btnMail = null!;
     public Sprite _spNation = null!;
     public SwitchGroupSimple popupSwitch = new();
@@ -50,15 +52,16 @@ public sealed class GuildMemberInfoPopup : BasePopup
         _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
         _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
         _spNation.SpriteName = $"label_pageFaction_{UserDataManager.GetInstance().Player.GetECountryTypeID():D2}";
-        _btnMail.SetActive(!IsOneself);
-        _btnMessageOrSave.Object.SetActive(IsOneself);
-        popupSwitch.Select((int)((IsOneself, Guild.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle) switch
+        var pair = (IsOneself, Guild.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle) switch
         {
             (true, true) => MemberInteractionType.TYPE_LEADER2SELF,
             (true, false) => MemberInteractionType.TYPE_MEMBER2SELF,
             (false, true) => MemberInteractionType.TYPE_LEADER2MEMBER,
             _ => MemberInteractionType.TYPE_MEMBER2MEMBER,
-        }));
+        };
+        popupSwitch.Select((int)pair);
+        _btnMail.SetActive(pair == MemberInteractionType.TYPE_LEADER2MEMBER);
+        _btnMessageOrSave.Object.SetActive(IsOneself);
         _btnDisband.Selected = IsAlone;
         _btnPromote.Selected = WhyNotRise().Length == 0;
     }
