@@ -70,4 +70,20 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
             Assert.Contains(L10N.GetLang(refusal), game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         Assert.DoesNotContain("Promotion.DONATION", city.Requests);
     }
+
+    [Fact]
+    public void Banquets_cost_what_is_written_and_end_with_the_day_or_with_all_hearts_won()
+    {
+        var game = Open(BuildingIdx.Opera, "", player => (player.Loyalty, player[AllResourceType.Exploit]) = (50, 1_000));
+        game.Tap("btnCounterUp");
+        Assert.Equal($"{20 * (2 + 3)}", game.TextOf("BanquetCost/Amount/Text")); // at level 20 the first costs 2 for each level, the next 3
+        game.Tap("BanquetBtn");
+        game.Await(() => User.Player.GetDayBanquetCount() == 2);
+        Assert.Equal((900, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
+        Assert.InRange(User.Player.GetCityLoyalty(), 52, 54);
+
+        User.Player.UpdateCityLoyalty(100);
+        NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
+        Assert.Equal((0, false, L10N.GetLang("UI_GENERAL_TEXT_MAX")), (game.Find<UICounterWithButtons>("Counter").count, game.Find<UILabelButton>("BanquetBtn").isEnabled, game.TextOf("BanquetBtn")));
+    }
 }

@@ -32,6 +32,14 @@ public sealed class CourtSamples : Component
 
     public void Promote() => Prefabs.Create<PromotionMsgPopup>("Prefabs/Popup/PromotionMsgPopup.prefab", Object).OpenPopup();
 
+    /// <summary>The city's loyalty, and how many banquets it had today.</summary>
+    public void Banquets(string banquets)
+    {
+        var numbers = Numbers(banquets);
+        User.Player.UpdateCityLoyalty(numbers[0]);
+        User.Player.UpdateDayBanquet(numbers[1]);
+    }
+
     static void Tell(bool isPaid, int seconds)
     {
         User.Player.UpdatePromotion(!isPaid, seconds);

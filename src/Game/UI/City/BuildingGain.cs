@@ -34,8 +34,12 @@ public static class BuildingGain
         return (Icon(AllResourceType.Coin), Say("UI_CITY_GAIN_TAXES", (int)MathF.Ceiling(more)));
     }
 
-    static float Yield(int houses, int temple) =>
-        VTaxTab.GetCurrentRate(Percent, User.Tax.GetGuildresearchlevel(), houses, temple, User.Player.GetCityLoyalty());
+    /// <summary>What a collection would bring with that much loyalty.</summary>
+    public static float Yield(int loyalty) => Yield(CommonUtil.GetTotalHouseLevel(), User.Building.GetBuildingLevel(BuildingIdx.Temple), loyalty);
+
+    static float Yield(int houses, int temple) => Yield(houses, temple, User.Player.GetCityLoyalty());
+
+    static float Yield(int houses, int temple, int loyalty) => VTaxTab.GetCurrentRate(Percent, User.Tax.GetGuildresearchlevel(), houses, temple, loyalty);
 
     static (string, string) Room(AllResourceType kind, int level, Func<VoGdSaveLimit, int> room)
     {

@@ -1,0 +1,111 @@
+namespace Tamberlow.UI;
+
+/// <summary>The baths' page: banquets that make the citizens loyal, and the gems that a happy city finds among its taxes.</summary>
+public sealed class VPublicBathTab : BaseTab
+{
+    const int FullLoyalty = 100;
+
+    public Label taxCollectCurrentLv1 = null!, taxCollectNextLv1 = null!, taxCollectCurrentLv2 = null!, taxCollectNextLv2 = null!;
+    public Label forcedCollectCurrentLv1 = null!, forcedCollectNextLv1 = null!, forcedCollectCurrentLv2 = null!, forcedCollectNextLv2 = null!;
+    public Label currnetPublicOpinion = null!, remainingCount = null!, publicOpinionGaining = null!, nextLevelInfo = null!;
+    public Slider LoyaltyBar = null!;
+    public UICounterWithButtons counterButton = null!;
+    public GeneralResourceCounter foodCost = null!;
+    public UILabelButton banquetBtn = null!;
+
+    /// <summary>What the loyalty of these banquets adds to a collection.</summary>
+    public Label TaxesMore = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static VoGdTaxTable Rates => GameDataManager.GetInstance().GetTaxTableData();
+    static int Level => User.Building.GetBuildingLevel(BuildingIdx.Opera);
+
+    /// <summary>How many banquets the city may have in a day, and the most loyalty that one brings.</summary>
+    static int Daily => Steps(Rates.PublicOpinionCountRate) + 1;
+    static int MostLoyalty => Steps(Rates.PublicOpinionPointRate) + 1;
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => OnBuildingLevelUp((int)BuildingIdx.Opera);
+
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex != (int)BuildingIdx.Opera)
+            return;
+        ShowGems();
+        ShowLoyalty();
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go == banquetBtn.Object && banquetBtn.isEnabled)
+            NetSendPlayer.CsBuyPublicOpinion(counterButton.count);
+    }
+
+    protected override void OnCreated()
+    {
+        banquetBtn.Object.OnClick(OnClickEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBuy);
+        counterButton.OnDirectInputAction += OnSubmitInput;
+        counterButton.OnCountDownAction += OnSubmitInput;
+        counterButton.OnCountUpAction += OnSubmitInput;
+        counterButton.SetCount(1);
+        L10N.SetLang(Object, false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        counterButton.OnDirectInputAction -= OnSubmitInput;
+        counterButton.OnCountDownAction -= OnSubmitInput;
+        counterButton.OnCountUpAction -= OnSubmitInput;
+    }
+
+    void OnBuy() => OnBuildingLevelUp((int)BuildingIdx.Opera);
+
+    void ShowGems()
+    {
+        Show(taxCollectCurrentLv1, taxCollectNextLv1, Rates.ReceiveJewelryRate1, Rates.TheaterReceiveJewelryRate1);
+        Show(taxCollectCurrentLv2, taxCollectNextLv2, Rates.ReceiveJewelryRate2, Rates.TheaterReceiveJewelryRate2);
+        Show(forcedCollectCurrentLv1, forcedCollectNextLv1, Rates.ReceiveJewelryRate1, Rates.TheaterReceiveJewelryRate1Cash);
+        Show(forcedCollectCurrentLv2, forcedCollectNextLv2, Rates.ReceiveJewelryRate2, Rates.TheaterReceiveJewelryRate2Cash);
+
+        static void Show(Label now, Label next, float chance, float more)
+        {
+            now.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * Level, 2));
+            next.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * (Level + 1), 2));
+        }
+    }
+
+    void ShowLoyalty()
+    {
+        var (loyalty, left) = (User.Player.GetCityLoyalty(), Daily - User.Player.GetDayBanquetCount());
+        currnetPublicOpinion.Text = $"{CommonUtil.ConvNumToStr(loyalty)} / {FullLoyalty}";
+        LoyaltyBar.Value = (float)loyalty / FullLoyalty;
+        remainingCount.Text = $"{left} / {Daily}";
+        remainingCount.colorConfig = left > 0 ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
+        publicOpinionGaining.Text = MostLoyalty < 2 ? "1" : $"1 ~ {MostLoyalty}";
+        nextLevelInfo.Text = Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(Daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * Daily));
+        banquetBtn.Text = L10N.GetLang(loyalty >= FullLoyalty ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
+        counterButton.SetCountLimit(loyalty >= FullLoyalty ? 0 : left, 1);
+        banquetBtn.isEnabled = counterButton.GetLimit() > 0;
+        OnSubmitInput(counterButton.count);
+    }
+
+    /// <summary>Each banquet of a day costs more than the one before.</summary>
+    void OnSubmitInput(int count)
+    {
+        var cost = Enumerable.Range(User.Player.GetDayBanquetCount(), count).Sum(given => User.Player.GetLevel() * (Rates.TheaterLoyaltyFoodPN + Rates.TheaterLoyaltyFoodIncrease * given));
+        foodCost.Set((int)AllResourceType.Exploit, cost, checkSufficient: true);
+        TaxesMore.Text = count == 0 ? "-" : MostLoyalty < 2 ? $"+{More(count)}" : $"+{More(count)} ~ {More(count * MostLoyalty)}";
+        if (count != 0)
+            banquetBtn.isEnabled = foodCost.isSufficient;
+    }
+
+    static string More(int loyalty)
+    {
+        var now = User.Player.GetCityLoyalty();
+        return CommonUtil.ConvNumToStr((int)(BuildingGain.Yield(Math.Min(now + loyalty, FullLoyalty)) - BuildingGain.Yield(now)));
+    }
+
+    static int Steps(int rate) => rate == 0 ? 0 : Level / rate;
+
+    static string Say(string key, params ReadOnlySpan<object?> values) => CommonUtil.ConvTagMsg(L10N.GetLang(key), values);
+}
