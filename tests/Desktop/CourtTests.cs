@@ -86,4 +86,34 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
         Assert.Equal((0, false, L10N.GetLang("UI_GENERAL_TEXT_MAX")), (game.Find<UICounterWithButtons>("Counter").count, game.Find<UILabelButton>("BanquetBtn").isEnabled, game.TextOf("BanquetBtn")));
     }
+
+    [Fact]
+    public void A_merchant_brings_a_piece_that_can_be_sold_and_crews_rest_after_the_fourth_voyage()
+    {
+        const int Pedlar = 21, Master = 24;
+        var game = Open(BuildingIdx.Trading, "UI_MENU_Merchant", player =>
+        {
+            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (20_000, 100);
+            player.Quay = new() { Trade = 2, Ranks = [1, 4], Until = city.Server.Server.World.Milliseconds + 7_200_000 };
+        });
+        game.Tap("SendBtn"); // the best one is chosen at first
+        game.Await(() => game.IsShown("SellBtn"));
+        Assert.Equal((20_000 - Tables.GetDispatchDealer(Master)!.NeedCoin, false), (User.Player.GetCoin(), game.Find<VBtnDispatchDealer>("Dealer4").IsActive));
+        var (coins, price) = (User.Player.GetCoin(), Tables.GetPartItemData(User.Item.GetPartsItem().Last().EItemID)!.Price);
+        game.Tap("SellBtn");
+        game.Await(() => User.Player.GetCoin() == coins + price);
+        Assert.False(game.IsShown("SellBtn"));
+
+        for (var voyage = 1; voyage < 4; voyage++)
+        {
+            coins = User.Player.GetCoin();
+            game.Tap("SendBtn");
+            game.Await(() => User.Player.GetCoin() == coins - Tables.GetDispatchDealer(Pedlar)!.NeedCoin);
+        }
+        Assert.Equal((false, "60"), (game.Find<UILabelButton>("SendBtn").isEnabled, game.TextOf("RestBtn")));
+        game.Tap("RestBtn");
+        game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
+        game.Await(() => User.Player.GetPoint() == 40);
+        Assert.True(game.Find<UILabelButton>("SendBtn").isEnabled);
+    }
 }

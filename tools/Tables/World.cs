@@ -30,7 +30,7 @@ public static class World
         {
             idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
-        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 3) from level in Enumerable.Range(1, 5) select Dealer(type, level)));
+        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 6) from level in Enumerable.Range(1, 5) select Dealer(type, level)));
     }
 
     static VoGdCity City(CityPlan plan)
@@ -48,10 +48,10 @@ public static class World
         };
     }
 
-    /// <summary>Merchants of three trades bring weapons, armour and finery; the better the merchant, the finer the pieces.</summary>
+    /// <summary>Merchants of six trades, two each for weapons and armour, for shoes and cloaks, for rings and standards; the better the merchant, the finer the pieces.</summary>
     static VoGdDispatchDealer Dealer(int type, int level)
     {
-        int[] pieces = type switch { 1 => [1, 2, 3, 8], 2 => [4, 5, 6, 9], _ => [6, 7, 9, 10] };
+        int[] pieces = type switch { 1 => [1, 2, 3, 4], 2 => [4, 4, 1, 2], 3 => [5, 5, 5, 6], 4 => [6, 6, 6, 5], 5 => [7, 7, 7, 8], _ => [8, 9, 10, 7] };
         int Item(int place) => Wares.Piece(level, pieces[place % 4], Math.Min(level - 1 + place / 4, 5));
         float Rate(int place) => place < 4 ? 0.2f : 0.05f;
         return new()

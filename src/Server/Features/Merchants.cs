@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Merchants on the quay, all of one trade: for coin they go abroad and bring back equipment, the better ones the finer pieces.</summary>
 public sealed class Merchants : Feature
 {
-    const int Trades = 3, FirstRate = 3;
+    const int Trades = 6, FirstRate = 3;
 
     /// <summary>How many half hours they stay.</summary>
     const int Stay = 4;

@@ -40,6 +40,29 @@ public sealed class CourtSamples : Component
         User.Player.UpdateDayBanquet(numbers[1]);
     }
 
+    /// <summary>Merchants on the quay: their trade, the ranks that are there, and how long the crews must rest; a minus before it lets others sail.</summary>
+    public void Merchants(string quay)
+    {
+        var numbers = Numbers(quay);
+        var ranks = $"{numbers[1]}";
+        int At(int rank) => ranks.Contains($"{rank}", StringComparison.Ordinal) ? numbers[0] * 10 + rank : 0;
+        User.Player.SetDispatch(new()
+        {
+            DealerStatus1 = At(1), DealerStatus2 = At(2), DealerStatus3 = At(3), DealerStatus4 = At(4), RemainTime = Math.Abs(numbers[2]), IsWait = numbers[2] > 0, NextDealerTime = 8_073,
+        });
+        NetworkEventDispatcher.GetInstance().ScDispatchInfoAction();
+    }
+
+    /// <summary>One of them is back with a piece of equipment.</summary>
+    public void Back(int piece)
+    {
+        var row = GameDataManager.GetInstance().GetPartItemData(piece)!;
+        NetworkEventDispatcher.GetInstance().ScDispatchStartAction(new()
+        {
+            OwnerItemID = 900, EItemID = piece, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1, MainStat = row.MainInitialStat, SubStat = row.SubInitialStat, EJewelryID = [0, 0, -1, -1],
+        });
+    }
+
     static void Tell(bool isPaid, int seconds)
     {
         User.Player.UpdatePromotion(!isPaid, seconds);

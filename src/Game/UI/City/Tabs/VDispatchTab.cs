@@ -1,0 +1,218 @@
+namespace Tamberlow.UI;
+
+/// <summary>The trading post's page of merchants: one of those on the quay is sent abroad for coins and brings back a piece of equipment.</summary>
+public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
+{
+    const string Badge = "UI_MENU_Merchant";
+    const int Gold = (int)AllResourceType.Point, FirstRate = 3;
+
+    public SceneObject _tab1 = null!, _itemButtons = null!, _btnResetWithGold = null!;
+    public Label _lbNewDealerTime = null!, _lbDealerType = null!, _lbDealerItemRange = null!, _lbSellPrice = null!;
+
+    /// <summary>From the pedlar to the master.</summary>
+    public VBtnDispatchDealer[] _Merchants = [];
+    public HelperLabelWithIcon _lbDispatchCoin = null!;
+    public UILabelButton _btnDispatch = null!, _btnDispatchWithGold = null!, _btnSell = null!, _btnCooltimeReset = null!;
+
+    /// <summary>No advertisement brings merchants here, so it stays hidden.</summary>
+    public UILabelButton? _btnResetWithWatchAds;
+    public ItemInfoSection _itemInfo = null!;
+    public CooltimeWidget _cooltime = null!;
+
+    VBtnDispatchDealer? _selectDealer;
+    VoUdDispatch _UdDispatch = null!;
+    VoUdItem? _UdItem;
+    int NewDealerArrival = -1;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static VoGdWorldConfig Rules => Tables.GetWorldConfig();
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static SMSendManager Send => SMSendManager.GetInstance();
+
+    int[] Statuses => [_UdDispatch.DealerStatus1, _UdDispatch.DealerStatus2, _UdDispatch.DealerStatus3, _UdDispatch.DealerStatus4];
+
+    /// <summary>Gold for the rest that the sailors still need.</summary>
+    int RestPrice => (int)(Rules.DispatchWaittingTimePoint * (_cooltime.currentCooltime / 60));
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) =>
+        _itemInfo.Initialize(null, "UI_NO_DISPATCHED_MERCHANT", showGem: true, showRequirement: true, showMainStat: true);
+
+    /// <summary>The trade of those who are here, or -1.</summary>
+    public static int GetDealerType(int[] statuses) =>
+        Tables.GetDispatchDealer(Array.Find(statuses, status => status > 0))?.EDealerTypeID ?? -1;
+
+    /// <summary>Who is on the quay, and what the chosen one costs. The best one is chosen by himself.</summary>
+    public void SetTab1()
+    {
+        var (statuses, higher) = (Statuses, false);
+        var type = GetDealerType(statuses);
+        if (type < 0)
+            return;
+        for (var level = _Merchants.Length; level > 0; level--)
+        {
+            var merchant = _Merchants[level - 1];
+            higher |= merchant.SetData(Tables.GetDispatchDealer(type, level), statuses[level - 1], higher);
+            if (merchant.IsActive)
+                _selectDealer ??= merchant;
+        }
+        foreach (var merchant in _Merchants)
+            merchant.UpdateSelect(merchant == _selectDealer);
+        _btnDispatchWithGold.isEnabled = statuses[FirstRate - 1] == 0;
+        if (_selectDealer?.GetDispatchDealer() is { } chosen)
+            ShowChosen(chosen);
+        ShowRest();
+    }
+
+    /// <summary>What the last one brought, and what it is worth.</summary>
+    public void SetTab2()
+    {
+        _itemInfo.SelectItem(_UdItem);
+        var row = _itemInfo.GetCurrentGdItem();
+        _itemButtons.SetActive(row is not null);
+        if (row is not null)
+            _lbSellPrice.Text = CommonUtil.ConvNumToStr(row.Price);
+        else
+            _itemInfo.sp_sectionBG.SpriteName = "Panel_hud";
+        ShowRest();
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go == _btnDispatch.Object && _selectDealer?.GetDispatchDealer() is { } dealer)
+            SendAway(dealer);
+        else if (go == _btnDispatchWithGold.Object && _UdDispatch.DealerStatus3 == 0)
+            Ask(CommonUtil.ConvTagMsg(L10N.GetLang("GoldDispatchMsg"), Rules.DispatchMoveDealerPoint), "", Rules.DispatchMoveDealerPoint, BuyGoldDispatch);
+        else if (go == _btnResetWithGold)
+            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => NetSendDispatch.CsRefreshDealer(false));
+        else if (go == _btnCooltimeReset.Object && _cooltime.bOverheated)
+            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), RestPrice, () => Check.GetInstance().DispatchAcc(RestPrice));
+        else if (go == _btnSell.Object && _UdItem is not null)
+            Send.RequestDispatchSell(_UdItem.OwnerItemID);
+        else if (go.Get<VBtnDispatchDealer>() is { } merchant)
+        {
+            _selectDealer = merchant;
+            SetTab1();
+        }
+    }
+
+    public void BuyGoldDispatch()
+    {
+        if (_selectDealer?.GetDispatchDealer() is not { } dealer)
+            return;
+        if (Player.GetPoint() < Rules.DispatchMoveDealerPoint)
+            Check.ShowNeedGoldPopup("", false);
+        else
+            Send.RequestDispatchMoveDealer(dealer.EDealerTypeID);
+    }
+
+    public void OnReward(AdReward reward) => NetSendDispatch.CsRefreshDealer(true);
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
+    protected override void OnCreated()
+    {
+        _UdDispatch = Player.GetDispatch();
+        _cooltime.Initialize("lb_DispatchCooltime", Rules.maxDispatchTime);
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScDispatchInfoEvent, OnScDispatchInfoEvent);
+        this.Hear(events.ScDispatchStartEvent, OnScDispatchStartEvent);
+        this.Hear(events.ScDispatchInitEvent, OnScDispatchInitEvent);
+        this.Hear(events.ScDispatchSellEvent, OnScDispatchSellEvent);
+        this.Hear(TimerController.OnUpdate, OnUpdate);
+        SceneObject[] buttons = [_btnDispatch.Object, _btnDispatchWithGold.Object, _btnResetWithGold, _btnSell.Object, _btnCooltimeReset.Object, .. _Merchants.Select(merchant => merchant.Object)];
+        foreach (var button in buttons)
+            button.OnClick(OnClickEvent);
+        _btnDispatchWithGold.Text = $"{Rules.DispatchMoveDealerPoint}";
+        _btnResetWithGold.Get<UILabelButton>()?.Text = $"{Rules.DispatchNewDealerPoint}";
+        _btnResetWithWatchAds?.Object.SetActive(false);
+        Send.RequestDispatchInfo();
+    }
+
+    protected override void OnFirstFrame()
+    {
+        SetTab1();
+        SetTab2();
+    }
+
+    void UpdateCooltime()
+    {
+        _cooltime.UpdateTime((int)_UdDispatch.RemainTime, _UdDispatch.IsWait);
+        NewDealerArrival = _UdDispatch.NextDealerTime;
+        OnUpdate();
+    }
+
+    void OnUpdate()
+    {
+        ShowRest();
+        if (NewDealerArrival < 0)
+            return;
+        _lbNewDealerTime.Text = GameTime.GetStrTime(NewDealerArrival);
+        NewDealerArrival--;
+    }
+
+    void OnScDispatchInfoEvent()
+    {
+        UpdateCooltime();
+        if (_selectDealer is { } chosen && Statuses[Array.IndexOf(_Merchants, chosen)] == 0)
+            _selectDealer = null;
+        SetTab1();
+        SetTab2();
+        NetSendPlayer.CsBuildingUiNotification(Badge);
+    }
+
+    /// <summary>Also after a merchant was invited, who brings nothing yet.</summary>
+    void OnScDispatchStartEvent(VoUdItem? item)
+    {
+        if (item is not null)
+        {
+            _UdItem = item;
+            _selectDealer?.Leave();
+        }
+        UpdateCooltime();
+        _selectDealer = null;
+        SetTab1();
+        SetTab2();
+    }
+
+    void OnScDispatchInitEvent()
+    {
+        UpdateCooltime();
+        SetTab1();
+    }
+
+    void OnScDispatchSellEvent()
+    {
+        _UdItem = null;
+        SetTab2();
+    }
+
+    void ShowChosen(VoGdDispatchDealer chosen)
+    {
+        _lbDealerType.Text = L10N.GetLang(chosen.Name);
+        int[] grades = [.. chosen.Items.Where(item => item.Rate > 0).Select(item => Tables.GetPartItemData(item.Id)?.EGradeID ?? 0).Order()];
+        _lbDealerItemRange.Text = $"{L10N.GetLang($"UI_EQUIPON_TYPE_{(chosen.EDealerTypeID + 1) / 2}")}\n{Grade(grades[0])} ~ {Grade(grades[^1])}";
+        _lbDispatchCoin.Setup(CommonUtil.ConvNumToStr(chosen.NeedCoin));
+        _lbDispatchCoin.LabelColor = Player.GetCoin() >= chosen.NeedCoin ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
+
+        static string Grade(int grade) => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME");
+    }
+
+    /// <summary>Nobody sails while the crews must rest.</summary>
+    void ShowRest()
+    {
+        _btnDispatch.isEnabled = _selectDealer is not null && !_cooltime.bOverheated;
+        _btnCooltimeReset.isEnabled = _cooltime.bOverheated;
+        _btnCooltimeReset.Text = $"{RestPrice}";
+    }
+
+    static void SendAway(VoGdDispatchDealer dealer)
+    {
+        if (Player.GetCoin() < dealer.NeedCoin)
+            Check.ShowNeedCoinPopup("");
+        else
+            Send.RequestDispatchStart(dealer.idx);
+    }
+
+    static void Ask(string text, string title, int gold, OnClickOK agreed) =>
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, agreed, null, [(Gold, gold)]);
+}
