@@ -27,9 +27,9 @@ public sealed class CityNewsTests : IDisposable
         User.Player._player.Level = 2;
         Assert.True(VMController.GetInstance()!.CheckNewFeaturePopup());
         _game.RunFrame();
-        Assert.Equal((true, false), (_game.IsShown("NewFeaturePopup/HorizontalGroup/One"), _game.IsShown("NewFeaturePopup/HorizontalGroup/Two")));
+        Assert.True(_game.IsShown("NewFeaturePopup/HorizontalGroup/One")); // the bank
 
-        _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        _game.Tap("NewFeaturePopup/HorizontalGroup/Two/Go");
         Assert.False(_game.IsShown("NewFeaturePopup"));
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
     }
@@ -125,12 +125,12 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Enums.BuildingIdx.Storehouse, true)]
-    [InlineData(Enums.BuildingIdx.Lab, true)]
-    [InlineData(Enums.BuildingIdx.Opera, false)]
-    [InlineData(Enums.BuildingIdx.TrainingSchool1, true)]
-    public void A_building_without_its_own_pages_is_not_announced(Enums.BuildingIdx building, bool isAnnounced) =>
-        Assert.Equal(isAnnounced, Built.Building((int)building));
+    [InlineData(Enums.BuildingIdx.Storehouse, "", true)]
+    [InlineData(Enums.BuildingIdx.Opera, "", true)]
+    [InlineData(Enums.BuildingIdx.Bank, "", true)] // it keeps coins, whoever buys relics
+    [InlineData(Enums.BuildingIdx.Bank, "UI_MENU_BANK", false)]
+    public void A_building_is_announced_and_a_counter_without_a_partner_is_not(Enums.BuildingIdx building, string tab, bool isThere) =>
+        Assert.Equal(isThere, Built.Building((int)building, tab));
 
     [Theory]
     [InlineData(1, "UI_GENERAL_COLLECT", 0, true)]

@@ -60,6 +60,9 @@ public static class Config
     /// <summary>Where players meet outside the game; without an address nothing leads there.</summary>
     public static string CommunityURL = "";
 
+    /// <summary>The partner's platform, on which relics are kept in a wallet; without an address the bank has no such counter.</summary>
+    public static string WalletURL = "";
+
     /// <summary>The player is in the first part of the tutorial.</summary>
     public static bool isTutorial;
 

@@ -22,6 +22,7 @@ public static class BuildingGain
             BuildingIdx.Bank => Room(AllResourceType.Coin, level, row => row.MaxCoin),
             BuildingIdx.Storehouse => Room(AllResourceType.Food, level, row => row.MaxFood),
             BuildingIdx.Barracks => Room(AllResourceType.Soldier, level, row => row.MaxSoldierCount),
+            BuildingIdx.Market => (Icon(AllResourceType.Food), Say("UI_CITY_GAIN_TRADE", Tables.GetMaxTradeValue(level) - Tables.GetMaxTradeValue(level - 1))),
             _ => ("", CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_COMMON_LEVEL"), level)),
         };
     }

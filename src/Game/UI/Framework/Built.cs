@@ -73,12 +73,17 @@ public static class Built
     public static bool Building(int idx, string tabName = "")
     {
         var tabs = GameDataManager.GetInstance().GetIdxToBuildingData(idx)?.tabInfo ?? [];
-        return tabs.Find(tab => tab.Name == tabName) is { } named ? Tab(named)
-            : tabs.TrueForAll(Tab) || tabs.Exists(tab => Tab(tab) && !tab.TapNames.Contains(nameof(SimpleBuildingInfoTab)));
+        if (tabs.Find(tab => tab.Name == tabName) is { } named)
+            return Tab(named);
+        tabs = tabs.FindAll(IsOffered);
+        return tabs.TrueForAll(Tab) || tabs.Exists(tab => Tab(tab) && !tab.TapNames.Contains(nameof(SimpleBuildingInfoTab)));
     }
 
     /// <summary>A building's tab comes by itself with the templates of its pages.</summary>
-    public static bool Tab(TabInfo tab) => tab.TapNames.TrueForAll(Page);
+    public static bool Tab(TabInfo tab) => IsOffered(tab) && tab.TapNames.TrueForAll(Page);
+
+    /// <summary>Relics are exchanged only where the settings name a partner's platform.</summary>
+    static bool IsOffered(TabInfo tab) => Config.WalletURL.Length > 0 || !tab.TapNames.Contains("VBankTab");
 
     /// <summary>The map on which a quest is done, if it is not done in the city.</summary>
     public static ScType? MapOf(VoGdQuest quest) =>
@@ -120,7 +125,7 @@ public static class Built
 
     /// <summary>Whether a control leads somewhere: a button of a menu, or a building with more than its description.</summary>
     public static bool Leads(string control) => GameDataManager.GetInstance().GetObjNameToBuildingData(control) is { } building
-        ? building.tabInfo.Exists(tab => tab.Name != "UI_MENU_INFO" && tab.TapNames.TrueForAll(Page))
+        ? building.tabInfo.Exists(tab => tab.Name != "UI_MENU_INFO" && Tab(tab))
         : Has(control);
 
     public static bool Has(string entry) => !Entries.TryGetValue(entry, out var isBuilt) || isBuilt();

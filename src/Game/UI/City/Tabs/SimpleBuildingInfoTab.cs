@@ -96,6 +96,11 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
         BuildingIdx.Harbor => [CommonUtil.ConvNumToStr(level, 0)],
         BuildingIdx.Lab => Laboratory(level),
+        BuildingIdx.Armory => [CommonUtil.ConvNumToStr(level, 0)],
+        BuildingIdx.Market => [CommonUtil.ConvNumToStr(Math.Max(Tables.GetMaxTradeValue(level), 0), 0)],
+        BuildingIdx.Trading => Tables.GetTrade(level) is { } post ? [CommonUtil.ConvNumToStr(Tables.GetWorldConfig().TraderDefaultProfit * level, 0), $"{post.SendTraderCount}", $"{post.ReceiveTraderCount}"]
+            : ["-", "-", "-"],
+        BuildingIdx.Opera => Baths(level),
         BuildingIdx.TrainingSchool1 => School(level, row => (row.DefaultExp, row.AddExp)),
         BuildingIdx.TrainingSchool2 => School(level, row => (row.DefaultExp2, row.AddExp2)),
         BuildingIdx.TrainingSchool3 => School(level, row => (row.DefaultExp3, row.AddExp3)),
@@ -108,6 +113,13 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         var open = Tables.GetResearchData().FindAll(research => research.MaxLevel > 0 && research.BuildingLevel <= level);
         var levels = open.Sum(research => Math.Min(level / Math.Max(research.BuildingLevelPN, 1), research.MaxLevel));
         return [CommonUtil.ConvNumToStr(open.Count, 0), CommonUtil.ConvNumToStr(levels, 0)];
+    }
+
+    /// <summary>Banquets a day, the loyalty that each brings, and how often gems lie among the taxes.</summary>
+    static string[] Baths(int level)
+    {
+        var (rates, most) = (Tables.GetTaxTableData(), VPublicBathTab.MostLoyalty(level));
+        return [$"{VPublicBathTab.Daily(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(rates.ReceiveJewelryRate1 + rates.TheaterReceiveJewelryRate1 * level, 2)}%"];
     }
 
     static string[] School(int level, Func<VoGdTrainingExp, (int Hour, int Lesson)> values)

@@ -20,9 +20,11 @@ public sealed class VPublicBathTab : BaseTab
     static VoGdTaxTable Rates => GameDataManager.GetInstance().GetTaxTableData();
     static int Level => User.Building.GetBuildingLevel(BuildingIdx.Opera);
 
-    /// <summary>How many banquets the city may have in a day, and the most loyalty that one brings.</summary>
-    static int Daily => Steps(Rates.PublicOpinionCountRate) + 1;
-    static int MostLoyalty => Steps(Rates.PublicOpinionPointRate) + 1;
+    /// <summary>How many banquets a level of the baths allows in a day.</summary>
+    public static int Daily(int level) => Steps(level, Rates.PublicOpinionCountRate) + 1;
+
+    /// <summary>The most loyalty that one banquet brings.</summary>
+    public static int MostLoyalty(int level) => Steps(level, Rates.PublicOpinionPointRate) + 1;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => OnBuildingLevelUp((int)BuildingIdx.Opera);
 
@@ -76,13 +78,14 @@ public sealed class VPublicBathTab : BaseTab
 
     void ShowLoyalty()
     {
-        var (loyalty, left) = (User.Player.GetCityLoyalty(), Daily - User.Player.GetDayBanquetCount());
+        var (loyalty, daily, most) = (User.Player.GetCityLoyalty(), Daily(Level), MostLoyalty(Level));
+        var left = daily - User.Player.GetDayBanquetCount();
         currnetPublicOpinion.Text = $"{CommonUtil.ConvNumToStr(loyalty)} / {FullLoyalty}";
         LoyaltyBar.Value = (float)loyalty / FullLoyalty;
-        remainingCount.Text = $"{left} / {Daily}";
+        remainingCount.Text = $"{left} / {daily}";
         remainingCount.colorConfig = left > 0 ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
-        publicOpinionGaining.Text = MostLoyalty < 2 ? "1" : $"1 ~ {MostLoyalty}";
-        nextLevelInfo.Text = Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(Daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * Daily));
+        publicOpinionGaining.Text = most < 2 ? "1" : $"1 ~ {most}";
+        nextLevelInfo.Text = Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
         banquetBtn.Text = L10N.GetLang(loyalty >= FullLoyalty ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
         counterButton.SetCountLimit(loyalty >= FullLoyalty ? 0 : left, 1);
         banquetBtn.isEnabled = counterButton.GetLimit() > 0;
@@ -94,7 +97,8 @@ public sealed class VPublicBathTab : BaseTab
     {
         var cost = Enumerable.Range(User.Player.GetDayBanquetCount(), count).Sum(given => User.Player.GetLevel() * (Rates.TheaterLoyaltyFoodPN + Rates.TheaterLoyaltyFoodIncrease * given));
         foodCost.Set((int)AllResourceType.Exploit, cost, checkSufficient: true);
-        TaxesMore.Text = count == 0 ? "-" : MostLoyalty < 2 ? $"+{More(count)}" : $"+{More(count)} ~ {More(count * MostLoyalty)}";
+        var most = MostLoyalty(Level);
+        TaxesMore.Text = count == 0 ? "-" : most < 2 ? $"+{More(count)}" : $"+{More(count)} ~ {More(count * most)}";
         if (count != 0)
             banquetBtn.isEnabled = foodCost.isSufficient;
     }
@@ -105,7 +109,7 @@ public sealed class VPublicBathTab : BaseTab
         return CommonUtil.ConvNumToStr((int)(BuildingGain.Yield(Math.Min(now + loyalty, FullLoyalty)) - BuildingGain.Yield(now)));
     }
 
-    static int Steps(int rate) => rate == 0 ? 0 : Level / rate;
+    static int Steps(int level, int rate) => rate == 0 ? 0 : level / rate;
 
     static string Say(string key, params ReadOnlySpan<object?> values) => CommonUtil.ConvTagMsg(L10N.GetLang(key), values);
 }
