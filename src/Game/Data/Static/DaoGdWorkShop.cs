@@ -19,6 +19,14 @@ public sealed class VoGdShipWorkerSkillType
     [Text] public string Name = "";
 }
 
+/// <summary>What a worker of the yard is called at a level.</summary>
+public sealed class VoGdShipWorkerLevel
+{
+    public int idx;
+    [Text] public string Name = "";
+    [Sprite] public string IconName = "";
+}
+
 /// <summary>How a player takes part in building a ship.</summary>
 public sealed class VoGdShipMakeMode
 {
