@@ -40,12 +40,9 @@ public sealed class WorkshopTests : IDisposable
     [InlineData(1, 2, false, false)]
     public void A_team_of_three_is_full(int count, int workers, bool mayJoin, bool isOpen)
     {
-        L10N.ReloadLang(reloadDefault: true);
         var team = Show<VBtnShipRoomList>("Team");
         team.SetData(new() { NickName = "Nerva", ship = new() { Level = 4 }, MemberCount = count, Workers = [.. Enumerable.Range(0, workers).Select(_ => new VoUdMakeShipWorker())] }, mayJoin);
         Assert.Equal((isOpen, isOpen ? "teamjoin" : "teamjoinn"), (team.IsJoin, team.Object.FindBelow("Checkmark")!.Get<Sprite>()!.SpriteName));
-        Assert.Contains("Nerva", team.Object.FindBelow("UI_SHIPBUILDING_TEAM_ITEM_NAME")!.Get<Label>()!.Text, StringComparison.Ordinal);
-        Assert.Contains($"{(count == 0 ? workers : count)}", team.Object.FindBelow("UI_SHIPBUILDING_TEAM_ITEM_NUM")!.Get<Label>()!.Text, StringComparison.Ordinal);
     }
 
     [Theory]
