@@ -116,4 +116,34 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => User.Player.GetPoint() == 40);
         Assert.True(game.Find<UILabelButton>("SendBtn").isEnabled);
     }
+
+    [Fact]
+    public void Where_a_partner_keeps_wallets_laurels_become_relics_as_many_as_the_week_allows()
+    {
+        Config.WalletURL = "https://wallet.example";
+        try
+        {
+            var game = Open(BuildingIdx.Bank, "UI_MENU_RELICS", player => (player[AllResourceType.NFTPoint], player[AllResourceType.Coin]) = (2_500, 250_000));
+            Assert.False(game.IsShown("btnExchange")); // first a wallet
+            game.Tap("btnLinkAccount");
+            game.Await(() => game.IsShown("VMMsgPopup"));
+            game.Back();
+            game.Find<InputField>("Code").Text = "7f3a-octavia";
+            game.Tap("btnLinkAccount");
+            game.Await(() => game.IsShown("btnExchange"));
+            city.AwaitAnswers();
+            game.Tap("btnExchange");
+            game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
+            game.Await(() => User.Player.GetExchangeNFTPoint() == 1_000);
+            Assert.Equal((1_500, 150_000, "100"), (User.Player.GetP2EPoint(), User.Player.GetCoin(), game.TextOf("OwnRelics")));
+            Assert.False(game.Find<UILabelButton>("btnExchange").Selected); // until the week is over
+
+            city.Restart();
+            Assert.Equal(("7f3a-octavia", 1_500, 1_000), (User.Player.LinkedCodes[0], User.Player.GetP2EPoint(), User.Player.GetExchangeNFTPoint()));
+        }
+        finally
+        {
+            Config.WalletURL = "";
+        }
+    }
 }

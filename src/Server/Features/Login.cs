@@ -28,7 +28,7 @@ public sealed class Login : Feature
         snapshot.Add("OwnerPlayer", new NetObject
         {
             { "PD", new[] { player.Id, guild?.Id ?? -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
-            { "PS", new[] { player.Name, guild?.Name ?? "", "" } },
+            { "PS", new[] { player.Name, guild?.Name ?? "", player.Wallet } },
             { "PL", new long[3] },
             { "PI", Numbers(world, player) },
         });
@@ -48,8 +48,8 @@ public sealed class Login : Feature
             player.Tutorials, player.ProtectedFor(world), player.SecondsToMove(world),
             player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
-            player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, 0,
-            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, 0, 0, 0, 0,
+            player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, player.LaurelsExchanged(world),
+            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, player[NFTPoint], 0, 0, 0,
             Tables.GetPlayerConfig()!.MilitaryCommand,
         ];
         return numbers;

@@ -11,7 +11,7 @@ public sealed class World
 
     public const long HalfHourLength = 1_800_000;
 
-    static readonly TimeSpan Morning = TimeSpan.FromHours(5);
+    internal static readonly TimeSpan Morning = TimeSpan.FromHours(5);
 
     readonly Store _store;
     readonly HashSet<Row> _changed = [], _added = [], _removed = [];

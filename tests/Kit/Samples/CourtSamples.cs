@@ -63,6 +63,20 @@ public sealed class CourtSamples : Component
         });
     }
 
+    /// <summary>The partner's platform, a linked wallet, laurels and those that were exchanged this week.</summary>
+    public void Wallet(string wallet)
+    {
+        Config.WalletURL = "https://wallet.example";
+        var parts = wallet.Split(' ');
+        User.Player.LinkedCodes = [parts[0] == "none" ? "" : parts[0]];
+        User.Player.UpdateP2EPoint(int.Parse(parts[1], CultureInfo.InvariantCulture));
+        User.Player.SetExchangeNFTPoint(int.Parse(parts[2], CultureInfo.InvariantCulture));
+    }
+
+    public void Relics(int count) => NetworkEventDispatcher.GetInstance().ScBankInfoAction(count, new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds() + 274_320_000);
+
+    protected override void OnDestroyed() => Config.WalletURL = "";
+
     static void Tell(bool isPaid, int seconds)
     {
         User.Player.UpdatePromotion(!isPaid, seconds);

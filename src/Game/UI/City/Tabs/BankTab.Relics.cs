@@ -1,0 +1,73 @@
+namespace Tamberlow.UI;
+
+// The back room: what laurels cost, and how many the week still allows.
+public sealed partial class BankTab
+{
+    public void UpdateBuildingInfo(bool isBankInfo)
+    {
+        if (!isBankInfo)
+            costNFTToRelic.Setup(Short(UnitPrice));
+        UpdateRelicUI();
+    }
+
+    public void UpdateRelicUI()
+    {
+        toggleBuyP2EPass.Toggle(Player.p2ePass);
+        RefreshCooldown();
+        UpdateCurrentlyOwned();
+        UpdateLimit();
+        UpdateExchangedLimitSlider();
+        RefreshCount(amountToExchange.count);
+    }
+
+    public void UpdateCurrentlyOwned()
+    {
+        currentlyOwnedP2E.Setup(Short(Player.GetP2EPoint()));
+        currentlyOwnedRelic.Setup(Short(currentRelic));
+        minimumExchangeUnitRelic.Text = $"x{Rights.ExchangeRelicUnit}";
+    }
+
+    /// <summary>As many as coins, laurels and the week allow.</summary>
+    public void UpdateLimit()
+    {
+        var left = Rights.MaxExchangeP2EPoint - Player.GetExchangeNFTPoint();
+        amountToExchange.SetCountLimit(costCoinPerRelic == 0 ? Player.GetCoin() : Player.GetCoin() / (costCoinPerRelic * Rights.ExchangeRelicUnit), 1);
+        var byPoints = UnitPrice == 0 ? 0 : Player.GetP2EPoint() / UnitPrice;
+        var most = Math.Min(byPoints, UnitPrice == 0 ? 0 : left / costP2EPointPerRelic / Rights.ExchangeRelicUnit);
+        amountToExchange.SetCountLimitMoreStrict(most);
+        btnExchange.Selected = amountToExchange.GetLimit() > 0;
+        if (most < 1)
+            amountToExchange.SetDisabled();
+    }
+
+    public void UpdateExchangedLimitSlider()
+    {
+        var (exchanged, most) = (Player.GetExchangeNFTPoint(), Rights.MaxExchangeP2EPoint);
+        lbExchangedAmount.Setup(Short(amountToExchange.count * UnitPrice));
+        lbLeftAmount.Setup(Short(most - exchanged));
+        Show(amountWeeklyExchangeLimit, sliderWeeklyExchangeLimit, exchanged, most);
+        Show(amountTodaysPVPLimit, sliderTodaysPVPLimit, Player.GetLootingP2EPoint(), Rights.MaxDayLootingP2EPoint);
+
+        static void Show(Label label, Slider bar, int used, int most)
+        {
+            label.Text = $"{Short(used)}/{Short(most)}";
+            if (most > 0)
+                bar.Value = (float)used / most;
+        }
+    }
+
+    public void RefreshCount(int count)
+    {
+        lbExchangedAmount.Setup(Short(count * UnitPrice));
+        costExchangeNFT.Setup(Short(count * UnitPrice));
+        costExchangeCoin.Setup(Short(count * costCoinPerRelic * Rights.ExchangeRelicUnit));
+        btnExchange.Selected = count > 0;
+    }
+
+    public void RefreshCooldown()
+    {
+        var week = timeReset < 1 ? LongestWeek : GameTime.ConvertJavaMiliSecondToDateTimeUTC(timeReset) - Clock.UtcNow;
+        timeWeeklyExchangeLimit.Text = CommonUtil.SecondsToStringDHM(week > TimeSpan.Zero ? week : TimeSpan.Zero, false);
+        timeTodaysPVPLimit.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0), false);
+    }
+}

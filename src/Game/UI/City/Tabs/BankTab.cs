@@ -1,0 +1,127 @@
+namespace Tamberlow.UI;
+
+/// <summary>The bank's counter, where a wallet is linked, and its back room, where laurels become relics.</summary>
+public sealed partial class BankTab : BaseTab
+{
+    const int CounterPage = 1, ShortFrom = 1_000_000, ResetHour = 5, PassShelf = 2, PassDetails = 2;
+
+    /// <summary>While the bank has not told when the week ends.</summary>
+    static readonly TimeSpan LongestWeek = TimeSpan.FromDays(28);
+
+    public SwitchToggleGroupSimple goSelectBankOrRelic = new(), toggleWalletLinked = new(), toggleBuyP2EPass = new();
+    public InputField inputWalletCode = null!;
+    public Label minimumExchangeUnitRelic = null!, LinkedCode = null!;
+    public UILabelButton btnLinkAccount = null!, btnBuyP2EPass = null!, btnExchange = null!;
+    public HelperLabelWithIcon costNFTToRelic = null!, currentlyOwnedP2E = null!, currentlyOwnedRelic = null!;
+    public Label amountWeeklyExchangeLimit = null!, timeWeeklyExchangeLimit = null!, amountTodaysPVPLimit = null!, timeTodaysPVPLimit = null!;
+    public Slider sliderWeeklyExchangeLimit = null!, sliderTodaysPVPLimit = null!;
+    public HelperLabelWithIcon lbExchangedAmount = null!, lbLeftAmount = null!, costExchangeNFT = null!, costExchangeCoin = null!;
+    public UICounterWithButtons amountToExchange = null!;
+
+    SimpleBuildingInfoTab bankInfoTab = null!;
+    int currentBuildingIndex, currentRelic = -1, costCoinPerRelic = -1, costP2EPointPerRelic = -1;
+    long timeReset;
+    bool _isAtCounter = true;
+
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static VoGdVIP Rights => GameDataManager.GetInstance().GetVIPByLevel();
+    static NetSendBank Send => SMSendManager.GetInstance().SendBank;
+
+    /// <summary>Laurels for one unit of relics.</summary>
+    int UnitPrice => costP2EPointPerRelic * Rights.ExchangeRelicUnit;
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        currentBuildingIndex = tabInfo.BuildingIdx;
+        _isAtCounter = tabInfo.Idx == CounterPage;
+        ShowPage();
+        bankInfoTab.Initialize(changeTab, tabInfo, additionalInfos);
+        UpdateBuildingInfo(tabInfo.Idx == CounterPage);
+    }
+
+    public override void OnBuildingLevelUp(int buildingIndex) { }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go == btnExchange.Object && btnExchange.Selected)
+            OfferExchange(amountToExchange.count);
+        else if (go.Name == "btnLinkAccount")
+            Send.CsSendLinkWallet(inputWalletCode.Text);
+        else if (go.Name is "btnGotoWallet" or "btnGoPlatform")
+            Browser.Open(Config.WalletURL);
+        else if (go.Name == "btnBuyPass")
+            VMController.GetInstance()?.ShowShopPopup(PassShelf, false);
+        else if (go.Name == "btnPassDetails")
+            BattlePassPopup.OpenPopup(PassDetails);
+    }
+
+    public override void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (go == btnExchange.Object && !btnExchange.Selected)
+            SimpleDescPopup.Press(go, press, L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE"));
+        else
+            SimpleDescPopup.Instance?.Close(0.5f);
+    }
+
+    public void OnBankInfoUpdate(int relicCount, long timeReset)
+    {
+        if (!toggleWalletLinked.IsToggled)
+            ShowLink();
+        (currentRelic, this.timeReset) = (relicCount, timeReset);
+        UpdateRelicUI();
+    }
+
+    public void PurchaseRelic() => Send.CsSendExchange(amountToExchange.count * Rights.ExchangeRelicUnit);
+
+    protected override void OnCreated()
+    {
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBankInfoEvent, OnBankInfoUpdate);
+        this.Hear(TimerController.OnUpdate, RefreshCooldown);
+        amountToExchange.OnCountUpAction += RefreshCount;
+        amountToExchange.OnCountDownAction += RefreshCount;
+        amountToExchange.OnDirectInputAction += RefreshCount;
+        Object.OnAnyClick(OnClickEvent);
+        Object.OnAnyPress(OnPressEvent);
+        bankInfoTab = Object.GetBelow<SimpleBuildingInfoTab>(includeInactive: true)!;
+        (costP2EPointPerRelic, costCoinPerRelic) = (Rights.ExchangeP2EPoint, Rights.ExchangeP2EPointCoin);
+        inputWalletCode.Placeholder = L10N.GetLang("UI_BANK_WALLET_CODE");
+        L10N.SetLang(Object, false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        amountToExchange.OnCountUpAction -= RefreshCount;
+        amountToExchange.OnCountDownAction -= RefreshCount;
+        amountToExchange.OnDirectInputAction -= RefreshCount;
+    }
+
+    protected override void OnShown() => ShowLink();
+
+    /// <summary>Without a wallet there is no way past the counter.</summary>
+    void ShowPage() => goSelectBankOrRelic.Toggle(_isAtCounter || !toggleWalletLinked.IsToggled);
+
+    void ShowLink()
+    {
+        var isLinked = !string.IsNullOrWhiteSpace(Player.LinkedCodes[0]);
+        toggleWalletLinked.Toggle(isLinked);
+        ShowPage();
+        LinkedCode.Text = Label.Literal(Player.LinkedCodes[0]);
+        if (isLinked)
+            Send.CsBankInfo();
+    }
+
+    void OfferExchange(int count)
+    {
+        if (Player.GetP2EPoint() < Rights.MinExchangeP2EPoint)
+        {
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_P2E_MINIMUM_REQUIRED"), Short(Rights.MinExchangeP2EPoint)));
+            return;
+        }
+        var (laurels, relics) = (count * UnitPrice, count * Rights.ExchangeRelicUnit);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUY_PELDRA_COMFIRM"), Short(laurels), Short(relics)), "", PurchaseRelic, null,
+            [((int)AllResourceType.NFTPoint, laurels), ((int)AllResourceType.Coin, relics * costCoinPerRelic)]);
+    }
+
+    static string Short(int amount) => CommonUtil.ConvNumToStr1(amount, ShortFrom, false);
+}

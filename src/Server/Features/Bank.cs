@@ -1,0 +1,73 @@
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server;
+
+/// <summary>Laurels become relics for whoever has linked a wallet, as many as the week allows.</summary>
+public sealed class Bank : Feature
+{
+    const int LongestCode = 100, DaysOfWeek = 7;
+
+    public override Commands Commands => new()
+    {
+        { "Bank.LINK_QIRO", "BANK_LINK_QIRO", Link },
+        { "Bank.BANK_CHANGE_QIRO_ID", "BANK_CHANGE_QIRO_ID", turn => new() { { "1", Write(turn) }, { "2", 0L } } },
+        { "Bank.INFO_QIRO", "BANK_INFO_QIRO", turn => Show(turn) },
+        { "Bank.EXCHANGE_QIRO", "BANK_EXCHANGE_QIRO", Exchange },
+    };
+
+    static NetObject Link(Turn turn)
+    {
+        var code = Write(turn);
+        var shown = Show(turn);
+        shown.Add("5", code);
+        shown.Add("6", 0L);
+        return shown;
+    }
+
+    /// <summary>Remembers the code of the player's wallet.</summary>
+    static string Write(Turn turn)
+    {
+        var code = turn.Data.GetText("1").Trim();
+        return turn.Player.Wallet = code.Length is > 0 and <= LongestCode ? code : throw new Refusal("ERROR_WALLET_CODE");
+    }
+
+    static NetObject Show(Turn turn)
+    {
+        var player = turn.Player;
+        return new() { { "1", player[Relic] }, { "2", player.LaurelsExchanged(turn.World) }, { "3", EndOfWeek(turn.World) }, { "4", 0 } };
+    }
+
+    static NetObject Exchange(Turn turn)
+    {
+        var (world, player, relics) = (turn.World, turn.Player, turn.Count("1"));
+        var (rights, laurels) = (player.Rights, (long)relics * player.Rights.ExchangeP2EPoint);
+        if (player.Wallet.Length == 0 || relics % rights.ExchangeRelicUnit != 0 || player[NFTPoint] < rights.MinExchangeP2EPoint
+            || player.LaurelsExchanged(world) + laurels > rights.MaxExchangeP2EPoint)
+            throw new Refusal();
+        player.Pay(NFTPoint, (int)laurels);
+        player.Pay(Coin, relics * rights.ExchangeP2EPointCoin);
+        player.Earn(Relic, relics);
+        (player.ExchangeWeek, player.Exchanged) = (Week(world), player.LaurelsExchanged(world) + (int)laurels);
+        return new() { { "1", player[Relic] }, { "2", player.Exchanged }, { "3", EndOfWeek(world) }, { "4", player[Coin] } };
+    }
+
+    internal static int Week(World world) => world.Day / DaysOfWeek;
+
+    static long EndOfWeek(World world)
+    {
+        var morning = DateOnly.FromDayNumber((Week(world) + 1) * DaysOfWeek).ToDateTime(TimeOnly.MinValue) + World.Morning;
+        return new DateTimeOffset(morning, world.Clock.LocalTimeZone.GetUtcOffset(morning)).ToUnixTimeMilliseconds();
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The code of the wallet that takes the relics; empty until one is linked.</summary>
+    public string Wallet { get; set; } = "";
+
+    /// <summary>Laurels that were exchanged in a week, and its number.</summary>
+    public int Exchanged { get; set; }
+    public int ExchangeWeek { get; set; }
+
+    public int LaurelsExchanged(World world) => ExchangeWeek == Bank.Week(world) ? Exchanged : 0;
+}
