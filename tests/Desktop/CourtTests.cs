@@ -42,9 +42,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => User.Player.GetEPlayerTitleID() == 10);
         game.Run(0.1);
         Assert.DoesNotContain("Player.READ_BUILDING_NOTI", city.Requests);
-        game.Back(); // first the fame is counted
-        game.Run(0.1);
-        Assert.True(game.IsShown("PromotionMsgPopup"));
+        Assert.True(game.IsShown("PromotionMsgPopup")); // the fame has flown into the bar, without a window
         Assert.False(game.IsShown("BtnPromote")); // the titles are open already
         game.Tap("BtnOkay");
 

@@ -44,6 +44,9 @@ public sealed partial class VMLargePopup
                 button.SetNotification(User.buildingUiNotification.Contains(tab.Name));
     }
 
+    /// <summary>Where an open page counts a kind of thing.</summary>
+    public SceneObject? PlaceOf(AllResourceType kind) => Object.ActiveInHierarchy ? Object.GetAllBelow<BaseTab>().Select(page => page.PlaceOf(kind)).FirstOrDefault(place => place is not null) : null;
+
     /// <summary>For pages that change their own size.</summary>
     public void ContentSizeUpdated() => _window._tabContentPanel.Rebuild();
 

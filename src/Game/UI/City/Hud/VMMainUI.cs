@@ -42,7 +42,7 @@ public sealed class VMMainUI : Component
     public SceneObject? PlaceOf(AllResourceType kind)
     {
         var place = kind == AllResourceType.MilitaryCommand ? _uICommonPanel._lbMilitaryCommand.Object : _goTopRight.CounterOf(kind)?.Object.Parent;
-        return place is { ActiveInHierarchy: true } ? place : null;
+        return place is { ActiveInHierarchy: true } ? place : VMLargePopup.Instance?.PlaceOf(kind);
     }
 
     public void OnScreenChangeEvent(int val)

@@ -53,6 +53,8 @@ public sealed class VPromotionTab : BaseTab
             SimpleDescPopup.Press(go, press, IsCityTooSmall ? L10N.GetLang("UI_FAME_LIMITED", false) : "");
     }
 
+    public override SceneObject? PlaceOf(AllResourceType kind) => kind == AllResourceType.Fame ? _lbCurrentFame.Object : null;
+
     public void OnBuildingLevelUP(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Cityhall)

@@ -42,6 +42,8 @@ public sealed class VPublicBathTab : BaseTab
             NetSendPlayer.CsBuyPublicOpinion(counterButton.count);
     }
 
+    public override SceneObject? PlaceOf(AllResourceType kind) => kind == AllResourceType.PublicOpinion ? LoyaltyBar.Object : null;
+
     protected override void OnCreated()
     {
         banquetBtn.Object.OnClick(OnClickEvent);

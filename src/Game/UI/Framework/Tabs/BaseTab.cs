@@ -36,4 +36,7 @@ public abstract class BaseTab : Component, IOnClickEventHandler, IBackableUI
     public virtual void OnPressEvent(SceneObject? go, bool press) { }
 
     public virtual void OnBuildingLevelUp(int buildingIndex) { }
+
+    /// <summary>Where the page counts something that the display does not; gains of it fly there.</summary>
+    public virtual SceneObject? PlaceOf(AllResourceType kind) => null;
 }
