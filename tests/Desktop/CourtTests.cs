@@ -80,6 +80,9 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((900, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
         Assert.InRange(User.Player.GetCityLoyalty(), 52, 54);
 
+        city.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(0, User.Player.GetDayBanquetCount());
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Opera, "", false, "");
         User.Player.UpdateCityLoyalty(100);
         NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
         Assert.Equal((0, false, L10N.GetLang("UI_GENERAL_TEXT_MAX")), (game.Find<UICounterWithButtons>("Counter").count, game.Find<UILabelButton>("BanquetBtn").isEnabled, game.TextOf("BanquetBtn")));

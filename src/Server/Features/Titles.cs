@@ -5,7 +5,7 @@ public sealed class Titles : Feature
 {
     public override Commands Commands => new()
     {
-        { "Promotion.INFO", "PROMOTION_INFO", turn => Tell(turn.World, turn.Player) },
+        { "Promotion.INFO", "PROMOTION_INFO", turn => new() { { "Pm1", !turn.Player.Today.IsPaid }, { "Pm2", turn.Player.SecondsToGift(turn.World) } } },
         { "Promotion.PAY", "PROMOTION_PAY", Pay },
         { "Promotion.DONATION", "PROMOTION_DONATION", Donate },
     };
@@ -17,7 +17,6 @@ public sealed class Titles : Feature
             return;
         player.Earn(Fame, -Tables.GetPlayerTitleData(player.Title)!.DailyDownFame);
         Notice(world, player);
-        world.Tell(player, "PROMOTION_INFO", Tell(world, player));
         if (Quests.CanBeDone(Deed.PlayerTitle))
             player.Mark(world, Badge.Pay);
     }
@@ -35,8 +34,6 @@ public sealed class Titles : Feature
         world.Touch(player).Title = title;
         world.Tell(player, "PLAYER_TITLE", new() { { "P1", title } });
     }
-
-    static NetObject Tell(World world, Player player) => new() { { "Pm1", !player.Today.IsPaid }, { "Pm2", player.SecondsToGift(world) } };
 
     static NetObject Pay(Turn turn)
     {

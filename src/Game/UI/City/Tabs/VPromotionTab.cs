@@ -124,6 +124,7 @@ public sealed class VPromotionTab : BaseTab
         this.Hear(events.ScReceivePayEvent, OnScReceivePayEvent);
         this.Hear(events.ScDonationEvent, OnScDonationEvent);
         this.Hear(events.UpdateEPlayerTitleIDEvent, OnUpdateEPlayerTitleIDEvent);
+        this.Hear(events.DailyResetEvent, Refresh);
         this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, OnBuildingLevelUP);
         this.Hear(TimerController.OnUpdate, UpdateDonationTime);
         Object.OnAnyClick(OnClickEvent);

@@ -48,6 +48,7 @@ public sealed class VPublicBathTab : BaseTab
     {
         banquetBtn.Object.OnClick(OnClickEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBuy);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnBuy);
         counterButton.OnDirectInputAction += OnSubmitInput;
         counterButton.OnCountDownAction += OnSubmitInput;
         counterButton.OnCountUpAction += OnSubmitInput;
