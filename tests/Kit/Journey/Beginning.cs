@@ -73,7 +73,7 @@ public static class Beginning
             var next = Array.Find(["Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
             if (next is not null)
                 game.Tap(next);
-            else if (game.IsShown("NewFeaturePopup"))
+            else if (game.IsShown("NewFeaturePopup") || game.IsShown("PromotionMsgPopup"))
                 game.Back();
             else
                 continue;
