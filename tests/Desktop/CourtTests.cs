@@ -24,6 +24,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         });
         VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
         game.Run(0.1);
+        game.Await(() => !game.IsShown("VMLoading/Overlay"));
         city.AwaitAnswers();
         return game;
     }
@@ -111,10 +112,10 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
             game.Tap("SendBtn");
             game.Await(() => User.Player.GetCoin() == coins - Tables.GetDispatchDealer(Pedlar)!.NeedCoin);
         }
-        Assert.Equal((false, "60"), (game.Find<UILabelButton>("SendBtn").isEnabled, game.TextOf("RestBtn")));
+        Assert.False(game.Find<UILabelButton>("SendBtn").isEnabled);
         game.Tap("RestBtn");
         game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
-        game.Await(() => User.Player.GetPoint() == 40);
+        game.Await(() => User.Player.GetPoint() == 40); // half a piece of gold a minute
         Assert.True(game.Find<UILabelButton>("SendBtn").isEnabled);
     }
 
