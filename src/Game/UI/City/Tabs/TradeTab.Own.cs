@@ -1,0 +1,94 @@
+namespace Tamberlow.UI;
+
+// The player's own caravan, or whom it could visit.
+public sealed partial class TradeTab
+{
+    /// <summary>All about the other side, and the sentence where there is none.</summary>
+    public SceneObject _currentTradeGroup = null!, _noPartner = null!;
+
+    /// <summary>Cart, merchant and soldier, while they are on the road.</summary>
+    public SceneObject _caravan = null!;
+    public Label _lbName = null!, _lbCity = null!, _lbProfit = null!, _lbTradeSentLeft = null!;
+    public Sprite _sprGuildEmblem = null!, _sprGuildFrame = null!, _sprGuildBG = null!;
+    public UILabelButton _btnForceTrade = null!, _btnCallBack = null!, _btnSend = null!, _btnMap = null!;
+    public WatchAdsButton _btnAdForceTrade = null!;
+
+    static VoUdTradeDealer? Sent => Trade.GetSendDeler();
+
+    static bool CanSend => Trade.GetSendCount() >= (Post?.TraderCount ?? int.MaxValue);
+
+    public void OnReward(AdReward reward)
+    {
+        if (Sent is not null)
+            Server.RequestTradeForceTrade(true);
+    }
+
+    public void OnWatchFailed(string error, bool noMoreAds) { }
+
+    void PrepareOwn()
+    {
+        _btnForceTrade.Text = CommonUtil.ConvNumToStr(GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint);
+        _btnAdForceTrade.SetAdditionalCondition(AdCondition, AdCondition);
+        _btnForceTrade.Object.OnClick(_ => AskToForce());
+        _btnCallBack.Object.OnClick(_ => Server.RequestTradeSendCancel());
+        _btnSend.Object.OnClick(_ => Send());
+        _btnSend.Object.OnPress(OnPressSend);
+        _btnMap.Object.OnClick(_ => LookForPartner());
+    }
+
+    static bool AdCondition() => Sent is not null && Trade.GetSendCount() > 0;
+
+    void UpdateTab2()
+    {
+        var (sent, shown) = (Sent, Sent ?? _currentTrade);
+        _lbTradeSentLeft.Text = Count("lb_TradeSentLeft", Trade.GetSendCount(), Post?.SendTraderCount);
+        _caravan.SetActive(sent is not null);
+        _currentTradeGroup.SetActive(shown is not null);
+        _noPartner.SetActive(shown is null);
+        foreach (var button in new[] { _btnForceTrade.Object, _btnAdForceTrade.Object, _btnCallBack.Object })
+            button.SetActive(sent is not null);
+        _btnAdForceTrade.UpdateAd();
+        _btnSend.Object.SetActive(sent is null && shown is not null);
+        _btnSend.Selected = CanSend;
+        _btnMap.Object.SetActive(shown is null);
+        _btnMap.Selected = Built.Has("VBtnLocal");
+        if (shown is not null)
+            ShowPartner(shown);
+    }
+
+    void ShowPartner(VoUdTradeDealer partner)
+    {
+        string[] facts = [$"{L10N.GetLang("lb_LevelLabel")} {partner.PlayerLevel}", L10N.GetLang(GameDataManager.GetInstance().GetCity(partner.ECityID)?.Name), Label.Literal(partner.GuildName)];
+        _lbName.Text = Label.Literal(partner.playerNickname);
+        _lbCity.Text = string.Join("  ·  ", facts.Where(fact => fact.Length > 0));
+        _lbProfit.Text = CommonUtil.ConvNumToStr(partner.TradeProfit);
+        GuildEmblem.ShowOrNation(_sprGuildFrame, _sprGuildEmblem, _sprGuildBG, partner.GuildName.Length > 0, partner.GuildEmblem, partner.GuildMarkLevel, partner.ECountryID);
+    }
+
+    void Send()
+    {
+        if (_btnSend.Selected)
+            Server.RequestTradeSend(_currentTrade!.OwnerPlayerID);
+    }
+
+    /// <summary>Says why no caravan can leave.</summary>
+    void OnPressSend(SceneObject go, bool press)
+    {
+        if (!press || !_btnSend.Selected)
+            SimpleDescPopup.Press(go, press, L10N.GetLang("UI_LEFTMSG_CARAVAN_END"));
+    }
+
+    void LookForPartner()
+    {
+        if (!_btnMap.Selected)
+            return;
+        VMLargePopup.Instance!.CloseLargePopup();
+        VUIBottomLeft.GoTo(ScType.Local);
+    }
+
+    static void AskToForce()
+    {
+        if (Sent is { } sent)
+            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", sent.TradeCount, sent.TradeProfit, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () => Server.RequestTradeForceTrade(false));
+    }
+}

@@ -1,0 +1,123 @@
+namespace Tamberlow.UI;
+
+/// <summary>The trading post's page of caravans: one's own on the road, and below it whoever waits at the gate.</summary>
+public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
+{
+    const string Badge = "UI_MENU_Trading";
+
+    static TradeTab? _instance;
+
+    public FirstReply _reply = null!;
+
+    /// <summary>Those at the gate, and the sentence where there is nobody.</summary>
+    public DragListTab _list = null!;
+    public SceneObject _nobody = null!;
+    public Label _lbTradeLeft = null!;
+    public UILabelButton _btnAcceptAll = null!, _btnRejectAll = null!;
+
+    /// <summary>Who was chosen at the gate.</summary>
+    VoUdTradeDealer? _currentTrade;
+
+    public static TradeTab? Instance => _instance.OrNull();
+
+    static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
+    static SMSendManager Server => SMSendManager.GetInstance();
+
+    static VoGdTrade? Post => GameDataManager.GetInstance().GetTrade(Trade.GetTrade().BuildingLevel);
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        var row = go.GetAbove<VBtnTradeTab>()!;
+        double[] chosen = [row.Info!.OwnerTradeStateID];
+        if (go == row.AcceptButton)
+            Answer(Server.RequestTradeReceiveAccept, chosen);
+        else if (go == row.RejectButton)
+            Answer(Server.RequestTradeReceiveRefuse, chosen);
+        else
+        {
+            _list.Select(row);
+            _currentTrade = row.Info;
+            UpdateTab2();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        _btnAcceptAll.Object.OnClick(_ => AskToAcceptAll());
+        _btnRejectAll.Object.OnClick(_ => RejectAll());
+        PrepareOwn();
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.DailyResetEvent, Server.RequestTradeInfo);
+        this.Hear(events.ScTradeInfor, OnResultTradeInfo);
+        this.Hear(events.ScTradeReceive, OnResultTradeInfo);
+        this.Hear(events.ScTradeSendCancel, OnResultTradeInfo);
+        this.Hear(events.ScTradeReceiveRefuse, OnResultTradeInfo);
+        this.Hear(events.ScTradeForceTrade, OnResultTradeInfo);
+        this.Hear(events.ScTradeSendAccept, OnResultTradeSuccessful);
+        this.Hear(events.ScTradeReceiveAccept, OnResultTradeSuccessful);
+        this.Hear(events.ScTradeSendRefuse, () => Tell("UI_TRADE_REFUSE"));
+        this.Hear(events.ScTradeReceiveCancel, () => Tell("UI_TRADE_CANCLE"));
+    }
+
+    protected override void OnFirstFrame() => _reply.Ask(Server.RequestTradeInfo);
+
+    void OnResultTradeInfo()
+    {
+        _reply.Show(isThereAnything: true);
+        UpdateTab1();
+        UpdateTab2();
+        NetSendPlayer.CsBuildingUiNotification(Badge);
+    }
+
+    void OnResultTradeSuccessful(int coin, string player) => OnResultTradeInfo();
+
+    void Tell(string news)
+    {
+        Notice.Show(news);
+        OnResultTradeInfo();
+    }
+
+    /// <summary>Shows who waits at the gate.</summary>
+    void UpdateTab1()
+    {
+        var guests = Trade.GetReceiveTradeList();
+        _lbTradeLeft.Text = Count("lb_TradeLeft", Trade.GetTrade().ReceiveCount, Post?.ReceiveTraderCount);
+        _list.ShowAll(guests, "DraggableBox_TradeList", "Trade", this);
+        _nobody.SetActive(guests.Count == 0);
+        _btnAcceptAll.Selected = _btnRejectAll.Selected = guests.Count > 0;
+    }
+
+    void Answer(Action<double[]> request, double[] trades)
+    {
+        _currentTrade = null;
+        _list.Select(null);
+        request(trades);
+    }
+
+    /// <summary>The best deals first, as far as the merchants go; the last one stays free for a choice of the player's own.</summary>
+    void AskToAcceptAll()
+    {
+        if (!_btnAcceptAll.Selected)
+            return;
+        var (taken, merchants) = (new List<VoUdTradeDealer>(), 0);
+        foreach (var guest in Trade.GetReceiveTradeList().OrderByDescending(guest => (float)guest.TradeProfit / guest.TradeCount))
+        {
+            if (merchants + guest.TradeCount >= Trade.GetTrade().ReceiveCount)
+                break;
+            merchants += guest.TradeCount;
+            taken.Add(guest);
+        }
+        TradeConfirmPopup.Ask("UI_TRADE_LET_IN", "UI_TRADE_BEST_FIRST", merchants, taken.Sum(guest => guest.TradeProfit), 0,
+            () => Server.RequestTradeReceiveAccept([.. taken.Select(guest => guest.OwnerTradeStateID)]));
+    }
+
+    void RejectAll()
+    {
+        if (_btnRejectAll.Selected)
+            Server.RequestTradeReceiveRefuse([.. Trade.GetReceiveTradeList().Select(guest => guest.OwnerTradeStateID)]);
+    }
+
+    static string Count(string key, int left, int? most) => CommonUtil.ConvTagMsg(L10N.GetLang(key), CommonUtil.ConvNumToStr(left), CommonUtil.ConvNumToStr(most ?? 0));
+}
