@@ -28,7 +28,7 @@ public sealed partial class TradeTab
     void PrepareOwn()
     {
         _btnForceTrade.Text = CommonUtil.ConvNumToStr(GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint);
-        _btnAdForceTrade.SetAdditionalCondition(AdCondition, AdCondition);
+        _btnAdForceTrade.ChangeAd(AD_REWARD_ID.FORCE_TRADE, AdCondition, AdCondition);
         _btnForceTrade.Object.OnClick(_ => AskToForce());
         _btnCallBack.Object.OnClick(_ => Server.RequestTradeSendCancel());
         _btnSend.Object.OnClick(_ => Send());

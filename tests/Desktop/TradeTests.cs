@@ -7,8 +7,8 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>What the market's pages offer, and what they send for it.</summary>
-public sealed class MarketTests : IClassFixture<CityGame>
+/// <summary>What the pages of the market and the trading post offer, and what they send for it.</summary>
+public sealed class TradeTests : IClassFixture<CityGame>
 {
     const int Level = 20;
 
@@ -17,16 +17,16 @@ public sealed class MarketTests : IClassFixture<CityGame>
     readonly CityGame _city;
     readonly Headless _game;
 
-    public MarketTests(CityGame city)
+    public TradeTests(CityGame city)
     {
         (_city, _game) = (city, city.Enter());
         User.Player._player.Level = Level;
         User.Building.SetBuildingLevel((int)BuildingIdx.Market, Level);
     }
 
-    void Open(string tab)
+    void Open(string tab, BuildingIdx building = BuildingIdx.Market)
     {
-        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Market, tab, false, "");
+        VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
         _game.Run(0.1);
         _city.AwaitAnswers();
     }
@@ -104,5 +104,84 @@ public sealed class MarketTests : IClassFixture<CityGame>
         _game.Tap("GetInsignia");
         _game.Tap("ExchangeBtn");
         Assert.False(_game.IsShown("Answers/Okbtn"));
+    }
+
+    static NetObject Caravan(int id, int merchants, int profit) => new()
+    {
+        { "T1", (double)id }, { "T2", $"Guest {id}" }, { "T3", 9 }, { "T4", 3 }, { "T5", 1 }, { "T6", profit }, { "T7", merchants }, { "T8", 100.0 + id }, { "T9", 1 },
+    };
+
+    /// <summary>Three wait at the gate: they need 2, 3 and 4 merchants, and bring 10, 30 and 20 coins.</summary>
+    void OpenGate(int merchantsLeft, NetObject? own = null)
+    {
+        User.Trade = new();
+        Open("UI_MENU_Trading", BuildingIdx.Trading);
+        var info = new NetObject
+        {
+            { "T1", new NetObject { { "T1", Level }, { "T2", merchantsLeft }, { "T3", 1 } } }, { "T2", new NetArray([Caravan(1, 2, 10), Caravan(2, 3, 30), Caravan(3, 4, 20)]) },
+        };
+        if (own is not null)
+            info.Add("T3", own);
+        SMReceiveManager.GetInstance().netReciveTrade.ScTradeInfo(info);
+        _game.Run(0.1);
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+    }
+
+    [Theory]
+    [InlineData(6, "5", "40")] // the best first; the last merchant stays free
+    [InlineData(10, "9", "60")]
+    [InlineData(3, "0", "0")]
+    public void The_best_caravans_are_let_in_first(int merchantsLeft, string merchants, string profit)
+    {
+        OpenGate(merchantsLeft);
+        _game.Tap("LetAllIn");
+        var question = _game.Find<TradeConfirmPopup>("TradeConfirmPopup");
+        Assert.Equal((merchants, profit), (question._lbMerchantNeeded.Text, question._lbTradeProfit.Text));
+        _game.Tap("Agree");
+        Assert.Contains("Trade.RACCEPT", _city.Requests);
+        Assert.False(_game.IsShown("TradeConfirmPopup"));
+    }
+
+    [Fact]
+    public void A_caravan_goes_to_who_was_chosen_at_the_gate()
+    {
+        OpenGate(merchantsLeft: 6);
+        Assert.False(_game.IsShown("Partner"));
+        _game.Tap("Trade0/Right");
+        Assert.Contains("Guest 2", _game.TextOf("Partner"), StringComparison.Ordinal);
+        _game.Tap("SendBtn");
+        Assert.Contains("Trade.SEND", _city.Requests);
+    }
+
+    [Fact]
+    public void A_caravan_on_the_road_stays_in_view_and_gold_opens_the_gate_to_it()
+    {
+        OpenGate(merchantsLeft: 6, Caravan(7, 1, 50));
+        _game.Tap("Trade0/Right");
+        Assert.Contains("Guest 7", _game.TextOf("Partner"), StringComparison.Ordinal);
+        _game.Tap("ForceBtn");
+        _game.Tap("Pay");
+        Assert.Contains("Trade.FORCETRADE", _city.Requests);
+    }
+
+    [Theory]
+    [InlineData("LetIn", "Trade.RACCEPT")]
+    [InlineData("SendAway", "Trade.RREFUSE")]
+    public void Each_caravan_has_its_own_answer(string button, string request)
+    {
+        OpenGate(merchantsLeft: 6);
+        _game.Tap($"Trade1/Left/{button}");
+        Assert.Contains(request, _city.Requests);
+    }
+
+    [Fact]
+    public void Who_has_gone_is_no_longer_at_the_gate()
+    {
+        OpenGate(merchantsLeft: 6);
+        SMReceiveManager.GetInstance().netReciveTrade.ScTradeReceiveRefuse(new() { { "T1", new[] { 1.0, 2.0, 3.0 } } });
+        _game.Run(0.1);
+        Assert.True(_game.IsShown("lb_TradeNobody"));
+        _game.Tap("LetAllIn");
+        Assert.False(_game.IsShown("TradeConfirmPopup"));
     }
 }

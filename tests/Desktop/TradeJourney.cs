@@ -1,0 +1,112 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A day of a steward who lives by trade.</summary>
+[Trait("Category", "Journey")]
+public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 20;
+
+    Headless _game = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static int Coin => User.Player.GetCoin();
+
+    [Fact]
+    public async Task A_steward_trades_and_finds_everything_as_it_was_left()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player[AllResourceType.Coin], player[AllResourceType.Food]) = (20_000, 1_000);
+        });
+        await AnswerACaravan();
+        await BuyCheapAndSellDear();
+
+        var before = Describe();
+        city.Restart();
+        Open(BuildingIdx.Market, "UI_MENU_MARKET");
+        Assert.Equal(before, Describe());
+    }
+
+    /// <summary>What the day has changed.</summary>
+    static string Describe() =>
+        $"{Coin} coins, {User.Player.GetFood()} food, {User.Player.GetTradeValue()} traded, {User.Trade.GetTrade().ReceiveCount} merchants and {User.Trade.GetSendCount()} caravans left";
+
+    void Open(BuildingIdx building, string tab)
+    {
+        VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
+        _game.Run(0.1);
+        city.AwaitAnswers();
+    }
+
+    /// <summary>Taps as soon as nothing is awaited any more.</summary>
+    void Tap(string name)
+    {
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+        _game.Tap(name);
+    }
+
+    /// <summary>Reads the message that comes.</summary>
+    void Confirm()
+    {
+        _game.Await(() => _game.IsShown("Answers/Okbtn"));
+        Tap("Answers/Okbtn");
+    }
+
+    async Task AnswerACaravan()
+    {
+        await using var valens = city.Meet("Valens", player =>
+        {
+            player.Build(Level);
+            player.Country = 1;
+        });
+        await valens.AskAsync("TRADE_SEND", "Trade.SEND", new() { { "T1", User.Player.GetOwnerPlayerID() } });
+        Open(BuildingIdx.Trading, "UI_MENU_Trading");
+        Tap("Trade0/Left");
+        Tap("SendBtn");
+        Confirm(); // it is on its way
+
+        var (start, profit) = (Coin, User.Trade.GetSendDeler()!.TradeProfit);
+        var caravan = (await valens.HearAsync("TRADE_RECEIVE")).Body.GetObject("T1");
+        await valens.AskAsync("TRADE_RACCEPT", "Trade.RACCEPT", new() { { "T1", new[] { caravan.GetDouble("T1") } } });
+        Confirm();
+        Assert.Equal(start + profit, Coin);
+
+        Tap("LetIn");
+        Confirm();
+        Assert.Equal((start + 2 * profit, 0), (Coin, User.Trade.GetReceiveDealerCount()));
+    }
+
+    async Task BuyCheapAndSellDear()
+    {
+        var (coin, food) = (Coin, User.Player.GetFood());
+        await DealAsync(0.7, "Buy");
+        Assert.True(User.Player.GetFood() > food);
+        city.Pass(TimeSpan.FromMinutes(30));
+        await DealAsync(1.4, "Sell");
+        Assert.True(Coin > coin);
+    }
+
+    /// <summary>Drags the knob to the middle and agrees, at a price of the test's own.</summary>
+    async Task DealAsync(double price, string side)
+    {
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            var town = city.Server.Server.World.Touch(Market.Visit(city.Server.Server.World, player.City));
+            town.FoodPrice = price;
+        });
+        Open(BuildingIdx.Market, "UI_MENU_MARKET");
+        Assert.Equal($"{price:N2}", _game.Find<MarketTab>("VMLargePopup")._lbCurrentPrice.Text);
+        Tap($"{side}/Share");
+        Tap($"{side}/Agree");
+        city.AwaitAnswers();
+    }
+}
