@@ -98,9 +98,8 @@ public sealed class Trade : Feature
         return new() { { "T1", Show(world, Leave(world, player, host), host, player) } };
     }
 
-    /// <summary>Nations do not trade with each other; whoever belongs to none trades with all.</summary>
     static bool CanTrade(Player player, Player host) =>
-        host != player && host.LevelOf(BuildingIdx.Trading) > 0 && (host.Country == player.Country || host.Country * player.Country == 0);
+        host != player && host.LevelOf(BuildingIdx.Trading) > 0 && DaoUdTrade.CanTrade(player.Country, host.Country);
 
     /// <summary>Somebody near who has a caravan to spare, or else somebody from further away.</summary>
     static Player? FindGuest(World world, Player host)

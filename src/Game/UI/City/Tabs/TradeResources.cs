@@ -25,6 +25,12 @@ public sealed class TradeResources : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => UpdateInfo();
 
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex == (int)BuildingIdx.Market)
+            SMSendManager.GetInstance().RequestMarketInfo();
+    }
+
     protected override void OnCreated()
     {
         foreach (var tile in _get)

@@ -8,7 +8,8 @@ public sealed partial class TradeTab
 
     /// <summary>Cart, merchant and soldier, while they are on the road.</summary>
     public SceneObject _caravan = null!;
-    public Label _lbName = null!, _lbCity = null!, _lbProfit = null!, _lbTradeSentLeft = null!;
+    public Label _lbName = null!, _lbCity = null!, _lbProfit = null!;
+    public UILabelPair _lbTradeSentLeft = new();
     public Sprite _sprGuildEmblem = null!, _sprGuildFrame = null!, _sprGuildBG = null!;
     public UILabelButton _btnForceTrade = null!, _btnCallBack = null!, _btnSend = null!, _btnMap = null!;
     public WatchAdsButton _btnAdForceTrade = null!;
@@ -41,7 +42,7 @@ public sealed partial class TradeTab
     void UpdateTab2()
     {
         var (sent, shown) = (Sent, Sent ?? _currentTrade);
-        _lbTradeSentLeft.Text = Count("lb_TradeSentLeft", Trade.GetSendCount(), Post?.SendTraderCount);
+        _lbTradeSentLeft.text = Count("lb_TradeSentLeft", Trade.GetSendCount(), Post?.SendTraderCount);
         _caravan.SetActive(sent is not null);
         _currentTradeGroup.SetActive(shown is not null);
         _noPartner.SetActive(shown is null);
