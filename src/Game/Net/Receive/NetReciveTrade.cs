@@ -58,9 +58,10 @@ public sealed class NetReciveTrade : NetReciveBase
 
     public void ScTradeSend(NetObject data)
     {
-        Trade.AddSendDealer(ConvertTradeDealer(data.GetObject("T1")));
+        var caravan = ConvertTradeDealer(data.GetObject("T1"));
+        Trade.AddSendDealer(caravan);
         Trade.UpdateTradeState();
-        ShowMessage(L10N.GetLang("UI_MSGBOX_CARAVAN"));
+        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_CARAVAN"), CommonUtil.ConvNumToStr(caravan.TradeProfit)));
         Events.ScTradeReceiveAction();
         Events.ScTradeSendResultAction();
     }
