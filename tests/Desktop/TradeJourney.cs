@@ -12,12 +12,13 @@ namespace Tamberlow.Desktop.Tests;
 [Trait("Category", "Journey")]
 public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 20;
+    const int Level = 20, Title = 9;
 
     Headless _game = null!;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static int Coin => User.Player.GetCoin();
+    static VoGdPlayerTitle NextTitle => GameDataManager.GetInstance().GetPlayerTitleData(Title + 1)!;
 
     [Fact]
     public async Task A_steward_trades_and_finds_everything_as_it_was_left()
@@ -25,10 +26,13 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player[AllResourceType.Coin], player[AllResourceType.Food]) = (20_000, 1_000);
+            (player[AllResourceType.Coin], player[AllResourceType.Food], player[AllResourceType.Exploit]) = (20_000, 1_000, 10_000);
+            (player.Loyalty, player.Title, player[AllResourceType.Fame]) = (80, Title, NextTitle.Fame - 1);
         });
         await AnswerACaravan();
         await BuyCheapAndSellDear();
+        BePromoted();
+        GiveABanquet();
 
         var before = Describe();
         city.Restart();
@@ -38,7 +42,8 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
 
     /// <summary>What the day has changed.</summary>
     static string Describe() =>
-        $"{Coin} coins, {User.Player.GetFood()} food, {User.Player.GetTradeValue()} traded, {User.Trade.GetTrade().ReceiveCount} merchants and {User.Trade.GetSendCount()} caravans left";
+        $"{Coin} coins, {User.Player.GetFood()} food, {User.Player.GetTradeValue()} traded, {User.Trade.GetTrade().ReceiveCount} merchants and {User.Trade.GetSendCount()} caravans left, "
+        + $"title {User.Player.GetEPlayerTitleID()} with {User.Player.GetFame()} fame, {User.Player.GetExploit()} exploits, {User.Player.GetCityLoyalty()} loyalty after {User.Player.GetDayBanquetCount()} banquet";
 
     void Open(BuildingIdx building, string tab)
     {
@@ -108,5 +113,25 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         Tap($"{side}/Share");
         Tap($"{side}/Agree");
         city.AwaitAnswers();
+    }
+
+    /// <summary>A gift to the city is just enough for the next title, which is paid at once.</summary>
+    void BePromoted()
+    {
+        Open(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION");
+        Tap("DonationBtn");
+        _game.Await(() => _game.IsShown("PromotionMsgPopup"));
+        Tap("BtnOkay");
+        var coin = Coin;
+        Tap("PromotionBonusBtn");
+        _game.Await(() => Coin == coin + NextTitle.Pay);
+    }
+
+    void GiveABanquet()
+    {
+        Open(BuildingIdx.Opera, "");
+        var loyalty = User.Player.GetCityLoyalty();
+        Tap("BanquetBtn");
+        _game.Await(() => User.Player.GetCityLoyalty() > loyalty);
     }
 }
