@@ -75,7 +75,7 @@ public sealed class HudTests : IDisposable
         _game.RunFrame();
         Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax], panel._waitingDragPanel.GetButtons().Select(Kind));
         Assert.Equal(
-            [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Technical, Enums.WaittingTimeType.Training],
+            [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Trade, Enums.WaittingTimeType.Technical, Enums.WaittingTimeType.Training],
             panel._idleDragPanel.GetButtons().Select(Kind));
 
         panel.HandleFinished([User.WaittingTime.GetWaittingTimeData(1)!]);
