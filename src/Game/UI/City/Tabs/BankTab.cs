@@ -19,7 +19,7 @@ public sealed partial class BankTab : BaseTab
     public UICounterWithButtons amountToExchange = null!;
 
     SimpleBuildingInfoTab bankInfoTab = null!;
-    int currentBuildingIndex, currentRelic = -1, costCoinPerRelic = -1, costP2EPointPerRelic = -1;
+    int currentRelic = -1, costCoinPerRelic = -1, costP2EPointPerRelic = -1;
     long timeReset;
     bool _isAtCounter = true;
 
@@ -32,7 +32,6 @@ public sealed partial class BankTab : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        currentBuildingIndex = tabInfo.BuildingIdx;
         _isAtCounter = tabInfo.Idx == CounterPage;
         ShowPage();
         bankInfoTab.Initialize(changeTab, tabInfo, additionalInfos);
