@@ -75,7 +75,7 @@ public sealed class Conquests : Feature
     static void Subdue(World world, Player player, Player vassal, Player? oldLord, Fight fight)
     {
         Vassals.SetFree(world, vassal);
-        vassal.Lord = player.Id;
+        (vassal.Lord, vassal.Sworn) = (player.Id, world.Milliseconds);
         if (oldLord is null)
         {
             vassal.Protect(world, Attacks.Peace);

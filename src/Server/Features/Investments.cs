@@ -19,7 +19,7 @@ public sealed class Investments : Feature
             throw new Refusal();
         if (player.Today.Investments >= MostADay)
             throw new Refusal("ERROR_70805");
-        Give(world, player, world.Touch(world.Towns.Find(city.idx)!), count);
+        Give(world, player, world.Towns.Find(city.idx)!, count);
         player.NextInvestment = world.Milliseconds + (long)(Prices.WaittingTime * Minute);
         var town = world.Towns.Find(city.idx)!;
         return new()
@@ -40,7 +40,7 @@ public sealed class Investments : Feature
         player.Pay(Coin, price);
         player.Earn(Fame, price / Prices.DefaultCoin * Prices.FamePN);
         player.Today.Investments++;
-        town.Prosperity += count;
+        world.Touch(town).Prosperity += count;
         Towns.Sway(world, town, player.Country, count);
     }
 }

@@ -3,7 +3,9 @@ namespace Tamberlow.Server;
 /// <summary>The choice of a nation: once, as soon as guilds are open. The player's city moves to the nation's land.</summary>
 public sealed class Nations : Feature
 {
-    const int Count = 3, Random = 99;
+    public const int Count = 3;
+
+    const int Random = 99;
 
     public override Commands Commands => new() { { "City.SELECT_COUNTRYTYPEID", "CITY_MIGRATION", Choose } };
 

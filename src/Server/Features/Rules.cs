@@ -13,9 +13,9 @@ public static class Rules
 
     /// <summary>
     /// Deals with a player's command. The reply leaves when everything is saved, and before anybody else hears of it. A
-    /// command without a rule is answered too, because the game waits for every answer.
+    /// command without a rule is answered too, because the game waits for every answer. False when it was refused.
     /// </summary>
-    public static void Answer(World world, Player player, NetMessage command)
+    public static bool Answer(World world, Player player, NetMessage command)
     {
         try
         {
@@ -23,8 +23,10 @@ public static class Rules
             world.Change(() =>
             {
                 world.TellFirst(player, rule(new(world, world.Touch(player), command.Body)));
-                ForEach(feature => feature.Notice(world, player));
+                if (!player.IsComputer)
+                    ForEach(feature => feature.Notice(world, player));
             });
+            return true;
         }
         catch (Exception error)
         {
@@ -36,6 +38,7 @@ public static class Rules
                 Microsoft.Data.Sqlite.SqliteException => "ERROR_WORLD_NOT_SAVED",
                 _ => Refusal.General,
             }));
+            return false;
         }
     }
 

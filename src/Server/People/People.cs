@@ -6,10 +6,22 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class People : Feature
 {
-    const int InACity = 5, MostHeroes = 5;
+    const int MostHeroes = 5, Span = 35;
 
-    /// <summary>The chance that somebody says something in a second, and that a city grows in a day.</summary>
-    const double Talkativeness = 1 / 150.0, Diligence = 0.3;
+    /// <summary>The chance that somebody says something in a second, that a city grows in a day, and that one gives something to the city around.</summary>
+    const double Talkativeness = 1 / 150.0, Diligence = 0.3, Generosity = 0.3;
+
+    /// <summary>How far the people of a page have come when the world begins, and what they know of what their laboratories could teach.</summary>
+    const double Youth = 0.6, Learning = 0.6;
+
+    /// <summary>
+    /// Who lives on a page: how far each comes in the city's range of levels, and who belongs to another nation than the city.
+    /// So everybody finds somebody to attack, to fear and to trade with, even among the first few.
+    /// </summary>
+    static readonly (double Reach, bool IsForeign)[] Page =
+    [
+        (0.35, true), (1, true), (0.55, false), (0.15, false), (0.2, true), (0.65, false), (0.5, true), (0.05, false), (0.8, true), (0.3, false), (0.65, true), (0.9, false),
+    ];
 
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
     static readonly string[] Talk = Read("talk.txt");
@@ -17,34 +29,41 @@ public sealed class People : Feature
     /// <summary>What they say of themselves, to visitors and to their guild.</summary>
     static readonly string[] Words = Read("words.txt");
 
-    /// <summary>Fills an empty world.</summary>
-    public static void Settle(World world)
+    /// <summary>Fills the world until this many people live around each city.</summary>
+    public static void Settle(World world, int inACity)
     {
-        if (!world.Players.Any(player => player.IsComputer))
-        {
-            foreach (var city in Tables.GetCities().GetCities())
-                for (var i = 0; i < InACity; i++)
-                    Settle(world, city);
+        var isNew = !world.Players.Any(player => player.IsComputer);
+        var settled = world.Players.Where(player => player.IsComputer).CountBy(player => player.City).ToDictionary();
+        foreach (var city in Tables.GetCities().GetCities())
+            for (var i = settled.GetValueOrDefault(city.idx); i < inACity; i++)
+                Settle(world, city, Page[i % Page.Length]);
+        if (isNew)
             PeoplesGuilds.Settle(world);
-        }
         foreach (var player in world.Players.Where(player => player.IsComputer && player.Message.Length == 0).ToList())
             world.Touch(player).Message = Words[world.Dice.Next(Words.Length)];
     }
 
-    static void Settle(World world, VoGdCity city)
+    static void Settle(World world, VoGdCity city, (double Reach, bool IsForeign) nature)
     {
         var dice = world.Dice;
         var player = Rules.Begin(world, 0, NewName(world), 1 + dice.Next(Heroes.First.Length));
-        player.Country = city.ECountryTypeID;
+        player.Country = nature.IsForeign && city.ECountryTypeID > 0 ? 1 + (city.ECountryTypeID - 1 + dice.Next(1, Nations.Count)) % Nations.Count : city.ECountryTypeID;
         Towns.Settle(world, player, city.idx);
-        Grow(player, dice.Next(city.LevelMinimum, Math.Min(city.LevelLimit, city.LevelMinimum + 20)));
-        var candidates = Tables.GetHeroData().FindAll(hero => hero.Weight > 0);
-        for (var count = Math.Min(MostHeroes, 1 + player.Level / 4); player.Heroes.Count < count;)
-            Join(player, candidates[dice.Next(candidates.Count)]);
-        player[Soldier] = int.MaxValue;
-        player.Muster(world);
+        player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(Span, city.LevelLimit - city.LevelMinimum));
+        Grow(player, city.idx <= Towns.LastNeutral ? player.Ambition : (int)(city.LevelMinimum + Youth * (player.Ambition - city.LevelMinimum)));
+        (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 2, player.MaxFood / 2, int.MaxValue);
+        Gather(world, player);
         player[Soldier] = player.MaxSoldiers;
         Rankings.Strive(world, player, world.Season);
+    }
+
+    /// <summary>Greater cities have more heroes, up to a full line-up, and all of them soldiers.</summary>
+    static void Gather(World world, Player player)
+    {
+        var candidates = Tables.GetHeroData().FindAll(hero => hero.Weight > 0);
+        for (var count = Math.Min(MostHeroes, 1 + player.Level / 4); player.Heroes.Count < count;)
+            Join(player, candidates[world.Dice.Next(candidates.Count)]);
+        player.Muster(world);
     }
 
     /// <summary>A hero takes the next open place of the line-up.</summary>
@@ -66,8 +85,29 @@ public sealed class People : Feature
         player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, level)));
         player.Title = Math.Max(1, (level - 2) / 2);
         player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(Math.Min(player.Title, Tables.GetPlayerTitleData().Count))!.Fame);
-        player[Coin] = player.MaxCoin / 2;
-        player[Food] = player.MaxFood / 2;
+        foreach (var research in Tables.GetResearchData().Where(research => research.BuildingLevel <= player.LevelOf(BuildingIdx.Lab)))
+            player.Research[research.idx] = Math.Max(player.Research[research.idx], (int)(Learning * Math.Min(research.MaxLevel, player.LevelOf(BuildingIdx.Lab) / research.BuildingLevelPN)));
+    }
+
+    /// <summary>
+    /// The half hours that have gone by for somebody whom nobody has met meanwhile: a day makes good what was lost, and brings
+    /// orders for new marches.
+    /// </summary>
+    public static void CatchUp(World world, Player player)
+    {
+        const double Day = 48;
+        if (!player.IsComputer || player.HalfHour >= world.HalfHour)
+            return;
+        var count = world.HalfHour - player.HalfHour;
+        world.Touch(player).HalfHour = world.HalfHour;
+        player[MilitaryCommand] = Math.Min(player.MostCommand, player[MilitaryCommand] + count);
+        var share = Math.Min(1, count / Day);
+        Recover(Coin, player.MaxCoin / 2);
+        Recover(Food, player.MaxFood / 2);
+        Recover(Soldier, player.MaxSoldiers);
+        player.Muster(world);
+
+        void Recover(AllResourceType kind, int usual) => player[kind] += (int)(Math.Max(0, usual - player[kind]) * share);
     }
 
     /// <summary>Always two names, which leaves the single ones to those who come to play.</summary>
@@ -83,8 +123,15 @@ public sealed class People : Feature
 
     public override void NewDay(World world, Player player)
     {
-        if (player.IsComputer && player.Level < Tables.GetCity(player.City)!.LevelLimit && world.Dice.NextDouble() < Diligence)
+        if (!player.IsComputer)
+            return;
+        if (player.Level < player.Ambition && world.Dice.NextDouble() < Diligence)
+        {
             Grow(player, player.Level + 1);
+            Gather(world, player);
+        }
+        if (Tables.GetCity(player.City)!.IsInvestment == 1 && world.Dice.NextDouble() < Generosity)
+            Investments.Give(world, player, world.Towns.Find(player.City)!, 1);
     }
 
     public override void Second(World world)
@@ -104,4 +151,10 @@ public sealed class People : Feature
         using var reader = new StreamReader(stream);
         return reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
     }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The level at which somebody whom the computer plays is content.</summary>
+    public int Ambition { get; set; }
 }

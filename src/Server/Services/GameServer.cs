@@ -12,6 +12,12 @@ public sealed record ServerOptions(string Folder, TableSource Tables, string? Pa
 {
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>How many people the computer plays around each city; a thousand in all.</summary>
+    public int Neighbours { get; init; } = 16;
+
+    /// <summary>They march and take farms by themselves.</summary>
+    public bool AreNeighboursActive { get; init; } = true;
+
     /// <summary>The server ends soon after the last game that stays with it.</summary>
     public bool EndsUnused { get; init; }
 }
@@ -36,9 +42,9 @@ public sealed class GameServer : IAsyncDisposable
         World.Change(() =>
         {
             Towns.Found(World);
-            People.Settle(World);
+            People.Settle(World, options.Neighbours);
         });
-        Clockwork = new(World);
+        Clockwork = new(World, options.AreNeighboursActive ? new(World) : null);
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();
         _guests = new(options.EndsUnused, _app.Lifetime);

@@ -4,7 +4,8 @@ namespace Tamberlow.Server;
 /// What time brings: finished work every second, new command points and prices every half hour, a new day at five. It also
 /// makes up for the time in which no server ran.
 /// </summary>
-public sealed class Clockwork(World world)
+/// <param name="neighbours">those who act by themselves, if they do</param>
+public sealed class Clockwork(World world, Neighbours? neighbours = null)
 {
     long _second;
     int _halfHour = world.HalfHour;
@@ -21,6 +22,8 @@ public sealed class Clockwork(World world)
             foreach (var player in world.Players.ToList())
                 Try(() => world.Change(() => CatchUp(player)), $"Time stands still for player {player.Id}");
         Try(() => world.Change(Advance), "The clock stands still");
+        if (world.Online.Count > 0 && neighbours is not null)
+            Try(neighbours.Act, "The neighbours sleep");
     }
 
     /// <summary>What fails for one must not stop the others.</summary>

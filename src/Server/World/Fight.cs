@@ -49,6 +49,7 @@ public sealed class Fight
     /// <summary>Against those who defend another player's city.</summary>
     public static Fight Against(World world, Player player, BattleKind kind, Player other)
     {
+        People.CatchUp(world, other);
         var defenders = other.GetDefence(world);
         var fought = defenders.Clon();
         var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders);

@@ -15,9 +15,13 @@ public sealed class TestServer : IAsyncLifetime
 
     public StoppedClock Clock { get; } = new();
 
+    /// <summary>People around each city. They leave everybody alone unless a test lets them loose.</summary>
+    public int Neighbours { get; init; } = 5;
+    public bool AreNeighboursActive { get; init; }
+
     public static string LastError { get; private set; } = "";
 
-    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(Folder, GameContent.Tables) { Clock = Clock });
+    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(Folder, GameContent.Tables) { Clock = Clock, Neighbours = Neighbours, AreNeighboursActive = AreNeighboursActive });
 
     /// <summary>Changes a player as no command could.</summary>
     public Task ChangeAsync(string name, Action<Player> change) =>

@@ -1,0 +1,93 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// What those whom the computer plays do by themselves: they take farms and mines, and now and then one marches against a
+/// player, seldom enough that everybody can bear it. They send the same commands as players do.
+/// </summary>
+public sealed class Neighbours(World world)
+{
+    /// <summary>The average hours that somebody plays until he is attacked, and conquered; the average seconds between two marches for a farm or a mine.</summary>
+    const double BetweenAttacks = 1, BetweenConquests = 12, BetweenHarvests = 40;
+
+    /// <summary>Hours in which a player has nothing more to fear from them, and after which they let a vassal go.</summary>
+    const int Rest = 8, Patience = 48;
+
+    /// <summary>How much smaller and greater cities are that march against a player, in levels.</summary>
+    const int Smaller = 4, Greater = 6;
+
+    /// <summary>The part of a city's farms and mines that they leave to others.</summary>
+    const double LeftToOthers = 0.6;
+
+    const long Hour = 3_600_000;
+
+    long _last = world.Milliseconds;
+
+    Random Dice => world.Dice;
+
+    /// <summary>Lets happen what has come due since the last time.</summary>
+    public void Act()
+    {
+        var hours = Math.Clamp(world.Milliseconds - _last, 0, Hour) / (double)Hour;
+        _last = world.Milliseconds;
+        foreach (var player in world.Online.Keys.Select(world.GetPlayer).Where(player => !player.IsComputer).ToList())
+        {
+            LetGo(player);
+            if (player.CalmUntil <= world.Milliseconds && IsDue(hours / BetweenAttacks))
+                March(player, IsDue(BetweenAttacks / BetweenConquests) ? "Area.OCCUPATION" : "Area.ATTACK");
+        }
+        if (IsDue(hours * 3600 / BetweenHarvests))
+            Harvest();
+    }
+
+    bool IsDue(double chance) => Dice.NextDouble() < 1 - Math.Exp(-chance);
+
+    /// <summary>Somebody of about the player's size marches, those first whom he has attacked himself.</summary>
+    void March(Player player, string command)
+    {
+        var enemies = world.Players.Where(other => other.IsComputer && other.City == player.City && (other.Country != player.Country || player.Country == 0)
+            && other.Level >= player.Level - Smaller && other.Level <= player.Level + Greater && other.Lord != player.Id).ToList();
+        if (enemies.Count == 0)
+            return;
+        var enemy = enemies.Find(other => player.FameFrom.ContainsKey(other.Id)) ?? enemies[Dice.Next(enemies.Count)];
+        if (Send(enemy, command, new() { { "A1", player.Id } }))
+            world.Change(() => world.Touch(player).CalmUntil = world.Milliseconds + Rest * Hour);
+    }
+
+    /// <summary>Nobody stays a neighbour's vassal for long.</summary>
+    void LetGo(Player player)
+    {
+        if (player.Lord > 0 && world.Players.Find(player.Lord) is { IsComputer: true } lord && player.Sworn + Patience * Hour <= world.Milliseconds)
+            Send(lord, "Occupation.LIBERATION", new() { { "O1", player.Id } });
+    }
+
+    /// <summary>Somebody takes a farm or a mine, half of the time around a city where a player lives.</summary>
+    void Harvest()
+    {
+        var home = Dice.Next(2) == 0 ? world.GetPlayer(world.Online.Keys.ElementAt(Dice.Next(world.Online.Count))).City : 0;
+        var people = world.Players.Where(other => other.IsComputer && (home == 0 || other.City == home)).ToList();
+        if (people.Count == 0)
+            return;
+        var (player, kind) = (people[Dice.Next(people.Count)], Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine);
+        var city = GameDataManager.GetInstance().GetCity(player.City)!;
+        var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
+        var beatable = free.FindAll(site => site.Guard.NPCLevel <= player.Level);
+        if (beatable.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)
+            Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)beatable[Dice.Next(beatable.Count)].Id } });
+    }
+
+    /// <summary>A command like a player's own. True when the rules allow it.</summary>
+    bool Send(Player player, string command, NetObject data)
+    {
+        world.Change(() => People.CatchUp(world, player));
+        return Rules.Answer(world, player, NetMessage.Command(command, data));
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>Until then no neighbour marches against the player, in server time.</summary>
+    public long CalmUntil { get; set; }
+
+    /// <summary>When the player has become somebody's vassal, in server time.</summary>
+    public long Sworn { get; set; }
+}

@@ -1,0 +1,99 @@
+using Tamberlow.Data;
+using Tamberlow.Tables;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>A world full of people whom the computer plays, and who do as they like.</summary>
+public sealed class NeighbourTests : IAsyncLifetime
+{
+    const int Home = 5, Level = 20;
+
+    readonly TestServer _test = new() { Neighbours = 16, AreNeighboursActive = true };
+
+    World World => _test.Server.World;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public Task InitializeAsync() => _test.InitializeAsync();
+
+    public Task DisposeAsync() => _test.DisposeAsync();
+
+    /// <summary>Somebody without a single soldier, who stays in the city all day.</summary>
+    async Task<BareGame> JoinAsync(string name)
+    {
+        var game = (await BareGame.JoinAsync(_test.Server.Addresses, name)).Game;
+        await _test.ChangeAsync(name, player =>
+        {
+            player.Build(Level);
+            player.Country = 1;
+            Towns.Settle(World, player, Home);
+            player.Heroes.ForEach(hero => hero.Soldiers = 0);
+            (player[Coin], player[Food], player[Soldier]) = (100_000, 100_000, 0);
+        });
+        return game;
+    }
+
+    [Fact]
+    public void Every_page_has_a_fair_target_a_threat_and_a_trade_partner()
+    {
+        foreach (var city in Tables.GetCities().GetCities().Where(city => city.idx > Towns.LastNeutral))
+            foreach (var page in World.Players.Where(player => player.City == city.idx).GroupBy(player => player.Page))
+            {
+                var level = city.LevelMinimum + 7; // of who has lived here for a while
+                Assert.Contains(page, other => other.Country != city.ECountryTypeID && Math.Abs(other.Level - level) <= 3 && other.Level >= 12);
+                Assert.Contains(page, other => other.Country != city.ECountryTypeID && other.Level >= level + 5);
+                Assert.Contains(page, other => other.Country == city.ECountryTypeID && other.LevelOf(BuildingIdx.Trading) > 0);
+            }
+    }
+
+    [Theory]
+    [InlineData(0, 80, 100)]
+    [InlineData(8, 0, 20)]
+    public void Who_is_as_great_can_be_beaten_and_who_is_much_greater_cannot(int greater, int least, int most)
+    {
+        var wins = 0;
+        var others = World.Players.Where(other => other.Level is >= 15 and <= 40).Take(100).ToList();
+        foreach (var (i, other) in others.Index())
+        {
+            var own = BattleSide.Of(Tables, FairPlayer.LineUp(Tables, other.Level - greater, new Random(i)), isEnemy: false);
+            var battle = new Battle(Tables, own, BattleSide.Of(Tables, other.GetDefence(World), isEnemy: true), i * 50);
+            battle.Play();
+            wins += battle.IsVictory ? 1 : 0;
+        }
+        Assert.InRange(wins, least, most);
+    }
+
+    [Fact]
+    public async Task The_worst_day_of_a_careless_player_leaves_most_of_the_stores()
+    {
+        await using var game = await JoinAsync("Otho");
+        while (World.Season != (int)SeasonIdx.Spring)
+            await _test.PassAsync(TimeSpan.FromDays(1));
+        await _test.ChangeAsync("Otho", player => (player[Coin], player[Food]) = (100_000, 100_000));
+        for (var minutes = 0; minutes < 24 * 60; minutes += 10)
+            await _test.PassAsync(TimeSpan.FromMinutes(10));
+        await _test.ChangeAsync("Otho", player =>
+        {
+            var attacks = World.Letters.Count(letter => letter.Owner == player.Id && letter.Battle > 0 && letter.Sent > World.Milliseconds - 86_400_000);
+            Assert.InRange(attacks, 1, 3);
+            Assert.InRange(player[Coin], 70_000, 100_000);
+            Assert.InRange(player[Food], 70_000, 100_000);
+        });
+        var held = World.Players.Where(player => player.City == Home).Sum(player => player.Holdings.Count);
+        Assert.InRange(held, 1, 14); // of 16 farms and 16 mines
+    }
+
+    [Fact]
+    public async Task A_neighbour_lets_his_vassal_go_after_two_days()
+    {
+        await using var game = await JoinAsync("Pansa");
+        await _test.ChangeAsync("Pansa", player => (player.Lord, player.Sworn) = (World.Players.First(other => other.IsComputer && other.City == Home).Id, World.Milliseconds));
+        await _test.PassAsync(TimeSpan.FromHours(47));
+        await _test.ChangeAsync("Pansa", player => Assert.NotEqual(0, player.Lord));
+        await _test.PassAsync(TimeSpan.FromHours(1));
+        await game.HearAsync("OCCUPATION_RELEASE");
+        await _test.ChangeAsync("Pansa", player => Assert.Equal(0, player.Lord));
+    }
+}
