@@ -19,6 +19,10 @@ static class Errands
         (5, "Research.INFO", "RESEARCH_INFO", null),
         (2, "Player.CHOICETAXEVENT", "TAX_EVENTRESULT", () => new() { { "T1", Random.Shared.Next(2) } }),
         (5, "Item.EQUIPLIST", "ITEM_EQUIPLIST", () => new() { { "I1", 0 }, { "I2", 1000 } }),
+        (10, "Area.LIST", "AREA_LIST", () => new() { { "A1", Random.Shared.Next(1, 62) }, { "A2", 1 } }),
+        (5, "Area.INFO", "AREA_INFO", () => new() { { "A1", (double)Random.Shared.Next(1, 900) } }),
+        (5, "Farm.LIST", "FARM_LIST", () => new() { { "F1", Random.Shared.Next(1, 62) }, { "F2", 1 } }),
+        (3, "City.LIST", "CITY_LIST", () => new() { { "C1", 0 } }),
         (3, "Chattting.SENDMSG", "CHATMSG", () => new() { { "cht01", new[] { "Anyone selling food?" } }, { "cht02", 1 }, { "cht03", "" }, { "cht05", -1 } }),
     ];
 

@@ -7,12 +7,16 @@ public sealed class TitleTests(TestServer test) : IClassFixture<TestServer>
 {
     static GameDataManager Tables => GameDataManager.GetInstance();
 
+    /// <summary>One that makes its people greater than the first.</summary>
+    const int GreatCity = 3;
+
     async Task<BareGame> JoinAsync(string name, int title)
     {
         var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
         await test.ChangeAsync(name, player =>
         {
             player.Build(20);
+            Towns.Settle(test.Server.World, player, GreatCity);
             (player[Coin], player[Exploit], player[Fame], player.Title) = (0, 1_000_000, Tables.GetPlayerTitleData(title)!.Fame, title);
         });
         return game;

@@ -83,8 +83,8 @@ public sealed class People : Feature
         foreach (var building in Tables.GetCreateBuildingData(level))
             player.Raise((BuildingIdx)building.Idx, level);
         player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, level)));
-        player.Title = Math.Max(1, (level - 2) / 2);
-        player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(Math.Min(player.Title, Tables.GetPlayerTitleData().Count))!.Fame);
+        player.Title = Math.Clamp((level - 2) / 2, 1, Tables.GetPlayerTitleData().Count);
+        player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(player.Title)!.Fame);
         foreach (var research in Tables.GetResearchData().Where(research => research.BuildingLevel <= player.LevelOf(BuildingIdx.Lab)))
             player.Research[research.idx] = Math.Max(player.Research[research.idx], (int)(Learning * Math.Min(research.MaxLevel, player.LevelOf(BuildingIdx.Lab) / research.BuildingLevelPN)));
     }
