@@ -65,6 +65,19 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Who_was_away_is_told_what_an_attack_has_cost()
+    {
+        await (await JoinAsync("Vibia", 2, isStrong: false)).DisposeAsync();
+        while (await test.Server.Queue.Do(() => World.Online.Count > 0))
+            await Task.Delay(10);
+        await using var game = await JoinAsync("Ulpia", 1, isStrong: true);
+        await game.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", World.FindPlayer("Vibia")!.Id));
+        await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Vibia")).Game;
+        var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
+        Assert.Equal((0, 1, 1000, 500), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetInt("4")));
+    }
+
+    [Fact]
     public async Task A_lost_attack_costs_the_defender_nothing_but_soldiers()
     {
         await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);
@@ -181,6 +194,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromSeconds(1));
         var letters = (await later.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects;
         var letter = letters.Single(letter => letter.GetInt("MS6") == (int)LetterKind.MineProfit);
-        Assert.Equal(48 * Site.Find(SiteKind.Mine, mine)!.Yield, letter.GetInt("MN1"));
+        var mined = 48 * Site.Find(SiteKind.Mine, mine)!.Yield;
+        Assert.Equal(mined, letter.GetInt("MN1"));
+        Assert.Equal(mined, (await later.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY").GetInt("7"));
+        Assert.False((await later.AskAsync("PLAYER_HOME", "Player.HOME")).Has("SUMMARY"));
     }
 }

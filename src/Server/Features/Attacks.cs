@@ -56,6 +56,7 @@ public sealed class Attacks : Feature
             { "AS1", player[MilitaryCommand] }, { "AS2", player[Fame] }, { "AS3", player.FreeOrders(world) }, { "AS5", player[Coin] }, { "AS6", player[Food] }, { "AS7", 0 }, { "AS8", 0 },
         });
         TellDefenders(world, player, other, defender);
+        other.Miss(world, news => fight.IsWon ? news with { Lost = news.Lost + 1, Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food } : news with { Won = news.Won + 1 });
         string[] names = [player.Name, other.Name], rich = [.. names, $"{spoils.Coin},{spoils.Food},0"];
         if (fight.IsWon)
             fight.Report(world, (player, LetterKind.AttackWon, rich), (other, LetterKind.DefenceLost, rich));

@@ -79,6 +79,7 @@ public sealed class Conquests : Feature
         if (oldLord is null)
         {
             vassal.Protect(world, Attacks.Peace);
+            vassal.Miss(world, news => news with { Lost = news.Lost + 1, Lord = player.Name });
             world.Tell(vassal, "AREA_OCCUPATIONED", new() { { "A1", vassal.Soldiers(world) }, { "A2", Vassals.Describe(world, vassal) } });
             world.Tell(vassal, "PLAYER_SUSPENSION", new() { { "P1", vassal.ProtectedFor(world) } });
             fight.Report(world, (player, LetterKind.CityConquered, [player.Name, vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
@@ -94,6 +95,7 @@ public sealed class Conquests : Feature
     {
         var defender = lord ?? other;
         world.Tell(defender, lord is null ? "OCCUPATION_DEFENCE" : "OCCUPATION_LIEGEDEFENCE", new() { { "O1", defender.Soldiers(world) } });
+        defender.Miss(world, news => news with { Won = news.Won + 1 });
         string[] names = [player.Name, defender.Name];
         fight.Report(world, (player, LetterKind.AttackLost, names), (defender, LetterKind.DefenceWon, names));
     }

@@ -35,10 +35,11 @@ public sealed class Home : Feature
             { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
             { "NOTI", (int)player.Notices }, { "B_NOTI", player.Badges.ToArray() },
         };
-        if (player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0)
+        if (player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0 || player.Meanwhile != new Absence())
             home.Add("SUMMARY", Summary(player));
         player.BuiltMeanwhile.Clear();
         player.TrainedMeanwhile.Clear();
+        player.Meanwhile = new();
         if (turn.World.TellsLoss(player))
             turn.Tell("ERROR", new() { { "Message", "ERROR_WORLD_DAMAGED" } });
         return home;
@@ -46,7 +47,8 @@ public sealed class Home : Feature
 
     static NetObject Summary(Player player) => new()
     {
-        { "1", 0 }, { "2", 0 }, { "3", 0 }, { "4", 0 }, { "5", 0 }, { "6", "" }, { "7", 0 }, { "8", 0 },
+        { "1", player.Meanwhile.Won }, { "2", player.Meanwhile.Lost }, { "3", player.Meanwhile.Coin }, { "4", player.Meanwhile.Food }, { "5", 0 },
+        { "6", player.Meanwhile.Lord }, { "7", player.Meanwhile.Mined }, { "8", player.Meanwhile.Grown },
         { "B", new NetArray(player.BuiltMeanwhile.Select(built => new NetObject { { "1", built.Key }, { "2", built.Value } })) },
         { "H", new NetArray(player.TrainedMeanwhile.Select(trained => new NetObject { { "1", trained.Key }, { "2", trained.Value }, { "3", player.GetHero(trained.Key).Exp } })) },
     };
@@ -66,6 +68,13 @@ public sealed class Home : Feature
         return new() { { "B_NOTI", turn.Player.Badges.ToArray() } };
     }
 }
+
+/// <summary>What happened to a city while its steward was away.</summary>
+/// <param name="Won">attacks that were beaten off</param>
+/// <param name="Lost">those that were not, and what they have cost</param>
+/// <param name="Lord">who has conquered the city</param>
+/// <param name="Mined">coin from mines, and food from farms, which wait in letters</param>
+public sealed record Absence(int Won = 0, int Lost = 0, int Coin = 0, int Food = 0, string Lord = "", int Mined = 0, int Grown = 0);
 
 /// <summary>Red dots on the menus.</summary>
 [Flags]
@@ -98,6 +107,15 @@ public sealed partial class Player
 
     /// <summary>Building tabs with something new.</summary>
     public SortedSet<string> Badges { get; set; } = [];
+
+    public Absence Meanwhile { get; set; } = new();
+
+    /// <summary>Keeps what happens to a player who is not there, to be told once.</summary>
+    public void Miss(World world, Func<Absence, Absence> happened)
+    {
+        if (!IsComputer && !world.Online.ContainsKey(Id))
+            world.Touch(this).Meanwhile = happened(Meanwhile);
+    }
 
     /// <summary>Buildings that were finished in the player's absence, with their levels.</summary>
     public Dictionary<int, int> BuiltMeanwhile { get; set; } = [];

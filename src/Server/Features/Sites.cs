@@ -37,6 +37,7 @@ public sealed class Sites : Feature
         if (harvest > 0 && !player.IsComputer && !world.Online.ContainsKey(player.Id))
         {
             Letters.Write(world, player, site.Kind.Waits, [], new Gift(site.Kind.Brings, 0, harvest));
+            player.Miss(world, news => site.Kind == SiteKind.Farm ? news with { Grown = news.Grown + harvest } : news with { Mined = news.Mined + harvest });
             return;
         }
         Earn(world, player, site.Kind, harvest);
