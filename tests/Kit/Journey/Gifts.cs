@@ -21,7 +21,10 @@ public static class Gifts
         given(player);
         var tables = GameDataManager.GetInstance();
         if (tables.GetCity(player.City)!.LevelLimit <= player.Level)
-            Towns.Settle(world, player, tables.GetCities().GetCities().First(city => city.LevelLimit > player.Level && city.LevelMinimum <= player.Level).idx);
+        {
+            var homes = tables.GetCities().GetCities().FindAll(city => city.LevelLimit > player.Level && city.LevelMinimum <= player.Level);
+            Towns.Settle(world, player, (homes.Find(city => city.MaxTitleID > player.Title) ?? homes[0]).idx);
+        }
         player.Muster(world);
     }
 }
