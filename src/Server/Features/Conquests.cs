@@ -14,7 +14,10 @@ public sealed class Conquests : Feature
         if (world.Players.Find(player.Lord) is { } lord)
             Pay(world, player, lord, count);
         foreach (var vassal in player.GetVassals(world).Where(vassal => vassal.IsComputer))
+        {
+            People.CatchUp(world, vassal);
             Pay(world, vassal, player, count);
+        }
     }
 
     static void Pay(World world, Player vassal, Player lord, int count)

@@ -6,8 +6,11 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class Neighbours(World world)
 {
-    /// <summary>The average hours that somebody plays until he is attacked, and conquered; the average seconds between two marches for a farm or a mine.</summary>
-    const double BetweenAttacks = 1, BetweenConquests = 12, BetweenHarvests = 40;
+    /// <summary>The average hours that somebody plays until he is attacked, conquered, and until one of his vassals rises up.</summary>
+    const double BetweenAttacks = 1, BetweenConquests = 12, BetweenRisings = 24;
+
+    /// <summary>The average seconds between two marches for a farm or a mine.</summary>
+    const double BetweenHarvests = 40;
 
     /// <summary>Hours in which a player has nothing more to fear from them, and after which they let a vassal go.</summary>
     const int Rest = 8, Patience = 48;
@@ -34,6 +37,8 @@ public sealed class Neighbours(World world)
             LetGo(player);
             if (player.CalmUntil <= world.Milliseconds && IsDue(hours / BetweenAttacks))
                 March(player, IsDue(BetweenAttacks / BetweenConquests) ? "Area.OCCUPATION" : "Area.ATTACK");
+            foreach (var vassal in player.GetVassals(world).Where(vassal => vassal.IsComputer && IsDue(hours / BetweenRisings)))
+                Send(vassal, "Area.OCCUPATION", new() { { "A1", player.Id } });
         }
         if (IsDue(hours * 3600 / BetweenHarvests))
             Harvest();
