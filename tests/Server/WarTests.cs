@@ -8,7 +8,7 @@ namespace Tamberlow.Server.Tests;
 /// <summary>Players attack, conquer and free each other, and take each other's farms.</summary>
 public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int Home = 6, Level = 20, Strong = 9, Reports = 2;
+    const int Home = 6, Level = 20, Reports = 2;
 
     World World => test.Server.World;
 

@@ -24,7 +24,7 @@ public sealed class People : Feature
     ];
 
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
-    static readonly string[] Talk = Read("talk.txt"), Gates = Read("gates.txt");
+    static readonly string[] Talk = Read("talk.txt");
 
     /// <summary>What they say of themselves, to visitors and to their guild.</summary>
     static readonly string[] Words = Read("words.txt");
@@ -49,7 +49,6 @@ public sealed class People : Feature
         var player = Rules.Begin(world, 0, NewName(world), 1 + dice.Next(Heroes.First.Length));
         player.Country = nature.IsForeign && city.ECountryTypeID > 0 ? 1 + (city.ECountryTypeID - 1 + dice.Next(1, Nations.Count)) % Nations.Count : city.ECountryTypeID;
         Towns.Settle(world, player, city.idx);
-        player.Message = dice.Next(2) == 0 ? Gates[dice.Next(Gates.Length)] : "";
         player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(Span, city.LevelLimit - city.LevelMinimum));
         Grow(player, city.idx <= Towns.LastNeutral ? player.Ambition : (int)(city.LevelMinimum + Youth * (player.Ambition - city.LevelMinimum)));
         (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 2, player.MaxFood / 2, int.MaxValue);
