@@ -94,6 +94,8 @@ public sealed class GuildSamples : Component
 
     public void Write() => Object.GetBelow<GuildNotice>()!._btnModify.Object.Get<PointerListener>()!.Click();
 
+    public void WriteMore() => Object.GetBelow<GuildNotice>()!._input.Type(string.Join("\n", Enumerable.Repeat("Nobody leaves the table before the bread is gone, and nobody takes two.", 8)));
+
     public void Confirm() => List._infoTab._btnCreate.Object.Get<PointerListener>()!.Click();
 
     void Open()
