@@ -131,6 +131,13 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         Assert.True(_game.IsShown("VGuildIntroTab"));
 
+        city.Tap("btnSendMail");
+        Fill("Form/Subject", "Flour");
+        Fill("Form/Body", "We are out of it.");
+        city.Tap("MailSendBtn");
+        var letters = (await valens.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 1 } })).GetArray("M1");
+        Assert.Contains(letters.Objects, letter => letter.GetText("MS5") == "We are out of it.");
+
         _game = city.Restart();
         Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
         Open(TabIdx.GuildMemberTap);
