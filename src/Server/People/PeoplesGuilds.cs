@@ -6,7 +6,7 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class PeoplesGuilds : Feature
 {
-    const int Count = 12, FirstMembers = 15, Marks = 20, MostWaiting = 2;
+    const int Count = 12, FirstMembers = 15, FirstSayings = 2, Marks = 20, MostWaiting = 2;
 
     /// <summary>How long a master thinks about a newcomer, in milliseconds.</summary>
     const int Thinking = 20_000;
@@ -40,6 +40,8 @@ public sealed class PeoplesGuilds : Feature
                 Founded = world.Milliseconds,
             });
             members.ForEach(player => (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds));
+            for (var n = 0; n < FirstSayings; n++)
+                GuildBoard.Write(world, guild, members[n], "", Sayings[(i * FirstSayings + n) % Sayings.Length]);
         }
     }
 
