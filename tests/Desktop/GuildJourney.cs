@@ -18,7 +18,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     Headless _game = city.Enter(player =>
     {
         player.Build(9);
-        player.Earn(Coin, 90_000);
+        (player[Coin], player[Point]) = (90_000, 0);
     });
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -83,11 +83,15 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
         city.Tap("btnCreate");
         city.Tap("Confirm/Window/CloseBtn"); // another thought
+        city.Tap("btnCreate");
+        city.Tap("btnConfirm");
+        city.Tap("Okbtn"); // for gold that she does not have
+        Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
         _game.Back();
         Assert.True(_game.IsShown("Guilds/List"));
         var coin = User.Player.GetCoin();
         Found("Night Bakers");
-        Assert.Single(city.Requests, "Guild.CREATE");
+        Assert.Equal(2, city.Requests.Count(request => request == "Guild.CREATE"));
         Assert.True(_game.IsShown("VGuildIntroTab"));
         Assert.Equal((coin - 50_000, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.EGuildMarkID));
         Assert.Contains("Guild.NEWNOTICE", city.Requests); // a welcome

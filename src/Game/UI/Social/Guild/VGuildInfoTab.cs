@@ -75,6 +75,8 @@ public sealed class VGuildInfoTab : Component
     {
         var events = GuildEventDispatcher.GetInstance();
         this.Hear(events.OnReciveGuildCreate, OnResultGuildCreate);
+        this.Hear(events.OnReciveGuildMemberList, UpdateInfo);
+        this.Hear(events.OnReciveGuildMarkLevelUp, UpdateInfo);
         this.Hear(events.OnReciveGuildJoinAccept, OnJoinAccept);
         this.Hear(events.OnReciveGuildJoinRefuse, () => Notice.Show("UI_JOIN_GUILD_FAILED"));
         _btnPrimary.Object.OnClick(_ => EditMessage());
