@@ -48,6 +48,13 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 
     static VBtnLargePopup TabOf(TabIdx page) => VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)page)!;
 
+    /// <summary>Opens another page by its tab.</summary>
+    void Turn(TabIdx page)
+    {
+        _game.Tap(TabOf(page).Object);
+        city.AwaitAllAnswers();
+    }
+
     void OpenGuilds()
     {
         city.Tap("Anchor/Open");
@@ -57,22 +64,28 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>Waits for news that somebody else has caused.</summary>
     void AwaitText(string place, string text) => _game.Await(() => _game.TextOf(place).Contains(text, StringComparison.Ordinal));
 
-    void Found(string name)
-    {
-        city.Tap("Found");
-        city.Tap("PanelGuild2/BtnEmblem2");
-        Fill("Create/Name", name);
-        Fill("Words", "Bread at dawn.");
-        city.Tap("btnCoin");
-        city.Tap("btnCreate");
-        city.Tap("btnConfirm");
-    }
-
     [Fact]
     public async Task From_the_founding_to_the_farewell()
     {
         OpenGuilds();
         city.Tap("Found");
+        FailToFound();
+        Found("Night Bakers");
+        await using var valens = Meet("Valens");
+        await TakeIn(valens);
+        await Announce(valens);
+        await Discuss(valens);
+        await WriteToAll(valens);
+
+        _game = city.Restart();
+        Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
+        HandOver();
+        Rise();
+        Leave();
+    }
+
+    void FailToFound()
+    {
         city.Tap("btnCreate"); // without a name and a word about it
         city.Tap("Okbtn");
         city.Tap("Okbtn");
@@ -80,7 +93,6 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Fill("Words", "Bread at dawn.");
         city.Tap("btnCreate");
         city.Tap("Okbtn"); // a letter too many, which is gone
-        Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
         city.Tap("btnCreate");
         city.Tap("Confirm/Window/CloseBtn"); // another thought
         city.Tap("btnCreate");
@@ -89,72 +101,102 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal("Ten Honest Baker", _game.Find<InputField>("Create/Name").Text);
         _game.Back();
         Assert.True(_game.IsShown("Guilds/List"));
-        var coin = User.Player.GetCoin();
-        Found("Night Bakers");
-        Assert.Equal(2, city.Requests.Count(request => request == "Guild.CREATE"));
-        Assert.True(_game.IsShown("VGuildIntroTab"));
-        Assert.Equal((coin - 50_000, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.EGuildMarkID));
-        Assert.Contains("Guild.NEWNOTICE", city.Requests); // a welcome
+        Assert.Single(city.Requests, "Guild.CREATE");
+    }
 
-        await using var valens = Meet("Valens");
-        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(User.Player.GetOwnerGuildID()));
+    void Found(string name)
+    {
+        var coin = User.Player.GetCoin();
+        city.Tap("Found");
+        city.Tap("PanelGuild2/BtnEmblem2");
+        Fill("Create/Name", name);
+        city.Tap("btnCoin");
+        city.Tap("btnCreate");
+        city.Tap("btnConfirm");
+        Assert.Equal(2, city.Requests.Count(request => request == "Guild.CREATE"));
+        Assert.Contains("Guild.NEWNOTICE", city.Requests); // a welcome
+        Assert.True(_game.IsShown("VGuildIntroTab"));
+        Assert.Equal((coin - 50_000, name, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.GuildName, User.Guild.GetPlayerGuild()!.EGuildMarkID));
+    }
+
+    async Task TakeIn(BareGame other)
+    {
+        await other.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(User.Player.GetOwnerGuildID()));
         city.AwaitAllAnswers();
         Assert.True(TabOf(TabIdx.GuildMemberTap).notificiationObj!.ActiveInHierarchy);
-        _game.Tap(TabOf(TabIdx.GuildMemberTap).Object);
-        city.AwaitAllAnswers();
+        Turn(TabIdx.GuildMemberTap);
         city.Tap("btnOpenRequest");
         city.Tap("btnAccept");
-        await valens.HearAsync("GUILD_JOIN");
-        Open(TabIdx.GuildInfoTap);
+        await other.HearAsync("GUILD_JOIN");
+        Turn(TabIdx.GuildInfoTap);
         Assert.Contains("Valens", _game.TextOf("Hall/Table"), StringComparison.Ordinal);
+    }
 
+    async Task Announce(BareGame other)
+    {
         city.Tap("Hall/Notice/btnModify");
         _game.Type("Nobody reads this.");
-        _game.Back();
+        _game.Back(); // out of the text, and then out of the writing
         _game.Back();
         city.Tap("Hall/Notice/btnModify");
         _game.Type("Wash your hands [first].");
         city.Tap("Hall/Notice/btnModify");
-        Assert.Equal("Wash your hands [first].", (await valens.HearAsync("GUILD_NEWNOTICE")).Body.GetText("G1"));
-        _game.Tap(TabOf(TabIdx.GuildJoin).Object);
-        city.AwaitAllAnswers();
+        Assert.Equal("Wash your hands [first].", (await other.HearAsync("GUILD_NEWNOTICE")).Body.GetText("G1"));
+
+        Turn(TabIdx.GuildJoin);
         city.Tap("Join/Message");
         Fill("VInputMsgPopup/Field", "We rise early.");
         city.Tap("VInputMsgPopup/btnConfirm");
-        await valens.HearAsync("GUILD_NOTICE");
+        await other.HearAsync("GUILD_NOTICE");
         Assert.Contains("We rise early.", _game.TextOf("PanelGuild0"), StringComparison.Ordinal);
-        Open(TabIdx.GuildInfoTap);
+    }
+
+    async Task Discuss(BareGame other)
+    {
+        Turn(TabIdx.GuildInfoTap);
         city.Tap("btninfoGuildNotice");
-        await valens.AskAsync("GUILD_NEWOPINION", "Guild.NEWOPINION", new() { { "G1", "" }, { "G2", "Which hands?" }, { "G3", 0 }, { "G4", 4 } });
+        await other.AskAsync("GUILD_NEWOPINION", "Guild.NEWOPINION", new() { { "G1", "" }, { "G2", "Which hands?" }, { "G3", 0 }, { "G4", 4 } });
         AwaitText("Opinions/List", "Which hands?"); // while she looks
         Fill("Opinions/Opinion", "Both.");
         city.Tap("btnSend");
-        Assert.Equal("Both.", (await valens.HearAsync("GUILD_NEWOPINION")).Body.GetObject("G1").GetText("G5"));
+        Assert.Equal("Both.", (await other.HearAsync("GUILD_NEWOPINION")).Body.GetObject("G1").GetText("G5"));
         city.Tap("opinion1/Opinion/btnDelete");
         Assert.DoesNotContain("Both.", _game.TextOf("Opinions/List"), StringComparison.Ordinal);
         _game.Back();
         Assert.True(_game.IsShown("VGuildIntroTab"));
+    }
 
+    async Task WriteToAll(BareGame other)
+    {
         city.Tap("btnSendMail");
         Fill("Form/Subject", "Flour");
         Fill("Form/Body", "We are out of it.");
         city.Tap("MailSendBtn");
-        var letters = (await valens.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 1 } })).GetArray("M1");
+        var letters = (await other.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 1 } })).GetArray("M1");
         Assert.Contains(letters.Objects, letter => letter.GetText("MS5") == "We are out of it.");
+    }
 
-        _game = city.Restart();
-        Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
+    void HandOver()
+    {
         Open(TabIdx.GuildMemberTap);
         city.Tap("MemberPanel1/Member/btnOpenInfoPopup");
         city.Tap("btnHandover");
         city.Tap("Okbtn");
         city.Tap("Okbtn"); // the guild has a new master
-        Open(TabIdx.GuildInfoTap);
+    }
+
+    void Rise()
+    {
+        Turn(TabIdx.GuildInfoTap);
         Assert.False(_game.IsShown("Hall/Notice/btnModify"));
         city.Tap("btnPromotion");
         city.Tap("Okbtn");
         Assert.Equal(2, User.Guild.GetPlayerGuildMember()!.EGuildTitleID);
-        Open(TabIdx.GuildMemberTap);
+    }
+
+    void Leave()
+    {
+        Turn(TabIdx.GuildMemberTap);
         city.Tap("MemberPanel0/Member/btnOpenInfoPopup");
         city.Tap("btnResign");
         city.Tap("Okbtn");
