@@ -275,14 +275,14 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public void Dragged_to_its_end_the_list_goes_on()
+    public async Task Dragged_to_its_end_the_list_goes_on()
     {
         var world = city.Server.Server.World;
-        city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
         {
             for (var i = 0; i < 30; i++)
                 world.Add(new Guild { Id = world.Guilds.NextId, Name = $"Door {i}", Country = Nation, Mark = 1, Master = player.Id });
-        }).Wait();
+        });
         OpenGuilds();
         Assert.True(_game.IsShown("More"));
         var list = _game.Find<VGuildJoinTab>("VGuildJoinTab(Clone)")._guildListTab;
