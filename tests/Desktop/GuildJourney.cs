@@ -79,6 +79,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 
         _game = city.Restart();
         Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
+        Donate();
         HandOver();
         Rise();
         Leave();
@@ -176,9 +177,18 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Contains(letters.Objects, letter => letter.GetText("MS5") == "We are out of it.");
     }
 
+    void Donate()
+    {
+        Open(TabIdx.GuildTechTap);
+        city.Tap("GuildTech0/Tech0");
+        _game.Find<Slider>("Slider").Value = 0.5f;
+        city.Tap("btnDonate");
+        Assert.True(User.Guild.GetPlayerGuildMember()!.DonationCoin > 0);
+    }
+
     void HandOver()
     {
-        Open(TabIdx.GuildMemberTap);
+        Turn(TabIdx.GuildMemberTap);
         city.Tap("MemberPanel1/Member/btnOpenInfoPopup");
         city.Tap("btnHandover");
         city.Tap("Okbtn");
