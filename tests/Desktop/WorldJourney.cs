@@ -39,6 +39,46 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         Assert.InRange(User.Player.GetInvestmentRemainTime(), 1, 3600);
     }
 
+    [Fact]
+    public void What_a_place_has_yielded_comes_home_with_those_who_leave_it()
+    {
+        _game = city.Enter(Arm);
+        Tap("VBtnLocal");
+        Tap("ButtonMine");
+        var mine = _game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().MinBy(mine => mine.Data.Level)!;
+        Tap(mine.Object.Name);
+        var hourly = int.Parse(_game.TextOf("Reward").Split('/')[0], System.Globalization.CultureInfo.InvariantCulture);
+        _game.Tap("btnAttack");
+        Assert.True(_game.EndBattle());
+        Settle();
+        var coins = User.Player.GetCoin();
+        city.Pass(TimeSpan.FromHours(1.1));
+        Settle();
+        Tap("VBtnLocal");
+        Tap("ButtonMine");
+        Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().Find(mine => mine._ownerMark.ActiveSelf)!.Object.Name);
+        Tap("btnAbandon");
+        Assert.Equal(coins + hourly, User.Player.GetCoin());
+        Assert.DoesNotContain(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>(), mine => mine._ownerMark.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_tax_collectors_know_the_way_to_the_world()
+    {
+        _game = city.Enter(player => player.Build(Level));
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
+        Settle();
+        _game.Tap(_game.Find("VTaxTab").GetBelow<VTaxTab>()!._lbProsperity.Object);
+        Tap("Okbtn");
+        Assert.True(_game.IsShown("VMWorld"));
+        Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
+        _game.Back();
+        Assert.False(_game.IsShown("VWorldPopup"));
+        _game.Back();
+        Settle();
+        Assert.True(_game.IsShown("VMCity"));
+    }
+
     static void Arm(Player player)
     {
         player.Build(Level);
@@ -117,45 +157,5 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal([id], User.ResourceProduct.GetOwnFarmList().Select(own => own.OwnerID));
         Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().Find(farm => farm._ownerMark.ActiveSelf)!.Object.Name);
         Assert.True(_game.IsShown("btnAbandon"));
-    }
-
-    [Fact]
-    public void What_a_place_has_yielded_comes_home_with_those_who_leave_it()
-    {
-        _game = city.Enter(Arm);
-        Tap("VBtnLocal");
-        Tap("ButtonMine");
-        var mine = _game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().MinBy(mine => mine.Data.Level)!;
-        Tap(mine.Object.Name);
-        var hourly = int.Parse(_game.TextOf("Reward").Split('/')[0], System.Globalization.CultureInfo.InvariantCulture);
-        _game.Tap("btnAttack");
-        Assert.True(_game.EndBattle());
-        Settle();
-        var coins = User.Player.GetCoin();
-        city.Pass(TimeSpan.FromHours(1.1));
-        Settle();
-        Tap("VBtnLocal");
-        Tap("ButtonMine");
-        Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().Find(mine => mine._ownerMark.ActiveSelf)!.Object.Name);
-        Tap("btnAbandon");
-        Assert.Equal(coins + hourly, User.Player.GetCoin());
-        Assert.DoesNotContain(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>(), mine => mine._ownerMark.ActiveSelf);
-    }
-
-    [Fact]
-    public void The_tax_collectors_know_the_way_to_the_world()
-    {
-        _game = city.Enter(player => player.Build(Level));
-        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
-        Settle();
-        _game.Tap(_game.Find("VTaxTab").GetBelow<VTaxTab>()!._lbProsperity.Object);
-        Tap("Okbtn");
-        Assert.True(_game.IsShown("VMWorld"));
-        Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
-        _game.Back();
-        Assert.False(_game.IsShown("VWorldPopup"));
-        _game.Back();
-        Settle();
-        Assert.True(_game.IsShown("VMCity"));
     }
 }

@@ -14,6 +14,9 @@ public sealed class VResourcePopup : BasePopup
     public Label _lbTimeName = null!;
     public GeneralResourceCounter _lbReward = null!;
     public Sprite _mainImage = null!, _land = null!;
+
+    /// <summary>Tells an army from a player.</summary>
+    public Sprite _holderMark = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
     public UILabelButton _btnAttack = null!, _btnAbandon = null!;
 
@@ -83,6 +86,7 @@ public sealed class VResourcePopup : BasePopup
     {
         _npcBanner.SetActive(IsArmy);
         _flagMyFacility.SetActive(IsMine);
+        _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
         _lbKorvant.Text = site.EGuildMarkID > 0 ? Label.Literal(site.GuildName) : "-";
         _lbUsername.Text = IsArmy ? L10N.GetLang(site.Name) : Label.Literal(site.Name);
