@@ -63,6 +63,23 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void While_the_new_day_is_set_up_the_map_closes()
+    {
+        _game = city.Enter(Arm);
+        city.Pass(TimeSpan.FromHours(17) - TimeSpan.FromSeconds(30)); // until 4:59:30
+        Settle();
+        Tap("VBtnLocal");
+        Tap("ButtonFarm");
+        Assert.True(_game.IsShown("VMResourceProductMap"));
+        _game.Run(40);
+        Tap("Okbtn"); // it was told why
+        Assert.True(_game.IsShown("VMCity"));
+        Tap("VBtnLocal");
+        Tap("ButtonFarm");
+        Assert.False(_game.IsShown("VMResourceProductMap"));
+    }
+
+    [Fact]
     public void The_tax_collectors_know_the_way_to_the_world()
     {
         _game = city.Enter(player => player.Build(Level));
