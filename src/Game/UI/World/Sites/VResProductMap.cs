@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>The farms around a city, or its mines, one page at a time.</summary>
-public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
+public sealed class VResProductMap : PlaceMap, IScreen
 {
     const int Mines = 0, Farms = 1;
 
@@ -13,9 +11,6 @@ public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
 
     /// <summary>A look for each kind of picture.</summary>
     public Template[] _mineBtnPrefab = [], _farmBtnPrefab = [];
-
-    /// <summary>Lies around the place whose card is open.</summary>
-    public SceneObject _chosen = null!;
 
     readonly List<VBtnSite>[] _btnListArray = [[], []];
     int _type, _cityId;
@@ -47,39 +42,22 @@ public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
             SMSendManager.GetInstance().RequestMineList(_cityId, page);
     }
 
-    public override void OnClickEvent(SceneObject go)
-    {
-        var wasDrag = _isPanelDrag;
-        base.OnClickEvent(go);
-        if (wasDrag || go.Get<VBtnSite>() is not { } site)
-            return;
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        site.Ask();
-    }
-
-    public bool OnBack()
-    {
-        Tables.ScreenChange = (int)ScType.City;
-        return true;
-    }
+    protected override void OnPlacePressed(SceneObject place) => place.Get<VBtnSite>()?.Ask();
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         if (Tables.OldScreenIndex == (int)ScType.City)
             User.currentArerIndex = User.Player.GetECityId();
         _cityId = User.currentArerIndex;
-        var ground = BoxColliderToCheckSize!.Object;
-        PointerListener.Of(ground).Dragged = OnDragEvent;
-        ground.OnPress(OnDragPanelPressEvent);
-        var (network, screens) = (NetworkEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance());
+        var network = NetworkEventDispatcher.GetInstance();
         this.Hear(network.ScFarmListEvent, () => ShowList(Farms));
         this.Hear(network.ScMineListEvent, () => ShowList(Mines));
         this.Hear(network.ScFarmInfoEvent, farm => ShowCard(farm, () => ResourceProductEventDispatcher.GetInstance().FarmClickAction(farm)));
         this.Hear(network.ScMineInfoEvent, mine => ShowCard(mine, () => ResourceProductEventDispatcher.GetInstance().MineClickAction(mine)));
         this.Hear(network.ScFarmExpireEvent, UpdateList);
         this.Hear(network.ScMineExpireEvent, UpdateList);
-        this.Hear(screens.AreaNavPageEvent, OnAreaNavPageEvent);
-        this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
+        this.Hear(UIEventDispatcher.GetInstance().AreaNavPageEvent, OnAreaNavPageEvent);
         this.Hear(TimerController.OnUpdate, OnUpdateSecond);
         if (VMController.GetInstance() is { } controller)
         {
@@ -87,13 +65,6 @@ public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
             AtDestruction(() => controller.OnErrorPopupOpenEvent -= OnErrorPopupOpenEvent);
             AtDestruction(() => controller.OnErrorPopupCloseEvent -= Leave);
         }
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (_chosen.ActiveSelf && ShownPopups.IsEmpty)
-            _chosen.SetActive(false);
     }
 
     void ShowList(int type)
@@ -141,9 +112,7 @@ public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
             return free;
         var look = (_type == Farms ? _farmBtnPrefab : _mineBtnPrefab).First(look => look.Prototype.Get<VBtnSite>()!._type == kind);
         var made = look.Instantiate<VBtnSite>(Object);
-        PointerListener.Of(made.Object).Dragged = OnDragEvent;
-        made.Object.OnPress(OnPressEvent);
-        made.Object.OnClick(OnClickEvent);
+        ListenTo(made.Object);
         pool.Add(made);
         return made;
     }
@@ -153,9 +122,7 @@ public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
         if (_btnListArray[_type].Find(button => button.Object.ActiveSelf && button.Data.OwnerID == site.OwnerID) is { } button)
         {
             button.SetData(site);
-            _chosen.SetActive(!button._ownerMark.ActiveSelf);
-            _chosen.SetParent(button.Object.Parent);
-            (_chosen.Position, _chosen.Scale) = (button.Object.Position + new Vector3(0, 0, 0.02f), button.Object.Scale);
+            Choose(button.Object, button._ownerMark);
         }
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(site);
         fill();
@@ -179,11 +146,5 @@ public sealed class VResProductMap : DragablePanel, IScreen, IBackableUI
             return;
         Tables.ScreenChange = (int)ScType.City;
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_ERROR_MINEFARM_RESETTING"), "", null, []);
-    }
-
-    void OnHighlightScreenEvent()
-    {
-        if ((ScType)Tables.CurrentScreen is ScType.FarmProductMap or ScType.MineProductMap)
-            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
     }
 }

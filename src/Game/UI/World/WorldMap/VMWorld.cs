@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tamberlow.UI;
 
 /// <summary>The inland sea with its cities. Whoever follows no nation yet knows only the free ones.</summary>
-public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
+public sealed class VMWorld : PlaceMap, IScreen
 {
     const int LastFreeCity = 2, Page = 0;
     const float SlideSeconds = 0.35f;
@@ -12,9 +12,6 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
 
     public MapLocationList _cityPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
-
-    /// <summary>Lies around the city whose card is open.</summary>
-    public SceneObject _chosen = null!;
 
     /// <summary>Cities stand on the map as large as on the screen at this zoom.</summary>
     public float _fullSizeZoom = 0.94f;
@@ -50,29 +47,17 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
             Resize(city);
     }
 
-    public override void OnClickEvent(SceneObject go)
+    protected override void OnPlacePressed(SceneObject place)
     {
-        var wasDrag = _isPanelDrag;
-        base.OnClickEvent(go);
-        if (wasDrag || go.Get<VBtnWorld>() is not { } city)
+        if (place.Get<VBtnWorld>() is not { } city)
             return;
-        AudioManager.Instance.PlayUISound(this, "Click_General");
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
         WorldEventDispatcher.GetInstance().WorldMapCityClickAction(city.GetData(), city.GetUserData());
     }
 
-    public bool OnBack()
-    {
-        Tables.ScreenChange = (int)ScType.City;
-        return true;
-    }
-
     protected override void OnCreated()
     {
-        var ground = BoxColliderToCheckSize!.Object;
-        PointerListener.Of(ground).Dragged = OnDragEvent;
-        ground.OnPress(OnDragPanelPressEvent);
-        this.Hear(UIEventDispatcher.GetInstance().HighlightScreenEvent, OnHighlightScreenEvent);
+        base.OnCreated();
         this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, OnCityList);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
@@ -83,13 +68,6 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
         base.OnFirstFrame();
         OnCityList(); // as far as the cities are known already
         GoHome();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (_chosen.ActiveSelf && ShownPopups.IsEmpty)
-            _chosen.SetActive(false);
     }
 
     void OnCityList()
@@ -119,9 +97,7 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
         button.Object.Name = city.Name;
         _cityPositionReference.PlaceActualObject(city.idx, button.Object);
         Resize(button);
-        PointerListener.Of(button.Object).Dragged = OnDragEvent;
-        button.Object.OnPress(OnPressEvent);
-        button.Object.OnClick(OnClickEvent);
+        ListenTo(button.Object);
         _arrCity.Add(button);
         return button;
     }
@@ -139,9 +115,7 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     {
         if (Find(city.idx) is not { } button)
             return;
-        _chosen.SetParent(button.Object);
-        (_chosen.Position, _chosen.Scale) = (button.OwnerMark.Position, button.OwnerMark.Scale);
-        _chosen.SetActive(!button.OwnerMark.ActiveSelf);
+        Choose(button.Object, button.OwnerMark);
         var (map, before) = (zoomTarget!, zoomTarget!.Position);
         ScrollToPos(Centering(button.Object, MiddleBesideCard));
         var to = map.Position;
@@ -160,11 +134,5 @@ public sealed class VMWorld : DragablePanel, IScreen, IBackableUI
     {
         var scale = _fullSizeZoom / zoomTarget!.Scale.X;
         city.Object.Scale = new Vector3(scale, scale, 1);
-    }
-
-    void OnHighlightScreenEvent()
-    {
-        if (Tables.CurrentScreen == (int)ScType.World)
-            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
     }
 }
