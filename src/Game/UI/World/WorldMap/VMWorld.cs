@@ -13,8 +13,8 @@ public sealed class VMWorld : PlaceMap, IScreen
     public MapLocationList _cityPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
 
-    /// <summary>Cities stand on the map as large as on the screen at this zoom.</summary>
-    public float _fullSizeZoom = 0.94f;
+    /// <summary>Cities keep their size on the screen, which is that on the map at this zoom. From far away they become a little smaller.</summary>
+    public float _fullSizeZoom = 0.94f, _largest = 1.36f;
 
     /// <summary>How many cities each nation holds.</summary>
     public Label[] _nations = [];
@@ -35,8 +35,7 @@ public sealed class VMWorld : PlaceMap, IScreen
 
     public void Open(ScType screen)
     {
-        _summer.Object.SetActive(!IsWinter);
-        _winter.Object.SetActive(IsWinter);
+        ShowSeason();
         SMSendManager.GetInstance().ReqeustCityList(Page);
     }
 
@@ -59,6 +58,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         base.OnCreated();
         this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, OnCityList);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowSeason);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
     }
@@ -66,15 +66,21 @@ public sealed class VMWorld : PlaceMap, IScreen
     protected override void OnFirstFrame()
     {
         base.OnFirstFrame();
-        OnCityList(); // as far as the cities are known already
         GoHome();
+    }
+
+    void ShowSeason()
+    {
+        _summer.Object.SetActive(!IsWinter);
+        _winter.Object.SetActive(IsWinter);
+        showCity();
     }
 
     void OnCityList()
     {
-        var isNewPage = _arrCity.Count == 0;
+        var isFirst = _arrCity.Count == 0;
         showCity();
-        if (isNewPage)
+        if (isFirst)
             GoHome();
     }
 
@@ -132,7 +138,7 @@ public sealed class VMWorld : PlaceMap, IScreen
 
     void Resize(VBtnWorld city)
     {
-        var scale = _fullSizeZoom / zoomTarget!.Scale.X;
+        var scale = Math.Min(_fullSizeZoom / zoomTarget!.Scale.X, _largest);
         city.Object.Scale = new Vector3(scale, scale, 1);
     }
 }
