@@ -28,14 +28,14 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
             player.Country = 0;
         });
         Swear();
-        Tap("VBtnWorld");
+        city.Tap("VBtnWorld");
         Give();
         var home = Move();
         Hold();
         city.Restart();
         Assert.Equal((home, Nation), (User.Player.GetECityId(), User.Player.GetECountryTypeID()));
         Assert.Single(User.ResourceProduct.GetOwnFarmList());
-        Tap("VBtnWorld");
+        city.Tap("VBtnWorld");
         Assert.InRange(User.Player.GetInvestmentRemainTime(), 1, 3600);
     }
 
@@ -43,21 +43,21 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     public void What_a_place_has_yielded_comes_home_with_those_who_leave_it()
     {
         _game = city.Enter(Arm);
-        Tap("VBtnLocal");
-        Tap("ButtonMine");
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonMine");
         var mine = _game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().MinBy(mine => mine.Data.Level)!;
-        Tap(mine.Object.Name);
+        city.Tap(mine.Object.Name);
         var hourly = int.Parse(_game.TextOf("Reward").Split('/')[0], System.Globalization.CultureInfo.InvariantCulture);
         _game.Tap("btnAttack");
         Assert.True(_game.EndBattle());
-        Settle();
+        city.AwaitAllAnswers();
         var coins = User.Player.GetCoin();
         city.Pass(TimeSpan.FromHours(1.1));
-        Settle();
-        Tap("VBtnLocal");
-        Tap("ButtonMine");
-        Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().Find(mine => mine._ownerMark.ActiveSelf)!.Object.Name);
-        Tap("btnAbandon");
+        city.AwaitAllAnswers();
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonMine");
+        city.Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().Find(mine => mine._ownerMark.ActiveSelf)!.Object.Name);
+        city.Tap("btnAbandon");
         Assert.Equal(coins + hourly, User.Player.GetCoin());
         Assert.DoesNotContain(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>(), mine => mine._ownerMark.ActiveSelf);
     }
@@ -67,15 +67,15 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(Arm);
         city.Pass(TimeSpan.FromHours(17) - TimeSpan.FromSeconds(30)); // until 4:59:30
-        Settle();
-        Tap("VBtnLocal");
-        Tap("ButtonFarm");
+        city.AwaitAllAnswers();
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonFarm");
         Assert.True(_game.IsShown("VMResourceProductMap"));
         _game.Run(40);
-        Tap("Okbtn"); // it was told why
+        city.Tap("Okbtn"); // it was told why
         Assert.True(_game.IsShown("VMCity"));
-        Tap("VBtnLocal");
-        Tap("ButtonFarm");
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonFarm");
         Assert.False(_game.IsShown("VMResourceProductMap"));
     }
 
@@ -84,15 +84,15 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(player => player.Build(Level));
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
-        Settle();
+        city.AwaitAllAnswers();
         _game.Tap(_game.Find("VTaxTab").GetBelow<VTaxTab>()!._lbProsperity.Object);
-        Tap("Okbtn");
+        city.Tap("Okbtn");
         Assert.True(_game.IsShown("VMWorld"));
         Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
         _game.Back();
         Assert.False(_game.IsShown("VWorldPopup"));
         _game.Back();
-        Settle();
+        city.AwaitAllAnswers();
         Assert.True(_game.IsShown("VMCity"));
     }
 
@@ -104,30 +104,13 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         player.Heroes[0].SetLevel(40);
     }
 
-    void Tap(string button)
-    {
-        _game.Tap(button);
-        Settle();
-    }
-
-    /// <summary>An answer may bring the next request.</summary>
-    void Settle()
-    {
-        do
-        {
-            city.AwaitAnswers();
-            _game.Run(0.5);
-        }
-        while (_game.IsShown("VMLoading/Overlay"));
-    }
-
     void Swear()
     {
         TutorialChecker.CheckAll(0);
         _game.Run(0.2);
         _game.Tap($"FactionSelectButton{Nation}");
         _game.Tap("Swear");
-        Tap("Okbtn");
+        city.Tap("Okbtn");
     }
 
     /// <summary>A market hall for the player's own city.</summary>
@@ -135,14 +118,14 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     {
         var town = User.City.GetCity(User.Player.GetECityId())!;
         var (coins, prosperity, price) = (User.Player.GetCoin(), town.Prosperity, Tables.GetCities().CalculateInvestmentGold(town.Prosperity, 2));
-        Tap(Tables.GetCity(town.ECityID)!.Name);
-        Tap("btnInvest");
-        Tap("Option1");
-        Tap("btnConfirm");
+        city.Tap(Tables.GetCity(town.ECityID)!.Name);
+        city.Tap("btnInvest");
+        city.Tap("Option1");
+        city.Tap("btnConfirm");
         Assert.Equal((coins - price, prosperity + 2), (User.Player.GetCoin(), town.Prosperity));
         _game.Back();
         Assert.False(_game.Find<UILabelButton>("btnInvest").isEnabled); // the city has to use the gift first
-        Tap("CloseBtn");
+        city.Tap("CloseBtn");
     }
 
     /// <summary>Moves to the nearest other city of the nation that takes a player of this size.</summary>
@@ -152,11 +135,11 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         var home = cities.Find(button => button.OwnerMark.ActiveSelf)!;
         var next = cities.Where(button => button != home && button.GetUserData().ECountryTypeID == Nation && button.GetData() is { LevelMinimum: <= Level, LevelLimit: > Level })
             .MinBy(button => System.Numerics.Vector3.Distance(button.Object.Position, home.Object.Position))!;
-        Tap(next.Object.Name);
-        Tap("btnEnter");
+        city.Tap(next.Object.Name);
+        city.Tap("btnEnter");
         Assert.True(_game.IsShown("VMArea"));
-        Tap("Wagon");
-        Tap("Okbtn");
+        city.Tap("Wagon");
+        city.Tap("Okbtn");
         Assert.Equal(next.GetData().idx, User.Player.GetECityId());
         return User.Player.GetECityId();
     }
@@ -164,15 +147,15 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>Takes the farm with the weakest guards, and looks at it once more.</summary>
     void Hold()
     {
-        Tap("ButtonFarm");
+        city.Tap("ButtonFarm");
         var farm = _game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().MinBy(farm => farm.Data.Level)!;
         var id = farm.Data.OwnerID;
-        Tap(farm.Object.Name);
+        city.Tap(farm.Object.Name);
         _game.Tap("btnAttack");
         Assert.True(_game.EndBattle());
-        Settle();
+        city.AwaitAllAnswers();
         Assert.Equal([id], User.ResourceProduct.GetOwnFarmList().Select(own => own.OwnerID));
-        Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().Find(farm => farm._ownerMark.ActiveSelf)!.Object.Name);
+        city.Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().Find(farm => farm._ownerMark.ActiveSelf)!.Object.Name);
         Assert.True(_game.IsShown("btnAbandon"));
     }
 }
