@@ -4,14 +4,11 @@ using static Tamberlow.UI.VAreaPopup;
 namespace Tamberlow.UI;
 
 /// <summary>The land around a city of the world, where the cities of players lie, one page at a time.</summary>
-public sealed class VMArea : DragablePanel, IScreen, IBackableUI
+public sealed class VMArea : PlaceMap, IScreen
 {
     public MapLocationList _cityPositionReference = null!;
     public BtnDef[] ButtonDefs = [];
     public WorldSprite normalBG = null!, winterBG = null!;
-
-    /// <summary>Lies around the city whose card is open.</summary>
-    public SceneObject _chosen = null!;
 
     readonly List<VBtnArea> _btnList = [];
     int _cityId, _curPageNum;
@@ -48,44 +45,23 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
 
     public void OnAreaNavPageEvent(int page) => SMSendManager.GetInstance().RequestAreaList(_cityId, _curPageNum = page);
 
-    public override void OnClickEvent(SceneObject go)
+    protected override void OnPlacePressed(SceneObject place)
     {
-        var wasDrag = _isPanelDrag;
-        base.OnClickEvent(go);
-        if (wasDrag)
-            return;
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        if (go.Get<VBtnArea>()?.GetData() is { } city)
+        if (place.Get<VBtnArea>()?.GetData() is { } city)
             SMSendManager.GetInstance().RequestAreaPlayerInfo(city.OwnerPlayerID);
-    }
-
-    public bool OnBack()
-    {
-        Tables.ScreenChange = (int)ScType.City;
-        return true;
     }
 
     protected override void OnCreated()
     {
+        base.OnCreated();
         ButtonDefs = [.. ButtonDefs.OrderBy(look => look.untilLevel)];
-        var ground = BoxColliderToCheckSize!.Object;
-        PointerListener.Of(ground).Dragged = OnDragEvent;
-        ground.OnPress(OnDragPanelPressEvent);
-        var (network, screens) = (NetworkEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance());
-        this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
-        this.Hear(screens.AreaNavPageEvent, OnAreaNavPageEvent);
+        var network = NetworkEventDispatcher.GetInstance();
+        this.Hear(UIEventDispatcher.GetInstance().AreaNavPageEvent, OnAreaNavPageEvent);
         this.Hear(network.ScAreaList, ShowList);
         this.Hear(network.ScAreaCityInfor, ScAreaCityInfor);
         this.Hear(network.ScOccupation, ShowRelations);
         this.Hear(network.ScOccupationLiberation, ShowRelations);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnRefresh);
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (_chosen.ActiveSelf && ShownPopups.IsEmpty)
-            _chosen.SetActive(false);
     }
 
     void ShowList()
@@ -124,19 +100,15 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
         if (_btnList.Find(button => !button.Object.ActiveSelf && button._cityType == type) is { } free)
             return free;
         var button = look.BtnPreafb.Instantiate<VBtnArea>(Object);
-        PointerListener.Of(button.Object).Dragged = OnDragEvent;
-        button.Object.OnPress(OnPressEvent);
-        button.Object.OnClick(OnClickEvent);
+        ListenTo(button.Object);
         _btnList.Add(button);
         return button;
     }
 
-    Vector3 PlaceOf(VBtnArea button) => zoomTarget!.ToLocal(button.Object.WorldPosition);
-
     void CenterOn(VBtnArea button)
     {
         SetZoomOnPos();
-        var (map, place) = (zoomTarget!, PlaceOf(button));
+        var (map, place) = (zoomTarget!, zoomTarget!.ToLocal(button.Object.WorldPosition));
         SetZoomOnPos(new Vector2(place.X, place.Y) * -map.Scale.X, map.Scale.X);
     }
 
@@ -145,9 +117,7 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
     {
         if (_btnList.Find(button => button.Object.ActiveSelf && button.GetData() == data) is not { } button)
             return;
-        _chosen.Position = PlaceOf(button) with { Z = _chosen.Position.Z };
-        _chosen.Scale = button.Object.Scale;
-        _chosen.SetActive(true);
+        Choose(button.Object, button._ownerMark);
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
         AreaEventDispatcher.GetInstance().OnTouchCity(KindOf(data), data);
     }
@@ -181,11 +151,5 @@ public sealed class VMArea : DragablePanel, IScreen, IBackableUI
                 button.SetData(city);
             }
         OnAreaNavPageEvent(_curPageNum);
-    }
-
-    void OnHighlightScreenEvent()
-    {
-        if (Tables.CurrentScreen == (int)ScType.Local)
-            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
     }
 }
