@@ -8,6 +8,12 @@ public sealed class People : Feature
 {
     const int MostHeroes = 5, Span = 35;
 
+    /// <summary>What a foreigner adds to the quarrel with those around him in a day at most.</summary>
+    const int Insults = 15;
+
+    /// <summary>The days of which nations remember most.</summary>
+    const int Memory = 4;
+
     /// <summary>The chance that somebody says something in a second, that a city grows in a day, and that one gives something to the city around.</summary>
     const double Talkativeness = 1 / 150.0, Diligence = 0.3, Generosity = 0.3;
 
@@ -55,6 +61,15 @@ public sealed class People : Feature
         Gather(world, player);
         player[Soldier] = player.MaxSoldiers;
         Rankings.Strive(world, player, world.Season);
+        for (var day = 0; day < Memory; day++)
+            Quarrel(world, player);
+    }
+
+    /// <summary>Foreigners are not always polite to the nation that holds the city, which makes it an honour to beat them.</summary>
+    static void Quarrel(World world, Player player)
+    {
+        if (world.Towns.Find(player.City)!.Country is > 0 and var nation && nation != player.Country)
+            player.Quarrels[nation] += world.Dice.Next(Insults);
     }
 
     /// <summary>Greater cities have more heroes, up to a full line-up, and all of them soldiers.</summary>
@@ -125,6 +140,7 @@ public sealed class People : Feature
     {
         if (!player.IsComputer)
             return;
+        Quarrel(world, player);
         if (player.Level < player.Ambition && world.Dice.NextDouble() < Diligence)
         {
             Grow(player, player.Level + 1);

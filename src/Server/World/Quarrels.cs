@@ -10,6 +10,9 @@ public sealed partial class Player
     public Dictionary<double, long> FameFrom { get; set; } = [];
 
     /// <summary>How bad it is, as a row of the table; 0 for peace.</summary>
-    public int GetHostility(int nation) =>
-        Quarrels[nation] == 0 ? 0 : GameDataManager.GetInstance().GetCities().GetHostilities().First(row => Quarrels[nation] <= row.MaxHostility).idx;
+    public int GetHostility(int nation)
+    {
+        var levels = GameDataManager.GetInstance().GetCities().GetHostilities();
+        return Quarrels[nation] == 0 ? 0 : (levels.Find(level => Quarrels[nation] <= level.MaxHostility) ?? levels[^1]).idx;
+    }
 }
