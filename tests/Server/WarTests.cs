@@ -49,6 +49,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         var (coin, food) = (1000, 500);
         Assert.Equal((10_000 + coin, 5000 + food), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
+        await test.ChangeAsync("Aufidia", player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
         var heard = (await loser.HearAsync("AREA_ATTACKED")).Body;
         Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
         Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10);

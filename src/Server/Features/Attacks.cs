@@ -55,6 +55,8 @@ public sealed class Attacks : Feature
         {
             { "AS1", player[MilitaryCommand] }, { "AS2", player[Fame] }, { "AS3", player.FreeOrders(world) }, { "AS5", player[Coin] }, { "AS6", player[Food] }, { "AS7", 0 }, { "AS8", 0 },
         });
+        if (fight.IsWon)
+            reply.Add("A4", Find(world, player, other));
         TellDefenders(world, player, other, defender);
         other.Miss(world, news => fight.IsWon ? news with { Lost = news.Lost + 1, Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food } : news with { Won = news.Won + 1 });
         string[] names = [player.Name, other.Name], rich = [.. names, $"{spoils.Coin},{spoils.Food},0"];
@@ -87,6 +89,15 @@ public sealed class Attacks : Feature
         other.Protect(world, Peace);
         Towns.Sway(world, world.Towns.Find(city.idx)!, player.Country, 1);
         return taken;
+    }
+
+    /// <summary>In every kitchen there is bread, and in some cellars wine, for which heroes wake up.</summary>
+    static NetObject Find(World world, Player player, Player other)
+    {
+        var most = 2 + other.Level / 10;
+        player.Earn(AwakenC, world.Dice.Next(1, most));
+        player.Earn(AwakenB, Math.Max(0, world.Dice.Next(-most, most)));
+        return new() { { "A", player[AwakenA] }, { "B", player[AwakenB] }, { "C", player[AwakenC] } };
     }
 
     /// <summary>The strong earn more of it, and those with whom there is a quarrel.</summary>
