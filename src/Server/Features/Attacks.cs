@@ -80,11 +80,11 @@ public sealed class Attacks : Feature
         var won = new Spoils((int)(taken.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), (int)(taken.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)));
         player.Earn(Coin, won.Coin);
         player.Earn(Food, won.Food);
-        if (player.FameFrom.GetValueOrDefault(other.Id) <= world.Milliseconds)
+        if (player.FameRests.GetValueOrDefault(other.Id) <= world.Milliseconds)
         {
             player.Earn(Fame, GetFame(player, other));
-            player.FameFrom = player.FameFrom.Where(earlier => earlier.Value > world.Milliseconds).ToDictionary();
-            player.FameFrom[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
+            player.FameRests = player.FameRests.Where(earlier => earlier.Value > world.Milliseconds).ToDictionary();
+            player.FameRests[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
         }
         other.Protect(world, Peace);
         Towns.Sway(world, world.Towns.Find(city.idx)!, player.Country, 1);

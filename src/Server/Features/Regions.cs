@@ -51,6 +51,6 @@ public sealed class Regions : Feature
         {
             { "A1", player.Id }, { "A2", lord?.Id ?? Nobody }, { "A3", lord?.Name ?? "" }, { "A4", player.GetVassals(world).Select(vassal => vassal.Name).ToArray() },
         };
-        return new() { { "A1", shown }, { "A2", !player.Today.HadArmistice }, { "A3", turn.Player.FameFrom.GetValueOrDefault(player.Id) } };
+        return new() { { "A1", shown }, { "A2", !player.Today.HadArmistice }, { "A3", turn.Player.FameRests.GetValueOrDefault(player.Id) } };
     }
 }

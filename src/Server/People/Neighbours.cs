@@ -53,7 +53,7 @@ public sealed class Neighbours(World world)
             && other.Level >= player.Level - Smaller && other.Level <= player.Level + Greater && other.Lord != player.Id).ToList();
         if (enemies.Count == 0)
             return;
-        var enemy = enemies.Find(other => player.FameFrom.ContainsKey(other.Id)) ?? enemies[Dice.Next(enemies.Count)];
+        var enemy = enemies.Find(other => player.FameRests.ContainsKey(other.Id)) ?? enemies[Dice.Next(enemies.Count)];
         if (Send(enemy, command, new() { { "A1", player.Id } }))
             world.Change(() => world.Touch(player).CalmUntil = world.Milliseconds + Rest * Hour);
     }

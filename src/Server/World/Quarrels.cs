@@ -7,7 +7,7 @@ public sealed partial class Player
     public int[] Quarrels { get; set; } = new int[4];
 
     /// <summary>Those from whom the player has won fame a short while ago, and when there is more, in server time.</summary>
-    public Dictionary<double, long> FameFrom { get; set; } = [];
+    public Dictionary<double, long> FameRests { get; set; } = [];
 
     /// <summary>How bad it is, as a row of the table; 0 for peace.</summary>
     public int GetHostility(int nation)
