@@ -49,21 +49,14 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
     {
         VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
         _game.Run(0.1);
-        city.AwaitAnswers();
-    }
-
-    /// <summary>Taps as soon as nothing is awaited any more.</summary>
-    void Tap(string name)
-    {
-        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
-        _game.Tap(name);
+        city.AwaitAllAnswers();
     }
 
     /// <summary>Reads the message that comes.</summary>
     void Confirm()
     {
         _game.Await(() => _game.IsShown("Answers/Okbtn"));
-        Tap("Answers/Okbtn");
+        city.Tap("Answers/Okbtn");
     }
 
     async Task AnswerACaravan()
@@ -75,8 +68,8 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         });
         await valens.AskAsync("TRADE_SEND", "Trade.SEND", new() { { "T1", User.Player.GetOwnerPlayerID() } });
         Open(BuildingIdx.Trading, "UI_MENU_Trading");
-        Tap("Trade0/Left");
-        Tap("SendBtn");
+        city.Tap("Trade0/Left");
+        city.Tap("SendBtn");
         Confirm(); // it is on its way
 
         var (start, profit) = (Coin, User.Trade.GetSendDeler()!.TradeProfit);
@@ -85,7 +78,7 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         Confirm();
         Assert.Equal(start + profit, Coin);
 
-        Tap("LetIn");
+        city.Tap("LetIn");
         Confirm();
         Assert.Equal((start + 2 * profit, 0), (Coin, User.Trade.GetReceiveDealerCount()));
     }
@@ -110,20 +103,19 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         });
         Open(BuildingIdx.Market, "UI_MENU_MARKET");
         Assert.Equal($"{price:N2}", _game.Find<MarketTab>("VMLargePopup")._lbCurrentPrice.Text);
-        Tap($"{side}/Share");
-        Tap($"{side}/Agree");
-        city.AwaitAnswers();
+        city.Tap($"{side}/Share");
+        city.Tap($"{side}/Agree");
     }
 
     /// <summary>A gift to the city is just enough for the next title, which is paid at once.</summary>
     void BePromoted()
     {
         Open(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION");
-        Tap("DonationBtn");
+        city.Tap("DonationBtn");
         _game.Await(() => _game.IsShown("PromotionMsgPopup"));
-        Tap("BtnOkay");
+        city.Tap("BtnOkay");
         var coin = Coin;
-        Tap("PromotionBonusBtn");
+        city.Tap("PromotionBonusBtn");
         _game.Await(() => Coin == coin + NextTitle.Pay);
     }
 
@@ -131,7 +123,7 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
     {
         Open(BuildingIdx.Opera, "");
         var loyalty = User.Player.GetCityLoyalty();
-        Tap("BanquetBtn");
+        city.Tap("BanquetBtn");
         _game.Await(() => User.Player.GetCityLoyalty() > loyalty);
     }
 }

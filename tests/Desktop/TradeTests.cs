@@ -106,6 +106,16 @@ public sealed class TradeTests : IClassFixture<CityGame>
         Assert.False(_game.IsShown("Answers/Okbtn"));
     }
 
+    [Fact]
+    public void What_was_exchanged_flies_to_where_it_is_counted()
+    {
+        User.Player.UpdateAwakeningCount(0, 4, 0);
+        Open("UI_GENERAL_EXCHANGE");
+        SMReceiveManager.GetInstance().netReciveMarket.ScMarketExchange(new() { { "M1", 0 }, { "M2", 2 }, { "M3", 1 } });
+        _game.RunUntil(() => _game.TextOf("Gains").Contains("+1", StringComparison.Ordinal), seconds: 2);
+        Assert.False(_game.IsShown("ResourceListPopup"));
+    }
+
     static NetObject Caravan(int id, int merchants, int profit) => new()
     {
         { "T1", (double)id }, { "T2", $"Guest {id}" }, { "T3", 9 }, { "T4", 3 }, { "T5", 1 }, { "T6", profit }, { "T7", merchants }, { "T8", 100.0 + id }, { "T9", 1 },

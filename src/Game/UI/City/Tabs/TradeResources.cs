@@ -31,6 +31,8 @@ public sealed class TradeResources : BaseTab
             SMSendManager.GetInstance().RequestMarketInfo();
     }
 
+    public override SceneObject? PlaceOf(AllResourceType kind) => Array.Find(_use, tile => tile.Kind == kind)?.Object;
+
     protected override void OnCreated()
     {
         foreach (var tile in _get)
