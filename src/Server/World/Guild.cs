@@ -98,14 +98,22 @@ public sealed class Guild : Row
 
     public NetObject ToWire(World world, Player member) => ToWire(world, member, Members(world).IndexOf(member) + 1);
 
+    /// <summary>Those whom the computer plays look in every few hours, each at times of his own.</summary>
+    static long LastVisit(World world, Player member)
+    {
+        const long Hour = 3_600_000;
+        var id = (long)member.Id;
+        return world.Milliseconds - (world.Milliseconds + id * Hour / 7) % ((2 + id % 9) * Hour);
+    }
+
     NetObject ToWire(World world, Player member, int place)
     {
-        var seen = member.IsComputer || world.Online.ContainsKey(member.Id) ? world.Milliseconds : member.LastSeen;
+        var seen = world.Online.ContainsKey(member.Id) ? world.Milliseconds : member.IsComputer ? LastVisit(world, member) : member.LastSeen;
         return new()
         {
             { "G1", member.Id }, { "G2", Id }, { "G3", member.Name }, { "G4", member.City }, { "G5", member.Level }, { "G6", member.Title }, { "G7", member.Membership.Donated },
-            { "G8", TitleOf(member) }, { "G9", place }, { "G10", member.IsComputer ? member.Message : member.Membership.Message }, { "G11", member.Today.Donated }, { "G12", seen }, { "G13", member.LastSeen },
-            { "G14", member.Membership.Joined },
+            { "G8", TitleOf(member) }, { "G9", place }, { "G10", member.IsComputer ? member.Message : member.Membership.Message }, { "G11", member.Today.Donated },
+            { "G12", seen }, { "G13", member.LastSeen }, { "G14", member.Membership.Joined },
         };
     }
 }
