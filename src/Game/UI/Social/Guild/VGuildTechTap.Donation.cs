@@ -28,8 +28,11 @@ public sealed partial class VGuildTechTap
     /// <summary>Others give too: what the player is about to give stays as it is then.</summary>
     void OnDonation()
     {
-        if (GivenToday != _givenBefore)
+        if (GivenToday > _givenBefore)
+        {
+            AudioManager.Instance.PlayUISound(Object, "Click_CollectTax");
             _slider.Value = 0;
+        }
         _givenBefore = GivenToday;
         Refresh();
     }

@@ -16,6 +16,10 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     public SceneObject _goFund = null!;
     public Label _lbFund = null!;
 
+    /// <summary>How fast gifts run into the bar, and the share that is there by now.</summary>
+    const float Flow = 4, AlmostThere = 0.002f;
+    float _reached;
+
     static SMSendManager Server => SMSendManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -27,6 +31,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     {
         CreateTab(Tables.GetGuildTechList(), "DraggableBox_GuildTech", "GuildTech", this);
         Server.RequestGuildResearchList();
+        _givenBefore = GivenToday;
         if (additionalInfos is [var number, ..] && int.TryParse(number, out var research))
             SelectTech(research);
         Refresh();
@@ -39,6 +44,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         Select(go.Get<VBtnGuildTech>());
         ButtonsPanelUpdate();
+        _gaugeNext.Value = _reached;
     }
 
     public void OnReward(AdReward reward) => NetSendGuild.CsGuildResearchDonation();
@@ -54,6 +60,12 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         this.Hear(TimerController.OnUpdate, UpdateLeftPanel);
         _slider.Changed += OnSliderChange;
         _btnDonate.Object.OnClick(_ => Donate());
+    }
+
+    protected override void OnFrame()
+    {
+        var missing = _reached - _gaugeNext.Value;
+        _gaugeNext.Value += missing < AlmostThere ? missing : missing * Math.Min(1, Flow * Clock.Delta); // a new level begins at once
     }
 
     void Refresh()
@@ -82,7 +94,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         _goUpgradable.SetActive(hasNext);
         _goDonation.SetActive(isFund || hasNext);
         _lbNext.Text = $"{CommonUtil.ConvNumToStr(Done(selected))} / {CommonUtil.ConvNumToStr(Step(selected))}";
-        _gaugeNext.Value = (float)Done(selected) / Step(selected);
+        _reached = hasNext ? (float)Done(selected) / Step(selected) : 0;
         UpdateDonationSlider();
     }
 
