@@ -38,6 +38,13 @@ public static class BuildingGain
     /// <summary>What a collection would bring with that much loyalty.</summary>
     public static float Yield(int loyalty) => Yield(CommonUtil.GetTotalHouseLevel(), User.Building.GetBuildingLevel(BuildingIdx.Temple), loyalty);
 
+    /// <summary>What the people of a house pay in a collection.</summary>
+    public static int HouseTaxes(int level)
+    {
+        var temple = User.Building.GetBuildingLevel(BuildingIdx.Temple);
+        return (int)MathF.Round(Yield(level, temple) - Yield(0, temple));
+    }
+
     static float Yield(int houses, int temple) => Yield(houses, temple, User.Player.GetCityLoyalty());
 
     static float Yield(int houses, int temple, int loyalty) => VTaxTab.GetCurrentRate(Percent, User.Tax.GetGuildresearchlevel(), houses, temple, loyalty);

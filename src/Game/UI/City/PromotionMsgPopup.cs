@@ -39,7 +39,7 @@ public sealed class PromotionMsgPopup : BasePopup
         Heading.Text = title;
         message.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_ADVANCEMENT_EXPLAIN"), title);
         FameUpdated(0, Player.GetFame());
-        btnPromote.Object.SetActive(VMLargePopup.Instance?.IsOpen((int)BuildingIdx.Cityhall, Tab) != true);
+        btnPromote.Object.SetActive(Tables.IsFeatureUnlocked(Tab) && VMLargePopup.Instance?.IsOpen((int)BuildingIdx.Cityhall, Tab) != true);
     }
 
     public void FameUpdated(int old, int fame) => currentFame.Setup(CommonUtil.ConvNumToStr(fame));

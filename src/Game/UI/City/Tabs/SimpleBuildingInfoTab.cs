@@ -59,7 +59,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     {
         _currentBuildingIndex = tabInfo.BuildingIdx;
         _lbDescription.Text = L10N.GetLang(Tables.GetIdxToBuildingData(_currentBuildingIndex)?.Description);
-        var known = Array.Find(_buildingDefs, building => (int)building._buildingIndex == _currentBuildingIndex);
+        var kind = CommonUtil.Houses.Contains((BuildingIdx)_currentBuildingIndex) ? BuildingIdx.House1 : (BuildingIdx)_currentBuildingIndex; // one is as the other
+        var known = Array.Find(_buildingDefs, building => building._buildingIndex == kind);
         var icon = -1;
         for (var i = 0; i < _benefits.Length; i++)
         {
@@ -104,6 +105,7 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.TrainingSchool1 => School(level, row => (row.DefaultExp, row.AddExp)),
         BuildingIdx.TrainingSchool2 => School(level, row => (row.DefaultExp2, row.AddExp2)),
         BuildingIdx.TrainingSchool3 => School(level, row => (row.DefaultExp3, row.AddExp3)),
+        _ when CommonUtil.Houses.Contains(building) => [$"+{CommonUtil.ConvNumToStr(BuildingGain.HouseTaxes(level), 0)}"],
         _ => [],
     };
 
