@@ -176,7 +176,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var promised = Tables.GetTreasureBoxItemIData(Chest)!.GetAllResourcesPossible().Select(thing => ((int)thing.resourceType, thing.ItemId)).ToHashSet();
         var rewards = opened.GetArray("R").Objects.ToList();
         Assert.All(rewards, reward => Assert.Contains((reward.GetByte("1"), reward.GetInt("2")), promised));
-        Assert.Contains(rewards, reward => reward.GetByte("1") == (byte)PartsItem && reward.GetObject("5").GetBool("F"));
+        Assert.Contains(rewards, reward => reward.GetByte("1") == (byte)PartsItem && reward.Has("5") && reward.GetObject("5").GetBool("F"));
         Assert.Equal(0, opened.GetInt("I4"));
         Assert.Contains(await test.Server.Queue.Do(() => test.Server.World.Letters.Where(letter => letter.Owner == game.Player).ToList()), letter => letter.Gifts.Any(gift => gift.Kind == PartsItem));
     }

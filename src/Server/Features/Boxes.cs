@@ -42,10 +42,10 @@ public sealed class Boxes : Feature
         }
     }
 
-    /// <summary>Equipment comes piece by piece, everything else as one heap of its kind.</summary>
+    /// <summary>What takes a place of its own comes piece by piece, everything else as one heap of its kind.</summary>
     static IEnumerable<Gift> Together(IEnumerable<Gift> gifts) =>
         from gift in gifts
         group gift by gift with { Amount = 0 } into heap
-        from part in heap.Key.Kind == PartsItem ? heap : Enumerable.Repeat(heap.Key with { Amount = heap.Sum(gift => gift.Amount) }, 1)
+        from part in heap.Key.Kind == PartsItem && Player.NeedsPlace(heap.Key.Id) ? heap : Enumerable.Repeat(heap.Key with { Amount = heap.Sum(gift => gift.Amount) }, 1)
         select part;
 }

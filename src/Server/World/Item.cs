@@ -75,7 +75,7 @@ public sealed partial class Player
         things.Count(thing => thing.Kind == PartsItem && NeedsPlace(thing.Id)) is var needed && (needed == 0 || BagCount + needed <= InventorySize);
 
     /// <summary>Pieces of equipment lie in a box of their own until they are put together.</summary>
-    static bool NeedsPlace(int equipment) => GameDataManager.GetInstance().GetPartItemData(equipment) is not { IsComposition: 1 };
+    public static bool NeedsPlace(int equipment) => GameDataManager.GetInstance().GetPartItemData(equipment) is not { IsComposition: 1 };
 
     /// <summary>The player's own thing, by an id that the game has sent.</summary>
     public Item GetItem(double id) => Items.Find(item => item.Id == id) ?? throw new Refusal();
