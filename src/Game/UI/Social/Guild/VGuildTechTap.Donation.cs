@@ -37,6 +37,7 @@ public sealed partial class VGuildTechTap
         Refresh();
     }
 
+    /// <summary>What was given today, and how long the day lasts.</summary>
     void UpdateLeftPanel()
     {
         _lbToday.Text = $"{CommonUtil.ConvNumToStrOnlyComma(GivenToday)} / {CommonUtil.ConvNumToStrOnlyComma(Limit)}";

@@ -57,6 +57,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildResearch, Refresh);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveSucessGuildTechDonation, OnDonation);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, _ => UpdateDonationSlider());
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.RequestGuildResearchList); // a new day has a limit of its own
         this.Hear(TimerController.OnUpdate, UpdateLeftPanel);
         _slider.Changed += OnSliderChange;
         _btnDonate.Object.OnClick(_ => Donate());
