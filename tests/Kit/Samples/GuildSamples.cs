@@ -58,6 +58,13 @@ public sealed class GuildSamples : Component
         Replies.ScGuildList(new() { { "G1", new NetArray() }, { "G2", 0 } });
     }
 
+    /// <summary>Shows those without a free place too.</summary>
+    public void ShowFull()
+    {
+        List._available.IsChecked = false;
+        List._available.Object.Get<PointerListener>()!.Click();
+    }
+
     public void Found(string name)
     {
         var form = List._infoTab;
