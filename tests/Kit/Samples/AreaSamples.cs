@@ -44,6 +44,17 @@ public sealed class AreaSamples : Component
         ShowPage();
     }
 
+    /// <summary>Another area of the player's nation, while the oxen still rest.</summary>
+    public void Travel(int area)
+    {
+        Player.UpdateMigrationTime(2_820);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.World;
+        UserDataManager.GetInstance().currentArerIndex = area;
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+        VUIAreaNavBar.SetActive(true);
+        ShowPage();
+    }
+
     /// <summary>The server tells the page.</summary>
     public void ShowPage() => Replies.netReciveArea.AddAreaList(new() { { "A1", new NetArray(Players.Select((_, i) => City(i))) }, { "A2", 12 } });
 
