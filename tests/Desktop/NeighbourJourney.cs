@@ -197,4 +197,18 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         Settle();
         Assert.True(_game.IsShown("VMCity"));
     }
+
+    [Fact]
+    public void The_herald_brings_a_night_of_peace()
+    {
+        _game = city.Enter(player => player.Build(Level));
+        Visit(User.Player.GetNickName());
+        Tap("btnTruce");
+        Tap("Option0");
+        _game.Tap("btnWatch");
+        _game.Await(() => User.Player.GetProtectTime() > 0);
+        Settle();
+        Assert.InRange(User.Player.GetProtectTime(), 7 * 3600, 8 * 3600);
+        Assert.False(_game.IsShown("Armistice"));
+    }
 }
