@@ -1,0 +1,65 @@
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Other players around the one who is played, and what they do to each other.</summary>
+sealed class Neighbourhood(CityGame city)
+{
+    public const int Level = 20;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    World World => city.Server.Server.World;
+
+    /// <summary>Somebody who plays elsewhere moves in next door, with a weak army.</summary>
+    public BareGame Settle(string name, int nation) => city.Meet(name, player =>
+    {
+        player.Build(Level);
+        (player.Country, player[AllResourceType.Coin], player[AllResourceType.Soldier]) = (nation, 100_000, 20);
+        Towns.Settle(World, player, User.Player.GetECityId());
+    });
+
+    /// <summary>An army that is worth its leader's level, or none.</summary>
+    public void Arm(Player player, int level = Level)
+    {
+        (player.Heroes[0].Level, player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (level, 0, level > 1 ? 9_000 : 0);
+        player.Muster(World);
+    }
+
+    /// <summary>A title that allows vassals.</summary>
+    public static void Honour(Player player)
+    {
+        const int Title = 9;
+        (player.Title, player[AllResourceType.Fame]) = (Title, 2 * GameDataManager.GetInstance().GetPlayerTitleData(Title)!.Fame);
+    }
+
+    public Task ChangeAsync(string name, Action<Player> change) => city.Server.ChangeAsync(name, change);
+
+    public Task ChangeMeAsync(Action<Player> change) => ChangeAsync(User.Player.GetNickName(), change);
+
+    /// <summary>Opens the card of a neighbour, or of the own city.</summary>
+    public void Visit(Headless game, string name)
+    {
+        while (game.IsShown("VMArea(Clone)")) // closes a card first
+        {
+            game.Back();
+            city.AwaitAllAnswers();
+        }
+        city.Tap("VBtnLocal");
+        city.Tap(game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == name)!.Object.Name);
+    }
+
+    /// <summary>Watches a battle to its end and goes back to the map.</summary>
+    public void Watch(Headless game)
+    {
+        game.Await(() => game.IsShown("VMBattlePlay(Clone)"));
+        game.RunUntil(() => game.IsShown("btnExit"), seconds: 300);
+        city.Tap("btnExit");
+        Assert.True(game.IsShown("VMArea(Clone)"));
+    }
+}
