@@ -17,8 +17,14 @@ sealed class AreaCost : IFigure
         Samples.Prepare();
         L10N.Use(Enums.LanguageType.English);
         TemplateLibrary.Main.Find("UI/Hud/Main")!.Instantiate(root);
-        Prefabs.Create<VMArea>("Area/VMArea", root);
         var area = root.Add<AreaSamples>();
+        VMArea.Prepare();
+        Stage.Settle();
+        var watch = Stopwatch.StartNew();
+        Prefabs.Create<VMArea>("Area/VMArea", root);
+        area.Visit((int)Enums.SeasonIdx.Spring);
+        Stage.Update();
+        Figure.Print("area_first_open_ms", watch.Elapsed.TotalMilliseconds); // with all that is read and compiled but once
         foreach (var season in new[] { Enums.SeasonIdx.Winter, Enums.SeasonIdx.Spring })
         {
             area.Visit((int)season);

@@ -10,12 +10,17 @@ public sealed class VUIBottomLeft : Component
     protected override void OnFirstFrame()
     {
         Built.HideOthers(Object);
-        if (Built.Has("VBtnWorld"))
-            CallLater(nameof(PrepareWorld), SecondsToPrepare);
+        CallLater(nameof(PrepareMaps), SecondsToPrepare);
     }
 
-    /// <summary>The great map takes a moment to be unrolled: that happens before the player asks for it.</summary>
-    void PrepareWorld() => VMWorld.Prepare();
+    /// <summary>The great maps take a moment to be unrolled: that happens before the player asks for them.</summary>
+    void PrepareMaps()
+    {
+        if (Built.Has("VBtnLocal"))
+            VMArea.Prepare();
+        if (Built.Has("VBtnWorld"))
+            VMWorld.Prepare();
+    }
 
     void OnClickEvent(SceneObject go)
     {

@@ -22,15 +22,22 @@ public sealed class VMArea : PlaceMap, IScreen
         public Template BtnPreafb = null!;
     }
 
+    static bool IsWinter => User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
     static VoGdCity? _userCityData => Tables.GetCity(User.Player.GetECityId());
 
+    /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>
+    public static void Prepare()
+    {
+        Assets.Prepare(IsWinter ? "atlas/MapObject/area_winter" : "atlas/MapObject/area");
+        Assets.Prepare("atlas/Map");
+    }
+
     public void Open(ScType screen)
     {
-        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
-        normalBG.Object.SetActive(!isWinter);
-        winterBG.Object.SetActive(isWinter);
+        normalBG.Object.SetActive(!IsWinter);
+        winterBG.Object.SetActive(IsWinter);
         _cityId = User.currentArerIndex;
         ShowMapPageIndex(User.currentAreaPageIndex);
         if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
