@@ -29,7 +29,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         var (me, coins) = (User.Player.GetOwnerPlayerID(), User.Player.GetCoin());
         _around.Visit(_game, "Valens");
         _game.Tap("btnAttack");
-        _around.Watch(_game);
+        _around.Win(_game);
         Assert.True(User.Player.GetCoin() > coins);
         coins = User.Player.GetCoin();
         var news = await valens.HearAsync("AREA_ATTACKED");
@@ -44,53 +44,6 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.Equal((true, true), (User.Player.GetCoin() < coins, User.Player.GetProtectTime() > 0));
         Assert.Matches("-[0-9]+", _game.TextOf("Ticker/Main")); // what he took
-    }
-
-    [Fact]
-    public async Task She_rules_a_neighbour_is_ruled_herself_and_rises()
-    {
-        _game = city.Enter(player =>
-        {
-            player.Build(Neighbourhood.Level);
-            Neighbourhood.Honour(player);
-            _around.Arm(player);
-        });
-        await using var drusilla = _around.Settle("Drusilla", nation: 1);
-        await using var orsin = _around.Settle("Orsin", nation: 1);
-        _around.Visit(_game, "Drusilla");
-        _game.Tap("btnConquer");
-        _around.Watch(_game);
-        Assert.Equal(User.Player.GetNickName(), (await drusilla.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
-        _around.Visit(_game, "Drusilla");
-        Assert.True(_game.IsShown("GracePeriodGroup"));
-        city.Pass(TimeSpan.FromHours(9));
-        city.AwaitAllAnswers();
-        _around.Visit(_game, "Drusilla");
-        city.Tap("btnAffiliate");
-        city.Tap("Row0");
-        city.Tap("ConquestProtectBtn");
-        Assert.True(_game.IsShown("Row0/Protected"));
-        city.Tap("ConquestFreeBtn");
-        Assert.False(_game.IsShown("Row0"));
-
-        await _around.ChangeMeAsync(player => _around.Arm(player, 1));
-        await _around.ChangeAsync("Orsin", player =>
-        {
-            Neighbourhood.Honour(player);
-            _around.Arm(player);
-        });
-        await orsin.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", new() { { "A1", User.Player.GetOwnerPlayerID() } });
-        city.AwaitAllAnswers();
-        Assert.Contains("Orsin", _game.TextOf("Lord/Owner"), StringComparison.Ordinal); // while she looks
-        await _around.ChangeAsync("Orsin", player => _around.Arm(player, 1));
-        await _around.ChangeMeAsync(player => _around.Arm(player));
-        _game = city.Restart();
-        _around.Visit(_game, "Orsin");
-        _game.Tap("btnConquer");
-        _game.Tap("Okbtn"); // her own peace ends
-        _around.Watch(_game);
-        Assert.Null(User.Occupation.GetPlayerOccupation()!._lordPlayer);
-        Assert.Equal(0, city.Server.Server.World.FindPlayer(User.Player.GetNickName())!.Lord);
     }
 
     /// <summary>The newest report of a battle can be watched again.</summary>

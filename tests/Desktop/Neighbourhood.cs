@@ -54,12 +54,11 @@ sealed class Neighbourhood(CityGame city)
         city.Tap(game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == name)!.Object.Name);
     }
 
-    /// <summary>Watches a battle to its end and goes back to the map.</summary>
-    public void Watch(Headless game)
+    /// <summary>Watches a battle to its happy end, which leads back to the map.</summary>
+    public void Win(Headless game)
     {
-        game.Await(() => game.IsShown("VMBattlePlay(Clone)"));
-        game.RunUntil(() => game.IsShown("btnExit"), seconds: 300);
-        city.Tap("btnExit");
+        Assert.True(game.EndBattle());
+        city.AwaitAllAnswers();
         Assert.True(game.IsShown("VMArea(Clone)"));
     }
 }

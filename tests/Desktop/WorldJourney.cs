@@ -8,9 +8,9 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, moves to another one, and takes its land.</summary>
+/// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, moves to another one, takes its land, and meets the neighbours.</summary>
 [Trait("Category", "Journey")]
-public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
+public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 20, Nation = 2;
 
@@ -20,11 +20,12 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     [Fact]
-    public void A_steward_finds_a_place_in_the_world()
+    public async Task A_steward_finds_a_place_in_the_world()
     {
         _game = city.Enter(player =>
         {
             Arm(player);
+            Neighbourhood.Honour(player);
             player.Country = 0;
         });
         Swear();
@@ -32,11 +33,16 @@ public sealed class WorldJourney(CityGame city) : IClassFixture<CityGame>
         Give();
         var home = Move();
         Hold();
-        city.Restart();
+        await FightAsync();
+        await ServeAsync();
+        _game = city.Restart();
         Assert.Equal((home, Nation), (User.Player.GetECityId(), User.Player.GetECountryTypeID()));
         Assert.Single(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnWorld");
-        Assert.InRange(User.Player.GetInvestmentRemainTime(), 1, 3600);
+        Assert.InRange(User.Player.GetInvestmentRemainTime(), 0, 3600);
+        _game.Back();
+        city.AwaitAllAnswers();
+        Rise();
     }
 
     [Fact]

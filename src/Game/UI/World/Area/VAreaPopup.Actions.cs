@@ -46,10 +46,12 @@ public sealed partial class VAreaPopup
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
-            && User.Trade.GetTradeState() != DaoUdTrade.UserTradeState.SEND;
+            && User.Trade.GetTradeState() != DaoUdTrade.UserTradeState.SEND && IsWelcome(data);
     }
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
+
+    static bool IsWelcome(VoUdOccupation data) => DaoUdTrade.CanTrade(User.Player.GetECountryTypeID(), data.ECountryTypeID);
 
     void OnClickEvent(SceneObject go)
     {
@@ -109,7 +111,7 @@ public sealed partial class VAreaPopup
         {
             DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
             DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
-            _ => "",
+            _ => _data is { } data && !IsWelcome(data) ? "ERROR_CARAVAN_UNWELCOME" : "",
         };
     }
 

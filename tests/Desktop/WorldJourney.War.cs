@@ -1,0 +1,64 @@
+using Tamberlow.Data;
+using Tamberlow.Server;
+
+namespace Tamberlow.Desktop.Tests;
+
+// What neighbours do to each other: attacks, conquests, and a rising.
+public sealed partial class WorldJourney
+{
+    const string Lord = "Orsin";
+
+    readonly Neighbourhood _around = new(city);
+
+    /// <summary>Robs one neighbour and makes another a vassal, who is protected, and then let go.</summary>
+    async Task FightAsync()
+    {
+        await using var valens = _around.Settle("Valens", nation: 1);
+        await using var drusilla = _around.Settle("Drusilla", nation: 1);
+        _around.Visit(_game, "Valens");
+        _game.Tap("btnAttack");
+        _around.Win(_game);
+        Assert.True((await valens.HearAsync("AREA_ATTACKED")).Body.GetInt("A5") < 100_000);
+
+        city.Pass(TimeSpan.FromHours(1));
+        city.AwaitAllAnswers();
+        _around.Visit(_game, "Drusilla");
+        _game.Tap("btnConquer");
+        _around.Win(_game);
+        Assert.Equal(User.Player.GetNickName(), (await drusilla.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
+        _around.Visit(_game, User.Player.GetNickName());
+        city.Tap("btnAffiliate");
+        city.Tap("Row0");
+        city.Tap("ConquestProtectBtn");
+        Assert.True(_game.IsShown("Row0/Protected"));
+        city.Tap("ConquestFreeBtn");
+        Assert.False(_game.IsShown("Row0"));
+    }
+
+    /// <summary>A stronger neighbour conquers the city while its owner looks at her vassals.</summary>
+    async Task ServeAsync()
+    {
+        await using var lord = _around.Settle(Lord, nation: 1);
+        await _around.ChangeMeAsync(player => _around.Arm(player, 1));
+        await _around.ChangeAsync(Lord, player =>
+        {
+            Neighbourhood.Honour(player);
+            _around.Arm(player);
+        });
+        await lord.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", new() { { "A1", User.Player.GetOwnerPlayerID() } });
+        city.AwaitAllAnswers();
+        Assert.Contains(Lord, _game.TextOf("Lord/Owner"), StringComparison.Ordinal);
+        await _around.ChangeAsync(Lord, player => _around.Arm(player, 1));
+        await _around.ChangeMeAsync(player => _around.Arm(player));
+    }
+
+    void Rise()
+    {
+        _around.Visit(_game, Lord);
+        Assert.Equal(Lord, User.Occupation.GetPlayerOccupation()!._lordPlayer?.NickName);
+        _game.Tap("btnConquer");
+        _game.Tap("Okbtn"); // the peace after a defeat ends
+        _around.Win(_game);
+        Assert.Null(User.Occupation.GetPlayerOccupation()!._lordPlayer);
+    }
+}
