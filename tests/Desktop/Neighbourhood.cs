@@ -51,7 +51,10 @@ sealed class Neighbourhood(CityGame city)
             city.AwaitAllAnswers();
         }
         city.Tap("VBtnLocal");
-        city.Tap(game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == name)!.Object.Name);
+        game.Await(() => Find() is not null);
+        city.Tap(Find()!.Object.Name);
+
+        VBtnArea? Find() => game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == name);
     }
 
     /// <summary>Watches a battle to its happy end, which leads back to the map.</summary>
