@@ -19,6 +19,9 @@ public sealed class VMWorld : PlaceMap, IScreen
     /// <summary>How many cities each nation holds.</summary>
     public Label[] _nations = [];
 
+    /// <summary>Tells those who follow nobody why they know so few cities.</summary>
+    public Label _lbFree = null!;
+
     readonly List<VBtnWorld> _arrCity = [];
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -91,6 +94,8 @@ public sealed class VMWorld : PlaceMap, IScreen
                 (Find(city.idx) ?? Add(city)).SetData(city, record);
         for (var i = 0; i < _nations.Length; i++)
             _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
+        _lbFree.Object.Parent!.SetActive(User.Player.GetECountryTypeID() == 0);
+        _lbFree.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_WORLD_FREE"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT));
     }
 
     static bool IsKnown(int city) => city <= LastFreeCity == (User.Player.GetECountryTypeID() == 0) || city == User.Player.GetECityId();
@@ -108,12 +113,16 @@ public sealed class VMWorld : PlaceMap, IScreen
         return button;
     }
 
+    /// <summary>Shows the own city and those around; or the whole sea to those who know only the free cities.</summary>
     void GoHome()
     {
-        if (Find(User.Player.GetECityId()) is not { } home)
-            return;
-        SetZoomOnPos();
-        ScrollToPos(Centering(home.Object, default));
+        if (User.Player.GetECountryTypeID() == 0)
+            SetZoomOnPos(Vector2.Zero, _maxZoomOutScale);
+        else if (Find(User.Player.GetECityId()) is { } home)
+        {
+            SetZoomOnPos();
+            ScrollToPos(Centering(home.Object, default));
+        }
     }
 
     /// <summary>The map slides until the city lies in the middle of what its card leaves free.</summary>
