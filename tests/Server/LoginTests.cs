@@ -42,6 +42,7 @@ public sealed class LoginTests(TestServer test) : IClassFixture<TestServer>
     [InlineData("""{"game":1,"cmd":1,"payload":{"gb_id":"\ud800","key":"k"}}""")]
     public async Task What_is_no_request_is_refused_with_a_reason(string body)
     {
+        SharedSecret.Learn(test.Server.Addresses);
         using var answer = await BareGame.Http.PostAsync(test.Server.Addresses.LoginServer, new StringContent(body));
         Assert.Equal(System.Net.HttpStatusCode.BadRequest, answer.StatusCode);
         Assert.NotEmpty(await answer.Content.ReadAsStringAsync());

@@ -21,6 +21,14 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
     }
 
     [Fact]
+    public void Five_fair_players_of_a_beasts_level_beat_it_about_nine_times_in_ten_and_two_do_not() => Assert.All(Game.GetBattleBosses(), beast =>
+    {
+        const int Raids = 20;
+        Assert.InRange(StagedRaid.CountVictories(Game, beast, beast.NPCLevel, players: 5, Raids), Raids * 0.75, Raids);
+        Assert.Equal(0, StagedRaid.CountVictories(Game, beast, beast.NPCLevel, players: 2, Raids));
+    });
+
+    [Fact]
     public void The_same_records_and_seed_make_the_same_battle()
     {
         Assert.Equal(Tell(seed: 5), Tell(seed: 5));

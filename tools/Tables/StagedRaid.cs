@@ -11,13 +11,11 @@ public static class StagedRaid
     {
         var (game, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
         var boss = game.GetBattleBoss(beast)!;
-        List<BattleUserData> party = [.. Enumerable.Range(0, players).Select(i => FairPlayer.LineUp(game, level, new Random(seed * 100 + i)))];
+        var party = Gather(game, level, players, seed);
         foreach (var (i, player) in party.Index())
-            (player.OwnerPlayerID, player.PlayerName, player.PlayerLevel) = (i == 0 ? user.Player.GetOwnerPlayerID() : 1000 + i, i == 0 ? user.Player.GetNickName() : Names[i % Names.Length], level);
+            (player.OwnerPlayerID, player.PlayerName) = (i == 0 ? user.Player.GetOwnerPlayerID() : 1000 + i, i == 0 ? user.Player.GetNickName() : Names[i % Names.Length]);
         rings = rings > 0 ? rings : MultiBattle.RingsFor(players);
-        var armies = new BattleNpcData(-1, boss);
-        var battle = new MultiBattle(game, [.. party.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
-            [.. armies._BossNpcList.Select((army, i) => BoardTroop.Of(game, army, i))], rings, boss.MaxVictoryCount, seed);
+        var battle = March(game, boss, party, rings, seed);
         List<VoBattLog> log = [];
         battle.PairingEnded += group =>
         {
@@ -25,8 +23,29 @@ public static class StagedRaid
             log[^1].SetData(VoBattLog.Write(group));
         };
         battle.Play();
-        (user.BattleInfo.NPCBattleMultiUserData, user.BattleInfo.SimultaneousBattleCount, user.Player._BattleArmy) = (party, rings, armies);
+        (user.BattleInfo.NPCBattleMultiUserData, user.BattleInfo.SimultaneousBattleCount, user.Player._BattleArmy) = (party, rings, new BattleNpcData(-1, boss));
         (game.RandomSeed, user.BattleLog, user.CorpBattleIsWin) = (seed, log, battle.Score.Verdict);
         return battle;
+    }
+
+    /// <summary>How many of so many raids a party of sensible players wins.</summary>
+    public static int CountVictories(GameDataManager game, VoGdBattleBoss beast, int level, int players, int raids) => Enumerable.Range(0, raids).Count(seed =>
+        March(game, beast, Gather(game, level, players, seed), MultiBattle.RingsFor(players), seed).Play() == MultiBattleResult.AttackersWon);
+
+    static List<BattleUserData> Gather(GameDataManager game, int level, int players, int seed) =>
+        [.. Enumerable.Range(0, players).Select(i => FairPlayer.LineUp(game, level, new Random(seed * 100 + i)))];
+
+    static MultiBattle March(GameDataManager game, VoGdBattleBoss beast, List<BattleUserData> party, int rings, int seed) => new(
+        game, [.. party.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
+        [.. new BattleNpcData(-1, beast)._BossNpcList.Select((army, i) => BoardTroop.Of(game, army, i))], rings, beast.MaxVictoryCount, seed);
+
+    /// <summary>Makes a harbour war of a raid: the first half of its players hold the harbour, the others come to take it.</summary>
+    public static void Divide()
+    {
+        var user = UserDataManager.GetInstance();
+        var players = user.BattleInfo.NPCBattleMultiUserData!;
+        user.Harbor.SetHomeTeam(new(8, "Harbour Watch", 15, 5, 4, players[..(players.Count / 2)], 2, 0, 0));
+        user.Harbor.SetAwayTeam(new(7, "Owls of Varrow", 10, 4, 4, players[(players.Count / 2)..], 3, 0, 0));
+        user.BattleLog = [];
     }
 }

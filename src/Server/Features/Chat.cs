@@ -16,7 +16,7 @@ public sealed class Chat : Feature
     {
         var (world, player, channel, kind) = (turn.World, turn.Player, turn.Int("cht02"), turn.Int("cht05"));
         var parts = turn.Data.GetTexts("cht01");
-        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(player, kind) || (kind == VoUdChatMsg.ItemBoast && !IsItem(parts)))
+        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == VoUdChatMsg.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));
         if (kind == VoUdChatMsg.PlayerMessage && Tables.CheckHasPWords(parts[0]))
@@ -34,8 +34,9 @@ public sealed class Chat : Feature
     };
 
     /// <summary>All other kinds are news, which a game shows as the server's own words.</summary>
-    static bool MaySend(Player player, int kind) =>
-        kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster);
+    static bool MaySend(World world, Player player, int kind) =>
+        kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster)
+        || (kind == VoUdChatMsg.RaidInvitation && world.RaidRooms.ContainsKey(player.Id));
 
     /// <summary>An item is shown by its row and other numbers, which every listener's game reads.</summary>
     static bool IsItem(string[] parts) =>
@@ -60,6 +61,7 @@ public sealed class Chat : Feature
     {
         VoUdChatMsg.ItemBoast => ChatType.BOAST,
         VoUdChatMsg.GameMasterNotice => ChatType.GMChat,
+        VoUdChatMsg.RaidInvitation => ChatType.PARTY_ADVERTISE,
         _ => (ChatType)(1 << (channel - 1)),
     };
 

@@ -18,9 +18,10 @@ public sealed class StageBattles : Feature
     public override void Describe(World world, Player player, NetObject snapshot) =>
         snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(Net.NetReciveSingleBattle.ClearMapCities, city => Beaten(player, city)) } });
 
-    /// <summary>A bit for each of a city's armies.</summary>
+    /// <summary>A bit for each of a city's armies, and for its beast.</summary>
     static double Beaten(Player player, int city) =>
-        Tables.GetArmyDatas(city).Where(army => player.Beaten.Contains(army.idx)).Sum(army => (double)(1L << army.ClearInfoIndex - 1));
+        Tables.GetArmyDatas(city).Select(army => (army.idx, army.ClearInfoIndex)).Concat(Tables.GetBattleBossesToCityID(city).Select(beast => (beast.GetCombatCountKey(), beast.ClearInfoIndex)))
+            .Where(place => player.Beaten.Contains(place.Item1)).Sum(place => (double)(1L << place.Item2 - 1));
 
     static VoGdBattleArmy Find(Turn turn) => Tables.GetBattleArmyData(turn.Int("S1")) ?? throw new Refusal();
 
@@ -162,7 +163,7 @@ public sealed partial class Player
 {
     const int KindsOfBattles = 5, FreeOrdersInSpring = 2;
 
-    /// <summary>The armies of the campaign that the player has beaten.</summary>
+    /// <summary>The armies of the campaign that the player has beaten, and beasts with their numbers below 0.</summary>
     public HashSet<int> Beaten { get; set; } = [];
 
     /// <summary>What the last victory brought, as long as it can be doubled.</summary>

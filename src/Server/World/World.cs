@@ -45,6 +45,10 @@ public sealed class World
     /// <summary>Who plays now.</summary>
     public Dictionary<double, Session> Online { get; } = [];
 
+    /// <summary>Parties that gather for a raid, by their founders, and who looks for one.</summary>
+    public Dictionary<double, RaidRoom> RaidRooms { get; } = [];
+    public HashSet<double> RaidLobby { get; } = [];
+
     public TimeProvider Clock { get; }
 
     public Random Dice { get; } = new();

@@ -130,10 +130,10 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void Quests_ask_only_for_what_can_be_done_and_lead_to_it()
     {
-        const int Daily = 2, Raid = 23, Taxes = 4, StageBattle = 3;
+        const int Daily = 2, Arena = 17, Taxes = 4, StageBattle = 3, Raid = 23;
         var quests = User.Quest._quest._questList;
         quests.Clear();
-        foreach (var group in (int[])[Raid, Taxes, StageBattle])
+        foreach (var group in (int[])[Arena, Taxes, StageBattle])
             quests.Add(new(new VoGdQuest { idx = group, EQuestTypeID = Daily, EQuestGroupID = group, TargetCount = 10 }, 0, VoUdQuestObject.Open, false));
         ShowHud();
         var shown = _game.Find<QuestSummaryHUD>("Quests").QuestBtns.Where(button => button.Object.ActiveInHierarchy).ToList();
@@ -147,6 +147,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(((int)Enums.BuildingIdx.Cityhall, ""), opened);
         _game.Tap("Quest2");
         Assert.Equal((int)Enums.ScType.Battle, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal(Enums.TabIdx.TeamJoinTap, Built.PageOf(new() { EQuestGroupID = Raid }));
     }
 
     /// <summary>Winter armies stand up again at eight in the evening, autumn ones at five in the afternoon.</summary>

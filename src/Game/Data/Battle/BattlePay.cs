@@ -25,6 +25,14 @@ public static class BattlePay
         _ => 0.75f,
     });
 
+    /// <summary>The chances of a beast's two chests in percent; never both come.</summary>
+    public static (int First, int Second) GetChestChances(int playerLevel, VoGdBattleBoss beast)
+    {
+        var chance = GetDropRate(playerLevel, beast.NPCLevel, beast.DropItemRate);
+        var first = (int)(chance * beast.ItemRate1 * 100);
+        return (first, (int)(chance * 100) - first);
+    }
+
     /// <param name="bonusLevels">levels of the research that brings exploit, with those that the home city adds</param>
     /// <param name="guild">the share that the guild adds</param>
     public static int GetBattleExp(int playerLevel, int armyLevel, int exploit, int bonusLevels, float guild = 0) =>

@@ -134,6 +134,7 @@ public sealed class DaoGdBattleInfo(TableSource tables)
     public List<VoGdBattleArmy> GetAllBattleArmayData() => _battlearmy;
     public List<VoGdBattleArmy> GetBattleArmyList() => _battlearmy;
 
+    public List<VoGdBattleBoss> GetBattleBosses() => _battleboss;
     public VoGdBattleBoss? GetBattleBoss(int val) => _battleboss.Find(b => b.idx == val);
     public VoGdBattleBoss? GetBattleBossToCityID(int val) => _battleboss.Find(b => b.EBattleCityID == val);
     public List<VoGdBattleBoss> GetBattleBossesToCityID(int val) => _battleboss.FindAll(b => b.EBattleCityID == val);

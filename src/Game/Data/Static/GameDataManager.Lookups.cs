@@ -133,6 +133,7 @@ public sealed partial class GameDataManager
     public List<VoGdBattleArmy> GetBattleArmyList() => _battleinfoTable.GetBattleArmyList();
     public List<VoGdBattleArmy> GetAllBattleArmayData() => _battleinfoTable.GetAllBattleArmayData();
     public int GetEBattleArmyID(int ebattlecityid, int clearIdx) => _battleinfoTable.GetEBattleArmyID(ebattlecityid, clearIdx);
+    public List<VoGdBattleBoss> GetBattleBosses() => _battleinfoTable.GetBattleBosses();
     public VoGdBattleBoss? GetBattleBoss(int val) => _battleinfoTable.GetBattleBoss(val);
     public VoGdBattleBoss? GetBattleBossToCityID(int val) => _battleinfoTable.GetBattleBossToCityID(val);
     public List<VoGdBattleBoss> GetBattleBossesToCityID(int val) => _battleinfoTable.GetBattleBossesToCityID(val);

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 // What the window tells.
 public sealed partial class VBattlePopup
 {
-    const int Beast = 4, ExploitResearch = 9;
+    const int Beast = 4;
 
     static readonly Color Spent = new(0.45f, 0.4f, 0.38f);
 
@@ -75,9 +75,8 @@ public sealed partial class VBattlePopup
         _lbDesc.Text = L10N.GetLang($"RAID_{boss.idx}_DESC");
         (_lbRewardAwakenA.Text, _lbRewardAwakenB.Text, _lbRewardAwakenC.Text) =
             ($"{boss.AAwakeningCount} ~ {boss.AMaxAwakeningCount}", $"{boss.BAwakeningCount} ~ {boss.BMaxAwakeningCount}", $"{boss.CAwakeningCount} ~ {boss.CMaxAwakeningCount}");
-        var chance = BattlePay.GetDropRate(User.Player.GetLevel(), boss.NPCLevel, boss.DropItemRate);
-        var first = (int)(chance * boss.ItemRate1 * 100);
-        foreach (var (i, (box, rate)) in new[] { (_lbRewardItemBox1, first), (_lbRewardItemBox2, (int)(chance * 100) - first) }.Index())
+        var (first, second) = BattlePay.GetChestChances(User.Player.GetLevel(), boss);
+        foreach (var (i, (box, rate)) in new[] { (_lbRewardItemBox1, first), (_lbRewardItemBox2, second) }.Index())
             if (rate > 0 && Tables.GetItemData(boss.EItemType[i], boss.EItemID[i]) is { } item)
                 ShowItem(box, item, boss.EItemType[i], rate);
     }
@@ -127,21 +126,14 @@ public sealed partial class VBattlePopup
     /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>
     void ShowExploit()
     {
-        var exploit = GetBattleExp(out var ratio);
-        _goRewardExploitParent.SetActive(exploit > 0);
-        _lbRewardExploit.Text = CommonUtil.ConvNumToStr(exploit);
-        _lbRewardExploit.colorConfig = ColorTemplateConfig.Instance.Get(ratio switch { > 1 => "GoodEfficiency", < 0.5f => "WorstEfficiency", < 1 => "BadEfficiency", _ => "None" });
-        _exploitWarning.SetActive(ratio < 1);
+        var expected = GetBattleExp();
+        _goRewardExploitParent.SetActive(expected.Amount > 0);
+        _lbRewardExploit.Text = CommonUtil.ConvNumToStr(expected.Amount);
+        _lbRewardExploit.colorConfig = expected.Look;
+        _exploitWarning.SetActive(expected.Ratio < 1);
     }
 
-    public int GetBattleExp(out float ratio)
-    {
-        var level = Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0;
-        ratio = BattlePay.RatioAt(User.Player.GetLevel() - level);
-        var city = User.City.GetCity(User.Player.GetECityId())?.GetFeatureExploit(User.Player.GetECountryTypeID()) ?? 0;
-        var exploit = Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0;
-        return BattlePay.GetBattleExp(User.Player.GetLevel(), level, exploit, Math.Max(0, User.Research.GetResearchLevel(ExploitResearch)) + city, User.Guild.GetHelp(GuildTech.Exploits));
-    }
+    public ExpectedExploit GetBattleExp() => new(Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0, Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0);
 
     void SetupEventTime()
     {

@@ -101,6 +101,14 @@ public static class Built
         bool HasPage(TabInfo tab) => tab.TapNames.Contains(page);
     }
 
+    /// <summary>The page of the full-size popup in which a quest is done; parties are looked for before one is founded.</summary>
+    public static Enums.TabIdx? PageOf(VoGdQuest quest)
+    {
+        var page = QuestPlaces.GetValueOrDefault(quest.EQuestGroupID);
+        return Enum.GetValues<Enums.TabIdx>().Where(tab => tab != Enums.TabIdx.TeamCreateTap && GameDataManager.GetInstance().GetLargePopConfigData((int)tab)?.PfName == page)
+            .Select(tab => (Enums.TabIdx?)tab).FirstOrDefault();
+    }
+
     /// <summary>A screen of the main scene.</summary>
     public static bool Screen(string template) => Prefabs.Exists($"Prefabs/{template}.prefab");
 

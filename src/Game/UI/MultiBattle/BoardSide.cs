@@ -14,7 +14,7 @@ public sealed class BoardSide : Component
     public void Show(string name, bool isOwn, int troops)
     {
         _name.Text = name;
-        ((Sprite)_hpBar.Fill!).SpriteName = isOwn ? "gauge_korvantHP_meter_01" : "gauge_korvantHP_meter_02";
+        TroopBar.SetMeter(_hpBar, isOwn);
         (_troopCount.Text, _troopTotal.Text) = ($"{troops}", $"/ {troops}");
         _ground.Object.Parent!.SetActive(false);
         _emblemGround.Object.Parent!.SetActive(false);

@@ -6,24 +6,30 @@ public sealed class MultiBattleTroopUI : Component
     public Sprite heroIcon = null!, hpBG = null!, hpFill = null!;
     public Label lbTroopName = null!, lbLevel = null!, winCount = null!;
     public SceneObject winCountGroup = null!, iconGroup = null!, deadMark = null!, mvp = null!;
+
+    /// <summary>Ends the list below its last row.</summary>
+    public SceneObject endSprite = null!;
     public Widget[] grayScaleTargets = [];
     public Slider hpSlider = null!;
 
-    /// <summary>Bar and ground of a side: fighting, and waiting.</summary>
-    static readonly (string Fighting, string Waiting) Attackers = ("panel_BattleKorvantList_04", "panel_BattleKorvantList_05"), Defenders = ("panel_BattleKorvantList_01", "panel_BattleKorvantList_02");
+    /// <summary>The ink of the player's own name, and of those who are out.</summary>
+    public Color _own = Color.White, _out = Color.White;
+
+    /// <summary>The grounds of who fights and who waits: blue for the player's own side, red for the other.</summary>
+    static readonly (string Fighting, string Waiting) Own = ("panel_BattleKorvantList_04", "panel_BattleKorvantList_05"), Hostile = ("panel_BattleKorvantList_01", "panel_BattleKorvantList_02");
 
     SlidingShare _lost;
-    bool isFlipped;
+    bool _isOwnSide;
 
     /// <summary>The player's id; 0, -1, -2 … for a computer's armies.</summary>
     public double OwnerPlayerId { get; private set; }
 
     /// <param name="flip">for the defenders, at the right</param>
-    public void Set(bool flip, string name, int level, string heroImage, double playerID)
+    public void Set(bool flip, bool isOwnSide, string name, int level, string heroImage, double playerID)
     {
         deadMark.SetActive(false);
         mvp.SetActive(false);
-        (lbTroopName.Text, lbLevel.Text, heroIcon.SpriteName, OwnerPlayerId, isFlipped) = (name, $"{level}", heroImage, playerID, flip);
+        (lbTroopName.Text, lbLevel.Text, heroIcon.SpriteName, OwnerPlayerId, _isOwnSide) = (name, $"{level}", heroImage, playerID, isOwnSide);
         _lost = default;
         hpSlider.Value = 0;
         SetBattleState(BoardTroop.Waiting);
@@ -35,14 +41,14 @@ public sealed class MultiBattleTroopUI : Component
     /// <summary>Who fights stands in the order of the rings, before those who wait; who is out goes to the end.</summary>
     public void SetBattleState(int state)
     {
-        var (fighting, waiting) = isFlipped ? Defenders : Attackers;
+        var (fighting, waiting) = _isOwnSide ? Own : Hostile;
         if (state == BoardTroop.Out)
         {
             Object.SiblingIndex = Object.Parent!.Children.Count - 1;
             deadMark.SetActive(true);
             foreach (var widget in grayScaleTargets)
                 widget.grayScale = 0.8f;
-            lbTroopName.Color = ColorTemplateConfig.Instance.Get("Bad")?.Color ?? lbTroopName.Color;
+            lbTroopName.Color = _out;
             hpSlider.Value = 1;
         }
         else if (state == BoardTroop.Waiting)
@@ -58,6 +64,8 @@ public sealed class MultiBattleTroopUI : Component
         winCount.Text = $"{count}";
     }
 
+    public void ShowOwn() => lbTroopName.Color = _own;
+
     public void SetMVP() => mvp.SetActive(true);
 
     /// <param name="percentage">the share of its soldiers that the troop still has</param>
@@ -67,6 +75,7 @@ public sealed class MultiBattleTroopUI : Component
 
     protected override void OnFrame()
     {
+        endSprite.SetActive(Object.SiblingIndex == Object.Parent!.Children.Count - 1);
         if (_lost.IsMoving)
             UpdateHealthBar(_lost.Advance(Clock.Delta));
     }

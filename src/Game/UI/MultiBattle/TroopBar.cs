@@ -9,6 +9,10 @@ public sealed class TroopBar : Component
 
     SlidingShare _share;
 
+    public void SetOwn(bool isOwn) => SetMeter(_hpSlider, isOwn);
+
+    public static void SetMeter(Slider bar, bool isOwn) => ((Sprite)bar.Fill!).SpriteName = isOwn ? "gauge_korvantHP_meter_01" : "gauge_korvantHP_meter_02";
+
     public void Show(BoardTroop? troop)
     {
         Object.SetActive(troop is not null);

@@ -111,10 +111,13 @@ public sealed partial class VMultiBattle : Component, IScreen
             foreach (var troop in _battle.Troops[side])
             {
                 var row = Prefabs.Create<MultiBattleTroopUI>(RowTemplate, list._grid.Object);
+                var isOwnSide = side == Defending == isPlayerDefender;
                 if (troop.Army is { } army)
-                    row.Set(side == Defending, L10N.GetLang(army.Name), army.NPCLevel, army.ImageName ?? "", troop.Id);
+                    row.Set(side == Defending, isOwnSide, L10N.GetLang(army.Name), army.NPCLevel, army.ImageName ?? "", troop.Id);
                 else if (troop.Player is { } player)
-                    row.Set(side == Defending, Label.Literal(player.PlayerName), player.PlayerLevel, Tables.GetHeroData(player.HeroDataList.FirstOrDefault()?.HeroId ?? 0)?.GetImageName() ?? "", troop.Id);
+                    row.Set(side == Defending, isOwnSide, Label.Literal(player.PlayerName), player.PlayerLevel, Tables.GetHeroData(player.HeroDataList.FirstOrDefault()?.HeroId ?? 0)?.GetImageName() ?? "", troop.Id);
+                if (troop.Player?.OwnerPlayerID == currentOwnerPlayerID)
+                    row.ShowOwn();
                 _troopList[troop] = row;
             }
         }
@@ -136,12 +139,14 @@ public sealed partial class VMultiBattle : Component, IScreen
     {
         var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
         var scale = 3f / size;
+        var rows = Math.Min(size, (Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count) + size - 1) / size);
+        var bottom = Bottom + scale * Height * (size - rows) / 2;
         _battleUnitPanels = [.. _battle.Groups.Select(group =>
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
             var (row, column) = (group.GroupNo / size, group.GroupNo % size);
-            ring.InitializeMultiBattleGroup(group, pace);
-            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + scale * (Foot + Height * (size - 1 - row)), -100 * row);
+            ring.InitializeMultiBattleGroup(group, isPlayerDefender, pace);
+            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), bottom + scale * (Foot + Height * (rows - 1 - row)), -100 * row);
             ring.Object.Scale = new(scale, scale, 1);
             ring.HpShown += OnGroupHpChanged;
             return ring;

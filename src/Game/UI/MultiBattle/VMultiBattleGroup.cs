@@ -31,8 +31,12 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     public event Action<BoardTroop>? HpShown;
 
     /// <param name="pace">how many times faster than usual everything is told</param>
-    public void InitializeMultiBattleGroup(BoardGroup group, float pace) =>
+    public void InitializeMultiBattleGroup(BoardGroup group, bool isPlayerDefender, float pace)
+    {
         (_group, GroupNo, Pace, _skillNameAction._anim.Speed, _enemySkillNameAction._anim.Speed) = (group, group.GroupNo, pace, pace, pace);
+        _myComponent.SetOwn(!isPlayerDefender);
+        _enemyComponent.SetOwn(isPlayerDefender);
+    }
 
     public override bool detailedGrid => false;
 

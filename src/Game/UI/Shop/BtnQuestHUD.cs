@@ -80,7 +80,11 @@ public sealed class BtnQuestHUD : Component
         }
         var (building, tab) = Built.PlaceOf(quest);
         if (building is null)
+        {
+            if (Built.PageOf(quest) is { } page)
+                PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
             return;
+        }
         if (UserDataManager.GetInstance().Building.GetBuildingLevel(building.idx) > 0)
             CityEventDispatcher.GetInstance().BuildingClickAction(building.idx, tab);
         else

@@ -76,7 +76,7 @@ public sealed class VChatTab : Component, IBackableUI
     }
 
     public void SetOverFullscreenUI(bool flag, float zvalue) =>
-        Object.Position = Object.Position with { Z = flag ? Object.Position.Z + zvalue : _depth };
+        Object.Position = Object.Position with { Z = flag ? _depth + zvalue : _depth };
 
     /// <summary>Shows the messages of the chosen channels anew.</summary>
     public void SetChatType()

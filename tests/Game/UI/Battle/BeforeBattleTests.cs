@@ -71,8 +71,9 @@ public sealed class BeforeBattleTests : IDisposable
         var army = Tables.GetBattleArmyData(2001)!;
         User.Player._player.Level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel + above;
         Meet(army.idx, 0);
-        Assert.Equal(ratio * army.DefaultExploit, _popup.GetBattleExp(out var found), 1f);
-        Assert.Equal(ratio, found, 3);
+        var expected = _popup.GetBattleExp();
+        Assert.Equal(ratio * army.DefaultExploit, expected.Amount, 1f);
+        Assert.Equal(ratio, expected.Ratio, 3);
         Assert.Equal(isWarned, _game.IsShown("Warning"));
     }
 }

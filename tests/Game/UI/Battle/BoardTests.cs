@@ -92,18 +92,14 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void Two_guilds_meet_and_the_player_sees_his_own_side_in_blue()
     {
-        var user = UserDataManager.GetInstance();
-        StagedRaid.Prepare(1, 12, 6, 3);
-        var players = user.BattleInfo.NPCBattleMultiUserData!;
-        user.Harbor.SetAwayTeam(new(7, "Gulls", 3, 2, 4, players[3..], 1, 0, 0));
-        user.Harbor.SetHomeTeam(new(8, "Lamps", 5, 2, 4, players[..3], 2, 0, 0));
-        (user.BattleInfo.SimultaneousBattleCount, user.BattleLog) = (4, []);
+        StagedRaid.Prepare(1, 12, 6, 3, rings: 4);
+        StagedRaid.Divide();
         var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
         screen.Open(Enums.ScType.HarborBattleWaitting);
         Assert.False(_game.IsShown("Hud"));
         screen.Open(Enums.ScType.HarborBattleStart);
         _game.Run(2);
-        Assert.Equal(("Gulls", "Lamps"), (screen._attackers._name.Text, screen._defenders._name.Text));
+        Assert.Equal(("Owls of Varrow", "Harbour Watch"), (screen._attackers._name.Text, screen._defenders._name.Text));
         Assert.Equal("gauge_korvantHP_meter_01", ((Sprite)screen._defenders._hpBar.Fill!).SpriteName);
         Assert.Equal(3, screen.Battle.Groups.Count(ring => ring.IsBattleReady));
     }

@@ -36,7 +36,8 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
 
     public override void OpenPopup()
     {
-        base.OpenPopup();
+        if (!_asContent)
+            base.OpenPopup();
         L10N.SetLang(Object, true);
         if (!createNodes || targetStageGroupData is not { } group)
             return;
@@ -81,6 +82,19 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
     }
 
     protected override void OnCreated() => _btnClose.OnClick(OnClickEvent);
+
+    /// <summary>As part of a page it stays where it is, and the page hears of the Escape key.</summary>
+    protected override void OnShown()
+    {
+        if (!_asContent)
+            base.OnShown();
+    }
+
+    protected override void OnHidden()
+    {
+        if (!_asContent)
+            base.OnHidden();
+    }
 
     protected override void OnFirstFrame()
     {

@@ -1,0 +1,22 @@
+namespace Tamberlow.UI;
+
+/// <summary>A party that still takes people: whom it hunts, who leads it, who may come along and how many have.</summary>
+public sealed class VConfederationRoom : ListButton<VoUdBattleRoom>
+{
+    public Label _lbLevel = null!, _lbTarget = null!, _lbLeader = null!, _lbMembers = null!, _lbRestriction = null!;
+    public Sprite _emblem = null!;
+
+    /// <summary>The selection stays with the party while the list is filled anew.</summary>
+    public override object? Key => Info?.RoomID;
+
+    protected override void Show(VoUdBattleRoom info)
+    {
+        var tables = GameDataManager.GetInstance();
+        if (tables.GetBattleBoss(info.eobj?.idx ?? 0) is not { } boss)
+            return;
+        _emblem.SpriteName = tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
+        (_lbTarget.Text, _lbLevel.Text, _lbLeader.Text) = (L10N.GetLang(boss.title), $"{boss.NPCLevel}", Label.Literal(info.MasterNickName));
+        _lbMembers.Text = $"{info.UserCount}/{boss.MaxPlayerCount}";
+        _lbRestriction.Text = VPartyInfoTab.GetRestriction(info.RoomOption, info.EConutryTypeID, info.LimitLevel);
+    }
+}

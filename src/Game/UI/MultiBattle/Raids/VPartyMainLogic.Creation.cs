@@ -1,0 +1,73 @@
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.UI;
+
+// A new party: whom it hunts, and who may come along.
+public sealed partial class VPartyMainLogic
+{
+    const int Nobody = -1;
+
+    public BattleStageSelectPopup _stageSelectPopup = null!;
+    public CheckBox _checkNoRestriction = null!, _checkSameCountryOnly = null!, _checkSameGuildOnly = null!, _startBattleWhenFull = null!;
+    public Label _lbCountry = null!, _lbGuild = null!;
+    public UICounterWithButtons _minimumLevelCounter = null!;
+    public UILabelButton btnCreatePartyConfirm = null!;
+
+    /// <summary>The beast was hunted often enough today.</summary>
+    public SwitchToggleGroupSimple goCanFightOrNot = new();
+
+    int selectedBoss;
+
+    void ShowCreation()
+    {
+        var chosen = User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID()) ?? Tables.GetBattleBosses().FindLast(IsOpen);
+        _infoTab.Initialize(null);
+        btnCreatePartyConfirm.Selected = false;
+        _stageSelectPopup.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(chosen?.EBattleCityID ?? 0, getDefault: true)!);
+        Offer(_checkSameGuildOnly, _lbGuild, User.Player.GetOwnerGuildID() > 0, Label.Literal(User.Player.GetGuildName()), "UI_RAID_ONLY_GUILD");
+        Offer(_checkSameCountryOnly, _lbCountry, User.Player.GetECountryTypeID() > 0, L10N.GetCountryName(User.Player.GetECountryTypeID()), "UI_RAID_ONLY_NATION");
+        if (chosen is not null)
+            OnSelectStage(null, Tables.GetBattleCity(chosen.EBattleCityID), chosen);
+        _stageSelectPopup.CheckFought();
+        _stageSelectPopup.Select(chosen);
+    }
+
+    static void Offer(CheckBox option, Label label, bool isPossible, string name, string general)
+    {
+        option.Enabled = isPossible;
+        option.Object.Get<Panel>()?.Alpha = isPossible ? 1 : 0.5f;
+        label.Text = isPossible ? name : L10N.GetLang(general);
+    }
+
+    static bool IsOpen(VoGdBattleBoss boss) => User.BattleInfo.GetBattleNpcClear(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto) == 1;
+
+    void OnSelectStage(BattleStageSelectPopup? popup, VoGdBattleCity? city, VoGdBattleBoss? boss)
+    {
+        if (boss is null)
+            return;
+        selectedBoss = boss.idx;
+        _infoTab.UpdateBoss(city, boss);
+        var canFight = IsOpen(boss) && User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) < boss.ConutryAttackCount;
+        goCanFightOrNot.Toggle(canFight);
+        btnCreatePartyConfirm.Selected = canFight;
+        if (canFight)
+            Server.RequestCBattleCount(boss.idx);
+        ShowTerms();
+    }
+
+    void ShowTerms() => _infoTab.UpdateRestrictionText(UpdateOptionsFlag(), User.Player.GetECountryTypeID(), _minimumLevelCounter.count);
+
+    int UpdateOptionsFlag() => _checkNoRestriction.IsChecked ? 1 : _checkSameCountryOnly.IsChecked ? 2 : _checkSameGuildOnly.IsChecked ? 3 : Nobody;
+
+    void CreateBattleRoom()
+    {
+        if (!btnCreatePartyConfirm.Selected)
+            return;
+        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is { IsWait: 1 } rest)
+            Check.GetInstance().CheckBattleWattingTime(rest);
+        else if (CurrentRoom is not null)
+            Notice.Show("ERROR_CON_JOINROMM_2");
+        else
+            Server.RequestCBattleMakeGameRoom(selectedBoss, _minimumLevelCounter.count, UpdateOptionsFlag(), _startBattleWhenFull.IsChecked);
+    }
+}

@@ -1,0 +1,146 @@
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.UI;
+
+/// <summary>
+/// Where parties for raids form: the list of those that still take people, the founding of a new one, and one's own until it
+/// marches. Whoever is in a party always sees that one.
+/// </summary>
+public sealed partial class VPartyMainLogic : BaseTab
+{
+    const int Create = (int)TabIdx.TeamCreateTap, Join = (int)TabIdx.TeamJoinTap, Room = (int)TabIdx.TeamRoomTap;
+    const int RaidPassPage = 8;
+
+    public SceneObject goPartyList = null!, goPartyCreate = null!, goPartyRoom = null!;
+    public VPartyInfoTab _infoTab = null!;
+
+    /// <summary>The time that is left of the raid pass.</summary>
+    public Label _remainTimeRaidPass = null!;
+    public SwitchToggleGroupSimple _toggleRaidPass = new();
+    public SceneObject _btnBuyPass = null!;
+
+    int currentState = -1;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static SMSendManager Server => SMSendManager.GetInstance();
+    static VoUdBattleRoom? CurrentRoom => User.ConfederationBattle.GetCurrentJoinRoom();
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        if (CurrentRoom is not null && tabInfo.Idx != Room)
+            GoTo(Room);
+        else
+            SetState(tabInfo.Idx);
+    }
+
+    public override bool OnBack()
+    {
+        if (currentState != Create)
+            return false;
+        GoTo(Join);
+        return true;
+    }
+
+    public override void OnTabClose() => VMMainUI.Instance?.SetChatOnTop(false);
+
+    protected override void OnCreated()
+    {
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScJoinGuestRoomEvent, UpdateRoomDragList);
+        this.Hear(events.ScAddRoomEvent, _ => UpdateRoomDragList());
+        this.Hear(events.ScRemoveGameRoomEvent, _ => UpdateRoomDragList());
+        this.Hear(events.ScUpdateUserCountEvent, _ => UpdateRoomDragList());
+        this.Hear(events.ScUpdateRoomUserEvent, SetupPartyMemberList);
+        this.Hear(events.ScBreakUpGameRoomEvent, () => GoTo(Join));
+        this.Hear(events.ScGameRoomBannedEvent, () => GoTo(Join));
+        this.Hear(events.ScBattleCountEvent, (key, count, _) => User.BattleInfo.SetArmyAttackCount(key, count));
+        this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
+        _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
+        _btnBuyPass.SetActive(Built.Has("VBtnShop"));
+        _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);
+        Object.OnAnyClick(OnClickEvent);
+        if (!User.BattleInfo.IsConfederationBattleCountLoaded)
+            SMSendManager.RequestCBattleCountAll();
+    }
+
+    protected override void OnDestroyed() => Server.RequestCBattleExitLobby();
+
+    static void GoTo(int state) => UIEventDispatcher.GetInstance().OnRefreshLargePopupBtnAction(state);
+
+    void SetState(int state)
+    {
+        currentState = state;
+        goPartyList.SetActive(state == Join);
+        goPartyCreate.SetActive(state == Create);
+        goPartyRoom.SetActive(state == Room);
+        VMMainUI.Instance?.SetChatOnTop(state == Room);
+        UpdateRaidStatus();
+        switch (state)
+        {
+            case Create:
+                ShowCreation();
+                break;
+            case Room:
+                ShowRoom();
+                break;
+            default:
+                Server.RequestCBattleJoinLobby();
+                UpdateRoomDragList();
+                break;
+        }
+    }
+
+    void UpdateRaidStatus()
+    {
+        var left = User.Player.TimeRaidPackExpire - Clock.UtcNow;
+        _remainTimeRaidPass.Text = left > TimeSpan.Zero ? CommonUtil.SecondsToStringFlexible(left, "") : "";
+        _toggleRaidPass.Toggle(left > TimeSpan.Zero);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go.GetAbove<VConfederationRoom>() is { } row)
+        {
+            _partyDragList.Select(row);
+            ShowSelected();
+            return;
+        }
+        switch (go.Name)
+        {
+            case "btnJoinParty" when SelectedRoom is { } room:
+                Server.RequestCBattleJoinGameRoom(room.RoomID);
+                break;
+            case "btnCreate":
+                GoTo(Create);
+                break;
+            case "btnCancel":
+                GoTo(Join);
+                break;
+            case "btnBuyPass":
+                VMController.GetInstance()?.ShowShopPopup(RaidPassPage, false);
+                break;
+            case "btnCreateConfirm":
+                CreateBattleRoom();
+                break;
+            case "btnInvite" when CurrentRoom is { } room:
+                InviteAll(room);
+                break;
+            case "btnDisband":
+                PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")), "", Server.RequestCBattleBreakUpGameRoom, []);
+                break;
+            case "btnKick" when go.GetAbove<DragPartyMemberButton>()?.UserInfo is { } member:
+                Server.RequestCBattleKickUser(member.OwnerPlayerID);
+                break;
+            case "btnWithdraw" when CurrentRoom is { } room:
+                Server.RequestCBattleLeaveGameRoom(room.RoomID);
+                break;
+            case "btnStartRaid":
+                Server.RequestCBattleGameStart();
+                break;
+        }
+        if (currentState == Create)
+            ShowTerms();
+    }
+}

@@ -1,0 +1,237 @@
+namespace Tamberlow.Server;
+
+/// <summary>Parties for raids: they are founded, joined and left, and comrades whom the computer plays fill them up.</summary>
+public sealed class Raids : Feature
+{
+    /// <summary>Whoever waits longer goes home.</summary>
+    const long Patience = 10 * 60_000;
+
+    /// <summary>The chance that a comrade joins a party in a second, and how far his level may be from the founder's.</summary>
+    const double Company = 0.15;
+    const int LevelsApart = 5;
+
+    /// <summary>As long as somebody looks for a party, there are so many.</summary>
+    const int Parties = 4;
+
+    const byte TimedOut = 1;
+
+    public override Commands Commands => new()
+    {
+        { "CBattle.COUNT", "CBATTLE_COUNT", Count },
+        { "CBattle.LOBBYJOIN", "CBATTLE_ROOMLIST", Look },
+        { "CBattle.LOBBYEXIT", "CBATTLE_LEAVEGUEST", turn => { turn.World.RaidLobby.Remove(turn.Player.Id); return []; } },
+        { "CBattle.MAKEGAMEROOM", "CBATTLE_MAKEROOM", Found },
+        { "CBattle.JOINGAMEROOM", "CBATTLE_JOINROOM", Join },
+        { "CBattle.LEAVEGAMEROOM", "CBATTLE_LEAVEROOM", turn => Leave(turn.World, turn.Player) },
+        { "CBattle.BREAKUP", turn => Lead(turn, "CBATTLE_BREAKUP", room => { BreakUp(turn.World, room); return Orders(turn.Player); }) },
+        { "CBattle.KICK", turn => Lead(turn, "CBATTLE_EXITROOM", room => Kick(turn.World, room, turn.Double("Cb1"))) },
+        { "CBattle.START", turn => Lead(turn, "CBATTLE_START", room => Start(turn.World, room, tellsOwner: false)) },
+    };
+
+    /// <summary>Whoever comes back after a lost line begins outside.</summary>
+    public override void Describe(World world, Player player, NetObject snapshot) => Leave(world, player);
+
+    public override void Second(World world)
+    {
+        world.RaidLobby.RemoveWhere(id => !world.Online.ContainsKey(id));
+        foreach (var room in world.RaidRooms.Values.ToArray())
+        {
+            foreach (var member in room.Members.Select(world.GetPlayer).Where(member => !member.IsComputer && !world.Online.ContainsKey(member.Id)).ToArray())
+                Leave(world, member);
+            if (!world.RaidRooms.ContainsKey(room.Id))
+                continue;
+            if (world.Milliseconds - room.Opened > Patience)
+                BreakUp(world, room, TimedOut);
+            else if (!room.IsFull && world.Dice.NextDouble() < Company && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
+                Enter(world, room, comrade);
+        }
+        if (world.RaidLobby.Count > 0 && world.RaidRooms.Count < Parties && world.Dice.NextDouble() < Company)
+            Call(world, world.GetPlayer(world.RaidLobby.ElementAt(world.Dice.Next(world.RaidLobby.Count))));
+    }
+
+    /// <summary>Somebody whom the computer plays founds a party that a player who looks for one could join.</summary>
+    static void Call(World world, Player player)
+    {
+        var beasts = Tables.GetBattleBosses().FindAll(beast => player.Beaten.Contains(beast.FrontEBattleArmyID));
+        if (beasts.Count > 0 && FindComrade(world, player.Level) is { } founder)
+            Open(world, new(founder, beasts[world.Dice.Next(beasts.Count)], 0, 1, startsWhenFull: true, world.Milliseconds));
+    }
+
+    static void Open(World world, RaidRoom room)
+    {
+        world.RaidRooms[room.Id] = room;
+        TellLobby(world, "CBATTLE_NEWROOM", room.ToWire());
+    }
+
+    /// <summary>What only the founder may do. When the party has marched in this very moment, there is nothing left to do.</summary>
+    static NetMessage Lead(Turn turn, string reply, Func<RaidRoom, NetObject> rule) => RoomOf(turn.World, turn.Player) switch
+    {
+        null => NetMessage.Command("CBATTLE_COUNT", Count(turn.Player, Tables.GetBattleBosses())),
+        { } room when room.Id == turn.Player.Id => NetMessage.Command(reply, rule(room)),
+        _ => throw new Refusal(),
+    };
+
+    static NetObject Count(Turn turn) => Count(turn.Player, turn.Data.Has("Cb1") ? [Tables.GetBattleBoss(turn.Int("Cb1")) ?? throw new Refusal()] : Tables.GetBattleBosses());
+
+    static NetObject Count(Player player, List<VoGdBattleBoss> beasts) =>
+        new() { { "1", new NetArray([.. beasts.Select(beast => new NetObject { { "Cb1", beast.idx }, { "Cb2", player.Today.Raids.GetValueOrDefault(beast.idx) } })]) } };
+
+    static NetObject Look(Turn turn)
+    {
+        turn.World.RaidLobby.Add(turn.Player.Id);
+        return new() { { "List", new NetArray([.. turn.World.RaidRooms.Values.Select(room => room.ToWire())]) } };
+    }
+
+    static NetObject Found(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        var beast = Tables.GetBattleBoss(turn.Int("C1")) ?? throw new Refusal();
+        RequireFit(world, player, beast);
+        var option = turn.Int("C3");
+        if ((option == RaidRoom.SameNation && player.Country < 1) || (option == RaidRoom.SameGuild && player.Guild < 1))
+            throw new Refusal();
+        RaidRoom room = new(player, beast, Math.Clamp(turn.Int("C2"), 0, player.Level), option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, turn.Bool("C4"), world.Milliseconds);
+        world.RaidLobby.Remove(player.Id);
+        Open(world, room);
+        return new() { { "C1", room.ToWire() }, { "C2", Describe(world, player) }, { "C3", player.Soldiers(world) }, { "C4", player[MilitaryCommand] } };
+    }
+
+    static NetObject Join(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (!world.RaidRooms.TryGetValue(turn.Double("Cb1"), out var room) || room.IsFull || !room.Admits(player))
+            throw new Refusal("ERROR_PARTY_CLOSED");
+        RequireFit(world, player, room.Beast);
+        world.RaidLobby.Remove(player.Id);
+        Enter(world, room, player);
+        return new()
+        {
+            { "C1", room.ToWire() }, { "C2", new NetArray([.. room.Members.Select(id => Describe(world, world.GetPlayer(id)))]) },
+            { "C3", player.Soldiers(world) }, { "C4", player[MilitaryCommand] },
+        };
+    }
+
+    /// <summary>Only whoever could fight at once may gather.</summary>
+    static void RequireFit(World world, Player player, VoGdBattleBoss beast)
+    {
+        if (RoomOf(world, player) is not null)
+            throw new Refusal("ERROR_CON_JOINROMM_2");
+        if (!player.Beaten.Contains(beast.FrontEBattleArmyID))
+            throw new Refusal("UI_RAID_UNAVAILABLE");
+        if (player.Today.Raids.GetValueOrDefault(beast.idx) >= beast.ConutryAttackCount)
+            throw new Refusal("UI_RAID_SPENT");
+        if (player[MilitaryCommand] < 1)
+            throw new Refusal("ERROR_240305");
+        if (player.IsTired(WaittingTimeType.Battle))
+            throw new Refusal("ERROR_250205");
+        if (player.GetArmy(world).TotalHp < 1)
+            throw new Refusal("ERROR_340203");
+    }
+
+    static void Enter(World world, RaidRoom room, Player player)
+    {
+        foreach (var member in room.Members)
+            world.Tell(world.GetPlayer(member), "CBATTLE_ENTERROOM", Describe(world, player));
+        room.Members.Add(player.Id);
+        TellLobby(world, "CBATTLE_USERCOUNT", new() { { "Cb1", room.Id }, { "Cb2", room.Members.Count } });
+        if (room is { IsFull: true, StartsWhenFull: true })
+            Start(world, room, tellsOwner: true);
+    }
+
+    /// <summary>Who founded a party takes it along.</summary>
+    static NetObject Leave(World world, Player player)
+    {
+        if (RoomOf(world, player) is not { } room)
+            return Orders(player);
+        if (room.Id == player.Id)
+            BreakUp(world, room);
+        else
+            Remove(world, room, player.Id);
+        return Orders(player);
+    }
+
+    static NetObject Kick(World world, RaidRoom room, double id)
+    {
+        if (id == room.Id)
+            throw new Refusal();
+        if (room.Members.Contains(id))
+            world.Tell(world.GetPlayer(id), "CBATTLE_BANNED", Orders(world.GetPlayer(id)));
+        return Remove(world, room, id, room.Id);
+    }
+
+    /// <param name="asker">hears of it in the reply</param>
+    static NetObject Remove(World world, RaidRoom room, double id, double asker = 0)
+    {
+        room.Members.Remove(id);
+        NetObject news = new() { { "Cb1", room.Id }, { "Cb2", id } };
+        foreach (var member in room.Members.Where(member => member != asker))
+            world.Tell(world.GetPlayer(member), "CBATTLE_EXITROOM", news);
+        TellLobby(world, "CBATTLE_USERCOUNT", new() { { "Cb1", room.Id }, { "Cb2", room.Members.Count } });
+        return news;
+    }
+
+    static void BreakUp(World world, RaidRoom room, byte reason = 0)
+    {
+        Close(world, room);
+        foreach (var member in room.Members.Where(id => reason == TimedOut || id != room.Id).Select(world.GetPlayer))
+        {
+            var news = Orders(member);
+            news.Add("C3", reason);
+            world.Tell(member, "CBATTLE_BREAKUP", news);
+        }
+    }
+
+    static void Close(World world, RaidRoom room)
+    {
+        world.RaidRooms.Remove(room.Id);
+        TellLobby(world, "CBATTLE_REMOVEROOM", new() { { "C1", new[] { room.Id } } });
+    }
+
+    /// <summary>The party marches, and everybody is told the battle with his own spoils. What the computer's players do among themselves is not fought.</summary>
+    static NetObject Start(World world, RaidRoom room, bool tellsOwner)
+    {
+        if (!room.IsReady)
+            throw new Refusal();
+        Close(world, room);
+        var party = room.Members.Select(world.GetPlayer).ToArray();
+        if (Array.TrueForAll(party, member => member.IsComputer))
+            return [];
+        var raid = new Raid(world, room, party);
+        foreach (var member in party.Where(member => !member.IsComputer && (tellsOwner || member.Id != room.Id)))
+            world.Tell(member, "CBATTLE_START", raid.Reward(world.Touch(member)));
+        return tellsOwner ? [] : raid.Reward(world.Touch(party[0]));
+    }
+
+    /// <summary>Somebody of about that level whom the computer plays and who has time.</summary>
+    static Player? FindComrade(World world, int level, RaidRoom? room = null)
+    {
+        var idle = world.Players.Where(player => player.IsComputer && Math.Abs(player.Level - level) <= LevelsApart && room?.Admits(player) != false && RoomOf(world, player) is null).ToArray();
+        return idle.Length > 0 && idle[world.Dice.Next(idle.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+    }
+
+    static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));
+
+    static NetObject Orders(Player player) => new() { { "C2", player[MilitaryCommand] } };
+
+    static NetObject Describe(World world, Player player)
+    {
+        var guild = world.Guilds.Find(player.Guild);
+        return new()
+        {
+            { "Cu1", player.Id }, { "Cu2", player.Name }, { "Cu3", player.Level }, { "Cu4", player.Country },
+            { "Cu5", guild?.Name ?? "" }, { "Cu6", guild?.Mark ?? 0 }, { "Cu7", guild?.MarkLevel ?? 0 },
+        };
+    }
+
+    static void TellLobby(World world, string news, NetObject data)
+    {
+        foreach (var id in world.RaidLobby)
+            world.Tell(world.GetPlayer(id), news, data);
+    }
+}
+
+public sealed partial class Today
+{
+    /// <summary>Raids on each beast.</summary>
+    public Dictionary<int, int> Raids { get; set; } = [];
+}

@@ -1,0 +1,36 @@
+namespace Tamberlow.Server;
+
+/// <summary>A party that gathers for a raid on a beast. It is gone when the server ends: nothing depends on it.</summary>
+public sealed class RaidRoom(Player owner, VoGdBattleBoss beast, int level, int option, bool startsWhenFull, long opened)
+{
+    /// <summary>Who may come besides everybody.</summary>
+    public const int SameNation = 2, SameGuild = 3;
+
+    readonly (string Name, int Country, double Guild) _owner = (owner.Name, owner.Country, owner.Guild);
+
+    /// <summary>The room is called like its founder.</summary>
+    public double Id { get; } = owner.Id;
+
+    public VoGdBattleBoss Beast => beast;
+    public long Opened => opened;
+    public bool StartsWhenFull => startsWhenFull;
+
+    /// <summary>Players by their ids, the founder first.</summary>
+    public List<double> Members { get; } = [owner.Id];
+
+    public bool IsFull => Members.Count >= beast.MaxPlayerCount;
+    public bool IsReady => Members.Count >= beast.MinPlayerCount;
+
+    public bool Admits(Player player) => player.Level >= level && option switch
+    {
+        SameNation => player.Country == _owner.Country,
+        SameGuild => player.Guild == _owner.Guild,
+        _ => true,
+    };
+
+    public NetObject ToWire() => new()
+    {
+        { "C1", beast.idx }, { "C2", level }, { "C3", option }, { "C4", Id }, { "C5", _owner.Name }, { "C6", Members.Count },
+        { "C7", startsWhenFull }, { "C8", _owner.Country }, { "C9", _owner.Guild }, { "C10", false },
+    };
+}

@@ -1,0 +1,119 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A raid from the call for comrades to the way home.</summary>
+public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Beast = 1, Level = 18;
+
+    /// <summary>The page has no place in the game yet.</summary>
+    const string Page = """
+        <Object Component="TeamCreateTab">
+          <Label Name="lb_GROUPBOSS_1_NAME" />
+          <Label Name="UI_TEAM_SETNUMBER" />
+          <Sprite Name="TEAM_CreateBtn" Component="BoxCollider" Size="400 104" At="0 -300 -900" />
+          <Object Name="Tap2"><Object Name="CheckBox">
+            <CheckBox Name="Checkbox1" StartsChecked="true" /><CheckBox Name="Checkbox2" /><CheckBox Name="Checkbox3" />
+            <CheckBox Name="Checkbox4" StartsChecked="true" />
+          </Object></Object>
+        </Object>
+        """;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static void Equip(Server.Player player)
+    {
+        player.Build(Level);
+        player.Recruit(135);
+        player.Heroes.ForEach(hero => hero.SetLevel(Level));
+        player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast)!.FrontEBattleArmyID);
+        player[AllResourceType.MilitaryCommand] = 5;
+        player[AllResourceType.Soldier] = 9_000;
+    }
+
+    async Task PassUntilAsync(Func<bool> happened)
+    {
+        for (var second = 0; !happened(); second++)
+        {
+            Assert.True(second < 600, "Nobody comes.");
+            await city.Server.PassAsync(TimeSpan.FromSeconds(1));
+            city.AwaitAnswers();
+        }
+    }
+
+    void OpenParties(Headless game)
+    {
+        game.Await(() => !game.IsShown("VMLoading/Overlay"));
+        game.Tap("Anchor/Open");
+        game.Tap("VBtnRaid");
+        city.AwaitAnswers();
+    }
+
+    [Fact]
+    [Trait("Category", "Journey")]
+    public async Task A_beast_is_chosen_comrades_come_and_the_party_brings_home_its_spoils()
+    {
+        var game = city.Enter(Equip);
+        await RaidAsync(game, left: "3/3");
+        await RaidAsync(game, left: "2/3");
+    }
+
+    async Task RaidAsync(Headless game, string left)
+    {
+        OpenParties(game);
+        game.Tap("btnCreate");
+        city.AwaitAnswers();
+        Assert.Equal(left, game.TextOf("Raids/Value"));
+        game.Tap("btnCreateConfirm");
+        game.Await(() => game.IsShown("btnStartRaid"));
+        Assert.Equal("[FF6E6E]1[-] / 5", game.TextOf("HeadCount"));
+        await PassUntilAsync(() => User.ConfederationBattle.GetCurrentJoinRoom()!.GetUserSize() >= 3);
+        var exploit = User.Player.GetExploit();
+        game.Tap("btnStartRaid");
+        game.Await(() => game.IsShown("VMMultiBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 3_000); // no figure moves here: the board waits for each in vain
+        Assert.Equal(User.CorpBattleIsWin == MultiBattleResult.AttackersWon, User.Player.GetExploit() > exploit);
+        game.Run(5);
+        game.Tap("btnExit");
+        game.Run(1);
+        Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+        Assert.Null(User.BattleInfo.NPCBattleMultiUserData);
+    }
+
+    [Fact]
+    public async Task A_party_of_others_is_joined_and_left()
+    {
+        await using var founder = city.Meet("Hild", Equip);
+        await founder.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", new() { { "C1", Beast }, { "C2", 0 }, { "C3", 1 }, { "C4", false } });
+        var game = city.Enter(Equip);
+        OpenParties(game);
+        game.Tap($"btnPartyList{User.ConfederationBattle.GetBattleRoomList().FindIndex(room => room.RoomID == founder.Player)}/Party");
+        game.Run(0.2);
+        game.Tap("btnJoinParty");
+        game.Await(() => game.IsShown("btnWithdraw"));
+        Assert.False(game.IsShown("btnKick"));
+        game.Tap("btnWithdraw");
+        game.Await(() => game.IsShown("btnCreate"));
+        Assert.Null(User.ConfederationBattle.GetCurrentJoinRoom());
+    }
+
+    [Fact]
+    public void The_plain_page_founds_a_party_too()
+    {
+        var game = city.Enter(Equip);
+        using var template = GameContent.AddTemplate("Test/TeamCreateTab", Page);
+        User.Player.SetPlayBattleEArmyData(new BattleNpcData(-1, GameDataManager.GetInstance().GetBattleBoss(Beast)));
+        var page = Prefabs.Create<TeamCreateTab>("Test/TeamCreateTab", VMController.GetInstance()!.Object);
+        game.Run(0.1);
+        Assert.Equal("2 - 5", game.TextOf("UI_TEAM_SETNUMBER"));
+        game.Tap("TEAM_CreateBtn");
+        game.Await(() => game.IsShown("btnDisband"));
+        Assert.True(User.ConfederationBattle.GetCurrentJoinRoom()!.AutoStart);
+        page.Object.Destroy();
+    }
+}

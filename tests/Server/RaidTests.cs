@@ -1,0 +1,138 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>Parties of two players and of comrades whom the computer plays.</summary>
+public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int Beast = 1, Everybody = 1, Strong = 40;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    static NetObject Room(int level = 0, int option = Everybody, bool startsWhenFull = false) => new() { { "C1", Beast }, { "C2", level }, { "C3", option }, { "C4", startsWhenFull } };
+
+    static NetObject To(BareGame owner) => new() { { "Cb1", owner.Player } };
+
+    static NetObject Whom(BareGame member) => new() { { "Cb1", member.Player } };
+
+    async Task<BareGame> JoinAsync(string name, int level = Strong)
+    {
+        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        await test.ChangeAsync(name, player =>
+        {
+            player.Beaten.Add(Tables.GetBattleBoss(Beast)!.FrontEBattleArmyID);
+            player.Raise(BuildingIdx.Cityhall, level);
+            player.Heroes[0].SetLevel(level);
+            player[MilitaryCommand] = 5;
+            player[Soldier] = 50_000;
+            player.Muster(test.Server.World);
+        });
+        return game;
+    }
+
+    [Fact]
+    public async Task Two_players_raid_with_comrades_and_both_games_come_to_the_servers_verdict()
+    {
+        await using var marta = await JoinAsync("Marta");
+        await using var brun = await JoinAsync("Brun");
+        await brun.AskAsync("CBATTLE_ROOMLIST", "CBattle.LOBBYJOIN");
+        await marta.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
+        Assert.Equal("Marta", (await brun.HearAsync("CBATTLE_NEWROOM")).Body.GetText("C5"));
+        Assert.Equal(Refusal.General, await marta.BeRefusedAsync("CBattle.START"));
+
+        Assert.Equal(2, (await brun.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(marta))).GetArray("C2").Count);
+        Assert.Equal("Brun", (await marta.HearAsync("CBATTLE_ENTERROOM")).Body.GetText("Cu2"));
+        Assert.Equal(Refusal.General, await brun.BeRefusedAsync("CBattle.START"));
+
+        while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms[marta.Player].Members.Count < 4))
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        var (own, other) = (await marta.AskAsync("CBATTLE_START", "CBattle.START"), (await brun.HearAsync("CBATTLE_START")).Body);
+        foreach (var told in (NetObject[])[own, other])
+        {
+            List<string> log = [];
+            var battle = new MultiBattle(Tables, [.. told.GetArray("C1").Objects.Select(troop => BoardTroop.Of(Tables, NetReciveSingleBattle.ReceiveBattleData(troop), isEnemy: false))],
+                [.. new BattleNpcData(-1, Tables.GetBattleBoss(told.GetInt("C4")))._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))],
+                told.GetInt("C0"), Tables.GetBattleBoss(Beast)!.MaxVictoryCount, told.GetInt("C5"));
+            battle.PairingEnded += ring => log.Add(VoBattLog.Write(ring));
+            battle.Play();
+            Assert.Equal(told.GetTexts("C99"), log);
+            Assert.Equal((told.GetInt("C6"), told.GetInt("C6") == MultiBattleResult.AttackersWon), (battle.Score.Verdict, told.Has("C2")));
+            Assert.Equal(4, told.GetInt("C10"));
+        }
+        await marta.AskAsync("CBATTLE_COUNT", "CBattle.START"); // pressed while the party was marching already
+        Assert.Equal(1, (await brun.AskAsync("CBATTLE_COUNT", "CBattle.COUNT", new() { { "Cb1", Beast } })).GetArray("1").Objects.Single().GetInt("Cb2"));
+        Assert.Equal(Tables.GetBattleBosses().Count, (await brun.AskAsync("CBATTLE_COUNT", "CBattle.COUNT")).GetArray("1").Count);
+    }
+
+    [Fact]
+    public async Task One_leaves_one_is_sent_away_one_loses_the_line_and_the_party_stays_sound()
+    {
+        await using var hild = await JoinAsync("Hild");
+        await using var xeno = await JoinAsync("Xeno");
+        var fenn = await JoinAsync("Fenn");
+        await hild.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
+
+        await xeno.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(hild));
+        await xeno.AskAsync("CBATTLE_LEAVEROOM", "CBattle.LEAVEGAMEROOM", To(hild));
+        Assert.Equal(xeno.Player, (await hild.HearAsync("CBATTLE_EXITROOM")).Body.GetDouble("Cb2"));
+
+        await xeno.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(hild));
+        await fenn.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(hild));
+        Assert.Equal(Refusal.General, await fenn.BeRefusedAsync("CBattle.KICK", Whom(xeno)));
+        await hild.AskAsync("CBATTLE_EXITROOM", "CBattle.KICK", Whom(xeno));
+        await xeno.HearAsync("CBATTLE_BANNED");
+
+        await fenn.DisposeAsync();
+        while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms[hild.Player].Members.Contains(fenn.Player)))
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        Assert.Equal(fenn.Player, (await hild.HearAsync("CBATTLE_EXITROOM")).Body.GetDouble("Cb2"));
+
+        await xeno.AskAsync("CBATTLE_ROOMLIST", "CBattle.LOBBYJOIN");
+        await hild.AskAsync("CBATTLE_LEAVEROOM", "CBattle.LEAVEGAMEROOM", To(hild));
+        Assert.Equal([hild.Player], (await xeno.HearAsync("CBATTLE_REMOVEROOM")).Body.GetDoubles("C1"));
+    }
+
+    [Fact]
+    public async Task Whoever_waits_alone_gets_comrades_and_marches_when_all_are_there()
+    {
+        await using var quill = await JoinAsync("Quill", 12);
+        await quill.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room(startsWhenFull: true));
+        while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms.ContainsKey(quill.Player)))
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        var told = (await quill.HearAsync("CBATTLE_START", "CBATTLE_BREAKUP")).Body;
+        Assert.Equal(Tables.GetBattleBoss(Beast)!.MaxPlayerCount, told.GetArray("C1").Count);
+        Assert.Equal(4, quill.News.Count(news => news.Name == "CBATTLE_ENTERROOM"));
+    }
+
+    [Fact]
+    public async Task Whoever_looks_for_a_party_finds_one()
+    {
+        await using var rox = await JoinAsync("Rox", 12);
+        await rox.AskAsync("CBATTLE_ROOMLIST", "CBattle.LOBBYJOIN");
+        NetMessage? party = null;
+        for (var hearing = rox.HearAsync("CBATTLE_NEWROOM"); party is null; party = hearing.IsCompleted ? await hearing : null)
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        Assert.Equal(Beast, party.Body.GetInt("C1"));
+        var joined = await rox.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", new() { { "Cb1", party.Body.GetDouble("C4") } });
+        Assert.Equal("Rox", joined.GetArray("C2").Objects.Last().GetText("Cu2"));
+    }
+
+    [Fact]
+    public async Task Who_may_not_come_is_told_so()
+    {
+        await using var sava = await JoinAsync("Sava");
+        await using var ordo = await JoinAsync("Ordo", 12);
+        Assert.Equal(Refusal.General, await sava.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room(option: RaidRoom.SameGuild)));
+        await sava.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room(level: 20));
+        Assert.Equal("ERROR_CON_JOINROMM_2", await sava.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room()));
+        Assert.Equal("ERROR_PARTY_CLOSED", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(sava)));
+        Assert.Equal("ERROR_PARTY_CLOSED", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(ordo)));
+        await test.ChangeAsync("Ordo", player => player.Today.Raids[Beast] = Tables.GetBattleBoss(Beast)!.ConutryAttackCount);
+        Assert.Equal("UI_RAID_SPENT", await ordo.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room()));
+        await sava.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");
+    }
+}
