@@ -36,6 +36,15 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
     static async Task<NetObject[]> ReadReportsAsync(BareGame game) =>
         [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", Reports } })).GetArray("M1").Objects];
 
+    /// <summary>The game fights the battle once more from what it was told.</summary>
+    static void AssertTheGameSeesTheSame(NetObject told)
+    {
+        BattleSide Side(string key) => BattleSide.Of(GameDataManager.GetInstance(), NetReciveSingleBattle.ReceiveBattleData(told.GetObject(key)), isEnemy: key == "B2");
+        var battle = new Battle(GameDataManager.GetInstance(), Side("B1"), Side("B2"), told.GetInt("B6"));
+        battle.Play();
+        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers, battle.Seed));
+    }
+
     [Fact]
     public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()
     {
@@ -46,6 +55,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
+        AssertTheGameSeesTheSame(attack.GetObject("A1"));
         var (coin, food) = (1000, 500);
         Assert.Equal((10_000 + coin, 5000 + food), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
@@ -83,7 +93,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);
         await using var defender = await JoinAsync("Decima", 2, isStrong: true);
-        Assert.InRange((await attacker.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", defender.Player))).GetObject("A1").GetInt("B3"), 1, 5);
+        var attack = (await attacker.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", defender.Player))).GetObject("A1");
+        Assert.InRange(attack.GetInt("B3"), 1, 5);
+        AssertTheGameSeesTheSame(attack);
         var heard = (await defender.HearAsync("AREA_ATTACKED")).Body;
         Assert.Equal((0, 10_000, 5000), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
         Assert.Equal((int)LetterKind.DefenceWon, Assert.Single(await ReadReportsAsync(defender)).GetInt("MS6"));
