@@ -42,7 +42,7 @@ public sealed partial class Player
     public long ProtectedUntil { get; set; }
 
     /// <summary>Seconds for which nobody can attack the player.</summary>
-    public int ProtectedFor(World world) => (int)Math.Max(0, (ProtectedUntil - world.Milliseconds + 999) / 1000);
+    public int ProtectedFor(World world) => world.SecondsUntil(ProtectedUntil);
 
     public void Protect(World world, int hours) => ProtectedUntil = Math.Max(ProtectedUntil, world.Milliseconds + hours * 3_600_000L);
 }

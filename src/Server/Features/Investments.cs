@@ -50,7 +50,7 @@ public sealed partial class Player
     /// <summary>When the player can invest again, in server time.</summary>
     public long NextInvestment { get; set; }
 
-    public int SecondsToInvestment(World world) => (int)Math.Max(0, (NextInvestment - world.Milliseconds + 999) / 1000);
+    public int SecondsToInvestment(World world) => world.SecondsUntil(NextInvestment);
 }
 
 public sealed partial class Today

@@ -137,7 +137,7 @@ public sealed class Quay
     /// <summary>Nobody sails until the rest is over.</summary>
     public bool IsTired { get; set; }
 
-    public int SecondsOfRest(World world) => (int)Math.Max(0, (RestUntil - world.Milliseconds + 999) / 1000);
+    public int SecondsOfRest(World world) => world.SecondsUntil(RestUntil);
 
     public bool MustRest(World world) => IsTired && SecondsOfRest(world) > 0;
 }

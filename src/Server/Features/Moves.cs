@@ -64,5 +64,5 @@ public sealed partial class Player
     /// <summary>When the city can move again, in server time.</summary>
     public long NextMove { get; set; }
 
-    public int SecondsToMove(World world) => (int)Math.Max(0, (NextMove - world.Milliseconds + 999) / 1000);
+    public int SecondsToMove(World world) => world.SecondsUntil(NextMove);
 }

@@ -167,7 +167,7 @@ public sealed class Training
     public int Minutes { get; set; }
     public int Counted { get; set; }
 
-    public int SecondsLeft(World world) => (int)Math.Max(0, (Began + (long)Minutes * Minute - world.Milliseconds + 999) / 1000);
+    public int SecondsLeft(World world) => world.SecondsUntil(Began + (long)Minutes * Minute);
 
     /// <summary>Minutes that have gone by and were not counted yet.</summary>
     public int MinutesToCount(World world) => (int)Math.Clamp((world.Milliseconds - Began + Tolerance) / Minute - Counted, 0, Minutes - Counted);

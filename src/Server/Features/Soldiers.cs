@@ -12,7 +12,7 @@ public sealed class Soldiers : Feature
     };
 
     /// <summary>Seconds until the next free draft.</summary>
-    public static int SecondsToDraft(World world, Player player) => (int)Math.Max(0, (player.NextDraft - world.Milliseconds + 999) / 1000);
+    public static int SecondsToDraft(World world, Player player) => world.SecondsUntil(player.NextDraft);
 
     static NetObject Buy(Turn turn)
     {

@@ -66,7 +66,7 @@ public sealed partial class Player
     /// <summary>When the city takes another gift, in server time.</summary>
     public long NextGift { get; set; }
 
-    public int SecondsToGift(World world) => (int)Math.Max(0, (NextGift - world.Milliseconds + 999) / 1000);
+    public int SecondsToGift(World world) => world.SecondsUntil(NextGift);
 }
 
 public sealed partial class Today

@@ -16,7 +16,7 @@ public sealed class Countdown
     /// <summary>Nothing more of this kind can be done until it is over.</summary>
     public bool Blocks { get; set; }
 
-    public int SecondsLeft(World world) => (int)Math.Max(0, (Ends - world.Milliseconds + 999) / 1000);
+    public int SecondsLeft(World world) => world.SecondsUntil(Ends);
 
     public NetObject ToWire(World world) => new()
     {

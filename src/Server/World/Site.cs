@@ -90,7 +90,7 @@ public sealed record Holding(bool IsMine, int Site, long Since, long Ends)
     /// <summary>How long it takes to fill a cart.</summary>
     const long Cart = 600_000;
 
-    public int SecondsLeft(World world) => (int)Math.Max(0, (Ends - world.Milliseconds + 999) / 1000);
+    public int SecondsLeft(World world) => world.SecondsUntil(Ends);
 
     /// <summary>The carts that are full by now.</summary>
     public int GetCarts(World world) => (int)((Math.Min(world.Milliseconds, Ends) - Since) / Cart);

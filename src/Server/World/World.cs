@@ -58,6 +58,9 @@ public sealed class World
 
     public long Milliseconds => Clock.GetUtcNow().ToUnixTimeMilliseconds();
 
+    /// <summary>Whole seconds until a moment of server time, the last one to its end; 0 when it is over.</summary>
+    public int SecondsUntil(long time) => (int)Math.Max(0, (time - Milliseconds + 999) / 1000);
+
     /// <summary>The number of the game day, which begins at five in the morning.</summary>
     public int Day => DateOnly.FromDateTime((Now - Morning).DateTime).DayNumber;
 
