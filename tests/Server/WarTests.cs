@@ -155,6 +155,16 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_vassal_who_was_away_for_weeks_still_has_most_of_his_coin()
+    {
+        await using var lord = await JoinAsync("Quinta", 1, isStrong: true);
+        await using var vassal = await JoinAsync("Rutila", 2, isStrong: false);
+        await lord.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
+        await test.PassAsync(TimeSpan.FromDays(21));
+        await test.ChangeAsync("Rutila", player => Assert.InRange(player[Coin], 9000, 9999));
+    }
+
+    [Fact]
     public async Task A_farm_is_taken_from_its_army_and_then_from_its_holder_with_all_that_is_on_the_carts()
     {
         await using var first = await JoinAsync("Laelia", 1, isStrong: true);

@@ -6,6 +6,9 @@ public sealed class Conquests : Feature
     /// <summary>The part of a tax collection that a vassal pays every half hour: about a tenth of what a day's taxes bring.</summary>
     const double Tithe = 1 / 40.0;
 
+    /// <summary>However long somebody was away, the collectors come for one day, and leave nine coins of ten.</summary>
+    const int Day = 48, Part = 10;
+
     public override Commands Commands => new() { { "Area.OCCUPATION", "AREA_OCCUPATION", Conquer } };
 
     /// <summary>Vassals of the computer have no half hours of their own: their lord's collectors come to them.</summary>
@@ -22,7 +25,7 @@ public sealed class Conquests : Feature
 
     static void Pay(World world, Player vassal, Player lord, int count)
     {
-        var tribute = (int)Math.Min(vassal[Coin], Taxes.Yield(world, vassal) * Tithe * count);
+        var tribute = (int)Math.Min(vassal[Coin] / Part, Taxes.Yield(world, vassal) * Tithe * Math.Min(count, Day));
         world.Touch(vassal).Earn(Coin, -tribute);
         world.Touch(lord).Earn(Coin, tribute);
         vassal.Tribute = new(vassal.Tribute.Coin + tribute, world.Milliseconds);
