@@ -152,10 +152,10 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     [Theory]
     [InlineData(4, false)] // the city hall has no page of titles yet
     [InlineData(5, true)]
-    public void News_of_a_title_leads_to_it_as_soon_as_there_is_a_way(int level, bool isWayOpen)
+    public async Task News_of_a_title_leads_to_it_as_soon_as_there_is_a_way(int level, bool isWayOpen)
     {
         var game = city.Enter(player => player.Build(level));
-        city.Server.ChangeAsync(User.Player.GetNickName(), player => player[AllResourceType.Fame] = Tables.GetPlayerTitleData(2)!.Fame).Wait();
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player[AllResourceType.Fame] = Tables.GetPlayerTitleData(2)!.Fame);
         city.AwaitAnswers();
         game.Await(() => game.IsShown("PromotionMsgPopup"));
         Assert.Equal(isWayOpen, game.IsShown("BtnPromote"));
