@@ -17,6 +17,9 @@ public static class Quests
     /// <summary>The share of a day's food that a daily quest brings for its worth: whoever has no farms yet lives on it.</summary>
     const double DailyFood = 0.15;
 
+    /// <summary>Whoever does eight a day has all thirty levels of the season pass within three weeks of its four.</summary>
+    const int DailyPassPoints = 20;
+
     static readonly string[] Kinds = ["main", "basic", "daily"];
 
     /// <summary>Levels from which a daily quest is worth more; the server gives a player the last one reached.</summary>
@@ -52,7 +55,7 @@ public static class Quests
             Food = (type == 2 ? Curve.Round(Pace.FoodADay(plan.level) * plan.worth * DailyFood) : 0) + Extra(AllResourceType.Food), Fame = 1 + (int)(plan.worth * plan.level / 2), MilitaryCommand = Extra(AllResourceType.MilitaryCommand), Point = Extra(AllResourceType.Point),
             EItemTypeID = isItem ? extra.Kind : 0, EItemID = isItem ? extra.Id : 0, ItemCount = isItem ? extra.Count : 0,
             Insignia = Extra(AllResourceType.AwakenA), Wine = Extra(AllResourceType.AwakenB), Bread = Extra(AllResourceType.AwakenC),
-            FreePassPoint = type == 2 ? 10 : 0, KorvantPassPoint = type == 2 ? 10 : 0, P2EPassPoint = type == 2 ? 10 : 0,
+            FreePassPoint = type == 2 ? DailyPassPoints : 0, KorvantPassPoint = type == 2 ? DailyPassPoints : 0, P2EPassPoint = type == 2 ? DailyPassPoints : 0,
         };
     }
 }

@@ -1,6 +1,6 @@
 namespace Tamberlow.Tables;
 
-/// <summary>What one season's pass gives: five things in turn, more of them the longer the season lasts, and one at the end; each "kind:id:count". All are worth more the further a player has come.</summary>
+/// <summary>What one season's pass gives: five things in turn, more of them the longer the season lasts, and one again and again after the last level; each "kind:id:count". All are worth more the further a player has come.</summary>
 public sealed class PassPlan
 {
     /// <summary>1 for the free pass, 2 and 3 for the others.</summary>
@@ -12,7 +12,7 @@ public sealed class PassPlan
 /// <summary>Prices that rise with each purchase, and rewards in long rows: passes, arena, ranking, titles.</summary>
 public static class Rewards
 {
-    const int Purchases = 40, TrainingQueues = 6, BuildingQueues = 4, PassSteps = 31, Titles = 20, Medals = 60, Colonists = 50;
+    const int Purchases = 40, TrainingQueues = 6, BuildingQueues = 4, PassLevels = 30, PassBonuses = 8, LevelsToBonus = 5, Titles = 20, Medals = 60, Colonists = 50;
 
     /// <summary>Places for heroes: those that everybody has, and the most that there can be. The prices stand at the number of places.</summary>
     const int FreeHeroPlaces = 3, HeroPlaces = 16;
@@ -22,8 +22,8 @@ public static class Rewards
         yield return ("espendtable.csv", Sheet.Of(Enumerable.Range(0, Purchases).Select(Spend)));
         yield return ("eplayertitle.csv", Sheet.Of(Enumerable.Range(1, Titles).Select(Title)));
         yield return ("eseasonpassreward.csv", Sheet.Of(
-            (from plan in written.Rows<PassPlan>("passes.csv") from step in Enumerable.Range(1, PassSteps + 1) select (plan, step)).Select((at, i) => Step(i + 1, at.plan, at.step)),
-            ("IsBonus", step => step.RewardStep > PassSteps ? 1 : 0)));
+            (from plan in written.Rows<PassPlan>("passes.csv") from step in Enumerable.Range(1, PassLevels + PassBonuses) select (plan, step)).Select((at, i) => Step(i + 1, at.plan, at.step)),
+            ("IsBonus", step => step.RewardStep > PassLevels ? 1 : 0)));
         yield return ("ecolonyranking.csv", Sheet.Of(Enumerable.Range(1, Colonists).Select(place => new VoGdColonyRanking
         {
             idx = place, MedalCount = (int)Math.Round(Medals / Math.Sqrt(place)) + Colonists - place, EExplosiveID = place <= 3 ? 3 : place <= 15 ? 2 : 1, ExplosiveCount = 1 + (Colonists - place) % 16 / 4,
@@ -69,11 +69,12 @@ public static class Rewards
 
     static VoGdBattlePassReward Step(int idx, PassPlan plan, int step)
     {
-        var reward = Reward.Parse(step > PassSteps ? plan.last : plan.thing[(step - 1) % plan.thing.Length]);
+        var bonus = step - PassLevels;
+        var reward = Reward.Parse(bonus > 0 ? plan.last : plan.thing[(step - 1) % plan.thing.Length]);
         return new()
         {
-            Idx = idx, SeasonID = plan.season, PassType = plan.pass, RewardStep = step, PassPoint = 100 * step,
-            RewardType = [reward.Kind, 0, 0, 0, 0], RewardsID = [reward.Id, 0, 0, 0, 0], RewardCount = [reward.Count * (1 + step / 10), 0, 0, 0, 0],
+            Idx = idx, SeasonID = plan.season, PassType = plan.pass, RewardStep = step, PassPoint = 100 * (bonus > 0 ? PassLevels + LevelsToBonus * bonus : step),
+            RewardType = [reward.Kind, 0, 0, 0, 0], RewardsID = [reward.Id, 0, 0, 0, 0], RewardCount = [reward.Count * (bonus > 0 ? 1 : 1 + step / 10), 0, 0, 0, 0],
         };
     }
 

@@ -53,11 +53,7 @@ public sealed class Bank : Feature
 
     internal static int Week(World world) => world.Day / DaysOfWeek;
 
-    static long EndOfWeek(World world)
-    {
-        var morning = DateOnly.FromDayNumber((Week(world) + 1) * DaysOfWeek).ToDateTime(TimeOnly.MinValue) + World.Morning;
-        return new DateTimeOffset(morning, world.Clock.LocalTimeZone.GetUtcOffset(morning)).ToUnixTimeMilliseconds();
-    }
+    static long EndOfWeek(World world) => world.MorningOf((Week(world) + 1) * DaysOfWeek);
 }
 
 public sealed partial class Player

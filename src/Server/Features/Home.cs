@@ -31,7 +31,7 @@ public sealed class Home : Feature
         var player = turn.Player;
         var home = new NetObject
         {
-            { "S", new NetArray() }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
+            { "S", SeasonPass.GetSeasons(turn.World, player) }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
             { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
             { "NOTI", (int)player.Notices }, { "B_NOTI", player.Badges.ToArray() },
         };

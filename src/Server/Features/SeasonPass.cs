@@ -1,12 +1,130 @@
 namespace Tamberlow.Server;
 
-/// <summary>The season pass: quests earn its points, which wait for the first season.</summary>
+/// <summary>
+/// The season pass: quests bring it forward, and each of its levels gives something in every pass that the player has. Seasons
+/// last four weeks and begin with a player's first day, so that nobody comes too late.
+/// </summary>
 public sealed class SeasonPass : Feature
 {
-    public override Commands Commands => new() { { "SPass.INFO", "SEASONPASS_INFO", turn => Report(turn.Player) } };
+    const int Days = 28, LongPass = 3;
+    const int Free = 1, Korvant = 2, P2E = 3;
 
-    public static NetObject Report(Player player) => new()
+    public override Commands Commands => new()
     {
-        { "1", 0 }, { "2", new NetObject { { "4", player[PassPoint] }, { "5", 0 } } },
+        { "SPass.INFO", "SEASONPASS_INFO", turn => Report(turn.Player) },
+        { "SPass.REWARD", "SEASONPASS_REWARD", turn => Claim(turn, isBonus: false) },
+        { "SPass.BONUS", "SEASONPASS_BONUS", turn => Claim(turn, isBonus: true) },
     };
+
+    public override void Begin(World world, Player player) => player.SeasonsSince = world.Day;
+
+    /// <summary>Whoever is older than the seasons begins the first one today.</summary>
+    public override void Describe(World world, Player player, NetObject snapshot)
+    {
+        if (player.SeasonsSince == 0)
+            player.SeasonsSince = world.Day;
+    }
+
+    public override void NewDay(World world, Player player)
+    {
+        var season = (world.Day - player.SeasonsSince) / Days;
+        if (player.IsComputer || player.SeasonsSince == 0 || season <= player.PassSeason)
+            return;
+        foreach (var gifts in Left(player).Chunk(Letter.MostGifts))
+            Letters.Write(world, player, LetterKind.PassRewards, [], [.. gifts]);
+        for (; player.PassSeason < season; player.PassSeason++)
+        {
+            player.HasKorvantPass = player.KorvantSeasons-- > 0;
+            player.HasP2EPass = player.P2ESeasons-- > 0;
+            (player.KorvantSeasons, player.P2ESeasons) = (Math.Max(player.KorvantSeasons, 0), Math.Max(player.P2ESeasons, 0));
+        }
+        player[PassPoint] = 0;
+        player.PassSteps = new int[P2E];
+        world.Tell(player, "SEASONPASS_INFO", Report(player));
+        world.Tell(player, "PLAYER_DEVELOPSLOT", new() { { "P1", player.TrainingSlots }, { "P2", player.BuildSlots }, { "P3", player[Point] } });
+    }
+
+    /// <summary>The player's season and the next one, as a homecoming tells them. Their numbers go on, while the rewards come round again.</summary>
+    public static NetArray GetSeasons(World world, Player player) => new(Enumerable.Range(player.PassSeason, 2).Select(season => new NetObject
+    {
+        { "1", season + 2 }, { "2", world.MorningOf(player.SeasonsSince + season * Days) }, { "3", world.MorningOf(player.SeasonsSince + (season + 1) * Days) },
+        { "4", 0L }, { "5", 0L }, { "6", (byte)1 }, { "7", (byte)1 },
+    }));
+
+    public static NetObject Report(Player player)
+    {
+        var report = new NetObject { { "1", SeasonOf(player) }, { "2", new NetObject { { "4", player[PassPoint] }, { "5", player.PassSteps[0] } } } };
+        if (player.HasKorvantPass)
+            report.Add("3", new NetObject { { "5", player.PassSteps[Korvant - 1] } });
+        if (player.HasP2EPass)
+            report.Add("4", new NetObject { { "5", player.PassSteps[P2E - 1] } });
+        return report;
+    }
+
+    /// <summary>Opens a pass that was paid, for this season or for three. Nobody pays twice for the same season.</summary>
+    public static void Open(Player player, SHOP_ITEMTYPE product)
+    {
+        var seasons = product is SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS3 ? LongPass : 1;
+        if (product is SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 && !player.HasKorvantPass)
+            (player.HasKorvantPass, player.KorvantSeasons) = (true, seasons - 1);
+        else if (product is SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 && !player.HasP2EPass)
+            (player.HasP2EPass, player.P2ESeasons) = (true, seasons - 1);
+        else
+            throw new Refusal("UI_GENERAL_PURCHASED");
+    }
+
+    /// <summary>Gives all that the player has reached in a pass and not yet taken.</summary>
+    static NetObject Claim(Turn turn, bool isBonus)
+    {
+        var (player, pass) = (turn.Player, turn.Data.GetByte("1"));
+        var steps = Waiting(player, pass).ToList();
+        if (steps.Count == 0 || steps[0].IsBonus != isBonus)
+            throw new Refusal();
+        steps = [.. steps.TakeWhile(step => step.IsBonus == isBonus)];
+        player.PassSteps[pass - 1] = steps[^1].RewardStep;
+        return new()
+        {
+            { "1", pass }, { "3", steps[^1].RewardStep }, { "4", new NetArray(Sum(steps).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))) },
+        };
+    }
+
+    static IEnumerable<Gift> Left(Player player) => Sum(Enumerable.Range(Free, P2E).SelectMany(pass => Waiting(player, pass)));
+
+    static int SeasonOf(Player player)
+    {
+        var last = Tables._battlePassReward.GetRewardsList().Max(step => step.SeasonID);
+        return player.PassSeason % last + 1;
+    }
+
+    static IEnumerable<VoGdBattlePassReward> Waiting(Player player, int pass) => Has(player, pass)
+        ? Tables.GetBattlePassRewards(SeasonOf(player)).Where(step => step.PassType == pass && step.RewardStep > player.PassSteps[pass - 1] && step.PassPoint <= player[PassPoint])
+        : [];
+
+    static bool Has(Player player, int pass) => pass switch
+    {
+        Free => true,
+        Korvant => player.HasKorvantPass,
+        P2E => player.HasP2EPass,
+        _ => false,
+    };
+
+    /// <summary>The rewards of several steps, those of one kind as one.</summary>
+    static IEnumerable<Gift> Sum(IEnumerable<VoGdBattlePassReward> steps) => steps
+        .SelectMany(step => Enumerable.Range(0, step.RewardType.Length).Select(i => new Gift((AllResourceType)step.RewardType[i], step.RewardsID[i], step.RewardCount[i])))
+        .Where(gift => gift is { Kind: > 0, Amount: > 0 })
+        .GroupBy(gift => (gift.Kind, gift.Id), (thing, gifts) => new Gift(thing.Kind, thing.Id, gifts.Sum(gift => gift.Amount)));
+}
+
+public sealed partial class Player
+{
+    /// <summary>The day on which the first season began, and how many are over.</summary>
+    public int SeasonsSince { get; set; }
+    public int PassSeason { get; set; }
+
+    /// <summary>For each pass the last step whose reward was taken.</summary>
+    public int[] PassSteps { get; set; } = new int[3];
+
+    /// <summary>For how many more seasons the bought passes are paid.</summary>
+    public int KorvantSeasons { get; set; }
+    public int P2ESeasons { get; set; }
 }

@@ -64,6 +64,13 @@ public sealed class World
     /// <summary>The number of the game day, which begins at five in the morning.</summary>
     public int Day => DateOnly.FromDateTime((Now - Morning).DateTime).DayNumber;
 
+    /// <summary>The moment in which a game day begins, like <see cref="Milliseconds"/>.</summary>
+    public long MorningOf(int day)
+    {
+        var morning = DateOnly.FromDayNumber(day).ToDateTime(TimeOnly.MinValue) + Morning;
+        return new DateTimeOffset(morning, Clock.LocalTimeZone.GetUtcOffset(morning)).ToUnixTimeMilliseconds();
+    }
+
     /// <summary>The number of the half hour.</summary>
     public int HalfHour => (int)(Milliseconds / HalfHourLength);
 

@@ -64,7 +64,9 @@ public sealed class DaoGdPlayer(TableSource tables)
 
     public List<VoGdPlayerTitle> GetPlayerTitle() => _list;
     public VoGdPlayerTitle? GetPlayerTitle(int val) => _list.Find(t => t.idx == val);
-    public List<VoGdRoulette> getRouletteList() => _listRoulette;
+
+    /// <summary>The prizes on the wheel of a player of some level, in their order on it.</summary>
+    public List<VoGdRoulette> GetRoulette(int level) => _listRoulette.FindAll(prize => prize.MinLevel <= level && level <= prize.MaxLevel);
     public List<VoGdHighRoulette> getHighRouletteList() => _listHighRoulette;
     public List<VoGdSuspension> GetSuspensionList() => _listSuspension;
     public List<VoGdFameRanking> getFameRankingAwardList() => _listFameRanking;

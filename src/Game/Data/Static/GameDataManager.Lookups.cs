@@ -77,6 +77,7 @@ public sealed partial class GameDataManager
     public IEnumerable<VoGdBattlePassReward> GetBattlePassRewards(int season) => _battlePassReward.GetRewardsList().Where(r => r.SeasonID == season);
     public DaoGdAdReward RewardAd => _rewardAd;
     public DaoGdAttendanceReward RewardAttendance => _rewardAttendance;
+    public List<VoGdRoulette> GetRoulette(int level) => _player.GetRoulette(level);
     public VoGdSpendTable? GetSpendData(int idx) => _spendTable.GetSpendData(idx);
     public int GetMaxTrainingCount() => _spendTable.GetMaxTrainingCount();
     public VoGdSpendTableAscension? GetAscensionSpendData(int grade, int level) => _spendTable.GetAscensionSpendData(grade, level);

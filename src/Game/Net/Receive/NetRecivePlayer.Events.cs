@@ -144,10 +144,8 @@ public sealed partial class NetRecivePlayer
         Player.CurrentSeasonIdx = data.GetInt("1");
         if (data.Has("2"))
             (Player.CurrentPassPoint, Player.freePassRewarded) = (data.GetObject("2").GetInt("4"), data.GetObject("2").GetInt("5"));
-        if (data.Has("3"))
-            (Player.korvantPass, Player.korvantPassRewarded) = (true, data.GetObject("3").GetInt("5"));
-        if (data.Has("4"))
-            (Player.p2ePass, Player.p2ePassRewarded) = (true, data.GetObject("4").GetInt("5"));
+        (Player.korvantPass, Player.korvantPassRewarded) = data.Has("3") ? (true, data.GetObject("3").GetInt("5")) : (false, 0);
+        (Player.p2ePass, Player.p2ePassRewarded) = data.Has("4") ? (true, data.GetObject("4").GetInt("5")) : (false, 0);
         Events.ScSeasonPassUpdateAction();
         Events.UpdateCommendAction(Player.GetMilitaryCommand());
     }

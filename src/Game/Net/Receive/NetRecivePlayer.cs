@@ -43,7 +43,7 @@ public sealed partial class NetRecivePlayer : NetReciveBase
         ["PLAYER_RRESEARCH"] = ScRankingPlayerResearch,
         ["PLAYER_FAMERANKING"] = ScFameRankingList,
         ["PLAYER_RANKINGREQUITAL"] = ScRankingRequital,
-        ["PLAYER_ROULETTEINFO"] = _ => { },
+        ["PLAYER_ROULETTEINFO"] = data => Player.UpdateOffering(data.GetInt("1")),
         ["PLAYER_ROULETTE"] = ScRouletteStart,
         ["PLAYER_BUYOFFERING"] = _ => { },
         ["PLAYER_HIGHROULETTEINFO"] = _ => { },

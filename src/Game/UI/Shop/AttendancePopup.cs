@@ -1,16 +1,47 @@
 namespace Tamberlow.UI;
 
-/// <summary>The calendar of daily rewards.</summary>
-public partial class AttendancePopup : BasePopup
+/// <summary>The gifts for every morning on which the player comes. It is opened by the server's answer, which brings today's gift.</summary>
+public sealed class AttendancePopup : BasePopup
 {
     static AttendancePopup? _instance;
 
-    public static AttendancePopup? GetInstance() => _instance.OrNull();
+    /// <summary>The days; the last one is the gift for all of them.</summary>
+    public BtnAttendanceReward[] rewardsArray = [];
+    public Label lbTimeUntilReset = null!;
+    public SceneObject btnClose = null!;
 
-    /// <param name="rewards">What today brought.</param>
-    /// <param name="dayReceived">The day just rewarded.</param>
-    /// <param name="daysLeft">When the period ends, in milliseconds since 1970, UTC.</param>
-    public void SaveRewards(List<ResourcePair>? rewards, int dayReceived, long daysLeft) { }
+    /// <summary>Who hands the gifts over, by seasons.</summary>
+    public WorldSprite _figure = null!;
+    public Picture[] _figures = [];
 
-    protected override void OnCreated() => _instance = this;
+    int today = -1;
+
+    public static AttendancePopup? GetInstance() =>
+        _instance.OrNull() ?? (_instance = VMController.GetInstance()?.Object.GetBelow<AttendancePopup>(includeInactive: true));
+
+    public override void OpenPopup() { }
+
+    /// <param name="rewards">What today brought; it is shown by itself.</param>
+    /// <param name="dayReceived">The last day with a gift that was taken.</param>
+    /// <param name="daysLeft">When the days begin anew, in milliseconds since 1970, UTC.</param>
+    public void SaveRewards(List<ResourcePair>? rewards, int dayReceived, long daysLeft)
+    {
+        today = dayReceived;
+        foreach (var (i, day) in rewardsArray.Index())
+            day.SetData(i + 1, today, isBonus: i == rewardsArray.Length - 1);
+        _figure.Picture = _figures[(UserDataManager.GetInstance().Player.GetESeasonID() - 1 + _figures.Length) % _figures.Length];
+        base.OpenPopup();
+        if (rewards is not null)
+            rewardsArray[today - 1].Stamp();
+        if (daysLeft < 1)
+            return;
+        var days = (GameTime.ConvertJavaMiliSecondToDateTimeUTC(daysLeft) - Clock.UtcNow).Days;
+        lbTimeUntilReset.Text = days > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_ATTENDANCE_DAYLEFT"), days) : L10N.GetLang("UI_ATTENDANCE_LASTDAY");
+    }
+
+    protected override void OnCreated()
+    {
+        _instance = this;
+        btnClose.OnClick(_ => ClosePopup(false));
+    }
 }
