@@ -58,6 +58,9 @@ public sealed class AreaSamples : Component
     /// <summary>The server tells the page.</summary>
     public void ShowPage() => Replies.netReciveArea.AddAreaList(new() { { "A1", new NetArray(Players.Select((_, i) => City(i))) }, { "A2", 12 } });
 
+    /// <summary>A player of a level.</summary>
+    public void Grow(int level) => Player._player.Level = level;
+
     /// <summary>Gives the player peace for so many hours.</summary>
     public void Calm(int hours) => Replies.netRecivePlayer.ScPlayerSuspension(new() { { "P1", hours * 3600 - 1 } });
 
