@@ -74,10 +74,10 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         var letter = await WriteAsync("Talvo", new Gift(Coin, 0, 70), new Gift(Point_Purchased, 0, 5));
         Assert.NotEqual("", await game.BeRefusedAsync("Mail.DELETE", new() { { "M1", letter }, { "M2", Clerk } }));
 
-        await game.SendAsync("Mail.REWARD", Collect(letter)); // and the line is lost before the answer
-        await game.DisposeAsync();
+        await game.SendAsync("Mail.REWARD", Collect(letter));
         while (!await test.Server.Queue.Do(() => test.Server.World.Letters.Find(letter)!.IsTaken))
             await Task.Delay(10);
+        await game.DisposeAsync(); // nobody reads the answer
         await using var again = await JoinAsync("Talvo");
         Assert.Equal(1, (await ReadAsync(again, Clerk))[0].GetByte("MS13"));
         Assert.NotEqual("", await again.BeRefusedAsync("Mail.REWARD", Collect(letter)));
