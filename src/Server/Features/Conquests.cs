@@ -93,7 +93,8 @@ public sealed class Conquests : Feature
         }
         world.Tell(vassal, "OCCUPATION_INFO", Vassals.Describe(world, vassal));
         world.Tell(oldLord, "OCCUPATION_LIEGELOST", new() { { "O1", Vassals.Describe(world, oldLord) }, { "O2", oldLord.Soldiers(world) } });
-        fight.Report(world, (player, LetterKind.VassalTakenOver, [vassal.Name, oldLord.Name]), (oldLord, LetterKind.VassalFree, [vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
+        string[] names = [player.Name, vassal.Name, oldLord.Name];
+        fight.Report(world, (player, LetterKind.VassalTakenOver, [vassal.Name, oldLord.Name]), (oldLord, LetterKind.VassalLost, names), (vassal, LetterKind.OwnCityConquered, names));
     }
 
     /// <summary>The attack was beaten off, by the lord if there is one.</summary>

@@ -72,7 +72,7 @@ public sealed class Vassals : Feature
         SetFree(world, vassal);
         world.Tell(vassal, "OCCUPATION_INFO", Describe(world, vassal));
         world.Tell(lord, "OCCUPATION_LIEGELOST", new() { { "O1", Describe(world, lord) }, { "O2", lord.Soldiers(world) } });
-        fight.Report(world, (vassal, LetterKind.LordBeaten, [vassal.Name, lord.Name]), (lord, LetterKind.VassalFree, [vassal.Name]));
+        fight.Report(world, (vassal, LetterKind.LordBeaten, [vassal.Name, lord.Name]), (lord, LetterKind.VassalFree, [vassal.Name, lord.Name]));
     }
 
     /// <summary>Who moves away leaves all of them behind.</summary>
@@ -82,6 +82,8 @@ public sealed class Vassals : Feature
         {
             SetFree(world, player);
             world.Tell(lord, "OCCUPATION_LIBERATION", new() { { "O1", player.Id } });
+            if (!lord.IsComputer)
+                Letters.Write(world, lord, LetterKind.VassalFree, [player.Name]);
         }
         foreach (var vassal in player.GetVassals(world))
         {

@@ -24,7 +24,7 @@ static partial class TableRules
         yield return (game._vip.GetAllVIPData().All(pass => pass.PassType == 1 || pass is { PvpRaidCoinBonus: >= 1, PvpRaidFoodBonus: >= 1 }), "evip.csv: the spoils of a pass are counted from 1: 1.1 is a tenth more");
         yield return (game.ArenaRequitalType().FirstOrDefault()?.NeedPoint == 0, "ecolosseumrequitaltype.csv: the first prize is free");
         yield return (game.GetMedalShopItem().All(item => item.EItemTypeID is >= 1 and <= 3), "emedalshopitem.csv: medals buy items, equipment and boxes");
-        yield return (new[] { 2, 5, 10, 19, 20, 21, 22, 44, 47, 100, 101, 200, 201 }.All(kind => game.GetMailEventType(kind) is not null), "emaileventtype.csv: a kind of letter that the rules write is missing; it would never be seen");
+        yield return (new[] { 1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 17, 18, 19, 20, 21, 22, 44, 47, 100, 101, 200, 201 }.All(kind => game.GetMailEventType(kind) is not null), "emaileventtype.csv: a kind of letter that the rules write is missing; it would never be seen");
 
         VoGdColonyCity?[] colonies = [.. Enumerable.Range(1, 14).Select(game.GetColonyCity)];
         yield return (colonies[^1] is null && colonies.Count(colony => colony is not null) == 13, "ecolonycity.csv: the colonies are 1 to 13");

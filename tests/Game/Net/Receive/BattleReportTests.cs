@@ -25,6 +25,8 @@ public sealed class BattleReportTests : ReplyTests
         new VoGdMailEventType { idx = 2, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win },
         new VoGdMailEventType { idx = 5, MailTitle = "TITLE", MailContents = "DEF", Status_Defender = Lose },
         new VoGdMailEventType { idx = 8, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win, Status_Lord = Lose },
+        new VoGdMailEventType { idx = 10, MailTitle = "TITLE", MailContents = "DEF", Status_Defender = Lose },
+        new VoGdMailEventType { idx = 11, MailTitle = "TITLE", MailContents = "ATK", Status_Defender = Lose },
         new VoGdMailEventType { idx = 201, MailTitle = "TITLE", MailContents = "NEW" }))
     {
         L10N.Use(LanguageType.Chinese_Simple);
@@ -41,6 +43,8 @@ public sealed class BattleReportTests : ReplyTests
     [InlineData(2, "Livia|Brun|500,20,3", "Attack: Livia", "Livia won, Brun lost\n\nBrun\n\n -Coins [50572E]+500[-]\n -Food [50572E]+20[-]\n -Laurels [50572E]+3[-]")]
     [InlineData(5, "Brun|Livia|500,20,3", "Defence: Brun", "Brun won, Livia lost\n\nBrun\n\n -Coins [A8322D]-500[-]\n -Food [A8322D]-20[-]\n -Laurels [A8322D]-3[-]")]
     [InlineData(8, "Cato|Brun", "Attack: Cato", "Livia won, Brun lost\n\nCato")]
+    [InlineData(10, "Cato|Livia", "Defence: Cato", "Cato won, Livia lost\n\nCato")]
+    [InlineData(11, "Brun|Cato|Livia", "Attack: Brun", "Brun won, Livia lost\n\nCato")]
     public void A_report_tells_who_won_and_what_it_brought(int kind, string parameters, string title, string text)
     {
         var mail = Read(kind, replay: 7, parameters.Split('|'));
