@@ -33,6 +33,16 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         return game;
     }
 
+    /// <summary>Until the server has noticed that all games have left.</summary>
+    async Task AwaitSilenceAsync()
+    {
+        for (var patience = 1000; await test.Server.Queue.Do(() => World.Online.Count > 0); patience--)
+        {
+            Assert.True(patience > 0, "somebody is still there");
+            await Task.Delay(10);
+        }
+    }
+
     static async Task<NetObject[]> ReadReportsAsync(BareGame game) =>
         [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", Reports } })).GetArray("M1").Objects];
 
@@ -79,8 +89,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
     public async Task Who_was_away_is_told_what_an_attack_has_cost()
     {
         await (await JoinAsync("Vibia", 2, isStrong: false)).DisposeAsync();
-        while (await test.Server.Queue.Do(() => World.Online.Count > 0))
-            await Task.Delay(10);
+        await AwaitSilenceAsync();
         await using var game = await JoinAsync("Ulpia", 1, isStrong: true);
         await game.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", World.FindPlayer("Vibia")!.Id));
         await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Vibia")).Game;
@@ -210,8 +219,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
             var own = snapshot.GetArray("Mine2").GetObject(0);
             Assert.Equal((mine, 1, 8 * 3600), (own.GetDouble("M1"), own.GetInt("M2"), own.GetInt("M4")));
         }
-        while (await test.Server.Queue.Do(() => World.Online.Count > 0))
-            await Task.Delay(10);
+        await AwaitSilenceAsync();
         await test.PassAsync(TimeSpan.FromHours(9));
         await using var later = (await BareGame.JoinAsync(test.Server.Addresses, "Nerva")).Game;
         await test.PassAsync(TimeSpan.FromSeconds(1));
