@@ -12,16 +12,17 @@ public sealed class Quests : Feature
 
     public override Commands Commands => new()
     {
-        { "Quest.INFO", "QUEST_INFO", Info },
+        { "Quest.INFO", "SQUEST_INFO", Info },
         { "Quest.REQUITAL", "QUEST_REQUITAL", Claim },
         { "Quest.DREQUITAL", "QUEST_REQUITAL", Claim },
     };
 
+    /// <summary>The missions come last: with them, the game shows all that is new.</summary>
     static NetObject Info(Turn turn)
     {
-        turn.Tell("SQUEST_INFO", new() { { "Q1", 0 }, { "Q2", new NetArray() }, { "Q3", -1 }, { "Q4", 1 } });
         turn.Tell("SEASONPASS_INFO", SeasonPass.Report(turn.Player)); // quests bring it forward
-        return List(turn.Player);
+        turn.Tell("QUEST_INFO", List(turn.Player));
+        return Senate.Report(turn.World, turn.Player);
     }
 
     static NetObject List(Player player)

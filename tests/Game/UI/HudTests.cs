@@ -128,9 +128,9 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Quests_ask_only_for_what_can_be_done_and_lead_to_it()
+    public void Quests_ask_only_for_what_can_be_done_and_lead_to_their_page()
     {
-        const int Daily = 2, Arena = 17, Taxes = 4, StageBattle = 3, Raid = 23;
+        const int Daily = 2, Arena = 17, Taxes = 4, StageBattle = 3;
         var quests = User.Quest._quest._questList;
         quests.Clear();
         foreach (var group in (int[])[Arena, Taxes, StageBattle])
@@ -139,15 +139,12 @@ public sealed class HudTests : IDisposable
         var shown = _game.Find<QuestSummaryHUD>("Quests").QuestBtns.Where(button => button.Object.ActiveInHierarchy).ToList();
         Assert.Equal([Taxes, StageBattle], shown.Select(button => button.Quest!.eobj.EQuestGroupID));
 
-        var opened = (0, "");
-        void Open(int building, string tab) => opened = (building, tab);
-        CityEventDispatcher.GetInstance().BClickEvent.Add(Open);
-        _game.Tap("Quest1");
-        CityEventDispatcher.GetInstance().BClickEvent.Remove(Open);
-        Assert.Equal(((int)Enums.BuildingIdx.Cityhall, ""), opened);
+        var opened = 0;
+        void Open(int page) => opened = page;
+        PopupEventDispatcher.GetInstance().OpenLargePopEvent.Add(Open);
         _game.Tap("Quest2");
-        Assert.Equal((int)Enums.ScType.Battle, GameDataManager.GetInstance().ScreenChange);
-        Assert.Equal(Enums.TabIdx.TeamJoinTap, Built.PageOf(new() { EQuestGroupID = Raid }));
+        PopupEventDispatcher.GetInstance().OpenLargePopEvent.Remove(Open);
+        Assert.Equal(((int)Enums.TabIdx.MissionTap, shown[1].Quest), (opened, User.Quest._questToFocus));
     }
 
     /// <summary>Winter armies stand up again at eight in the evening, autumn ones at five in the afternoon.</summary>

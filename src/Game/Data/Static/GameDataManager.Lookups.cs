@@ -207,6 +207,7 @@ public sealed partial class GameDataManager
     public List<VoGdQuest> GetAllEQuest() => _quest.GetAllEQuest();
     public VoGdQuest? GetEQuest(int id) => _quest.GetEQuest(id);
     public VoGdSenateQuest? GetSenateQuest(int id) => _quest.GetSenateQuest(id);
+    public VoGdQuestConfig GetQuestConfig() => _quest.GetQuestConfig();
     public VoGdMainQuest? GetMainQuest(int id) => _quest.GetMainQuest(id);
     public VoGdMailEventType? GetMailEventType(int id) => _mail.GetMailEventType(id);
     public string? GetMailTitle(int id) => _mail.GetMailTitle(id);

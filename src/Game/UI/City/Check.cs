@@ -38,7 +38,8 @@ public sealed partial class Check : Singleton<Check>
     public static void Ask(string text, string title, int gold, (int, int)[] costs, Action request) =>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, () => PayGold(gold, request), costs);
 
-    static void PayGold(int gold, Action request)
+    /// <summary>Sends what costs gold, if there is enough.</summary>
+    public static void PayGold(int gold, Action request)
     {
         if (User.Player.GetPoint() < gold)
             ShowNeedGoldPopup("", false);

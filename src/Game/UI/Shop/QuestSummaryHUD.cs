@@ -20,7 +20,7 @@ public sealed class QuestSummaryHUD : Component
     public void UpdateUI()
     {
         var store = UserDataManager.GetInstance().Quest;
-        var main = Sort(store.GetMainQuestList()).Where(quest => ArePrerequisitesMet(store, quest)).ToList();
+        var main = Sort(store.GetMainQuestList()).ToList();
         var daily = Sort(store.GetDailyQuestList()).ToList();
         var shownMain = main.Take(IsOpen || daily.Count == 0 ? 2 : 1);
         var shown = shownMain.Concat(daily).Take(IsOpen ? OpenSlots : ClosedSlots).ToList();
@@ -59,17 +59,9 @@ public sealed class QuestSummaryHUD : Component
 
     /// <summary>Running quests, those that are nearly done first.</summary>
     static IEnumerable<VoUdQuestObject> Sort(List<VoUdQuestObject> quests) => quests
-        .Where(quest => quest.progressStatus == VoUdQuestObject.Open && !quest.isClaimed && Built.Quest(quest.eobj.EQuestGroupID))
+        .Where(quest => quest.progressStatus == VoUdQuestObject.Open && !quest.isClaimed && ListedQuests.IsListed(quest))
         .OrderByDescending(quest => (int)BtnQuestHUD.ProgressOf(quest))
         .ThenBy(quest => quest.eobj.UIOrder)
         .ThenBy(quest => quest.eobj.idx == LastDailyQuest)
         .ThenBy(quest => quest.count < quest.eobj.TargetCount);
-
-    static bool ArePrerequisitesMet(DaoUdQuest store, VoUdQuestObject quest) =>
-        quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(before => IsOver(store, before)) != false;
-
-    /// <summary>A quest that cannot be done yet is passed over; what stands before it counts in its place.</summary>
-    static bool IsOver(DaoUdQuest store, int mainQuest) =>
-        mainQuest < 0 || GameDataManager.GetInstance().GetMainQuest(mainQuest) is not { } main || (store.GetQuest(main.targetQuestIdx) is { } quest
-            && (quest.isClaimed || (!Built.Quest(quest.eobj.EQuestGroupID) && ArePrerequisitesMet(store, quest))));
 }

@@ -1,0 +1,28 @@
+namespace Tamberlow.UI;
+
+/// <summary>Which quests the player is shown, on the display and on the page of missions alike.</summary>
+static class ListedQuests
+{
+    const int CityTaken = 20;
+
+    static DaoUdQuest Store => UserDataManager.GetInstance().Quest;
+
+    /// <summary>Open ones of the player's level that can be done by now, and whose turn it is.</summary>
+    public static bool IsListed(VoUdQuestObject quest) =>
+        quest.progressStatus >= VoUdQuestObject.Open && quest.eobj.Level <= UserDataManager.GetInstance().Player.GetLevel()
+        && Built.Quest(quest.eobj.EQuestGroupID) && ArePrerequisitesMet(quest);
+
+    /// <summary>A quest about a city has the city's number for its target.</summary>
+    public static bool IsComplete(VoUdQuestObject quest) =>
+        quest.count >= quest.eobj.TargetCount || (quest.eobj.EQuestGroupID == CityTaken && quest.count > 0);
+
+    public static (int Value, int Target) ProgressOf(VoUdQuestObject quest) =>
+        quest.eobj.EQuestGroupID == CityTaken ? (quest.count >= quest.eobj.TargetCount ? 1 : 0, 1) : (quest.count, quest.eobj.TargetCount);
+
+    static bool ArePrerequisitesMet(VoUdQuestObject quest) => quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(IsOver) != false;
+
+    /// <summary>A quest that cannot be done yet is passed over; what stands before it counts in its place.</summary>
+    static bool IsOver(int mainQuest) =>
+        mainQuest < 0 || GameDataManager.GetInstance().GetMainQuest(mainQuest) is not { } main || (Store.GetQuest(main.targetQuestIdx) is { } quest
+            && (quest.isClaimed || (!Built.Quest(quest.eobj.EQuestGroupID) && ArePrerequisitesMet(quest))));
+}

@@ -1,0 +1,42 @@
+namespace Tamberlow.UI;
+
+/// <summary>The way to where a quest is done.</summary>
+static class QuestPlace
+{
+    const int CityTaken = 20;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>A map, a page, or a building; one that does not stand yet is told of.</summary>
+    public static void Show(VoGdQuest quest)
+    {
+        if (Built.MapOf(quest) is { } map)
+            GoTo(map, quest);
+        else if (Built.PlaceOf(quest) is not ({ } building, var tab))
+            OpenPage(quest);
+        else if (User.Building.GetBuildingLevel(building.idx) > 0)
+            CityEventDispatcher.GetInstance().BuildingClickAction(building.idx, tab);
+        else
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(building.Name), Tables.GetBuilding(building.idx)!.ProductLevel));
+    }
+
+    static void OpenPage(VoGdQuest quest)
+    {
+        if (Built.PageOf(quest) is { } page)
+            PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+    }
+
+    /// <summary>A quest about a city leads to it, if the way there is open.</summary>
+    static void GoTo(ScType map, VoGdQuest quest)
+    {
+        if (map != ScType.Battle)
+        {
+            VUIBottomLeft.GoTo(map);
+            return;
+        }
+        if (quest.EQuestGroupID == CityTaken && Tables.GetBattleCity(quest.TargetCount) is { } city && User.BattleInfo.GetBattleClear(city.EBattleArmyID))
+            User.Player.UpdateEBattleCityID(city.idx);
+        Tables.ScreenChange = (int)ScType.Battle;
+    }
+}

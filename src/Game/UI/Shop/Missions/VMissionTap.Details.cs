@@ -1,0 +1,70 @@
+namespace Tamberlow.UI;
+
+// The right side: what the chosen mission asks and pays, and the way to where it is done.
+public sealed partial class VMissionTap
+{
+    const int ExperienceBook = 1006, Senate = 3;
+
+    public Label _lbQuestName = null!, _lbQuestDesc = null!, _lbQuestReadme = null!;
+    public SceneObject _questNotSelected = null!, _questSelected = null!;
+
+    /// <summary>A view for each kind, the senate last.</summary>
+    public SwitchGroupSimple _views = new();
+    public GeneralResourceCounter[] _questRewardsList = [];
+    public Grid _rewardsGrid = null!;
+    public UILabelButton _btnShow = null!;
+
+    void PrepareDetails() => _btnShow.Object.OnClick(_ => ShowPlace());
+
+    void UpdateUI()
+    {
+        _questSelected.SetActive(selectedQuest is not null);
+        _questNotSelected.SetActive(selectedQuest is null);
+        if (selectedQuest?.QuestInfo is { } quest)
+        {
+            quest.eobj.SetQuestLabels(_lbQuestName, _lbQuestDesc);
+            _lbQuestReadme.Text = "";
+            _views.Select(quest.eobj.GetEQuestTypeID());
+            ShowRewards(RewardsOf(quest.eobj));
+            _btnShow.Object.SetActive(!quest.isClaimed && !ListedQuests.IsComplete(quest));
+        }
+        else if (selectedQuest?.SenateQuestInfo is { eobj: { } row } errand)
+        {
+            _lbQuestName.Text = L10N.GetLang(row.Name);
+            _lbQuestDesc.Text = CommonUtil.ConvTagMsg(L10N.GetLang(row.Desc), errand.Level);
+            _lbQuestReadme.Text = L10N.GetLang(row.ReadMe);
+            _views.Select(Senate);
+            ShowRewards([(AllResourceType.Exploit, row.ExploitPN, -1), (AllResourceType.Point, row.RecivePoint, -1), (AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1)]);
+            _btnShow.Object.SetActive(selectedQuest.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT);
+        }
+    }
+
+    static (AllResourceType Kind, int Amount, int Id)[] RewardsOf(VoGdQuest quest) =>
+    [
+        (AllResourceType.Coin, quest.Coin, -1), (AllResourceType.Exploit, quest.ExploitPN, -1), (AllResourceType.Food, quest.Food, -1), (AllResourceType.Fame, quest.Fame, -1),
+        (AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), (AllResourceType.Point, quest.Point, -1), (AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
+        (AllResourceType.NFTPoint, quest.P2EPoint, -1), (AllResourceType.PassPoint, Built.Has("VBtnPass") ? quest.FreePassPoint : 0, -1), (AllResourceType.AwakenA, quest.Insignia, -1),
+        (AllResourceType.AwakenB, quest.Wine, -1), (AllResourceType.AwakenC, quest.Bread, -1),
+        ((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID), (AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
+    ];
+
+    void ShowRewards((AllResourceType Kind, int Amount, int Id)[] rewards)
+    {
+        var paid = Array.FindAll(rewards, reward => reward.Amount > 0);
+        foreach (var (i, counter) in _questRewardsList.Index())
+        {
+            counter.Object.SetActive(i < paid.Length);
+            if (i < paid.Length)
+                counter.SetContentsOnly((int)paid[i].Kind, CommonUtil.ConvNumToStr(paid[i].Amount), paid[i].Id);
+        }
+        _rewardsGrid.Reposition();
+    }
+
+    /// <summary>An errand goes forward with every victory of the campaign.</summary>
+    void ShowPlace()
+    {
+        var quest = selectedQuest?.QuestInfo?.eobj ?? new VoGdQuest { EQuestGroupID = StageBattles };
+        VMFullsizePopup.Instance?.CloseLargePopup();
+        QuestPlace.Show(quest);
+    }
+}

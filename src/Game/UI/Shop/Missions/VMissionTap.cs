@@ -1,0 +1,136 @@
+namespace Tamberlow.UI;
+
+/// <summary>What there is to do: the player's story, goals and today's missions, or the errands of the senate. The chosen one tells at the right what it pays.</summary>
+public sealed partial class VMissionTap : BaseTab
+{
+    enum questType
+    {
+        BASIC_TUTORIAL = 0,
+        NORMAL_DAILY = 1,
+        ALL = 2,
+    }
+
+    /// <summary>The place of the missions among the notices.</summary>
+    const int Notification = 3;
+
+    public DragListTab _dragListTab = null!;
+    public SceneObject _goNormalQuestLayout = null!, _goSenateQuestLayout = null!;
+
+    /// <summary>What the list shows, in the order of their kinds.</summary>
+    public CheckBox[] _types = [];
+    public CheckBox _checkCompletedOnlyFilter = null!;
+
+    /// <summary>Stands where the list has nothing to show.</summary>
+    public Label _lbNothing = null!;
+
+    bool isSenateQuest, onlyClaimable;
+    questType currentType = questType.ALL;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static DaoUdQuest Store => User.Quest;
+    static SMSendManager Server => SMSendManager.GetInstance();
+
+    DragQuestButton? selectedQuest => _dragListTab.SelectedButton as DragQuestButton;
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        isSenateQuest = tabInfo.Idx != (int)TabIdx.MissionTap;
+        _goNormalQuestLayout.SetActive(!isSenateQuest);
+        _goSenateQuestLayout.SetActive(isSenateQuest);
+        Server.RequestDailyQuestInfo();
+        RefreshTab(true);
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        if (go.GetAbove<DragQuestButton>() is not { } row)
+            return;
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (go == row._btnAcceptReward.Object)
+            Accept(row);
+        else if (go == row._btnForfeitQuest.Object)
+            Server.RequestGiveUpSenateQuest();
+        else
+            _dragListTab.Select(row);
+        UpdateUI();
+    }
+
+    protected override void OnCreated()
+    {
+        this.Hear(QuestEventDispatcher.GetInstance().OnQuestUpdateEvent, () => RefreshTab(false));
+        foreach (var (type, box) in _types.Index())
+            box.Object.OnClick(_ => ChangeType((questType)type));
+        _checkCompletedOnlyFilter.Changed += OnCompleteFilterChanges;
+        PrepareSenate();
+        PrepareDetails();
+        SMSendManager.SendReadNotification(Notification);
+    }
+
+    protected override void OnDestroyed() => Store._questToFocus = null;
+
+    void ChangeType(questType type)
+    {
+        var isNew = type != currentType;
+        currentType = type;
+        RefreshTab(isNew);
+    }
+
+    void OnCompleteFilterChanges(bool isChecked)
+    {
+        onlyClaimable = isChecked;
+        RefreshTab(true);
+    }
+
+    /// <summary>Fills the list anew; <paramref name="needChange"/> also begins a new selection, with the quest that led here if there is one.</summary>
+    void RefreshTab(bool needChange)
+    {
+        if (needChange)
+            _dragListTab.Select(null);
+        if (isSenateQuest)
+            UpdateSenateUI();
+        else
+            ShowQuests();
+        _goForceReward.SetActive(isSenateQuest && Rows.Any(row => row.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT));
+        if (needChange && Store._questToFocus is { } focus && Rows.FirstOrDefault(row => row.QuestInfo == focus) is { } asked)
+        {
+            _dragListTab.Select(asked);
+            Store._questToFocus = null;
+        }
+        if (selectedQuest is { } selected)
+            _dragListTab.FocusTo(selected, _dragListTab.GetButtons());
+        else
+            _dragListTab.FocusToFirstItem();
+        UpdateUI();
+    }
+
+    IEnumerable<DragQuestButton> Rows => _dragListTab.GetButtons().Cast<DragQuestButton>().Where(row => row.Object.ActiveSelf);
+
+    /// <summary>What can be collected comes first, what was collected last.</summary>
+    void ShowQuests()
+    {
+        List<VoUdQuestObject> quests = [.. GetQuestList().Where(ListedQuests.IsListed).Where(quest => !onlyClaimable || (!quest.isClaimed && ListedQuests.IsComplete(quest)))
+            .OrderBy(quest => quest.isClaimed).ThenByDescending(ListedQuests.IsComplete).ThenBy(quest => quest.eobj.GetEQuestTypeID())
+            .ThenBy(quest => quest.eobj.UIOrder).ThenByDescending(quest => quest.eobj.EQuestGroupID)];
+        _dragListTab.ShowAll(quests, "DraggableBox_Quest", "NormalQuest", this);
+        _lbNothing.Object.SetActive(quests.Count == 0);
+    }
+
+    List<VoUdQuestObject> GetQuestList() => currentType switch
+    {
+        questType.BASIC_TUTORIAL => Store.GetBasicQuestList(),
+        questType.NORMAL_DAILY => Store.GetDailyQuestList(),
+        _ => Store.GetCombinedQuestList(),
+    };
+
+    /// <summary>Takes what a mission pays, or takes on an errand.</summary>
+    void Accept(DragQuestButton row)
+    {
+        _dragListTab.Select(null);
+        if (row.QuestInfo is { } quest)
+            Server.SendQuest.CsQuestReceiveRequital(quest.eobj.idx);
+        else if (row.ButtonStatus == DragQuestButton.QuestButtonStatus.REWARD)
+            Server.RequestSenateQuestRequital();
+        else
+            Server.RequestSenateQuestAccept(row.SenateQuestIndexThisSession);
+    }
+}

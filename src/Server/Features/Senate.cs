@@ -1,0 +1,172 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The senate's errands: some to choose from, one at a time, a few a day. Victories in stage battles carry the accepted one
+/// out. The harder it is, the better the equipment that it pays, and the harder what the senators ask for next.
+/// </summary>
+public sealed class Senate : Feature
+{
+    const int Hardest = 10, None = -1;
+
+    public override Commands Commands => new()
+    {
+        { "Quest.ACCEPT", "SQUEST_ACCEPT", Accept },
+        { "Quest.GIVEUP", "SQUEST_GIVEUP", GiveUp },
+        { "Quest.SREQUITAL", "SQUEST_REQUITAL", Collect },
+        { "Quest.RESET", "SQUEST_RESET", Reset },
+        { "Quest.CLEAR", "SQUEST_CLEAR", Clear },
+    };
+
+    /// <summary>What is offered, and what is accepted of it.</summary>
+    public static NetObject Report(World world, Player player)
+    {
+        if (IsOpen(player) && player.Errands.Count == 0)
+            Offer(world, player);
+        return new() { { "Q1", player.Today.Errands }, { "Q2", List(player) }, { "Q3", player.AcceptedErrand }, { "Q4", Math.Max(player.SenateLevel, 1) } };
+    }
+
+    /// <summary>Tells how far the accepted errand is.</summary>
+    public override void Notice(World world, Player player)
+    {
+        if (player.Accepted is not { } errand || errand.Known == Victories(player, errand))
+            return;
+        errand.Known = Victories(player, errand);
+        world.Tell(player, "SQUEST_CHECK", new() { { "Q1", player.AcceptedErrand }, { "Q2", errand.Quest }, { "Q3", errand.Known } });
+    }
+
+    static bool IsOpen(Player player) => player.Level >= Tables.GetLargePopConfigData((int)TabIdx.MissionHardTap)!.Level;
+
+    static NetObject Accept(Turn turn)
+    {
+        var (player, place) = (turn.Player, turn.Int("Q1"));
+        if (!IsOpen(player) || player.Accepted is not null || player.Today.Errands >= VoUdSenateQuest.ADay || place < 1 || place > player.Errands.Count)
+            throw new Refusal();
+        player.AcceptedErrand = place;
+        player.Accepted!.VictoriesBefore = player.Deeds.GetValueOrDefault(Deed.StageBattlesWon);
+        return new() { { "Q1", place } };
+    }
+
+    static NetObject GiveUp(Turn turn)
+    {
+        if (turn.Player.Accepted is not { } errand)
+            throw new Refusal();
+        (turn.Player.AcceptedErrand, errand.Known) = (None, 0);
+        return new() { { "Q1", None } };
+    }
+
+    static NetObject Collect(Turn turn)
+    {
+        var player = turn.Player;
+        if (player.Accepted is not { } errand || Victories(player, errand) < VoUdSenateQuest.VictoriesFor(errand.Level))
+            throw new Refusal();
+        var reply = End(turn.World, player, errand);
+        reply.Add("Q5", player.SenateLevel);
+        reply.Add("Q6", player[Point]);
+        return reply;
+    }
+
+    /// <summary>Gold has the errand done at once.</summary>
+    static NetObject Clear(Turn turn)
+    {
+        var player = turn.Player;
+        if (player.Accepted is not { } errand)
+            throw new Refusal();
+        player.Pay(Point, Tables.GetWorldConfig().SanateQuestClearPoint);
+        var reply = End(turn.World, player, errand);
+        reply.Add("Q5", player[Point]);
+        reply.Add("Q6", player.SenateLevel);
+        return reply;
+    }
+
+    static NetObject Reset(Turn turn)
+    {
+        var player = turn.Player;
+        if (!IsOpen(player) || player.Today.Errands >= VoUdSenateQuest.ADay)
+            throw new Refusal();
+        player.Pay(Point, Tables.GetWorldConfig().SanateQuestListResetPoint);
+        Offer(turn.World, player);
+        return new() { { "Q1", player[Point] }, { "Q2", List(player) } };
+    }
+
+    /// <summary>Pays an errand and brings new ones. Equipment that finds no room comes by letter.</summary>
+    static NetObject End(World world, Player player, Errand errand)
+    {
+        var row = Tables.GetSenateQuest(errand.Quest)!;
+        player.Today.Errands++;
+        player.SenateLevel = Math.Max(player.SenateLevel, errand.Level);
+        player.Earn(Exploit, row.ExploitPN);
+        player.Earn(Point, row.RecivePoint);
+        var piece = player.Give(PartsItem, errand.Item, 1);
+        Offer(world, player);
+        var reply = new NetObject { { "Q1", List(player) }, { "Q2", player.Today.Errands }, { "Q3", player[Exploit] } };
+        if (piece.Has("5") && !piece.GetObject("5").GetBool("F"))
+            reply.Add("Q4", piece.GetObject("5"));
+        return reply;
+    }
+
+    /// <summary>New errands of different themes, about as hard as the player's standing allows.</summary>
+    static void Offer(World world, Player player)
+    {
+        var rules = Tables.GetQuestConfig();
+        player.SenateLevel = Math.Clamp(player.SenateLevel, Math.Max(1, player.Level / rules.InitDeffficultyLevelInterval), Hardest);
+        player.AcceptedErrand = None;
+        player.Errands = [.. Enumerable.Range(0, rules.SenateQuestTypeCount).OrderBy(_ => world.Dice.Next()).Take(rules.MaxSenateQuestCount).Select(theme => Draw(world, player, theme))];
+    }
+
+    static Errand Draw(World world, Player player, int theme)
+    {
+        var usual = RowOf(theme, player.SenateLevel);
+        (int Step, float Rate)[] steps = [(1, usual.NextLevelRate), (0, usual.SameLevelRate), (-1, usual.BeforeLevelRate)];
+        var level = Math.Clamp(player.SenateLevel + world.Dice.Pick(steps, step => Weight(step.Rate)).Step, 1, Hardest);
+        var row = RowOf(theme, level);
+        return new() { Quest = row.idx, Level = level, Item = world.Dice.Pick([.. row.EItemID.Zip(row.ItemRate)], item => Weight(item.Second)).First };
+
+        static int Weight(float rate) => (int)MathF.Round(rate * 1000);
+    }
+
+    /// <summary>Each theme has some rows, one for every part of the levels.</summary>
+    static VoGdSenateQuest RowOf(int theme, int level) =>
+        Tables.GetSenateQuest(theme * VoUdSenateQuest.Difficulties + 1 + (level - 1) * VoUdSenateQuest.Difficulties / Hardest)!;
+
+    static NetArray List(Player player) => new(player.Errands.Select(errand => new NetObject
+    {
+        { "Q1", errand.Quest }, { "Q2", errand.Level }, { "Q3", errand == player.Accepted ? Victories(player, errand) : 0 }, { "Q4", errand.Item },
+    }));
+
+    static int Victories(Player player, Errand errand) =>
+        Math.Min(player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore, VoUdSenateQuest.VictoriesFor(errand.Level));
+}
+
+/// <summary>Something that the senators would like to see done.</summary>
+public sealed class Errand
+{
+    public int Quest { get; set; }
+    public int Level { get; set; }
+
+    /// <summary>The equipment that it pays.</summary>
+    public int Item { get; set; }
+
+    /// <summary>The stage battles that were won before it was accepted.</summary>
+    public int VictoriesBefore { get; set; }
+
+    /// <summary>The victories since then that the game knows of.</summary>
+    public int Known { get; set; }
+}
+
+public sealed partial class Player
+{
+    public List<Errand> Errands { get; set; } = [];
+
+    /// <summary>The place of the accepted errand in the list, from 1.</summary>
+    public int AcceptedErrand { get; set; } = -1;
+
+    /// <summary>The hardest errand done so far.</summary>
+    public int SenateLevel { get; set; }
+
+    internal Errand? Accepted => Errands.ElementAtOrDefault(AcceptedErrand - 1);
+}
+
+public sealed partial class Today
+{
+    public int Errands { get; set; }
+}

@@ -1,0 +1,89 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>Which missions are listed, in which order, and where they lead.</summary>
+[Collection(RunningGame.Name)]
+public sealed class MissionTests : IDisposable
+{
+    const int Story = 0, Goal = 1, Today = 2, Taxes = 4, City = 20, Level = 24;
+
+    readonly Headless _game = GameContent.Start();
+    readonly List<VoUdQuestObject> _quests = User.Quest._quest._questList;
+
+    public MissionTests()
+    {
+        User.Player._player.Level = Level;
+        _quests.Clear();
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    VoUdQuestObject Add(int idx, int kind, int count, bool claimed = false, int group = Taxes, int target = 10, int level = 1, int status = VoUdQuestObject.Open, int before = -1)
+    {
+        var link = kind == Story ? new VoGdMainQuest { preReqIndices = [before] } : null;
+        var row = new VoGdQuest { idx = idx, EQuestTypeID = kind, EQuestGroupID = group, TargetCount = target, Level = level, UIOrder = idx, connectedMainQuest = link };
+        _quests.Add(new(row, count, status, claimed));
+        return _quests[^1];
+    }
+
+    VMissionTap Open()
+    {
+        _game.Show("Popup/VMFullsizePopup").Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionTap);
+        _game.RunFrame();
+        return _game.Find<VMissionTap>("VMissionTap(Clone)");
+    }
+
+    static IEnumerable<int> Listed(VMissionTap page) =>
+        page._dragListTab.GetButtons().Cast<DragQuestButton>().Where(row => row.Object.ActiveSelf).Select(row => row.QuestInfo!.eobj.idx);
+
+    [Fact]
+    public void What_can_be_collected_comes_first_and_what_was_collected_last()
+    {
+        Add(1, Today, 10, claimed: true);
+        Add(2, Today, 3);
+        Add(3, Goal, 3);
+        Add(4, Story, 3);
+        Add(5, Today, 10);
+        Add(6, Today, 1, group: City, target: 5);
+        Add(7, Goal, 0, level: Level + 1);
+        Add(8, Goal, 0, status: VoUdQuestObject.Locked);
+        Add(9, Story, 10, before: 1); // the quest before it is still open
+        var page = Open();
+        Assert.Equal([5, 6, 4, 3, 2, 1], Listed(page));
+        _game.Tap("OnlyDone");
+        Assert.Equal([5, 6], Listed(page));
+        _game.Tap("btnTypeBasic");
+        Assert.Empty(Listed(page));
+        Assert.True(_game.IsShown("UI_MISSION_NONE"));
+    }
+
+    [Fact]
+    public void The_mission_that_led_here_is_chosen_and_stays_chosen()
+    {
+        for (var i = 1; i < 12; i++)
+            Add(i, Goal, 0);
+        User.Quest._questToFocus = Add(12, Goal, 5);
+        var page = Open();
+        Assert.Equal(12, ((DragQuestButton)page._dragListTab.SelectedButton!).QuestInfo!.eobj.idx);
+
+        _quests[^1].count = 10; // it moves to the top
+        QuestEventDispatcher.GetInstance().OnQuestUpdateEventAction();
+        Assert.Equal((12, 12), (Listed(page).First(), ((DragQuestButton)page._dragListTab.SelectedButton!).QuestInfo!.eobj.idx));
+    }
+
+    /// <summary>A building's tab, a map or a page.</summary>
+    [Fact]
+    public void Every_quest_that_can_be_done_leads_somewhere()
+    {
+        var lost = GameDataManager.GetInstance().GetAllEQuest().Where(quest => Built.Quest(quest.EQuestGroupID) && Built.MapOf(quest) is null && Built.PageOf(quest) is null
+            && Built.PlaceOf(quest) is not { Building: not null });
+        Assert.Empty(lost.Select(quest => quest.EQuestGroupID).Distinct());
+    }
+}
