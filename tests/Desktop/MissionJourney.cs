@@ -1,0 +1,112 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Missions from the display to their reward, and an errand of the senate.</summary>
+[Trait("Category", "Journey")]
+public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int GuideToMissions = 6;
+
+    Headless _game = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    VMissionTap Page => _game.Find<VMissionTap>("VMissionTap(Clone)");
+
+    DragQuestButton[] Rows => [.. Page._dragListTab.GetButtons().Cast<DragQuestButton>().Where(row => row.Object.ActiveInHierarchy)];
+
+    [Fact]
+    public void Missions_and_errands_are_done_and_pay_once()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(24);
+            player.Did(Deed.TaxesCollected, 10);
+            player[AllResourceType.Point] = 100;
+        });
+        Collect();
+        ShowTheWay();
+        RunAnErrand();
+        var before = Describe();
+        _game = city.Restart();
+        OpenSenate();
+        Assert.Equal(before, Describe());
+    }
+
+    [Fact]
+    public void The_guide_shows_the_way_to_the_missions()
+    {
+        _game = city.Enter(player => player.Build(5));
+        User.UserTutorial!.Remove(GuideToMissions);
+        TutorialChecker.CheckAll(0);
+        _game.Await(() => _game.IsShown("Message/MessageArea"));
+        _game.Tap("Message/MessageArea");
+        for (var step = 0; step < 2; step++) // the menu, and the missions in it
+        {
+            _game.Await(() => _game.IsShown("Highlight/Target"));
+            _game.Tap("Highlight/Target");
+            city.AwaitAllAnswers();
+        }
+        Assert.True(_game.IsShown("VMissionTap"));
+    }
+
+    /// <summary>A quest on the display leads to its row, and the row pays.</summary>
+    void Collect()
+    {
+        city.Tap("Quest1");
+        Assert.Equal(DragQuestButton.QuestButtonStatus.REWARD, Rows[0].ButtonStatus);
+        var (quest, coin) = (Rows[0].QuestInfo!, User.Player.GetCoin());
+        _game.Tap(Rows[0]._btnAcceptReward.Object);
+        city.AwaitAllAnswers();
+        _game.Settle();
+        Assert.True(quest.isClaimed);
+        Assert.Equal(coin + quest.eobj.Coin, User.Player.GetCoin());
+        Assert.NotEqual(quest, Rows[0].QuestInfo);
+    }
+
+    /// <summary>An open quest leads to where it is done.</summary>
+    void ShowTheWay()
+    {
+        _game.Tap("btnTypeNormal");
+        var open = Array.FindIndex(Rows, row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.START, QuestInfo.eobj.EQuestGroupID: (int)Deed.SoldiersRecruited });
+        _game.Tap(Rows[open].Object);
+        city.Tap("btnShow");
+        Assert.Equal((int)BuildingIdx.Barracks, VMLargePopup.Instance!._curBuildingIndex);
+        _game.Back();
+    }
+
+    void RunAnErrand()
+    {
+        OpenSenate();
+        _game.Tap(Rows[0]._btnAcceptReward.Object);
+        city.AwaitAllAnswers();
+        Assert.Equal([true, false, false], Rows.Select(row => row.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT));
+        city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Did(Deed.StageBattlesWon, 5)).Wait();
+        city.AwaitAllAnswers();
+        var prize = Rows[0].SenateQuestInfo!;
+        _game.Tap(Rows[0]._btnAcceptReward.Object);
+        city.AwaitAllAnswers();
+        _game.Tap("Okbtn");
+        Assert.Equal("1/6", Page._lbCompletedQuest.Text);
+        Assert.Contains(User.Item.GetPartsItem(), item => item.EItemID == prize.Item!.idx);
+
+        _game.Tap(Rows[1]._btnAcceptReward.Object);
+        city.AwaitAllAnswers();
+    }
+
+    void OpenSenate()
+    {
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionHardTap);
+        city.AwaitAllAnswers();
+    }
+
+    string Describe() => $"{User.Player.GetPoint()} {User.Player.GetExploit()} {Page._lbCompletedQuest.Text} "
+        + string.Join(", ", Rows.Select(row => $"{row.SenateQuestInfo!.eobj!.idx} {row.SenateQuestInfo.Item!.idx} {row.ButtonStatus}"));
+}
