@@ -27,7 +27,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(player =>
         {
-            player.Build(24);
+            player.Build(28);
             player.Did(Deed.TaxesCollected, 10);
             player[AllResourceType.Point] = 100;
         });
