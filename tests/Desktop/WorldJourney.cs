@@ -69,6 +69,25 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     }
 
     [Fact]
+    public async Task Whoever_looks_at_a_farm_sees_that_somebody_takes_it()
+    {
+        _game = city.Enter(Arm);
+        city.Tap("VBtnLocal");
+        Hold();
+        var id = User.ResourceProduct.GetOwnFarmList()[0].OwnerID;
+        await using var valens = city.Meet("Valens", player =>
+        {
+            Arm(player);
+            player.Heroes[0].SetLevel(90);
+        });
+        await valens.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", new() { { "F1", id } });
+        _game.Await(() => User.ResourceProduct.GetOwnFarmList().Count == 0);
+        city.AwaitAllAnswers();
+        Assert.Equal("Valens", _game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().Find(farm => farm.Data.OwnerID == id)!.Data.Name);
+        Assert.False(_game.IsShown("btnAbandon"));
+    }
+
+    [Fact]
     public void While_the_new_day_is_set_up_the_map_closes()
     {
         _game = city.Enter(Arm);

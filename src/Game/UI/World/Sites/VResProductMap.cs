@@ -57,6 +57,8 @@ public sealed class VResProductMap : PlaceMap, IScreen
         this.Hear(network.ScMineInfoEvent, mine => ShowCard(mine, () => ResourceProductEventDispatcher.GetInstance().MineClickAction(mine)));
         this.Hear(network.ScFarmExpireEvent, UpdateList);
         this.Hear(network.ScMineExpireEvent, UpdateList);
+        this.Hear(network.ScFarmOccupationChanged, _ => OnHoldingsChanged());
+        this.Hear(network.ScMineOccupationChanged, _ => OnHoldingsChanged());
         this.Hear(UIEventDispatcher.GetInstance().AreaNavPageEvent, OnAreaNavPageEvent);
         this.Hear(TimerController.OnUpdate, OnUpdateSecond);
         if (VMController.GetInstance() is { } controller)
@@ -129,6 +131,14 @@ public sealed class VResProductMap : PlaceMap, IScreen
     }
 
     void UpdateList(double site) => UpdateObj();
+
+    /// <summary>Somebody has taken a place from the player: who, only the server knows.</summary>
+    void OnHoldingsChanged()
+    {
+        var held = _type == Farms ? User.ResourceProduct.GetOwnFarmList().Select(farm => farm.OwnerID) : User.ResourceProduct.GetOwnMineList().Select(mine => mine.OwnerID);
+        if (_btnListArray[_type].Exists(button => button.Object.ActiveSelf && button._ownerMark.ActiveSelf && !held.Contains(button.Data.OwnerID)))
+            OnAreaNavPageEvent(User.currResourcePage);
+    }
 
     /// <summary>The sites are being shared out anew. There is nothing to see until that is done.</summary>
     void OnErrorPopupOpenEvent(string key)
