@@ -80,6 +80,7 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
             Arm(player);
             player.Heroes[0].SetLevel(90);
         });
+        await city.Server.ChangeAsync("Valens", player => Towns.Settle(city.Server.Server.World, player, User.Player.GetECityId()));
         await valens.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", new() { { "F1", id } });
         _game.Await(() => User.ResourceProduct.GetOwnFarmList().Count == 0);
         city.AwaitAllAnswers();

@@ -26,5 +26,6 @@ public static class Gifts
             Towns.Settle(world, player, (homes.Find(city => city.MaxTitleID > player.Title) ?? homes[0]).idx);
         }
         player.Muster(world);
+        Rules.ForEach(feature => feature.Notice(world, player)); // else the news of a new title would come at any moment
     }
 }
