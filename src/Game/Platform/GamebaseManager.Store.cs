@@ -5,11 +5,11 @@ namespace Tamberlow.Platform;
 // What the store sells, and what was paid there and not yet handed out by the game server.
 public sealed partial class GamebaseManager
 {
-    const int MaxAttempt = 2, PaymentLimit = 4007, NoReceipts = -1;
+    const int MaxAttempt = 2, NoReceipts = -1;
     const float SecondsToRetry = 3;
 
     /// <summary>Errors after which the list of products may be out of date.</summary>
-    static readonly int[] ProductErrors = [4005, 4006];
+    static readonly int[] ProductErrors = [StoreError.Unavailable, StoreError.UnknownProduct];
 
     List<StoreProduct> purchasableItems = [];
     bool GBProductAcquired;
@@ -20,7 +20,7 @@ public sealed partial class GamebaseManager
     bool _isBuying;
 
     /// <summary>Who takes the money: nobody, unless a real store is set up.</summary>
-    public static IStoreService Store { get => field ??= new PlayStore(); set; }
+    public static IStoreService Store { get => field ??= new NoStore(); set; }
 
     /// <summary>Ties a purchase to one player on one channel.</summary>
     static string Payload => string.Create(
@@ -95,13 +95,13 @@ public sealed partial class GamebaseManager
         CloseOverlay();
         Notice.Show(error switch
         {
-            PlayStore.Cancelled => "ERROR_PURCHASE_CANCELED",
-            PaymentLimit => "MSG_ERROR_PURCHASE_LIMIT",
+            StoreError.Cancelled => "ERROR_PURCHASE_CANCELED",
+            StoreError.PaymentLimit => "MSG_ERROR_PURCHASE_LIMIT",
             _ => "ERROR_PURCHASE_FAILED",
         });
         if (ProductErrors.Contains(error))
             UpdateProductList(false);
-        onCancelOrFail(error == PlayStore.Cancelled);
+        onCancelOrFail(error == StoreError.Cancelled);
     }
 
     void CloseOverlay()

@@ -32,6 +32,7 @@ public sealed class Home : Feature
         var home = new NetObject
         {
             { "S", SeasonPass.GetSeasons(turn.World, player) }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
+            { "L", new NetArray(Shop.GetOffers(turn.World, player)) },
             { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
             { "NOTI", (int)player.Notices }, { "B_NOTI", player.Badges.ToArray() },
         };

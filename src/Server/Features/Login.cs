@@ -29,7 +29,7 @@ public sealed class Login : Feature
         {
             { "PD", new[] { player.Id, guild?.Id ?? -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
             { "PS", new[] { player.Name, guild?.Name ?? "", player.Wallet } },
-            { "PL", new long[3] },
+            { "PL", new[] { 0, player.QuietUntil, 0 } },
             { "PI", Numbers(world, player) },
         });
     }
@@ -49,7 +49,8 @@ public sealed class Login : Feature
             player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
             player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, player.LaurelsExchanged(world),
-            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, player[NFTPoint], 0, 0, 0,
+            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, player[NFTPoint], 0,
+            player.DeliveriesLeft(world, SHOP_ITEMTYPE.LOGIN_VALUE), player.DeliveriesLeft(world, SHOP_ITEMTYPE.LOGIN_PREMIUM),
             Tables.GetPlayerConfig()!.MilitaryCommand,
         ];
         return numbers;

@@ -1,5 +1,7 @@
 using Tamberlow.Core;
+using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.Platform;
 
 namespace Tamberlow.Game.Tests.Platform;
@@ -7,16 +9,14 @@ namespace Tamberlow.Game.Tests.Platform;
 [Collection(RunningGame.Name)]
 public sealed class PurchaseTests : IDisposable
 {
-    const int Cancelled = 4002, Unavailable = 4005, Unreachable = 1;
-
     readonly IStoreService _before = GamebaseManager.Store;
     readonly Headless _game;
-    readonly FakeStore _store = new();
+    readonly StandInStore _store = new();
     int _overlays;
 
     public PurchaseTests()
     {
-        SmallGame.Start();
+        SmallGame.Start(SmallGame.Table("epoint.csv", new VoGdPurchasableItem { idx = 1, productid = "purse" }, new VoGdPurchasableItem { idx = 2, productid = "wine", price = 20 }));
         _game = new();
         GamebaseManager.Store = _store;
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Add(Open);
@@ -35,36 +35,15 @@ public sealed class PurchaseTests : IDisposable
 
     void Close(bool force) => _overlays = force ? 0 : _overlays - 1;
 
-    /// <summary>Is out of reach as often as asked, then answers a purchase with an error or success.</summary>
-    sealed class FakeStore : IStoreService
-    {
-        public int Failures, Error, ProductCalls, ReceiptCalls, Purchases;
-
-        public void GetProducts(Action<int, List<StoreProduct>> done)
-        {
-            ProductCalls++;
-            done(Failures-- > 0 ? Unreachable : 0, []);
-        }
-
-        public void GetReceipts(Action<int, List<Receipt>> done)
-        {
-            ReceiptCalls++;
-            done(Failures-- > 0 ? Unreachable : 0, []);
-        }
-
-        public void Purchase(string productId, string payload, Action<int> done)
-        {
-            Purchases++;
-            done(Error);
-        }
-    }
-
     [Theory]
     [InlineData(0, 0, 2, 1, null)]
     [InlineData(3, 0, 5, 1, null)]
     [InlineData(4, 0, 4, 0, false)]
-    [InlineData(0, Cancelled, 1, 1, true)]
-    [InlineData(0, Unavailable, 1, 1, false)]
+    [InlineData(0, StoreError.Cancelled, 1, 1, true)]
+    [InlineData(0, StoreError.Unavailable, 1, 1, false)]
+    [InlineData(0, StoreError.UnknownProduct, 1, 1, false)]
+    [InlineData(0, StoreError.PaymentLimit, 1, 1, false)]
+    [InlineData(0, StandInStore.Unreachable, 1, 1, false)]
     public void A_purchase_first_looks_for_what_was_paid_and_tells_only_of_failures(int failures, int error, int looks, int purchases, bool? cancelled)
     {
         (_store.Failures, _store.Error) = (failures, error);
@@ -85,5 +64,35 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((calls, 0), (_store.ProductCalls, _overlays));
         GamebaseManager.Instance.UpdateProductList(true);
         Assert.Equal(callsAfterNextTime, _store.ProductCalls);
+    }
+
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(5, 0)]
+    [InlineData(4, 1)]
+    [InlineData(6, 1)]
+    [InlineData(7, 0)]
+    [InlineData(8, 1)]
+    [InlineData(9, 1)]
+    [InlineData(10, 1)]
+    [InlineData(12, 0)]
+    public void Nobody_pays_for_what_still_lasts(int type, int purchases)
+    {
+        var player = UserDataManager.GetInstance().Player;
+        (player.korvantPass, player.p2ePass, player.LoginBonusType1, player.LoginBonusType2) = (true, false, 1, 0);
+        (player.TimeAdFreePackExpire, player.TimeRaidPackExpire) = (SmallGame.Today.AddDays(-1).ToUnixTimeMilliseconds(), Clock.UtcNow.AddDays(1));
+        var product = GameDataManager.GetInstance().Shop.GetItem("purse")!;
+        product.type = type;
+        NetSendShop.Buy(product);
+        Assert.Equal(purchases, _store.Purchases);
+    }
+
+    [Fact]
+    public void Without_a_store_nothing_costs_money()
+    {
+        var offered = new List<StoreProduct>();
+        new NoStore().GetProducts((_, products) => offered = products);
+        Assert.Equal("wine", Assert.Single(offered).ProductId);
+        new NoStore().Purchase("purse", "", error => Assert.NotEqual(0, error));
     }
 }

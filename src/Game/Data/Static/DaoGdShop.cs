@@ -24,14 +24,19 @@ public sealed class VoGdPurchasableItem
     public bool sAvailable { get; set; }
     public bool isAvailable => gbAvailable && sAvailable;
     public int countPurchased { get; set; }
-    public DateTime nextPurchableDate { get; set; }
+    public DateTime nextPurchableDate => NextPurchase(limit_type, Clock.UtcNow);
     public DateTime limitedPurchasDate { get; set; }
+
+    /// <summary>It costs nothing that the game itself has.</summary>
+    public bool IsForMoney => price < 1;
+    public bool IsSoldOut => limit_num > 0 && countPurchased >= limit_num;
+    public int Left => Math.Max(0, limit_num - countPurchased);
 
     /// <summary>When a product that is sold out for the day, week or month can be bought again.</summary>
     public static DateTime NextPurchase(int limitType, DateTime today) => limitType switch
     {
         1 => today.Date.AddDays(1),
-        2 => today.EndOfWeek(DayOfWeek.Sunday),
+        2 => today.AddDays(1).EndOfWeek(DayOfWeek.Sunday),
         3 => new DateTime(today.Year, today.Month, 1).AddMonths(1),
         _ => default,
     };
@@ -39,8 +44,7 @@ public sealed class VoGdPurchasableItem
 
 public sealed partial class DaoGdShop(TableSource tables)
 {
-    readonly Dictionary<string, VoGdPurchasableItem> _dict = tables.Rows<VoGdPurchasableItem>("epoint.csv",
-        (item, _) => item.nextPurchableDate = VoGdPurchasableItem.NextPurchase(item.limit_type, Clock.UtcNow)).ByKey(i => i.productid);
+    readonly Dictionary<string, VoGdPurchasableItem> _dict = tables.Rows<VoGdPurchasableItem>("epoint.csv").ByKey(i => i.productid);
 
     public Dictionary<string, VoGdPurchasableItem>.ValueCollection GetAllData() => _dict.Values;
     public VoGdPurchasableItem? GetItem(string idx) => _dict.GetValueOrDefault(idx);

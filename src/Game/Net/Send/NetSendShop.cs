@@ -9,9 +9,20 @@ public sealed class NetSendShop : NetSendBase
     public static void CsBuyWithGold(int idx) => Send("Point.BUYITEM", idx);
     public static void CsBuyWithP2EPoint(int idx) => Send("Point.BUYP2E", idx);
 
+    /// <summary>Buys a product, for whatever it costs.</summary>
+    public static void Buy(VoGdPurchasableItem product)
+    {
+        if (product.IsForMoney)
+            CsBuyWithCash(product);
+        else
+            TriggerPurchase(product);
+    }
+
     /// <summary>Asks whether to buy what is paid in the game's own currencies. An OK buys once, and what it was asked for.</summary>
     public static void TriggerPurchase(VoGdPurchasableItem info)
     {
+        if (IsOwned(info.type))
+            return;
         var player = UserDataManager.GetInstance().Player;
         var dot = L10N.GetLang(info.name).LastIndexOf('.');
         var name = dot < 0 ? L10N.GetLang(info.name) : L10N.GetLang(info.name)[..dot];
@@ -51,7 +62,8 @@ public sealed class NetSendShop : NetSendBase
             AnalyticsEvent.PurchaseCanceled();
     }
 
-    static bool IsOwned(int productType)
+    /// <summary>Whether the player has already what a kind of product gives.</summary>
+    public static bool IsOwned(int productType)
     {
         var player = UserDataManager.GetInstance().Player;
         return productType switch

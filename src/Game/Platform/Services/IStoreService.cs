@@ -3,6 +3,7 @@ namespace Tamberlow.Platform;
 /// <summary>Sells for money. It answers later, on the main thread; an error of 0 is success.</summary>
 public interface IStoreService
 {
+    /// <summary>All that can be bought, also for the game's own currencies.</summary>
     void GetProducts(Action<int, List<StoreProduct>> done);
 
     /// <summary>What was paid and not yet handed out.</summary>

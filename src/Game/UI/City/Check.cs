@@ -3,22 +3,22 @@ namespace Tamberlow.UI;
 /// <summary>Stands between a tap and a request that costs something: names the price, asks, and looks into the purse.</summary>
 public sealed partial class Check : Singleton<Check>
 {
-    const int Gold = (int)AllResourceType.Point, GoldShop = 4;
+    const int Gold = (int)AllResourceType.Point;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
-    /// <summary>Says that gold is missing, and shows the way to the shop where there is one.</summary>
+    /// <summary>Says that gold is missing, and shows the way to the store's gold where it can be bought.</summary>
     public static void ShowNeedGoldPopup(string title, bool _closeFirstBasePopup)
     {
-        if (VMController.GetInstance() is not { } game || !Built.Has("VBtnShop"))
+        if (VMController.GetInstance() is not { } game || !VShoppingPopup.Has(VShoppingPopup.Category.Resource))
         {
             Tell("ERROR_150102", title);
             return;
         }
         game.OpenMsgPopupCustomized(
             1, L10N.GetLang("ERROR_150102"), title, L10N.GetLang("UI_GENERAL_CANCEL"), $"{L10N.GetLang("UI_BILLBOARD_Goto")} {L10N.GetLang("UI_MENU_SHOP")}",
-            null, () => game.ShowShopPopup(GoldShop, _closeFirstBasePopup));
+            null, () => game.ShowShopPopup((int)VShoppingPopup.Category.Resource, _closeFirstBasePopup));
     }
 
     public static void ShowNeedCoinPopup(string title) => Tell("ERROR_110001", title);

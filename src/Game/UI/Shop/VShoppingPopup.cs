@@ -1,9 +1,109 @@
 namespace Tamberlow.UI;
 
-/// <summary>The shop with its categories.</summary>
-public partial class VShoppingPopup : BasePopup
+/// <summary>The shop: its shelves at the left, what one can pay with at the top.</summary>
+public sealed class VShoppingPopup : VLeftAlignedPopup
 {
+    public enum Category { Featured, EventPopup, BattlePass, UI_SHOP_P2ESHOP, Resource, Package, Chest, Item, Monthly }
+
+    /// <summary>What an event is paid with.</summary>
+    public sealed class EventCoinStruct
+    {
+        public SceneObject goEventCoin = null!;
+        public Label lbEventCoin = null!;
+        public int idEvent, eventCoinId;
+        public string eventCoinDesc = "";
+    }
+
+    public Label lbCoinRemain = null!, lbGoldRemain = null!, lbP2EPointRemain = null!;
+    public EventCoinStruct[] arrEventCoins = [];
+
+    List<BasePopup> _previousPopups = [];
+    ShopContentBase? _currentlyOpened;
+    AudioManager.BGM_SOUND _previousBGM;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Whether a shelf is there and has something on it.</summary>
+    public static bool Has(Category category) =>
+        VMController.GetInstance()?.Object.GetBelow<VShoppingPopup>(includeInactive: true)?.PanelOf((int)category) is { IsVisible: true };
+
+    public override void OpenPopup() => OpenPopup((int)Category.Featured, false);
+
     /// <param name="idx">The category to open.</param>
     /// <param name="savePreviousPopup">Whether the popups that are open now come back when the shop closes.</param>
-    public void OpenPopup(int idx, bool savePreviousPopup) => OpenPopup();
+    public void OpenPopup(int idx, bool savePreviousPopup)
+    {
+        if (savePreviousPopup)
+            _previousPopups = ShownPopups.HideOthers(Object);
+        if (!Object.ActiveInHierarchy)
+            _previousBGM = AudioManager.GetCurrentBGM();
+        UpdateResources();
+        base.OpenPopup();
+        AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.SHOP);
+        GamebaseManager.Instance.UpdateProductList(true);
+        NetSendShop.CsShopItemList();
+        RefreshButtons();
+        SelectButton(PanelOf(idx) is { IsVisible: true } ? idx : (int)Category.Featured);
+    }
+
+    /// <summary>The switch group tells which shelf is chosen.</summary>
+    public void OnMenuSelected(SceneObject go)
+    {
+        _currentlyOpened?.ClosePopup(false);
+        _currentlyOpened = go.GetBelow<ShopContentBase>(includeInactive: true);
+        _currentlyOpened?.OpenPopup();
+    }
+
+    /// <summary>A shelf without anything to buy has no entry.</summary>
+    public void RefreshButtons()
+    {
+        for (var i = 0; i < groupButtons.Elements.Count; i++)
+            _buttons[i].Object.SetActive(PanelOf(i) is { IsVisible: true });
+    }
+
+    public void UpdateResources()
+    {
+        lbCoinRemain.Text = CommonUtil.ConvNumToStr(User.Player.GetCoin());
+        lbGoldRemain.Text = CommonUtil.ConvNumToStr(User.Player.GetPoint());
+        lbP2EPointRemain.Text = CommonUtil.ConvNumToStrOnlyComma(User.Player.p2ePoint);
+        foreach (var coin in arrEventCoins)
+        {
+            coin.goEventCoin.SetActive(DaoUdEventBanner.IsEventVisible(coin.idEvent));
+            coin.lbEventCoin.Text = CommonUtil.ConvNumToStrOnlyComma(User.Item.GetCount(coin.eventCoinId));
+        }
+    }
+
+    /// <summary>What was hidden for the shop comes back as it was.</summary>
+    public override void ClosePopup(bool ondestroy)
+    {
+        if (Object.ActiveInHierarchy && !ondestroy)
+            AudioManager.PlayBGMSound(_previousBGM);
+        _currentlyOpened?.ClosePopup(ondestroy);
+        _currentlyOpened = null;
+        base.ClosePopup(ondestroy);
+        foreach (var popup in _previousPopups.Where(popup => !popup.IsDestroyed))
+            popup.Object.SetActive(true);
+        _previousPopups = [];
+    }
+
+    protected override void OnCreated()
+    {
+        this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdatePointEvent, _ => UpdateResources());
+        lbCoinRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainCoin()));
+        lbGoldRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang("MAIN_UI_DESP5")));
+        lbP2EPointRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainP2EPoints()));
+        foreach (var coin in arrEventCoins)
+            coin.lbEventCoin.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang(coin.eventCoinDesc)));
+    }
+
+    void Refresh()
+    {
+        if (!Object.ActiveInHierarchy)
+            return;
+        UpdateResources();
+        RefreshButtons();
+    }
+
+    ShopContentBase? PanelOf(int category) => groupButtons.Elements.ElementAtOrDefault(category)?.GetBelow<ShopContentBase>(includeInactive: true);
 }

@@ -160,7 +160,7 @@ public class TableGroupTests
     [Theory]
     [InlineData(1, "2026-12-31", "2027-01-01")]
     [InlineData(2, "2026-07-29", "2026-08-02")]
-    [InlineData(2, "2026-08-02", "2026-08-02")]
+    [InlineData(2, "2026-08-02", "2026-08-09")]
     [InlineData(3, "2026-12-05", "2027-01-01")]
     [InlineData(4, "2026-12-05", "0001-01-01")]
     public void Sold_out_products_come_back(int limit, string today, string next) =>

@@ -11,15 +11,16 @@ public sealed partial class VUIRightTop
     /// <summary>Places for the icons of events.</summary>
     public SceneObject[] _btnEvents = [];
     public Grid _gridButtons = null!;
-    public ShopLimitPurchasePanel? _goPackageInformation;
     public Sprite _spPass01 = null!, _spPass02 = null!, _spPass03 = null!;
 
     Dictionary<SceneObject, Action> _actions = [];
     Dictionary<SceneObject, Func<string>> _tips = [];
 
+    static ShopLimitPurchasePanel? Offer => VMController.GetInstance()?.Object.GetBelow<ShopLimitPurchasePanel>(includeInactive: true);
+
     public void HideRouletteButton() => ShowButton(_btnRoulette, false);
 
-    public void RefreshLimitPackageButton() => ShowButton(_btnLimitPackage, _goPackageInformation?.GetAvailableLimitedPackages().Count > 0);
+    public void RefreshLimitPackageButton() => ShowButton(_btnLimitPackage, Offer?.GetAvailableLimitedPackages().Count > 0);
 
     public void OnNotificationsChange(int flag)
     {
@@ -82,7 +83,7 @@ public sealed partial class VUIRightTop
         {
             [_btnShop] = OpenShop,
             [_btnBattlePass] = () => BattlePassPopup.OpenPopup(1),
-            [_btnLimitPackage] = () => _goPackageInformation?.OpenPopup(),
+            [_btnLimitPackage] = () => Offer?.OpenPopup(),
             [_btnAttendance] = OpenAttendance,
             [_btnRoulette] = () => VMController.GetInstance()?.ShowRoulettePopup(),
             [_btnPortwar] = OpenPortWar,
@@ -90,7 +91,7 @@ public sealed partial class VUIRightTop
         };
         _tips = new()
         {
-            [_lb_UICoin.Object] = () => Tip("MAIN_UI_DESP1", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetCoin())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxCoin())}"),
+            [_lb_UICoin.Object] = ExplainCoin,
             [_lb_UIFood.Object] = () => Tip("MAIN_UI_DESP2", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetFood())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxFood())}"),
             [_lb_UIPublicly.Object] = () => L10N.GetLang("MAIN_UI_DESP3"),
             [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetSoldierCount())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxSolderCount())}"),
@@ -105,12 +106,14 @@ public sealed partial class VUIRightTop
         ShowButton(_btnLimitPackage, false);
         foreach (var place in _btnEvents)
             place.SetActive(true);
-        _goPackageInformation?.Object.SetActive(false);
     }
 
     static string Tip(string key, string value) => CommonUtil.ConvTagMsg(L10N.GetLang(key), value);
 
-    static string ExplainP2EPoints()
+    public static string ExplainCoin() =>
+        Tip("MAIN_UI_DESP1", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetCoin())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxCoin())}");
+
+    public static string ExplainP2EPoints()
     {
         var (player, limit) = (User.Player, Tables.GetVIPByLevel().MaxP2EPoint);
         var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), player.p2ePointToday);

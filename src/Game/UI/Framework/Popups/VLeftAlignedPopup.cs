@@ -27,7 +27,7 @@ public class VLeftAlignedPopup : BasePopup
         }
         Object.OnAnyClick(OnClickEvent);
         L10N.SetLang(Object, false);
-        Object.SetActive(true);
+        base.OpenPopup();
         SelectButton(0);
     }
 

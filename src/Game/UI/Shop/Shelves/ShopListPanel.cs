@@ -1,0 +1,76 @@
+namespace Tamberlow.UI;
+
+/// <summary>A shelf: the products of some kinds, in rows that look alike.</summary>
+public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
+{
+    const int SecondsToRefresh = 60;
+
+    public DragListTab dragListTab = null!;
+
+    /// <summary>The rows of the list as it stands.</summary>
+    string[] _rows = [];
+    int _secondsShown;
+
+    /// <summary>A shelf on which nothing is sold is not there.</summary>
+    public override bool IsVisible => base.IsVisible && Products.Any(product => product.gbAvailable && RowOf(product).Length > 0);
+
+    static IEnumerable<VoGdPurchasableItem> Products => GameDataManager.GetInstance().Shop.GetAllData();
+
+    public override void OpenPopup()
+    {
+        base.OpenPopup();
+        _secondsShown = 0;
+        UpdateResourcesList();
+        dragListTab.FocusToFirstItem();
+    }
+
+    /// <summary>Fills the shelf anew. While its rows stay what they are, nothing moves below the player's hand.</summary>
+    public virtual void UpdateResourcesList()
+    {
+        var products = Products.Where(product => product.isAvailable && RowOf(product).Length > 0).OrderBy(Rank).ThenBy(product => product.ui_order).ToList();
+        string[] rows = [.. products.Select(RowOf)];
+        if (rows.SequenceEqual(_rows))
+        {
+            foreach (var (button, product) in dragListTab.GetButtons().Where(button => !button.IsEmpty).Zip(products))
+                button.UpdateGeneralInfo(product);
+            return;
+        }
+        _rows = rows;
+        dragListTab.CleanList();
+        foreach (var group in products.GroupBy(RowOf))
+            dragListTab.Append([.. group], group.Key, "Row", this);
+    }
+
+    public override void UpdateTimer()
+    {
+        base.UpdateTimer();
+        if (++_secondsShown % SecondsToRefresh == 0)
+            UpdateResourcesList();
+    }
+
+    public void OnClickEvent(SceneObject go)
+    {
+        if (go.GetAbove<ProductButton>() is { CanBuy: true, Info: { } product })
+            Choose(product);
+    }
+
+    public virtual void OnPressEvent(SceneObject? go, bool press) { }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, () =>
+        {
+            if (Object.ActiveInHierarchy)
+                UpdateResourcesList();
+        });
+    }
+
+    /// <summary>The row in which a product stands; an empty name for what this shelf does not sell.</summary>
+    protected abstract string RowOf(VoGdPurchasableItem product);
+
+    /// <summary>Lower ranks stand first.</summary>
+    protected virtual int Rank(VoGdPurchasableItem product) => 0;
+
+    protected virtual void Choose(VoGdPurchasableItem product) => NetSendShop.Buy(product);
+}

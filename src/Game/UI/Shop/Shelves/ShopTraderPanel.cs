@@ -1,0 +1,49 @@
+namespace Tamberlow.UI;
+
+/// <summary>A shelf with a coin of its own, kept by somebody who knows where to get more of it.</summary>
+public abstract class ShopTraderPanel : ShopListPanel
+{
+    public Label _lbOwned = null!;
+
+    /// <summary>What one has to pay with here.</summary>
+    protected abstract int Owned { get; }
+
+    /// <summary>The key of what is said about a price that is too high.</summary>
+    protected abstract string TooDear { get; }
+
+    public override void UpdateResourcesList()
+    {
+        base.UpdateResourcesList();
+        _lbOwned.Text = CommonUtil.ConvNumToStrOnlyComma(Owned);
+    }
+
+    public override void OnPressEvent(SceneObject? go, bool press)
+    {
+        if (go?.GetAbove<ProductButton>() is { CanBuy: false } || !press)
+            SimpleDescPopup.Press(go ?? Object, press, L10N.GetLang(TooDear));
+    }
+
+    /// <summary>What is sold out stands last.</summary>
+    protected override int Rank(VoGdPurchasableItem product) => product.IsSoldOut ? 1 : 0;
+}
+
+/// <summary>What laurels are good for.</summary>
+public sealed class ShopP2EPurchasePanel : ShopTraderPanel
+{
+    protected override int Owned => UserDataManager.GetInstance().Player.p2ePoint;
+    protected override string TooDear => "UI_MSG_NOTENOUGH_P2EPOINT";
+
+    protected override string RowOf(VoGdPurchasableItem product) => product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint ? "DragPanelSaleTrader" : "";
+}
+
+/// <summary>What an event's coin buys while the event lasts.</summary>
+public sealed class ShopEventPurchasePanel : ShopTraderPanel
+{
+    public int eventCoinId;
+
+    protected override int Owned => UserDataManager.GetInstance().Item.GetCount(eventCoinId);
+    protected override string TooDear => "MSG_ERROR_NOTENOUGHSNOW";
+
+    protected override string RowOf(VoGdPurchasableItem product) =>
+        product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint && product.priceID == eventCoinId ? "DragPanelSaleTrader" : "";
+}

@@ -1,0 +1,210 @@
+namespace Tamberlow.Server;
+
+/// <summary>The shop: what is sold, how often, and for what. Goods are handed out in the moment in which they are paid.</summary>
+public sealed class Shop : Feature
+{
+    const int DaysOfAnOffer = 3, DaysOfDeliveries = 30, DaysOfQuiet = 30;
+
+    /// <summary>Asks the store whether a payment was made. Without a store nothing is sold for money.</summary>
+    public static Func<Payment, bool>? IsPaid { get; set; }
+
+    public override Commands Commands => new()
+    {
+        { "Point.PtList", "POINT_PTLIST", turn => List(turn.World, turn.Player) },
+        { "Point.BUYITEM", "POINT_BUYITEM", Buy },
+        { "Point.BUYP2E", "POINT_BUYP2E", BuyForLaurels },
+        { "Point.BuyPt", "POINT_BUYPT", HandOut },
+    };
+
+    /// <summary>The offers that still stand, for who comes home.</summary>
+    public static IEnumerable<NetObject> GetOffers(World world, Player player) =>
+        Tables.Shop.GetAllData().Where(product => IsOffered(world, player, product)).Select(product => Offer(world, player, product));
+
+    /// <summary>What was paid for a month comes every morning, also to who was away.</summary>
+    public override void NewDay(World world, Player player)
+    {
+        foreach (var (idx, delivery) in player.Deliveries.ToList())
+        {
+            var last = Math.Min(world.Day, delivery.Until);
+            for (var day = delivery.Last + 1; day <= last; day++)
+                Deliver(world, player, Find(idx), DaysOfDeliveries - delivery.Until + day);
+            if (last == delivery.Until)
+                player.Deliveries.Remove(idx);
+            else
+                player.Deliveries[idx] = delivery with { Last = last };
+        }
+    }
+
+    /// <summary>Some levels bring an offer, which stands for a few days.</summary>
+    public override void Notice(World world, Player player)
+    {
+        if (player.IsComputer || player.LevelOffered >= player.Level)
+            return;
+        var products = Tables.Shop.GetAllData().Where(product =>
+            product.limit_type == (int)SHOP_LIMIT_TYPE.TIMELIMIT && product.level > player.LevelOffered && product.level <= player.Level).ToList();
+        player.LevelOffered = player.Level;
+        products.ForEach(product => player.ShopOffers[product.idx] = world.Milliseconds + (long)TimeSpan.FromDays(DaysOfAnOffer).TotalMilliseconds);
+        if (products.Count > 0)
+            world.Tell(player, "POINT_PTLIST", List(world, player));
+        products.ForEach(product => world.Tell(player, "SHOW_LIMIT_SHOP", Offer(world, player, product)));
+    }
+
+    static NetObject List(World world, Player player) => new()
+    {
+        {
+            "p1", new NetArray(Tables.Shop.GetAllData().Where(product => IsOnSale(world, player, product))
+                .Select(product => new NetObject { { "1", product.productid }, { "2", player.CountBought(world, product) } }))
+        },
+    };
+
+    static NetObject Offer(World world, Player player, VoGdPurchasableItem product) =>
+        new() { { "1", product.productid }, { "2", player.ShopOffers[product.idx] }, { "3", player.CountBought(world, product) } };
+
+    static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
+        (product.price > 0 || IsPaid is not null) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
+
+    static bool IsOffered(World world, Player player, VoGdPurchasableItem product) => player.ShopOffers.GetValueOrDefault(product.idx) > world.Milliseconds;
+
+    static VoGdPurchasableItem Find(int idx) => Tables.Shop.GetAllData().FirstOrDefault(product => product.idx == idx) ?? throw new Refusal();
+
+    static NetObject Buy(Turn turn)
+    {
+        var (player, product) = (turn.Player, Take(turn, isForLaurels: false));
+        var purse = product.priceID == (int)Point ? null : player.FindStack(NormalItem, product.priceID) ?? throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
+        if (purse is null)
+            player.Pay(Point, product.price);
+        else if (purse.Count < product.price)
+            throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
+        else
+            player.UseUp(purse, product.price);
+        var rewards = Unlock(turn, product) ? new NetArray() : Goods(player, product);
+        if (rewards.Count == 0)
+            turn.Tell("POINT_BUYPT", Receipt(player, product));
+        var reply = new NetObject { { "1", purse?.Count ?? player[Point] }, { "R", rewards } };
+        if (purse is not null)
+            reply.Add("2", product.priceID);
+        return reply;
+    }
+
+    static NetObject BuyForLaurels(Turn turn)
+    {
+        var (player, product) = (turn.Player, Take(turn, isForLaurels: true));
+        if (player[NFTPoint] < product.price)
+            throw new Refusal("UI_MSG_NOTENOUGH_P2EPOINT");
+        player.Pay(NFTPoint, product.price);
+        return new() { { "1", player[NFTPoint] }, { "R", Goods(player, product) } };
+    }
+
+    /// <summary>
+    /// Hands out what was paid in the store. A game tells of a payment until the store forgets it: the answer is always the
+    /// same, the goods come once.
+    /// </summary>
+    static NetObject HandOut(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        var payment = new Payment(player.Id, turn.Data.GetText("1"), turn.Data.GetText("2"), turn.Data.GetText("3"));
+        if (Tables.Shop.GetItem(payment.Product) is not { price: < 1 } product || IsPaid?.Invoke(payment) != true)
+            throw new Refusal("ERROR_PURCHASE_FAILED");
+        if (player.Payments.Add(payment.Sequence))
+        {
+            player.Count(world, product);
+            if (!Unlock(turn, product))
+                Letters.Write(world, player, LetterKind.Purchase, [product.productid], ContentOf(product));
+        }
+        return Receipt(player, product);
+    }
+
+    /// <summary>Takes a product off the shelf that the player has asked for, if it may be bought.</summary>
+    static VoGdPurchasableItem Take(Turn turn, bool isForLaurels)
+    {
+        var (world, player, product) = (turn.World, turn.Player, Find(turn.Int("1")));
+        if (product.price < 1 || isForLaurels != (product.priceID == (int)NFTPoint) || !IsOnSale(world, player, product))
+            throw new Refusal();
+        if (product.limit_num > 0 && player.CountBought(world, product) >= product.limit_num)
+            throw new Refusal("UI_MSG_SOLDOUT");
+        player.Count(world, product);
+        return product;
+    }
+
+    static NetArray Goods(Player player, VoGdPurchasableItem product) =>
+        new([player.Give((AllResourceType)product.reward_type, product.reward_id, product.reward_num)]);
+
+    /// <summary>Gold of the store, with what comes on top, or the goods that the product names.</summary>
+    static List<Gift> ContentOf(VoGdPurchasableItem product) => product.gold < 1
+        ? [new((AllResourceType)product.reward_type, product.reward_id, product.reward_num)]
+        : product.point < 1 ? [new(Point_Purchased, 0, product.gold)] : [new(Point_Purchased, 0, product.gold), new(Point, 0, product.point)];
+
+    /// <summary>Gives what lasts for a while: a pass, deliveries, or a herald who keeps quiet. Nobody pays twice for the same time.</summary>
+    static bool Unlock(Turn turn, VoGdPurchasableItem product)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        switch ((SHOP_ITEMTYPE)product.type)
+        {
+            case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 when !player.HasKorvantPass:
+                return player.HasKorvantPass = true;
+            case SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 when !player.HasP2EPass:
+                return player.HasP2EPass = true;
+            case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM when !player.Deliveries.ContainsKey(product.idx):
+                player.Deliveries[product.idx] = new(world.Day, world.Day + DaysOfDeliveries - 1);
+                Deliver(world, player, product, 1);
+                return true;
+            case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.QuietUntil <= world.Milliseconds:
+                player.QuietUntil = world.Milliseconds + (long)TimeSpan.FromDays(DaysOfQuiet).TotalMilliseconds;
+                return true;
+            case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 or SHOP_ITEMTYPE.LOGIN_VALUE
+                or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
+                throw new Refusal("UI_GENERAL_PURCHASED");
+            default:
+                return false;
+        }
+    }
+
+    static void Deliver(World world, Player player, VoGdPurchasableItem product, int number) =>
+        Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{number}"], new Gift((AllResourceType)product.reward_type, product.reward_id, product.reward_num));
+
+    static NetObject Receipt(Player player, VoGdPurchasableItem product) => new() { { "1", 0 }, { "2", product.productid }, { "3", player.QuietUntil } };
+}
+
+/// <summary>A payment that a game tells of, to be asked for at the store.</summary>
+public sealed record Payment(double Player, string Product, string Sequence, string Token);
+
+/// <summary>How often a product was bought, and when last.</summary>
+public sealed record Bought(int Count, long Last);
+
+/// <summary>Something that comes every morning: the day on which it last came, and its last day.</summary>
+public sealed record Delivery(int Last, int Until);
+
+public sealed partial class Player
+{
+    /// <summary>By products.</summary>
+    public Dictionary<int, Bought> Bought { get; set; } = [];
+    public Dictionary<int, Delivery> Deliveries { get; set; } = [];
+
+    /// <summary>When offers end, by products, and up to which level they were made.</summary>
+    public Dictionary<int, long> ShopOffers { get; set; } = [];
+    public int LevelOffered { get; set; }
+
+    /// <summary>Payments of the store for which the goods were handed out.</summary>
+    public HashSet<string> Payments { get; set; } = [];
+
+    /// <summary>So long the herald keeps his news to himself.</summary>
+    public long QuietUntil { get; set; }
+
+    /// <summary>How often a product was bought since it last came back on the shelf.</summary>
+    public int CountBought(World world, VoGdPurchasableItem product)
+    {
+        if (!Bought.TryGetValue(product.idx, out var bought))
+            return 0;
+        var isBack = VoGdPurchasableItem.NextPurchase(product.limit_type, Utc(bought.Last)) is var back && back != default && back <= Utc(world.Milliseconds);
+        return isBack ? 0 : bought.Count;
+    }
+
+    public void Count(World world, VoGdPurchasableItem product) => Bought[product.idx] = new(CountBought(world, product) + 1, world.Milliseconds);
+
+    /// <summary>How many more mornings bring what was bought for a month.</summary>
+    public int DeliveriesLeft(World world, SHOP_ITEMTYPE type) =>
+        Deliveries.Where(delivery => GameDataManager.GetInstance().Shop.GetAllData().Any(product => product.idx == delivery.Key && product.type == (int)type))
+            .Sum(delivery => delivery.Value.Until - world.Day);
+
+    static DateTime Utc(long milliseconds) => DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime;
+}

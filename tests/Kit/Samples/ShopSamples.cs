@@ -1,0 +1,48 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.Platform;
+using Tamberlow.UI;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The steps of <see cref="Play"/> for the shop, as the server would answer.</summary>
+public sealed class ShopSamples : Component
+{
+    static DaoGdShop Shop => GameDataManager.GetInstance().Shop;
+
+    /// <summary>Opens a shelf, with laurels to spend.</summary>
+    public void Shelf(int category)
+    {
+        UserDataManager.GetInstance().Player.p2ePoint = 320;
+        GamebaseManager.Instance.UpdateProductList(false);
+        Object.GetBelow<VShoppingPopup>(includeInactive: true)!.OpenPopup(category, false);
+        Sold("");
+    }
+
+    /// <summary>What was bought already: "purse 3, books 1".</summary>
+    public static void Sold(string products)
+    {
+        var bought = products.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(product => product.Split(' ')).ToDictionary(part => part[0], part => int.Parse(part[1], null));
+        Shop.OnServerProductListUpdate(Shop.GetAllData().ToDictionary(product => product.productid, product => bought.GetValueOrDefault(product.productid)));
+        NetworkEventDispatcher.GetInstance().ScShopItemUpdateAction();
+    }
+
+    /// <summary>The offer of a level, for so many more hours.</summary>
+    public void Offer(string levelAndHours)
+    {
+        var numbers = levelAndHours.Split(' ');
+        GamebaseManager.Instance.UpdateProductList(false);
+        Sold("");
+        Shop.GetItem($"offer_{numbers[0]}")!.limitedPurchasDate = Clock.UtcNow.AddHours(double.Parse(numbers[1], null));
+        Object.GetBelow<ShopLimitPurchasePanel>(includeInactive: true)!.OpenPopup();
+    }
+
+    /// <summary>So many days are left of what was bought for a month.</summary>
+    public static void Running(int days)
+    {
+        var player = UserDataManager.GetInstance().Player;
+        (player.LoginBonusType1, player.TimeAdFreePackExpire) = (days, Clock.UtcNow.AddDays(days).Ticks / TimeSpan.TicksPerMillisecond - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerMillisecond);
+    }
+}

@@ -1,0 +1,51 @@
+using Tamberlow.Data;
+using Tamberlow.Platform;
+using Tamberlow.Server;
+
+namespace Tamberlow.Kit;
+
+/// <summary>A store that takes no money. It answers with whatever a test asks for, and knows its payments again.</summary>
+public sealed class StandInStore : IStoreService
+{
+    public const int Unreachable = 1;
+
+    /// <summary>What the next purchases come to; 0 is success.</summary>
+    public int Error { get; set; }
+
+    /// <summary>So many questions are not answered.</summary>
+    public int Failures { get; set; }
+
+    public int ProductCalls { get; private set; }
+    public int ReceiptCalls { get; private set; }
+    public int Purchases { get; private set; }
+
+    /// <summary>What was paid. The store forgets nothing by itself.</summary>
+    public List<Receipt> Receipts { get; } = [];
+
+    public void GetProducts(Action<int, List<StoreProduct>> done)
+    {
+        ProductCalls++;
+        if (Failures-- > 0)
+            done(Unreachable, []);
+        else
+            done(0, [.. GameDataManager.GetInstance().Shop.GetAllData().Select(item => new StoreProduct(item.productid, item.IsForMoney ? "4.99" : "", true))]);
+    }
+
+    public void GetReceipts(Action<int, List<Receipt>> done)
+    {
+        ReceiptCalls++;
+        done(Failures-- > 0 ? Unreachable : 0, [.. Receipts]);
+    }
+
+    public void Purchase(string productId, string payload, Action<int> done)
+    {
+        Purchases++;
+        if (Error == 0)
+            Receipts.Add(new(productId, $"{Guid.NewGuid():N}", "stand-in", payload));
+        done(Error);
+    }
+
+    /// <summary>What the game server asks.</summary>
+    public bool IsPaid(Payment payment) =>
+        Receipts.Exists(receipt => (receipt.ProductId, receipt.PaymentSequence, receipt.PurchaseToken) == (payment.Product, payment.Sequence, payment.Token));
+}

@@ -1,0 +1,125 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
+{
+    async Task<BareGame> JoinAsync(string name, Action<Player>? given = null)
+    {
+        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
+        await test.ChangeAsync(name, player =>
+        {
+            player[Point] = 1_000;
+            given?.Invoke(player);
+        });
+        return game;
+    }
+
+    static int Idx(string product) => GameDataManager.GetInstance().Shop.GetItem(product)!.idx;
+
+    static Task<NetObject> BuyAsync(BareGame game, string product) => game.AskAsync("POINT_BUYITEM", "Point.BUYITEM", new() { { "1", Idx(product) } });
+
+    static Task<string> BeRefusedAsync(BareGame game, string product, string command = "Point.BUYITEM") => game.BeRefusedAsync(command, new() { { "1", Idx(product) } });
+
+    static async Task<Dictionary<string, int>> ListAsync(BareGame game) =>
+        (await game.AskAsync("POINT_PTLIST", "Point.PtList")).GetArray("p1").Objects.ToDictionary(product => product.GetText("1"), product => product.GetInt("2"));
+
+    static async Task<NetObject[]> LettersAsync(BareGame game, LetterKind kind) =>
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Where(letter => letter.GetInt("MS6") == (int)kind)];
+
+    [Theory]
+    [InlineData("purse", 3, 30, 1)]
+    [InlineData("chest_noon", 2, 100, 7)]
+    [InlineData("officers_pack", 1, 150, 31)]
+    [InlineData("founders_pack", 1, 100, 0)]
+    public async Task A_shelf_is_emptied_and_filled_again(string product, int limit, int price, int days)
+    {
+        await using var game = await JoinAsync($"B {product[..4]}");
+        for (var i = 1; i <= limit; i++)
+        {
+            var bought = await BuyAsync(game, product);
+            Assert.Equal((1_000 - i * price, 1), (bought.GetInt("1"), bought.GetArray("R").Count));
+        }
+        Assert.Equal(limit, (await ListAsync(game))[product]);
+        Assert.Equal("UI_MSG_SOLDOUT", await BeRefusedAsync(game, product));
+
+        await test.PassAsync(TimeSpan.FromDays(Math.Max(days, 1)));
+        Assert.Equal(days == 0 ? limit : 0, (await ListAsync(game))[product]);
+    }
+
+    [Fact]
+    public async Task Each_shelf_takes_its_own_coin_and_nothing_is_free()
+    {
+        await using var game = await JoinAsync("Vesna", player => player[NFTPoint] = 100);
+        Assert.Equal("ERROR_150102", await BeRefusedAsync(await JoinAsync("Poor", player => player[Point] = 10), "purse"));
+        await BeRefusedAsync(game, "laurel_insignia");
+        await BeRefusedAsync(game, "purse", "Point.BUYP2E");
+        await BeRefusedAsync(game, "gold_pouch");
+        Assert.Equal("UI_MSG_NOTENOUGH_P2EPOINT", await BeRefusedAsync(game, "laurel_noon", "Point.BUYP2E"));
+        var bought = await game.AskAsync("POINT_BUYP2E", "Point.BUYP2E", new() { { "1", Idx("laurel_insignia") } });
+        Assert.Equal((20, 20), (bought.GetInt("1"), bought.GetArray("R").Objects.Single().GetInt("3")));
+    }
+
+    [Fact]
+    public async Task What_was_paid_in_the_store_comes_once_whatever_happens()
+    {
+        var store = new StandInStore();
+        await using var game = await JoinAsync("Payer");
+        store.Purchase("gold_casket", "", _ => { });
+        var receipt = store.Receipts.Single();
+        var payment = new NetObject { { "1", receipt.ProductId }, { "2", receipt.PaymentSequence }, { "3", receipt.PurchaseToken } };
+
+        Assert.DoesNotContain("gold_casket", (await ListAsync(game)).Keys);
+        Assert.Equal("ERROR_PURCHASE_FAILED", await game.BeRefusedAsync("Point.BuyPt", payment));
+        Shop.IsPaid = store.IsPaid;
+        try
+        {
+            Assert.Contains("gold_casket", (await ListAsync(game)).Keys);
+            await game.BeRefusedAsync("Point.BuyPt", new() { { "1", "gold_strongbox" }, { "2", receipt.PaymentSequence }, { "3", receipt.PurchaseToken } }); // paid for less
+            await game.SendAsync("Point.BuyPt", payment);
+            await test.RestartAsync(); // the answer is lost
+            await using var again = (await BareGame.JoinAsync(test.Server.Addresses, "Payer")).Game;
+            for (var i = 0; i < 2; i++)
+                Assert.Equal("gold_casket", (await again.AskAsync("POINT_BUYPT", "Point.BuyPt", payment)).GetText("2"));
+            var letter = Assert.Single(await LettersAsync(again, LetterKind.Purchase));
+            Assert.Equal((500, 50), (letter.GetInt("MN1"), letter.GetInt("MN2")));
+        }
+        finally
+        {
+            Shop.IsPaid = null;
+        }
+    }
+
+    [Fact]
+    public async Task What_was_bought_for_a_month_comes_every_morning()
+    {
+        await using var game = await JoinAsync("Subscriber");
+        await BuyAsync(game, "monthly_bread");
+        await game.HearAsync("POINT_BUYPT");
+        Assert.Single(await LettersAsync(game, LetterKind.PackageDelivery));
+        await BeRefusedAsync(game, "monthly_bread");
+
+        await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(2, (await LettersAsync(game, LetterKind.PackageDelivery)).Length);
+        await test.ChangeAsync("Subscriber", player => Assert.Equal(28, player.DeliveriesLeft(test.Server.World, Enums.SHOP_ITEMTYPE.LOGIN_VALUE)));
+        await test.PassAsync(TimeSpan.FromDays(40)); // nobody was there, and nothing is lost
+        await test.ChangeAsync("Subscriber", player => Assert.Empty(player.Deliveries));
+        await BuyAsync(game, "monthly_bread");
+    }
+
+    [Fact]
+    public async Task A_level_brings_its_offer_for_three_days()
+    {
+        await using var game = await JoinAsync("Riser", player => player.Build(10));
+        await ListAsync(game); // any command lets the server notice the level
+        var offer = (await game.HearAsync("SHOW_LIMIT_SHOP")).Body;
+        Assert.Equal("offer_10", offer.GetText("1"));
+        Assert.Contains("offer_10", (await ListAsync(game)).Keys);
+        await test.PassAsync(TimeSpan.FromDays(3));
+        Assert.DoesNotContain("offer_10", (await ListAsync(game)).Keys);
+        await BeRefusedAsync(game, "offer_10");
+    }
+}
