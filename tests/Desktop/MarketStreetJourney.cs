@@ -22,10 +22,11 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player[AllResourceType.Point], player[AllResourceType.NFTPoint]) = (100, 100);
+            (player[AllResourceType.Point], player[AllResourceType.NFTPoint]) = (200, 100);
         });
         BuyForGold();
         BuyForLaurels();
+        TakeAnOffer();
 
         var before = Describe();
         city.Restart();
@@ -56,7 +57,7 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
     {
         OpenShelf(VShoppingPopup.Category.Item);
         Buy("hourglass_builder");
-        Assert.Equal((80, 25), (User.Player.GetPoint(), User.Item.GetCount(Hourglass)));
+        Assert.Equal((180, 25), (User.Player.GetPoint(), User.Item.GetCount(Hourglass)));
         city.Enter();
     }
 
@@ -66,5 +67,16 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
         Buy("laurel_insignia");
         Assert.Equal((20, 20), (User.Player.p2ePoint, User.Player.GetAwakeningCount_A()));
         city.Enter();
+    }
+
+    /// <summary>The new level's offer has a button of its own, which goes with it.</summary>
+    void TakeAnOffer()
+    {
+        city.Tap("VBtnPackage");
+        _game.Tap("ShopLimitPurchasePanel/Window/List/View/Grid/Package0/Card/btnPurchase");
+        city.Tap("Answers/Okbtn");
+        Assert.Equal(100, User.Player.GetPoint());
+        city.Enter();
+        Assert.False(_game.IsShown("VBtnPackage"));
     }
 }

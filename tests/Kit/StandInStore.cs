@@ -19,6 +19,9 @@ public sealed class StandInStore : IStoreService
     public int ReceiptCalls { get; private set; }
     public int Purchases { get; private set; }
 
+    /// <summary>Happens between the payment and the game that hears of it.</summary>
+    public Action Paid { get; set; } = () => { };
+
     /// <summary>What was paid. The store forgets nothing by itself.</summary>
     public List<Receipt> Receipts { get; } = [];
 
@@ -41,7 +44,10 @@ public sealed class StandInStore : IStoreService
     {
         Purchases++;
         if (Error == 0)
+        {
             Receipts.Add(new(productId, $"{Guid.NewGuid():N}", "stand-in", payload));
+            Paid();
+        }
         done(Error);
     }
 

@@ -82,8 +82,9 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
             await game.SendAsync("Point.BuyPt", payment);
             await test.RestartAsync(); // the answer is lost
             await using var again = (await BareGame.JoinAsync(test.Server.Addresses, "Payer")).Game;
-            for (var i = 0; i < 2; i++)
-                Assert.Equal("gold_casket", (await again.AskAsync("POINT_BUYPT", "Point.BuyPt", payment)).GetText("2"));
+            await again.SendAsync("Point.BuyPt", payment);
+            await again.HearAsync("POINT_BUYPT", "MESSAGE"); // depends on who was faster, the payment or the end
+            await again.AskAsync("MESSAGE", "Point.BuyPt", payment);
             var letter = Assert.Single(await LettersAsync(again, LetterKind.Purchase));
             Assert.Equal((500, 50), (letter.GetInt("MN1"), letter.GetInt("MN2")));
         }

@@ -13,7 +13,7 @@ public sealed class Shop : Feature
         { "Point.PtList", "POINT_PTLIST", turn => List(turn.World, turn.Player) },
         { "Point.BUYITEM", "POINT_BUYITEM", Buy },
         { "Point.BUYP2E", "POINT_BUYP2E", BuyForLaurels },
-        { "Point.BuyPt", "POINT_BUYPT", HandOut },
+        { "Point.BuyPt", HandOut },
     };
 
     /// <summary>The offers that still stand, for who comes home.</summary>
@@ -96,22 +96,21 @@ public sealed class Shop : Feature
     }
 
     /// <summary>
-    /// Hands out what was paid in the store. A game tells of a payment until the store forgets it: the answer is always the
-    /// same, the goods come once.
+    /// Hands out what was paid in the store. A game tells of a payment until the store forgets it; the goods and the thanks
+    /// come once.
     /// </summary>
-    static NetObject HandOut(Turn turn)
+    static NetMessage HandOut(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
         var payment = new Payment(player.Id, turn.Data.GetText("1"), turn.Data.GetText("2"), turn.Data.GetText("3"));
         if (Tables.Shop.GetItem(payment.Product) is not { price: < 1 } product || IsPaid?.Invoke(payment) != true)
             throw new Refusal("ERROR_PURCHASE_FAILED");
-        if (player.Payments.Add(payment.Sequence))
-        {
-            player.Count(world, product);
-            if (!Unlock(turn, product))
-                Letters.Write(world, player, LetterKind.Purchase, [product.productid], ContentOf(product));
-        }
-        return Receipt(player, product);
+        if (!player.Payments.Add(payment.Sequence))
+            return NetMessage.Command("MESSAGE");
+        player.Count(world, product);
+        if (!Unlock(turn, product))
+            Letters.Write(world, player, LetterKind.Purchase, [product.productid], ContentOf(product));
+        return NetMessage.Command("POINT_BUYPT", Receipt(player, product));
     }
 
     /// <summary>Takes a product off the shelf that the player has asked for, if it may be bought.</summary>

@@ -2,7 +2,6 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Net;
-using Tamberlow.Platform;
 using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
@@ -12,13 +11,15 @@ public sealed class ShopSamples : Component
 {
     static DaoGdShop Shop => GameDataManager.GetInstance().Shop;
 
-    /// <summary>Opens a shelf, with laurels to spend.</summary>
+    /// <summary>Opens a shelf, with laurels to spend. There is a store when its gold is looked at.</summary>
     public void Shelf(int category)
     {
         UserDataManager.GetInstance().Player.p2ePoint = 320;
-        GamebaseManager.Instance.UpdateProductList(false);
-        Object.GetBelow<VShoppingPopup>(includeInactive: true)!.OpenPopup(category, false);
+        var shop = Object.GetBelow<VShoppingPopup>(includeInactive: true)!;
+        shop.OpenPopup();
+        Offer(category == (int)VShoppingPopup.Category.Resource);
         Sold("");
+        shop.SelectButton(category);
     }
 
     /// <summary>What was bought already: "purse 3, books 1".</summary>
@@ -33,7 +34,7 @@ public sealed class ShopSamples : Component
     public void Offer(string levelAndHours)
     {
         var numbers = levelAndHours.Split(' ');
-        GamebaseManager.Instance.UpdateProductList(false);
+        Offer(isForMoney: false);
         Sold("");
         Shop.GetItem($"offer_{numbers[0]}")!.limitedPurchasDate = Clock.UtcNow.AddHours(double.Parse(numbers[1], null));
         Object.GetBelow<ShopLimitPurchasePanel>(includeInactive: true)!.OpenPopup();
@@ -44,5 +45,14 @@ public sealed class ShopSamples : Component
     {
         var player = UserDataManager.GetInstance().Player;
         (player.LoginBonusType1, player.TimeAdFreePackExpire) = (days, Clock.UtcNow.AddDays(days).Ticks / TimeSpan.TicksPerMillisecond - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerMillisecond);
+    }
+
+    /// <summary>One package by itself.</summary>
+    public void Package(string product) => Object.GetBelow<ShopPackagePurchasePopup>()!.Select(Shop.GetItem(product)!);
+
+    static void Offer(bool isForMoney)
+    {
+        foreach (var product in Shop.GetAllData())
+            (product.gbAvailable, product.price_en) = (isForMoney || !product.IsForMoney, "$ 4.99");
     }
 }

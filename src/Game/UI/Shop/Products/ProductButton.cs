@@ -91,7 +91,10 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
 
     void ShowOnButton(string text, string icon, Atlas? atlas)
     {
-        btnPurchase._iconHelper!.spIcon!.Atlas = atlas;
-        btnPurchase._iconHelper.Setup(text, icon);
+        var caption = btnPurchase._iconHelper!;
+        caption.spIcon!.Atlas = atlas;
+        caption.Setup(text, icon);
+        if (icon.Length == 0)
+            caption.lbText.Object.MoveTo(x: 0);
     }
 }
