@@ -139,10 +139,9 @@ public sealed class Shop : Feature
         var (world, player) = (turn.World, turn.Player);
         switch ((SHOP_ITEMTYPE)product.type)
         {
-            case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 when !player.HasKorvantPass:
-                return player.HasKorvantPass = true;
-            case SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 when !player.HasP2EPass:
-                return player.HasP2EPass = true;
+            case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3:
+                SeasonPass.Open(player, (SHOP_ITEMTYPE)product.type);
+                return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM when !player.Deliveries.ContainsKey(product.idx):
                 player.Deliveries[product.idx] = new(world.Day, world.Day + DaysOfDeliveries - 1);
                 Deliver(world, player, product, 1);
@@ -150,8 +149,7 @@ public sealed class Shop : Feature
             case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.QuietUntil <= world.Milliseconds:
                 player.QuietUntil = world.Milliseconds + (long)TimeSpan.FromDays(DaysOfQuiet).TotalMilliseconds;
                 return true;
-            case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 or SHOP_ITEMTYPE.LOGIN_VALUE
-                or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
+            case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
                 throw new Refusal("UI_GENERAL_PURCHASED");
             default:
                 return false;
