@@ -20,6 +20,9 @@ public abstract class ShopContentBase : BasePopup
             lbTimeRemainEvent?.Text = CommonUtil.SecondsToStringFlexible(running.endTime - Clock.UtcNow, "Day");
     }
 
+    /// <summary>The back key closes the shop, not its page.</summary>
+    public override bool OnBack() => false;
+
     protected override void OnCreated() => this.Hear(TimerController.OnUpdate, () =>
     {
         if (Object.ActiveInHierarchy)

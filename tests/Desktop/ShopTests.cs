@@ -1,0 +1,92 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+public sealed class ShopTests : IClassFixture<CityGame>
+{
+    readonly CityGame _city;
+    readonly Headless _game;
+
+    public ShopTests(CityGame city)
+    {
+        _city = city;
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player[AllResourceType.Point] = 250;
+        });
+        city.Tap("VBtnShop");
+    }
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    VShoppingPopup Shop => _game.Find<VShoppingPopup>("VShoppingPopup");
+
+    ProductButton Card(string product) => Shop.Object.GetAllBelow<ProductButton>().Find(card => card.Info?.productid == product)!;
+
+    void Press(string product)
+    {
+        _game.Tap(Card(product).btnPurchase.Object);
+        _city.AwaitAllAnswers();
+    }
+
+    void Open(VShoppingPopup.Category category) => _city.Tap($"Entries/btn{(int)category}");
+
+    [Fact]
+    public void The_best_chest_can_be_bought_at_the_window_and_then_makes_room()
+    {
+        Press("chest_ferro");
+        _city.Tap("Answers/Okbtn");
+        Assert.Equal((0, 2), (User.Player.GetPoint(), User.Item.GetCount(2008)));
+        Assert.Null(Card("chest_ferro"));
+        _game.Back(); // the gains
+        Open(VShoppingPopup.Category.Chest);
+        Assert.False(Card("chest_ferro").CanBuy);
+    }
+
+    [Fact]
+    public void A_package_at_the_window_leads_to_its_shelf()
+    {
+        Press("founders_pack");
+        Assert.NotNull(Shop.Object.GetBelow<ShopPackagePurchasePanel>());
+        Assert.Null(Shop.Object.GetBelow<ShopFeaturedPurchasePanel>());
+        Press("founders_pack");
+        _city.Tap("Answers/CancelBtn");
+        Assert.DoesNotContain("Point.BUYITEM", _city.Requests);
+    }
+
+    [Fact]
+    public void What_is_too_dear_is_not_asked_for_and_no_way_leads_to_money()
+    {
+        Open(VShoppingPopup.Category.Monthly);
+        Press("monthly_feast");
+        _city.Tap("Answers/Okbtn");
+        Assert.DoesNotContain("Point.BUYITEM", _city.Requests);
+        Assert.True(_game.IsShown("VShoppingPopup"));
+        Assert.False(_game.IsShown($"Entries/btn{(int)VShoppingPopup.Category.Resource}"));
+    }
+
+    [Fact]
+    public void What_lasts_for_a_month_says_how_long_it_still_does()
+    {
+        Open(VShoppingPopup.Category.Monthly);
+        Press("monthly_bread");
+        _city.Tap("Answers/Okbtn");
+        _city.Tap("Answers/Okbtn"); // thanks
+        Assert.Equal((50, 29, false), (User.Player.GetPoint(), User.Player.LoginBonusType1, Card("monthly_bread").CanBuy));
+    }
+
+    [Fact]
+    public void The_shop_has_music_of_its_own_until_it_is_left()
+    {
+        Assert.Equal(AudioManager.BGM_SOUND.SHOP, AudioManager.GetCurrentBGM());
+        Open(VShoppingPopup.Category.Item);
+        _game.Back();
+        _game.Run(0.2);
+        Assert.Equal((AudioManager.BGM_SOUND.CITY, false), (AudioManager.GetCurrentBGM(), _game.IsShown("VShoppingPopup")));
+    }
+}
