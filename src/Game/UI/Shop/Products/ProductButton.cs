@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>A product on its card, with what all cards tell: its picture and name, its price, and how often it can still be bought.</summary>
@@ -11,6 +13,9 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
     public UILabelButton btnPurchase = null!;
 
     Atlas? _signs;
+
+    /// <summary>What the card showed last, and how often it had been bought then.</summary>
+    (VoGdPurchasableItem? Product, int Count) _last;
 
     /// <summary>A press on the button leads on; it does not while the product is sold out, lasts still, or is too dear.</summary>
     public bool CanBuy => btnPurchase is { isEnabled: true, Selected: true };
@@ -62,6 +67,15 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
         }
         else
             ShowOnButton(waits, info.limit_type == (int)SHOP_LIMIT_TYPE.CHARACTER ? "" : "icon_timeLeft", _signs);
+        if (_last.Product == info && _last.Count < info.countPurchased)
+            Nod();
+        _last = (info, info.countPurchased);
+    }
+
+    void Nod()
+    {
+        Object.Scale = new Vector3(0.94f, 0.94f, 1);
+        TweenScale.Begin(Object, 0.35f, Vector3.One).Curve = Curve.EaseOutBack;
     }
 
     /// <summary>Gold of the store with what comes on top, plain amounts, or how many things.</summary>
