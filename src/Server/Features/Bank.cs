@@ -10,10 +10,13 @@ public sealed class Bank : Feature
     public override Commands Commands => new()
     {
         { "Bank.LINK_QIRO", "BANK_LINK_QIRO", Link },
-        { "Bank.BANK_CHANGE_QIRO_ID", "BANK_CHANGE_QIRO_ID", turn => new() { { "1", Write(turn) }, { "2", 0L } } },
+        { "Bank.BANK_CHANGE_QIRO_ID", "BANK_CHANGE_QIRO_ID", Change },
         { "Bank.INFO_QIRO", "BANK_INFO_QIRO", turn => Show(turn) },
         { "Bank.EXCHANGE_QIRO", "BANK_EXCHANGE_QIRO", Exchange },
     };
+
+    /// <summary>Without a code the wallet is unlinked.</summary>
+    static NetObject Change(Turn turn) => new() { { "1", turn.Data.GetText("1").Length == 0 ? turn.Player.Wallet = "" : Write(turn) }, { "2", 0L } };
 
     static NetObject Link(Turn turn)
     {

@@ -17,6 +17,9 @@ public abstract class Feature
     /// <summary>A player begins.</summary>
     public virtual void Begin(World world, Player player) { }
 
+    /// <summary>A player leaves the world for good: nothing that others keep may wait for him.</summary>
+    public virtual void End(World world, Player player) { }
+
     /// <summary>Adds what a game must know of this feature when the player enters it.</summary>
     public virtual void Describe(World world, Player player, NetObject snapshot) { }
 

@@ -42,12 +42,17 @@ public sealed class GuildRanks : Feature
         var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
         Guilds.Require(guild.Master == player.Id);
         var successor = Guilds.FellowOf(turn, "G1");
+        HandOver(world, guild, player, successor);
+        return new() { { "G1", guild.ToWire(world) }, { "G2", successor.Id }, { "G3", Guild.MasterTitle } };
+    }
+
+    public static void HandOver(World world, Guild guild, Player player, Player successor)
+    {
         (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
         guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new()
         {
             { "G1", successor.Id }, { "G2", Guild.MasterTitle }, { "G3", player.Id }, { "G4", Guild.FirstTitle },
         });
-        return new() { { "G1", guild.ToWire(world) }, { "G2", successor.Id }, { "G3", Guild.MasterTitle } };
     }
 
     static NetObject Introduce(Turn turn)

@@ -210,13 +210,37 @@ public sealed class Guilds : Feature
         TellAnswered(world, guild, applicant, by);
     }
 
-    /// <summary>A guild ends with its last member. Until then it keeps its master.</summary>
+    /// <summary>A guild keeps its master, until he is the last member.</summary>
     static NetObject Leave(Turn turn)
     {
         var (world, player, guild) = (turn.World, turn.Player, Of(turn));
-        var isLast = guild.Members(world).Count == 1;
-        if (guild.Master == player.Id && !isLast)
+        if (guild.Master == player.Id && guild.Members(world).Count > 1)
             throw new Refusal("ERROR_GUILD_MASTER");
+        Leave(world, player, guild);
+        return new() { { "G1", guild.Id } };
+    }
+
+    /// <summary>A master who leaves the world is followed by whoever has donated most.</summary>
+    public override void End(World world, Player player)
+    {
+        if (player.Application is { } application && world.Guilds.Find(application.Guild) is { } hoped)
+        {
+            player.Application = null;
+            TellAnswered(world, hoped, player, by: player);
+        }
+        foreach (var guild in world.Guilds.Where(guild => guild.Opinions.Exists(opinion => opinion.Writer == player.Id)))
+            world.Touch(guild).Opinions = guild.Opinions.ConvertAll(opinion => opinion.Writer == player.Id ? opinion with { Writer = 0 } : opinion);
+        if (world.Guilds.Find(player.Guild) is not { } own)
+            return;
+        if (own.Master == player.Id && own.Members(world).Find(member => member != player) is { } successor)
+            GuildRanks.HandOver(world, world.Touch(own), player, successor);
+        Leave(world, player, own);
+    }
+
+    /// <summary>A guild ends with its last member.</summary>
+    static void Leave(World world, Player player, Guild guild)
+    {
+        var isLast = guild.Members(world).Count == 1;
         Part(world, guild, player, by: player);
         if (isLast)
         {
@@ -224,7 +248,6 @@ public sealed class Guilds : Feature
                 TurnDown(world, guild, applicant, by: player);
             world.Remove(guild);
         }
-        return new() { { "G1", guild.Id } };
     }
 
     static NetObject SendAway(Turn turn)

@@ -46,6 +46,12 @@ public sealed class Letters : Feature
 
     public override void Begin(World world, Player player) => player.LevelAnnounced = player.Level;
 
+    public override void End(World world, Player player)
+    {
+        foreach (var letter in world.Letters.Where(letter => letter.Owner == player.Id).ToList())
+            Remove(world, letter);
+    }
+
     public override void NewDay(World world, Player player)
     {
         if (!player.IsComputer)

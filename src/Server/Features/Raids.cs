@@ -82,6 +82,12 @@ public sealed class Raids : Feature
         return new() { { "List", new NetArray([.. turn.World.RaidRooms.Values.Select(room => room.ToWire())]) } };
     }
 
+    public override void End(World world, Player player)
+    {
+        world.RaidLobby.Remove(player.Id);
+        Leave(world, player);
+    }
+
     static NetObject Found(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);

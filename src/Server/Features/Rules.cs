@@ -23,7 +23,7 @@ public static class Rules
             world.Change(() =>
             {
                 world.TellFirst(player, rule(new(world, world.Touch(player), command.Body)));
-                if (!player.IsComputer)
+                if (!player.IsComputer && world.Players.Find(player.Id) == player)
                     ForEach(feature => feature.Notice(world, player));
             });
             return true;

@@ -75,6 +75,8 @@ public sealed class Vassals : Feature
         fight.Report(world, (vassal, LetterKind.LordBeaten, [vassal.Name, lord.Name]), (lord, LetterKind.VassalFree, [vassal.Name, lord.Name]));
     }
 
+    public override void End(World world, Player player) => LeaveAll(world, player);
+
     /// <summary>Who moves away leaves all of them behind.</summary>
     public static void LeaveAll(World world, Player player)
     {

@@ -97,9 +97,18 @@ public sealed class Session(Stream connection, GameServer server)
         else if (message.Kind != MessageKind.Command || _keyDigest.Length == 0)
             throw new WireException($"{message.Kind} is out of place");
         else if (_isPlaying)
-            Rules.Answer(World, World.Players.Find(_player)!, message);
+            Answer(message);
         else
             Enter(message);
+    }
+
+    /// <summary>Who has left the world for good has nothing more to say.</summary>
+    void Answer(NetMessage message)
+    {
+        if (World.Players.Find(_player) is { } player)
+            Rules.Answer(World, player, message);
+        if (World.Players.Find(_player) is null)
+            Leave();
     }
 
     /// <summary>Lets a game in that has signed in and holds the same tables.</summary>

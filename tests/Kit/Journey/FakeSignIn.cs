@@ -25,6 +25,32 @@ public sealed class FakeSignIn(string user, params int[] errors) : ISignInServic
             done(new(0, new(user, "a secret", 0, false)));
     }
 
+    public bool SendsMessages { get; init; }
+    public IReadOnlyList<string> Linked { get; set; } = [];
+
+    /// <summary>What the next attempts to link a provider answer; then they succeed.</summary>
+    public Queue<LinkResult> LinkAnswers { get; } = [];
+
+    public void Link(string provider, Action<LinkResult> done)
+    {
+        var answer = LinkAnswers.TryDequeue(out var next) ? next : new(0);
+        if (answer.Error == 0)
+            Linked = [.. Linked, provider];
+        done(answer);
+    }
+
+    public void LinkForcibly(string ticket, Action<int> done)
+    {
+        Linked = [.. Linked, ticket];
+        done(0);
+    }
+
+    public void Unlink(string provider, Action<int> done)
+    {
+        Linked = [.. Linked.Where(other => other != provider)];
+        done(0);
+    }
+
     public void SignOut(Action<int> done) => done(0);
     public void BeginWithdrawal(Action<int> done) => done(0);
     public void Withdraw(Action<int> done) => done(0);

@@ -60,6 +60,9 @@ public static class Config
     /// <summary>Where players meet outside the game; without an address nothing leads there.</summary>
     public static string CommunityURL = "";
 
+    /// <summary>Where players are helped, and what they agree to; a page without an address has no button.</summary>
+    public static string SupportURL = "", TermsURL = "", PrivacyURL = "";
+
     /// <summary>The partner's platform, on which relics are kept in a wallet; without an address the bank has no such counter.</summary>
     public static string WalletURL = "";
 

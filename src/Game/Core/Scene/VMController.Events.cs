@@ -25,6 +25,8 @@ public sealed partial class VMController
         this.Hear(popups.CloseInputMsgPopupEvent, OnCloseMsgInputPopup);
         this.Hear(popups.OpenSolderPoupEvent, OnOpenSoldierPopup);
         this.Hear(popups.OpenHelpPopEvent, OnOpenHelpPopup);
+        this.Hear(popups.OpenOptionPopEvent, OnOpenOptions);
+        this.Hear(popups.CloseOptionPopEvent, OnCloseOptions);
         this.Hear(screens.HighlightScreenEvent, OnHighlightScreenEvent);
         this.Hear(screens.OpenTutoPopEvent, OnOpenTutorial);
         this.Hear(screens.OnTutorialCompleteEvent, OnTutorialComplete);
@@ -81,6 +83,13 @@ public sealed partial class VMController
     void OnCloseMsgInputPopup() => GoInputMsgPopup?.CloseMsgPopup();
 
     static void OnOpenSoldierPopup() => BasePopup.CreatePopup(RecruitPath).OpenPopup();
+
+    /// <summary>Opens the settings on a page, by the numbers of <see cref="VOptionPopup.SettingMenu"/>.</summary>
+    public void ShowOptionPopup(int page) => GoOptionPopup?.OpenPopupSelected((VOptionPopup.SettingMenu)page);
+
+    void OnOpenOptions() => GoOptionPopup?.OpenPopup();
+
+    void OnCloseOptions() => GoOptionPopup?.ClosePopup(false);
 
     void OnOpenHelpPopup(string helpKey, string pageKey) => Object.GetBelow<VHelpPopup>(includeInactive: true)?.OpenPopup(helpKey, pageKey);
 

@@ -18,6 +18,7 @@ public sealed partial class VMController : VMControllerBase
     public VInputMsgPopup? GoInputMsgPopup { get; private set; }
     public VMMainUI? GoVmMainUI { get; private set; }
     public UpdateNoticePopup? UpdateNoticePopup { get; private set; }
+    public VOptionPopup? GoOptionPopup { get; private set; }
 
     public static new VMController? GetInstance() => GetInstance<VMController>();
 
@@ -163,13 +164,14 @@ public sealed partial class VMController : VMControllerBase
         GoInputMsgPopup = Object.GetBelow<VInputMsgPopup>(includeInactive: true);
         GoVmMainUI = Object.GetBelow<VMMainUI>(includeInactive: true);
         UpdateNoticePopup = Object.GetBelow<UpdateNoticePopup>(includeInactive: true);
+        GoOptionPopup = Object.GetBelow<VOptionPopup>(includeInactive: true);
     }
 
     void HidePopups()
     {
         GoVmSmallPopup?.Object.SetActive(true);
         foreach (var popup in new Component?[]
-            { VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup, UpdateNoticePopup })
+            { VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup, UpdateNoticePopup, GoOptionPopup })
             popup?.Object.SetActive(false);
     }
 }

@@ -3,6 +3,8 @@ namespace Tamberlow.Platform;
 /// <summary>Knows who the player is. What it is asked for it answers later, on the main thread; an error of 0 is success.</summary>
 public interface ISignInService
 {
+    const int NotSupported = 10;
+
     /// <summary>The ways to sign in that are set up here: "guest", "google", "appleid", "facebook".</summary>
     IReadOnlyList<string> Providers { get; }
 
@@ -27,6 +29,20 @@ public interface ISignInService
     /// <summary>Asks for messages of the game's operators, those that advertise, and those at night.</summary>
     void RegisterPush(bool push, bool advertising, bool atNight, Action<int> done);
 
+    /// <summary>Whether those messages can reach this device.</summary>
+    bool SendsMessages => false;
+
+    /// <summary>The providers besides the first that open this account.</summary>
+    IReadOnlyList<string> Linked => [];
+
+    /// <summary>Lets another provider open this account too.</summary>
+    void Link(string provider, Action<LinkResult> done) => done(new(NotSupported));
+
+    /// <summary>The same for one that opens another account so far, with the ticket that its refusal has brought.</summary>
+    void LinkForcibly(string ticket, Action<int> done) => done(NotSupported);
+
+    void Unlink(string provider, Action<int> done) => done(NotSupported);
+
     /// <summary>Hears who plays on which channel; for services that keep statistics.</summary>
     void SetGameUserData(int level, string channelId, string characterId) { }
 
@@ -36,6 +52,10 @@ public interface ISignInService
 
 /// <summary>Whether the service lets the game start: a status, or an error. An old version is told where a new one is.</summary>
 public sealed record LaunchResult(int Status, int Error = 0, string? UpdateMessage = null, string UpdateAddress = "");
+
+/// <param name="Error">0 for success</param>
+/// <param name="Ticket">for <see cref="ISignInService.LinkForcibly"/>, if the provider belongs to another account</param>
+public sealed record LinkResult(int Error, string Ticket = "");
 
 public sealed record SignInResult(int Error, Identity? Identity = null, Ban? Ban = null);
 

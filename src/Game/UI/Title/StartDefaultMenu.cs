@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The title behind the login screens: the game's name, its version, the soldiers on the shore, and a few quiet buttons.</summary>
 public sealed class StartDefaultMenu : Component
 {
-    public SceneObject ButtonPanel = null!, Logout = null!, Language = null!, Logo = null!, UnitPanel = null!;
+    public SceneObject ButtonPanel = null!, Logout = null!, Language = null!, Setting = null!, Logo = null!, UnitPanel = null!;
     public Label Version = null!;
 
     /// <summary>The pause between two soldiers, in seconds.</summary>
@@ -74,5 +74,7 @@ public sealed class StartDefaultMenu : Component
             CommonUtil.Logout();
         else if (go.Parent == Language)
             BasePopup.CreatePopup("Prefabs/login/SelectLanguagePopup.prefab").OpenPopup();
+        else if (go.Parent == Setting)
+            ((VOptionPopup)BasePopup.CreatePopup("Prefabs/login/OptionPopup.prefab")).OpenPopupSelected(VOptionPopup.SettingMenu.Sound);
     }
 }

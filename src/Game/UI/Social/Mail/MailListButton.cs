@@ -12,7 +12,7 @@ public sealed class MailListButton : ListButton<VoUdMail>
         [1] = "icon_defeat", [2] = "icon_victory", [4] = "icon_victory", [5] = "icon_defeat", [6] = "icon_victory", [7] = "icon_victory", [8] = "icon_victory",
         [9] = "icon_defeat", [19] = "icon_victory", [20] = "icon_defeat", [44] = "icon_victory", [47] = "icon_defeat",
         [21] = "icon_invGeneral", [22] = "icon_invGeneral", [35] = "icon_invGeneral", [36] = "icon_invGeneral", [100] = "icon_invGeneral",
-        [101] = "icon_invGeneral", [102] = "icon_invGeneral", [200] = "icon_buildingInfo", [201] = "icon_buildingInfo",
+        [101] = "icon_invGeneral", [102] = "icon_invGeneral", [110] = "icon_invGeneral", [200] = "icon_buildingInfo", [201] = "icon_buildingInfo",
         [GuildMail] = "icon_mainKorvant", [GuildCopy] = "icon_mailOutgoing", [(int)MAIL_EVENT_TYPE.ADREWARD] = "icon_watchAD",
     };
 

@@ -1,0 +1,38 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Platform;
+using Tamberlow.UI;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The settings' pages, here or where the game has partners.</summary>
+public sealed class OptionSamples : Component
+{
+    public void Page(int page)
+    {
+        UserDataManager.GetInstance().UserLoginId = "4f7a20c1b3e94d07a6c58812d90ef3b7";
+        (Config.SupportURL, Config.TermsURL, Config.PrivacyURL, Config.WalletURL, GamebaseManager.Service) = ("", "", "", "", new GuestAccount());
+        Object.Get<VOptionPopup>()!.OpenPopupSelected((VOptionPopup.SettingMenu)page);
+    }
+
+    /// <summary>A game with other accounts, a wallet and pages in the web.</summary>
+    public void Partners()
+    {
+        Page(0);
+        (Config.SupportURL, Config.TermsURL, Config.PrivacyURL, Config.WalletURL) = ("https://example.org", "https://example.org", "https://example.org", "https://example.org");
+        GamebaseManager.Service = new FakeSignIn("Octavia") { Providers = ["guest", "google", "appleid", "facebook"], Linked = ["google"], SendsMessages = true };
+        var page = Object.GetBelow<OptionGeneral>()!;
+        foreach (var button in page._pages.Children)
+            button.SetActive(true);
+        page._pages.SetActive(true);
+        page.Initialize();
+    }
+
+    /// <summary>The question before the end.</summary>
+    public void Leave()
+    {
+        Page(0);
+        Object.GetBelow<OptionGeneral>()!.OnClickEvent(Object.GetBelow<OptionGeneral>()!._btnDeleteAccount.Object);
+    }
+}
