@@ -60,7 +60,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     {
         var game = city.Enter(Equip);
         await RaidAsync(game, left: "3/3");
-        await RaidAsync(game, left: "2/3");
+        await RaidAsync(city.Enter(), left: "2/3");
     }
 
     async Task RaidAsync(Headless game, string left)
