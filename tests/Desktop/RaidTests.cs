@@ -103,6 +103,30 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task A_full_party_calls_its_founder_away_from_another_battle()
+    {
+        var game = city.Enter(Equip);
+        OpenParties(game);
+        game.Tap("btnCreate");
+        city.AwaitAnswers();
+        game.Tap("btnCreateConfirm");
+        game.Await(() => game.IsShown("btnStartRaid"));
+        game.Back();
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        game.Settle();
+        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null })!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Tap("StartBattle");
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        await PassUntilAsync(() => game.IsShown("VMMultiBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 3_000);
+        game.Run(5);
+        game.Tap("btnExit");
+        game.Run(1);
+        Assert.Equal((int)ScType.Battle, GameDataManager.GetInstance().ScreenChange);
+    }
+
+    [Fact]
     public void The_plain_page_founds_a_party_too()
     {
         var game = city.Enter(Equip);
