@@ -1,6 +1,8 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Server;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 
@@ -23,19 +25,27 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
         {
             player.Build(Level);
             (player[AllResourceType.Point], player[AllResourceType.NFTPoint]) = (200, 100);
+            player.Did(Deed.TaxesCollected, 5);
+            for (var season = 1; season <= 4; season++)
+                player.Give(AllResourceType.NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 100);
         });
         BuyForGold();
         BuyForLaurels();
         TakeAnOffer();
+        FinishMissions();
+        GoToTheEvent();
 
         var before = Describe();
         city.Restart();
         Assert.Equal(before, Describe());
     }
 
+    static VoGdSeasonEvent Running => DaoUdEventBanner.GetSeasonEvent()!;
+
     /// <summary>What the day has changed.</summary>
     static string Describe() =>
-        $"{User.Player.GetPoint()} gold, {User.Player.p2ePoint} laurels, {User.Item.GetCount(Hourglass)} hourglasses, {User.Player.GetAwakeningCount_A()} insignia";
+        $"{User.Player.GetPoint()} gold, {User.Player.p2ePoint} laurels, {User.Item.GetCount(Hourglass)} hourglasses, {User.Player.GetAwakeningCount_A()} insignia, "
+        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {User.Item.GetCount(Running.Coin)} of the event's coin";
 
     /// <summary>Opens a shelf by its place in the column.</summary>
     void OpenShelf(VShoppingPopup.Category category)
@@ -78,5 +88,38 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(100, User.Player.GetPoint());
         city.Enter();
         Assert.False(_game.IsShown("VBtnPackage"));
+    }
+
+    /// <summary>Takes the reward of all that is done.</summary>
+    void FinishMissions()
+    {
+        city.Tap("Quest1");
+        _game.Tap("OnlyDone");
+        var rows = _game.Find<VMissionTap>("VMissionTap(Clone)")._dragListTab;
+        for (var left = rows.GetCurrentlyActiveButtonsCount(); left > 0; left--)
+        {
+            _game.Tap(((DragQuestButton)rows.GetButtons()[0])._btnAcceptReward.Object);
+            city.AwaitAllAnswers();
+            _game.Settle();
+        }
+        Assert.True(_game.IsShown("UI_MISSION_NONE"));
+        city.Enter();
+    }
+
+    /// <summary>The icon tells how it goes, the banner in the shop's window leads to the shelf.</summary>
+    void GoToTheEvent()
+    {
+        _game.Tap(_game.Find("Event1").GetBelow<SeasonEventIcon>()!.Object);
+        Assert.Equal("100", _game.TextOf("Owned/Amount"));
+        city.Tap("btnShelf");
+        Assert.True(_game.IsShown("VShoppingPopup/Pages/Event"));
+        city.Enter();
+
+        OpenShelf(VShoppingPopup.Category.Featured);
+        _game.Tap(_game.Find<SeasonEventBanner>("Banner(Clone)").Object);
+        city.AwaitAllAnswers();
+        Buy(GameDataManager.GetInstance().Shop.GetAllData().Where(product => product.priceID == Running.Coin).MinBy(product => product.price)!.productid);
+        Assert.Equal(70, User.Item.GetCount(Running.Coin));
+        city.Enter();
     }
 }

@@ -104,14 +104,17 @@ public sealed class StageBattles : Feature
         foreach (var (kind, rate, count) in new[] { (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount), (AwakenC, army.CAwakeningRate, army.CAwakeningCount) })
             if (dice.NextDouble() < rate)
                 Gain(kind, 0, count);
+        List<Spoil> things = [.. SeasonEvents.SpoilsOf(world, player)];
         if (dice.NextDouble() < army.DropItemRate)
+            things.Add(new((AllResourceType)army.EItemTypeID, army.EItemID, 1));
+        if (things.Count > 0)
         {
-            spoils.Add("SI", new NetArray([player.GiveItem((AllResourceType)army.EItemTypeID, army.EItemID)]));
-            player.LastSpoils.Add(new((AllResourceType)army.EItemTypeID, army.EItemID, 1));
+            spoils.Add("SI", new NetArray(things.Select(thing => player.GiveItem(thing.Kind, thing.Id, thing.Count))));
+            player.LastSpoils.AddRange(things);
             spoils.Add("SDI", Array.Empty<double>());
-            spoils.Add("SII", new[] { army.EItemID });
-            spoils.Add("SIT", new[] { army.EItemTypeID == (int)NormalItem ? ThingToUse : army.EItemTypeID });
-            spoils.Add("SIC", new[] { 1 });
+            spoils.Add("SII", things.Select(thing => thing.Id).ToArray());
+            spoils.Add("SIT", things.Select(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind).ToArray());
+            spoils.Add("SIC", things.Select(thing => thing.Count).ToArray());
         }
         if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !player.Heroes.Exists(hero => hero.Kind == army.EHeroID))
             spoils.Add("S3", player.Recruit(army.EHeroID).ToWire(world, player));

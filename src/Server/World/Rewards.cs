@@ -50,10 +50,10 @@ public sealed partial class Player
         return reward;
     }
 
-    /// <summary>Gives one thing and returns it as messages carry things.</summary>
-    public NetObject GiveItem(AllResourceType kind, int id)
+    /// <summary>Gives things of one kind and returns them as messages carry things.</summary>
+    public NetObject GiveItem(AllResourceType kind, int id, int count = 1)
     {
-        var reward = Give(kind, id, 1);
+        var reward = Give(kind, id, count);
         return reward.Has("5") ? reward.GetObject("5") : Items.Find(item => item.Kind == id && item.Type == (int)kind)!.ToWire();
     }
 

@@ -75,7 +75,9 @@ public sealed class World
     public int HalfHour => (int)(Milliseconds / HalfHourLength);
 
     /// <summary>1 to 4; each lasts a day.</summary>
-    public int Season => Day % 4 + 1;
+    public int Season => SeasonOf(Day);
+
+    public static int SeasonOf(int day) => day % 4 + 1;
 
     /// <summary>Lets something happen. If it fails, what it touched is as it was, and nobody hears of it.</summary>
     public void Change(Action happen)

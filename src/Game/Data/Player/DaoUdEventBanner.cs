@@ -34,6 +34,13 @@ public sealed class DaoUdEventBanner : DaoUdBase
 
     public VoUdEventBanner? GetEvent(int eventIdx) => ListEventBanner.Find(entry => entry.eventId == eventIdx);
 
+    /// <summary>The event of the season that goes on now, for players of this level.</summary>
+    public static VoGdSeasonEvent? GetSeasonEvent()
+    {
+        var (banners, level) = (UserDataManager.GetInstance().EventBanner.ListEventBanner, UserDataManager.GetInstance().Player.GetLevel());
+        return banners.Find(entry => entry.IsAvailable(level)) is { } running ? GameDataManager.GetInstance().GetSeasonEvent(running.eventId) : null;
+    }
+
     /// <summary>Whatever the player's level is.</summary>
     public static bool IsEventVisible(int eventID) =>
         UserDataManager.GetInstance().EventBanner.GetEvent(eventID)?.IsVisibleNow ?? false;

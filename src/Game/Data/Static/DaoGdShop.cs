@@ -52,12 +52,12 @@ public sealed partial class DaoGdShop(TableSource tables)
     /// <summary>The store lists what it sells. What costs the game's own currencies needs no store.</summary>
     public void OnGamebaseProductListUpdate()
     {
-        const int PaidInGold = 9, PaidInP2E = 11;
+        const int PaidInGold = 9, PaidInP2E = 11, PaidInEventCoin = 13;
         foreach (var (id, product) in _dict)
         {
             var sold = GamebaseManager.Instance.GetProduct(id);
             product.price_en = sold?.Price ?? product.price_en;
-            product.gbAvailable = sold?.IsActive ?? product.type is PaidInGold or PaidInP2E;
+            product.gbAvailable = sold?.IsActive ?? product.type is PaidInGold or PaidInP2E or PaidInEventCoin;
         }
     }
 

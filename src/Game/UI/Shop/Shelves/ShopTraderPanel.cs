@@ -36,14 +36,29 @@ public sealed class ShopP2EPurchasePanel : ShopTraderPanel
     protected override string RowOf(VoGdPurchasableItem product) => product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint ? "DragPanelSaleTrader" : "";
 }
 
-/// <summary>What an event's coin buys while the event lasts.</summary>
+/// <summary>What the coin of the season's event buys while the event lasts.</summary>
 public sealed class ShopEventPurchasePanel : ShopTraderPanel
 {
-    public int eventCoinId;
+    public Label _lbEvent = null!;
+    public Sprite _spTrader = null!, _spCoin = null!;
 
-    protected override int Owned => UserDataManager.GetInstance().Item.GetCount(eventCoinId);
+    protected override int Owned => UserDataManager.GetInstance().Item.GetCount(Running?.Coin ?? 0);
     protected override string TooDear => "MSG_ERROR_NOTENOUGHSNOW";
 
+    static VoGdSeasonEvent? Running => DaoUdEventBanner.GetSeasonEvent();
+
+    public override void UpdateResourcesList()
+    {
+        base.UpdateResourcesList();
+        if (Running is not { } running)
+            return;
+        eventId = running.idx;
+        _lbEvent.Text = L10N.GetLang(running.Name);
+        _spTrader.SpriteName = _spTrader.FullNameOf(running.Face);
+        _spCoin.SpriteName = GameDataManager.GetInstance().GetNormalItemData(running.Coin)?.ImageName ?? "";
+        UpdateTimer();
+    }
+
     protected override string RowOf(VoGdPurchasableItem product) =>
-        product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint && product.priceID == eventCoinId ? "DragPanelSaleTrader" : "";
+        product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint && product.priceID == Running?.Coin ? "DragPanelSaleTrader" : "";
 }

@@ -1,0 +1,84 @@
+namespace Tamberlow.UI;
+
+/// <summary>The icon of an event on the heads-up display. It is grey until the event is open to the player, and then a press tells what is missing.</summary>
+public class EventIconBase : EventBase
+{
+    const float SecondsToRead = 2.5f;
+
+    protected override void OnAvailablityUpdate()
+    {
+        foreach (var widget in Object.GetAllBelow<Widget>(includeInactive: true))
+            widget.colorConfig = ColorTemplateConfig.Instance.Get(isAvailable ? "None" : widget is Label ? "Disabled_Text" : "Disabled_Icons");
+    }
+
+    protected override void OnClickInternal(SceneObject go)
+    {
+        if (isAvailable)
+        {
+            base.OnClickInternal(go);
+            return;
+        }
+        SimpleDescPopup.Instance?.Open(Explain(), Object);
+        SimpleDescPopup.Instance?.Close(SecondsToRead);
+    }
+
+    string Explain()
+    {
+        var lines = new List<string>();
+        if (targetEvent!.startTime > Clock.UtcNow)
+            lines.AddRange([targetEvent.GetEventTimeLeftString(), targetEvent.GetEventPeriod()]);
+        if (UserDataManager.GetInstance().Player.GetLevel() < targetEvent.startLevel)
+            lines.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), targetEvent.startLevel));
+        return string.Join('\n', lines);
+    }
+}
+
+/// <summary>An icon that also tells how long its event lasts.</summary>
+public class EventIconWithRemainTime : EventIconBase
+{
+    public Label remainingTime = null!;
+
+    /// <summary>The text on its ground.</summary>
+    public SceneObject _goTime = null!;
+
+    /// <summary>When the text is due again: at the turn of the minute.</summary>
+    double timeA;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        remainingTime.Text = "";
+    }
+
+    protected override void OnAvailablityUpdate()
+    {
+        base.OnAvailablityUpdate();
+        _goTime.SetActive(isAvailable);
+        timeA = 0;
+    }
+
+    protected override void OnFrame()
+    {
+        if (targetEvent is null || Clock.Now < timeA)
+            return;
+        var left = targetEvent.endTime - Clock.UtcNow;
+        timeA = Clock.Now + (left.Seconds > 0 ? left.Seconds : 1);
+        if (left < TimeSpan.Zero)
+            left = TimeSpan.Zero;
+        remainingTime.Text = left.TotalDays >= 1 ? CommonUtil.SecondsToStringFlexible(left, "Day") : CommonUtil.SecondsToStringDHM(left, true);
+        if (!isAvailable && targetEvent.startTime <= Clock.UtcNow)
+            CheckAvailablity(UserDataManager.GetInstance().Player.GetLevel());
+    }
+}
+
+/// <summary>The icon of a season's event.</summary>
+public sealed class SeasonEventIcon : EventIconWithRemainTime
+{
+    public Sprite _spIcon = null!;
+
+    public override void SetEvent(VoUdEventBanner eventBanner)
+    {
+        base.SetEvent(eventBanner);
+        _spIcon.SpriteName = GameDataManager.GetInstance().GetSeasonEvent(eventBanner.eventId)?.Icon ?? "";
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tamberlow.UI;
+
+/// <summary>How one takes part in a season's event, what one has of its coin, and the way to its shelf.</summary>
+public sealed class SeasonEventPage : EventPopupContentBase
+{
+    public SeasonEventSign _sign = null!;
+
+    /// <summary>Pictures of the event's coin.</summary>
+    public Sprite[] _coins = [];
+    public Label _lbCoin = null!, _lbPerVictory = null!, _lbOwned = null!;
+    public UILabelButton _btnShelf = null!, _btnBattle = null!;
+
+    public override void SetEvent(VoUdEventBanner? eventBanner)
+    {
+        base.SetEvent(eventBanner);
+        var tables = GameDataManager.GetInstance();
+        if (eventBanner is null || tables.GetSeasonEvent(eventId) is not { } row || tables.GetNormalItemData(row.Coin) is not { } coin)
+            return;
+        _sign.Show(eventBanner);
+        foreach (var picture in _coins)
+            picture.SpriteName = coin.ImageName;
+        _lbCoin.Text = L10N.GetLang(coin.Name);
+        _lbPerVictory.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_EVENT_PER_VICTORY"), row.CoinsPerVictory);
+        _lbOwned.Text = CommonUtil.ConvNumToStrOnlyComma(UserDataManager.GetInstance().Item.GetCount(row.Coin));
+    }
+
+    protected override void OnCreated()
+    {
+        L10N.SetLang(Object, false);
+        _btnShelf.Object.OnClick(_ => VMController.GetInstance()?.ShowShopPopup((int)VShoppingPopup.Category.EventPopup, false));
+        _btnBattle.Object.OnClick(_ =>
+        {
+            VMController.GetInstance()?.ClosePopups();
+            GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        });
+    }
+}

@@ -1,0 +1,31 @@
+namespace Tamberlow.UI;
+
+/// <summary>The face of a season's event: its land, who is there, its name, and how long one can go.</summary>
+public sealed class SeasonEventSign : Component
+{
+    public Sprite _spView = null!, _spFace = null!;
+    public Label _lbName = null!, _lbText = null!, _lbTime = null!;
+
+    VoUdEventBanner? _event;
+
+    public void Show(VoUdEventBanner eventBanner)
+    {
+        _event = eventBanner;
+        if (GameDataManager.GetInstance().GetSeasonEvent(eventBanner.eventId) is not { } row)
+            return;
+        (_spView.SpriteName, _spFace.SpriteName) = (row.View, _spFace.FullNameOf(row.Face));
+        (_lbName.Text, _lbText.Text) = (L10N.GetLang(row.Name), L10N.GetLang(row.Desc));
+        UpdateTime();
+    }
+
+    protected override void OnCreated() => this.Hear(TimerController.OnUpdate, UpdateTime);
+
+    /// <summary>Until it ends, or begins.</summary>
+    void UpdateTime()
+    {
+        if (_event is null)
+            return;
+        var left = (_event.startTime > Clock.UtcNow ? _event.startTime : _event.endTime) - Clock.UtcNow;
+        _lbTime.Text = left <= TimeSpan.Zero ? L10N.GetLang("UI_EVENT_OVER") : CommonUtil.SecondsToStringDHM(left, true);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Tamberlow.Server;
+
+/// <summary>Each season celebrates on its day: stage battles bring the event's coin, and its shelf in the shop takes it until the next morning.</summary>
+public sealed class SeasonEvents : Feature
+{
+    const int Seasons = 4, Banner = 0, Icon = 1, Highest = int.MaxValue;
+
+    /// <summary>A city that has nearly grown up to it is told already.</summary>
+    const int LevelsAhead = 2;
+
+    /// <summary>So long before it begins, an event is announced.</summary>
+    static readonly TimeSpan Ahead = TimeSpan.FromDays(1);
+
+    /// <summary>The days of a whole year, so that a game that stays open knows what follows.</summary>
+    public override void Describe(World world, Player player, NetObject snapshot) =>
+        snapshot.Add("EventBanner", new NetArray(Enumerable.Range(world.Day, Seasons).SelectMany(day => Announce(world, day))));
+
+    /// <summary>What a victory in a stage battle brings beside its own spoils.</summary>
+    public static IEnumerable<Spoil> SpoilsOf(World world, Player player) =>
+        Running(world, player) is { } running ? [new(NormalItem, running.Coin, running.CoinsPerVictory)] : [];
+
+    /// <summary>What costs an event's coin is sold while the event lasts.</summary>
+    public static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
+        product.type != (int)SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint || Running(world, player)?.Coin == product.priceID;
+
+    static VoGdSeasonEvent? Running(World world, Player player) => Tables.GetSeasonEvent(world.Season) is { } running && player.Level >= running.Level ? running : null;
+
+    static IEnumerable<NetObject> Announce(World world, int day)
+    {
+        if (Tables.GetSeasonEvent(World.SeasonOf(day)) is not { } row)
+            yield break;
+        foreach (var (type, look) in new[] { (Banner, "Banner"), (Icon, "Icon") })
+            yield return new()
+            {
+                { "EB1", day * 2 + type }, { "EB2", type }, { "EB3", day }, { "EB4", $"Prefabs/Events/{look}.prefab" }, { "EB5", world.MorningOf(day) }, { "EB6", world.MorningOf(day + 1) - 1 },
+                { "EB7", row.Level }, { "EB8", Highest }, { "EB9", row.idx }, { "EB10", world.MorningOf(day) - (long)Ahead.TotalMilliseconds }, { "EB11", row.Level - LevelsAhead }, { "EB12", Highest },
+            };
+    }
+}

@@ -1,0 +1,51 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The events of the seasons, as the server announces them.</summary>
+public sealed class EventSamples : Component
+{
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>One event goes on, and the next one is announced: "season level coins".</summary>
+    public static void Announce(string state)
+    {
+        if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var season, var level, var coins])
+            return;
+        User.Player._player.Level = level;
+        User.EventBanner.SetEvent(new([.. Both(season, -9), .. Both(season % 4 + 1, 15)]));
+        User.Item.AddItem(new VoUdItem { OwnerItemID = 9001, EItemID = GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins });
+
+        static NetObject[] Both(int season, int hours) => [Record(season, hours, VoUdEventBanner.Banner, "Banner"), Record(season, hours, VoUdEventBanner.Icon, "Icon")];
+    }
+
+    /// <summary>Shows the icons on the display.</summary>
+    public void Icons() => Object.GetBelow<VUIRightTop>()!.UpdateEventIcons();
+
+    /// <summary>Presses an icon by its place, from 1.</summary>
+    public void Press(int place) => PointerListener.Of(Object.GetAllBelow<EventIconBase>()[place - 1].Object).Click();
+
+    /// <summary>Opens the running event's page.</summary>
+    public void Page()
+    {
+        var popup = Object.Get<EventPopup>()!;
+        var page = Prefabs.Create<EventPopupContentBase>("Prefabs/Events/Page.prefab", popup.eventContentHolder);
+        page.SetEvent(User.EventBanner.GetAllEventIcons()[0]);
+        popup.SetContent(page);
+    }
+
+    static NetObject Record(int season, int hours, int type, string look)
+    {
+        var begin = GameTime.GetTimeMillis(Clock.UtcNow.AddHours(hours));
+        const long Day = 86_400_000;
+        return new()
+        {
+            { "EB1", season * 2 + type }, { "EB2", type }, { "EB3", hours }, { "EB4", $"Prefabs/Events/{look}.prefab" }, { "EB5", begin }, { "EB6", begin + Day }, { "EB7", 5 }, { "EB8", 999 },
+            { "EB9", season }, { "EB10", begin - Day }, { "EB11", 3 }, { "EB12", 999 },
+        };
+    }
+}

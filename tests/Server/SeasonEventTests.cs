@@ -1,0 +1,77 @@
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int FirstArmy = 101, Icon = 1;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    VoGdSeasonEvent Running => Tables.GetSeasonEvent(test.Server.World.Season)!;
+
+    static VoGdPurchasableItem Cheapest(VoGdSeasonEvent row) => Tables.Shop.GetAllData().Where(product => product.priceID == row.Coin).MinBy(product => product.price)!;
+
+    static NetObject Product(VoGdSeasonEvent row) => new() { { "1", Cheapest(row).idx } };
+
+    async Task<BareGame> JoinAsync(string name, int level, Action<Player>? given = null)
+    {
+        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
+        await test.ChangeAsync(name, player =>
+        {
+            player.Buildings[(int)BuildingIdx.Cityhall - 1] = level;
+            given?.Invoke(player);
+        });
+        return game;
+    }
+
+    [Fact]
+    public async Task One_event_follows_another_at_five_in_the_morning()
+    {
+        var (game, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Aula");
+        await using var _ = game;
+        var icons = snapshot.GetArray("EventBanner").Objects.Where(record => record.GetInt("EB2") == Icon).ToArray();
+        Assert.Equal(Running.idx, icons[0].GetInt("EB9"));
+        Assert.InRange(test.Server.World.Milliseconds, icons[0].GetLong("EB5"), icons[0].GetLong("EB6"));
+        Assert.Equal([1, 2, 3, 4], icons.Select(icon => icon.GetInt("EB9")).Order());
+        Assert.All(icons.Zip(icons.Skip(1)), pair => Assert.Equal(pair.First.GetLong("EB6") + 1, pair.Second.GetLong("EB5")));
+        Assert.Equal(5, TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(icons[1].GetLong("EB5")), test.Server.World.Clock.LocalTimeZone).Hour);
+    }
+
+    [Theory]
+    [InlineData("Novus", 4, false)]
+    [InlineData("Vetus", 5, true)]
+    public async Task Victories_bring_the_coin_of_the_day(string name, int level, bool takesPart)
+    {
+        await using var game = await JoinAsync(name, level, player =>
+        {
+            player.Heroes[0].SetLevel(30);
+            player[Soldier] = 5_000;
+            player.Muster(test.Server.World);
+        });
+        var spoils = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", new() { { "S1", FirstArmy }, { "S2", false }, { "AD", false } })).GetObject("S3");
+        Assert.Equal(takesPart, spoils.Has("SI") && spoils.GetInts("SII").Zip(spoils.GetInts("SIC")).Contains((Running.Coin, Running.CoinsPerVictory)));
+        await test.ChangeAsync(name, player => Assert.Equal(takesPart ? Running.CoinsPerVictory : 0, player.FindStack(NormalItem, Running.Coin)?.Count ?? 0));
+    }
+
+    [Fact]
+    public async Task The_shelf_of_an_event_is_gone_with_it()
+    {
+        var today = Running;
+        var price = Cheapest(today).price;
+        await using var game = await JoinAsync("Priscus", 10, player => player.Give(NormalItem, today.Coin, price + 1));
+        var bought = await game.AskAsync("POINT_BUYITEM", "Point.BUYITEM", Product(today));
+        Assert.Equal((1, today.Coin), (bought.GetInt("1"), bought.GetInt("2")));
+        Assert.Equal("MSG_ERROR_NOTENOUGHSNOW", await game.BeRefusedAsync("Point.BUYITEM", Product(today)));
+
+        await test.ChangeAsync("Priscus", player => player.Give(NormalItem, today.Coin, 100));
+        await test.PassAsync(TimeSpan.FromDays(1));
+        await game.BeRefusedAsync("Point.BUYITEM", Product(today));
+        var listed = (await game.AskAsync("POINT_PTLIST", "Point.PtList")).GetArray("p1").Objects.Select(product => product.GetText("1")).ToArray();
+        Assert.DoesNotContain(Cheapest(today).productid, listed);
+        Assert.Contains(Cheapest(Running).productid, listed);
+    }
+}
