@@ -246,6 +246,7 @@ public sealed class Guilds : Feature
         {
             foreach (var applicant in world.Players.Where(other => other.Application?.Guild == guild.Id).ToList())
                 TurnDown(world, guild, applicant, by: player);
+            Harbours.Forget(world, guild);
             world.Remove(guild);
         }
     }

@@ -23,7 +23,7 @@ public sealed class Login : Feature
         snapshot.Add("Time", (double)world.Milliseconds);
         snapshot.Add("TimeReference", new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
         snapshot.Add("Update", Switched);
-        snapshot.Add("State", new int[10]);
+        snapshot.Add("State", new[] { 0, 0, HarbourWars.Of(world, player) is null ? 0 : 1, 0, 0, 0, 0, 0, 0, 0 });
         snapshot.Add("SEVENT", new NetArray());
         snapshot.Add("OwnerPlayer", new NetObject
         {

@@ -122,6 +122,8 @@ public sealed class Raids : Feature
     {
         if (RoomOf(world, player) is not null)
             throw new Refusal("ERROR_CON_JOINROMM_2");
+        if (HarbourWars.Of(world, player)?.Has(player) == true)
+            throw new Refusal("ERROR_350210");
         if (!player.Beaten.Contains(beast.FrontEBattleArmyID))
             throw new Refusal("UI_RAID_UNAVAILABLE");
         if (player.Today.Raids.GetValueOrDefault(beast.idx) >= beast.ConutryAttackCount)
@@ -215,7 +217,7 @@ public sealed class Raids : Feature
         return idle.Length > 0 && idle[world.Dice.Next(idle.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
     }
 
-    static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));
+    public static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));
 
     static NetObject Orders(Player player) => new() { { "C2", player[MilitaryCommand] } };
 

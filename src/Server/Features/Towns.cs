@@ -21,10 +21,10 @@ public sealed class Towns : Feature
     public override void Describe(World world, Player player, NetObject snapshot) =>
         snapshot.Add("City", new NetArray(world.Towns.Select(ToWire)));
 
-    /// <summary>All cities, and who holds the harbours, of which there is no war yet.</summary>
+    /// <summary>All cities, and who holds the harbours.</summary>
     static NetObject List(Turn turn) => new()
     {
-        { "C1", new NetArray(turn.World.Towns.Select(ToWire)) }, { "C2", Investments.Describe(turn.World, turn.Player) }, { "C3", new NetArray() },
+        { "C1", new NetArray(turn.World.Towns.Select(ToWire)) }, { "C2", Investments.Describe(turn.World, turn.Player) }, { "C3", new NetArray(turn.World.Harbours.Select(harbour => Harbours.ToWire(turn.World, harbour))) },
     };
 
     public static NetObject ToWire(Town town) => new()

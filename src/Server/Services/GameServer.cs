@@ -42,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         World.Change(() =>
         {
             Towns.Found(World);
+            Harbours.Found(World);
             People.Settle(World, options.Neighbours);
         });
         Clockwork = new(World, options.AreNeighboursActive ? new(World) : null);

@@ -6,6 +6,7 @@ namespace Tamberlow.Server;
 [JsonSourceGenerationOptions(UseStringEnumConverter = true)]
 [JsonSerializable(typeof(Account))]
 [JsonSerializable(typeof(Guild))]
+[JsonSerializable(typeof(Harbour))]
 [JsonSerializable(typeof(Letter))]
 [JsonSerializable(typeof(Player))]
 [JsonSerializable(typeof(Replay))]

@@ -25,6 +25,7 @@ public sealed class World
         Clock = clock;
         Load(Accounts);
         Load(Guilds);
+        Load(Harbours);
         Load(Letters);
         Load(Players);
         Load(Replays);
@@ -34,6 +35,7 @@ public sealed class World
 
     public Rows<Account> Accounts { get; } = new();
     public Rows<Guild> Guilds { get; } = new();
+    public Rows<Harbour> Harbours { get; } = new();
     public Rows<Letter> Letters { get; } = new();
     public Rows<Player> Players { get; } = new();
     public Rows<Replay> Replays { get; } = new();
@@ -48,6 +50,9 @@ public sealed class World
     /// <summary>Parties that gather for a raid, by their founders, and who looks for one.</summary>
     public Dictionary<double, RaidRoom> RaidRooms { get; } = [];
     public HashSet<double> RaidLobby { get; } = [];
+
+    /// <summary>Guilds that gather to fight for a harbour, by its id.</summary>
+    public Dictionary<double, HarbourWar> HarbourWars { get; } = [];
 
     public TimeProvider Clock { get; }
 
@@ -169,12 +174,13 @@ public sealed class World
                 rows.KeepFree(id);
     }
 
-    IRows[] Tables => [Accounts, Guilds, Players, Towns];
+    IRows[] Tables => [Accounts, Guilds, Harbours, Players, Towns];
 
     IRows Table(Row row) => row switch
     {
         Account => Accounts,
         Guild => Guilds,
+        Harbour => Harbours,
         Letter => Letters,
         Player => Players,
         Replay => Replays,

@@ -8,7 +8,7 @@ namespace Tamberlow.Net;
 /// </summary>
 public static class MailConverter
 {
-    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, Food = 21, Coin = 22, Attachments = 6;
+    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, Food = 21, Coin = 22, Attachments = 6;
     const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -88,7 +88,7 @@ public static class MailConverter
 
     static void WriteEvent(VoUdMail mail, VoGdMailEventType template, string[] parameters)
     {
-        if (mail.EMailEventTypeID is HarborWon or HarborLost && parameters.Length > 0)
+        if (mail.EMailEventTypeID is HarborWon or HarborLost or HarborHeld or HarborMissed && parameters.Length > 0)
             parameters = NameHarbor(parameters);
         var text = L10N.GetLang(template.MailContents);
         mail.Title = CommonUtil.ConvTagMsg(L10N.GetLang(template.MailTitle), parameters);

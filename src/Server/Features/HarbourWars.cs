@@ -1,0 +1,253 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The fights for the harbours at their hours. Both guilds gather before and strengthen their side; who is not there is
+/// represented by those whom the computer plays. What fell into a time without a server is settled with the first player's return.
+/// </summary>
+public sealed class HarbourWars : Feature
+{
+    /// <summary>The chance that a comrade arrives in a second once a player is there.</summary>
+    const double Company = 0.1;
+
+    /// <summary>Nobody strengthens a side so shortly before the fight.</summary>
+    const long LastMoment = 30_000;
+
+    const int Free = -1, ByGold = 0, ByExploit = 1, ByFund = 2, Attack = 0, Defence = 1;
+
+    public override Commands Commands => new()
+    {
+        { "Harbor.JOIN", Join },
+        { "Harbor.EXIT", "HARBOR_EXIT", turn => { Leave(turn.World, turn.Player); return []; } },
+        { "Harbor.BUFF", "HARBOR_BUFF", Strengthen },
+        { "Harbor.REMAINTIME", "HARBOR_REMAINTIME", turn => new() { { "H1", Of(turn.World, turn.Player) is { } war ? turn.World.SecondsUntil(war.Start) : 0 } } },
+    };
+
+    /// <summary>The war for which the player's guild gathers now.</summary>
+    public static HarbourWar? Of(World world, Player player) => world.HarbourWars.Values.FirstOrDefault(war => war.SideOf(player) is not null);
+
+    /// <summary>Whoever comes back after a lost line begins outside.</summary>
+    public override void Describe(World world, Player player, NetObject snapshot) => Leave(world, player);
+
+    public override void End(World world, Player player) => Leave(world, player);
+
+    public override void Second(World world)
+    {
+        foreach (var harbour in world.Harbours.ToList())
+        {
+            if (!harbour.HasCalledRivals && harbour.IsLastCall(world))
+                Harbours.CallRival(world, harbour);
+            while (harbour.Fought < harbour.Challengers.Count && harbour.StartOf(world, harbour.Fought) <= world.Milliseconds)
+                Decide(world, world.Touch(harbour));
+            if (harbour.Cycle != Harbour.CycleOf(world))
+                (world.Touch(harbour).Cycle, harbour.Challengers, harbour.Fought, harbour.HasCalledRivals) = (Harbour.CycleOf(world), [], 0, false);
+            Gather(world, harbour);
+        }
+    }
+
+    /// <summary>Opens the gathering for the next fight, and lets those come and go who do.</summary>
+    static void Gather(World world, Harbour harbour)
+    {
+        var (attackers, defenders) = (harbour.Challenger, HolderOf(world, harbour));
+        var war = world.HarbourWars.GetValueOrDefault(harbour.Id);
+        if (war is not null && (!harbour.IsGathering(world) || war.Attackers.Guild != attackers || war.Defenders.Guild != defenders))
+        {
+            foreach (var player in war.Players(world).ToArray())
+                world.Tell(player, "HARBOR_EXIT");
+            Close(world, harbour, war);
+        }
+        else if (war is not null)
+            Watch(world, war);
+        else if (harbour.IsGathering(world) && attackers > 0)
+            Open(world, harbour, new(attackers, defenders, harbour.StartOf(world, harbour.Fought)));
+    }
+
+    static double HolderOf(World world, Harbour harbour) => world.Guilds.Find(harbour.Holder)?.Id ?? Free;
+
+    static void Open(World world, Harbour harbour, HarbourWar war)
+    {
+        world.HarbourWars[harbour.Id] = war;
+        foreach (var side in war.Sides)
+        {
+            var news = new NetObject { { "H0", 1 }, { "H1", (int)harbour.Id }, { "H2", war.Attackers.Guild }, { "H3", world.Guilds.Find(war.Attackers.Guild)!.Name } };
+            Tell(world, side, "HARBOR_OPEN", news);
+            if (side == war.Attackers || harbour.Fought == 0) // the holder's members hear it once an evening
+                Tell(world, side, "HARBOR_OPEN_MSG", news);
+        }
+    }
+
+    static void Close(World world, Harbour harbour, HarbourWar war)
+    {
+        world.HarbourWars.Remove(harbour.Id);
+        foreach (var side in war.Sides)
+            Tell(world, side, "HARBOR_CLOSE", new() { { "H1", (int)harbour.Id }, { "H2", 0 } });
+    }
+
+    static void Tell(World world, HarbourSide side, string reply, NetObject news) => world.Guilds.Find(side.Guild)?.Tell(world, null, reply, _ => news);
+
+    static void Watch(World world, HarbourWar war)
+    {
+        SendHome(world, war);
+        if (war.Players(world).Any() && world.Dice.NextDouble() < Company)
+            CallComrades(world, war, 1);
+    }
+
+    static void SendHome(World world, HarbourWar war)
+    {
+        foreach (var side in war.Sides)
+            foreach (var fighter in side.Fighters.Where(fighter => !fighter.IsReady(world, side.Guild)).ToArray())
+                Remove(world, war, side, fighter.Id);
+    }
+
+    static void CallComrades(World world, HarbourWar war, int most)
+    {
+        for (; most > 0 && war.Sides.FirstOrDefault(side => war.FindComrade(world, side) is not null) is { } side; most--)
+            Enter(world, war, side, war.FindComrade(world, side)!);
+    }
+
+    static void Enter(World world, HarbourWar war, HarbourSide side, Player player)
+    {
+        var army = player.GetArmy(world);
+        if (player.IsComputer)
+            Raid.Arm([army], [.. war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer).SelectMany(fighter => fighter.Army.HeroDataList)]);
+        TellPlayers(world, war, "HARBOR_ENTER", new() { { "H1", side.Guild }, { "H2", Player.ToWire(army) } });
+        side.Fighters.Add(new(player.Id, army, [.. player.LineUp.Heroes]));
+    }
+
+    static void TellPlayers(World world, HarbourWar war, string reply, NetObject news, Player? but = null)
+    {
+        foreach (var player in war.Players(world).Where(player => player != but))
+            world.Tell(player, reply, news);
+    }
+
+    static void Leave(World world, Player player)
+    {
+        foreach (var war in world.HarbourWars.Values)
+            foreach (var side in war.Sides.Where(side => side.Find(player) is not null))
+                Remove(world, war, side, player.Id);
+    }
+
+    static void Remove(World world, HarbourWar war, HarbourSide side, double id)
+    {
+        side.Fighters.RemoveAll(fighter => fighter.Id == id);
+        TellPlayers(world, war, "HARBOR_LEAVE", new() { { "H1", id }, { "H2", side.Guild } });
+    }
+
+    /// <summary>The player comes to the harbour. Whoever is too early is told when his guild fights.</summary>
+    static NetMessage Join(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (Raids.RoomOf(world, player) is not null)
+            throw new Refusal("ERROR_350211");
+        if (Of(world, player) is not { } war)
+            return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
+                ? NetMessage.Command("HARBOR_STARTTIME", new() { { "H1", world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))) }, { "H2", (int)later.Id } })
+                : throw new Refusal("UI_PORT_DECLARE_NOTAVAILABLE");
+        Leave(world, player);
+        var side = war.SideOf(player)!;
+        if (side.Fighters.Count >= HarbourWar.MostFighters)
+            throw new Refusal("ERROR_PARTY_CLOSED");
+        if (player.GetArmy(world).TotalHp < 1)
+            throw new Refusal("ERROR_340203");
+        Enter(world, war, side, player);
+        var harbour = world.HarbourWars.First(one => one.Value == war).Key;
+        var reply = new NetObject
+        {
+            { "H1", (int)harbour }, { "H2", war.Defenders.Guild > 0 ? Free : (int)harbour }, { "H13", player.Soldiers(world) }, { "H14", world.SecondsUntil(war.Start) },
+        };
+        Describe(world, war.Defenders, reply, ["H3", "H4", "H5", "H22", "H6", "H7", "H20", "H24", "H26"]);
+        Describe(world, war.Attackers, reply, ["H8", "H9", "H10", "H23", "H11", "H12", "H21", "H25", "H27"]);
+        return NetMessage.Command("HARBOR_JOIN", reply);
+    }
+
+    /// <summary>Under the keys of guild, name, mark, mark's level, level, fighters, nation and what it has bought.</summary>
+    static void Describe(World world, HarbourSide side, NetObject reply, string[] keys)
+    {
+        var guild = world.Guilds.Find(side.Guild);
+        reply.Add(keys[0], side.Guild);
+        reply.Add(keys[1], guild?.Name ?? "");
+        reply.Add(keys[2], guild?.Mark ?? 0);
+        reply.Add(keys[3], guild?.MarkLevel ?? 0);
+        reply.Add(keys[4], guild?.Level ?? 0);
+        reply.Add(keys[5], new NetArray([.. side.Fighters.Select(fighter => Player.ToWire(fighter.Army))]));
+        reply.Add(keys[6], guild?.Country ?? 0);
+        reply.Add(keys[7], side.Attack);
+        reply.Add(keys[8], side.Defence);
+    }
+
+    /// <summary>Buys percents for attack or defence. Exploit and the guild's fund buy what chance chooses. What is not to be had costs nothing.</summary>
+    static NetObject Strengthen(Turn turn)
+    {
+        var (world, player, count) = (turn.World, turn.Player, turn.Count("H3"));
+        if (Of(world, player) is not { } war || war.SideOf(player) is not { } side || side.Find(player) is not { } fighter)
+            throw new Refusal();
+        var (guild, harbour) = (Guilds.Of(turn), world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!.Data);
+        int[] room = [harbour.MaxAttackBuff - side.Attack, harbour.MaxDefenceBuff - side.Defence];
+        var (kind, wish) = (turn.Int("H1"), turn.Int("H2"));
+        if (kind is < ByGold or > ByFund || wish is < Attack or > Defence)
+            throw new Refusal();
+        var isPossible = war.Start - world.Milliseconds > LastMoment && count <= (kind == ByGold ? room[wish] : room.Sum());
+        if (isPossible)
+        {
+            Pay(player, guild, harbour, kind, count);
+            for (; count > 0; count--)
+            {
+                var chosen = kind == ByGold || room[1 - wish] < 1 ? wish : room[wish] < 1 ? 1 - wish : world.Dice.Next(2);
+                room[chosen]--;
+                fighter.Army.AtkBuff += chosen == Attack ? 1 : 0;
+                fighter.Army.DefBuff += chosen == Defence ? 1 : 0;
+            }
+            (side.Attack, side.Defence) = (harbour.MaxAttackBuff - room[Attack], harbour.MaxDefenceBuff - room[Defence]);
+            TellPlayers(world, war, "HARBOR_BUFFUPDATE", new()
+            {
+                { "H1", (int)fighter.Army.AtkBuff }, { "H2", (int)fighter.Army.DefBuff }, { "H3", player.Id }, { "H4", side.Guild }, { "H5", side.Attack }, { "H6", side.Defence },
+            }, but: player);
+        }
+        return new()
+        {
+            { "H1", player[Exploit] }, { "H2", player[Point] }, { "H3", (int)fighter.Army.AtkBuff }, { "H4", (int)fighter.Army.DefBuff }, { "H5", player.Id }, { "H6", side.Guild },
+            { "H7", isPossible }, { "H8", side.Attack }, { "H9", side.Defence }, { "H10", guild.Donations[Guild.Fund - 1] },
+        };
+    }
+
+    static void Pay(Player player, Guild guild, VoGdHarbor harbour, int kind, int count)
+    {
+        if (kind == ByGold)
+            player.Pay(Point, count * harbour.BuffCostPoint);
+        else if (kind == ByExploit)
+            player.Pay(Exploit, count * player.Level * harbour.BuffCostExplotPN);
+        else
+        {
+            Guilds.Require(guild.Master == player.Id);
+            Harbours.PayFromFund(guild, count * harbour.BuffCostGuildFund);
+        }
+    }
+
+    /// <summary>The hour has come: both sides fight, and the harbour goes to the winner.</summary>
+    static void Decide(World world, Harbour harbour)
+    {
+        var (attackers, defenders) = (harbour.Challenger, HolderOf(world, harbour));
+        var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
+            ? gathered : new HarbourWar(attackers, defenders, world.Milliseconds);
+        harbour.Fought++;
+        if (world.Guilds.Find(attackers) is null)
+            return;
+        SendHome(world, war);
+        CallComrades(world, war, int.MaxValue);
+        harbour.Fighters = [.. war.Players(world).Select(player => player.Id)];
+        var fight = new HarbourFight(world, harbour, war);
+        if (fight.IsWon)
+            (harbour.Holder, harbour.Taken) = (attackers, world.Milliseconds);
+        foreach (var player in war.Players(world).ToArray())
+            world.Tell(player, "HARBOR_START", fight.Reward(world.Touch(player)));
+        Write(world, harbour, war.Attackers, fight.IsWon ? LetterKind.HarbourWon : LetterKind.HarbourMissed);
+        Write(world, harbour, war.Defenders, fight.IsWon ? LetterKind.HarbourLost : LetterKind.HarbourHeld);
+        Close(world, harbour, war);
+    }
+
+    /// <summary>Members who did not fight read how it went.</summary>
+    static void Write(World world, Harbour harbour, HarbourSide side, LetterKind kind)
+    {
+        foreach (var member in (world.Guilds.Find(side.Guild)?.Members(world) ?? []).Where(member => !member.IsComputer && !harbour.Fighters.Contains(member.Id)))
+            Letters.Write(world, member, kind, [$"{harbour.Id}"]);
+    }
+}

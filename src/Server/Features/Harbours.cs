@@ -1,0 +1,165 @@
+namespace Tamberlow.Server;
+
+/// <summary>Who holds the harbours, what they pay, and which guilds have declared war for them.</summary>
+public sealed class Harbours : Feature
+{
+    const int NoGuild = -1;
+
+    /// <summary>New members are paid after two days.</summary>
+    const long Probation = 2 * 86_400_000L;
+
+    public override Commands Commands => new()
+    {
+        { "Harbor.INFO", "HARBOR_INFO", turn => Describe(turn.World, turn.Player, Find(turn)) },
+        { "Harbor.CONQUEST", "HRBOR_CONQUEST", Declare },
+        { "Harbor.TRANSPORT", "HARBOR_TRANSPORT", Collect },
+    };
+
+    public static void Found(World world)
+    {
+        foreach (var row in Tables.GetHarborList().Where(row => world.Harbours.Find(row.idx) is null))
+            world.Add(new Harbour { Id = row.idx, Cycle = Harbour.CycleOf(world) });
+    }
+
+    /// <summary>A guild is no more: what it held is free.</summary>
+    public static void Forget(World world, Guild guild)
+    {
+        foreach (var harbour in world.Harbours.Where(harbour => harbour.Holder == guild.Id || harbour.Challengers.Contains(guild.Id)).ToList())
+        {
+            world.Touch(harbour).Challengers = harbour.Challengers.ConvertAll(challenger => challenger == guild.Id ? 0 : challenger);
+            if (harbour.Holder == guild.Id)
+                harbour.Holder = 0;
+        }
+    }
+
+    /// <summary>A line in the list of the world's harbours.</summary>
+    public static NetObject ToWire(World world, Harbour harbour)
+    {
+        var guild = world.Guilds.Find(harbour.Holder);
+        return new()
+        {
+            { "1", (int)harbour.Id }, { "2", guild?.Id ?? NoGuild }, { "3", guild?.Name ?? "" }, { "4", guild?.Country ?? 0 }, { "5", guild?.Mark ?? NoGuild },
+            { "6", guild?.MarkLevel ?? NoGuild },
+        };
+    }
+
+    static Harbour Find(Turn turn) => turn.World.Harbours.Find(turn.Int("H1")) ?? throw new Refusal();
+
+    public static Harbour? HeldBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Holder == guild) : null;
+
+    static NetObject Describe(World world, Player player, Harbour harbour)
+    {
+        var (holder, shares) = (world.Guilds.Find(harbour.Holder), SharesOf(world, player));
+        var info = new NetObject
+        {
+            { "H1", player.Today.HarbourShares < shares ? shares : 0 }, { "H2", player.Today.HarbourShares }, { "H3", holder?.Id ?? NoGuild }, { "H4", holder?.Name ?? "" },
+            { "H5", (int)harbour.Id }, { "H6", HeldBy(world, player.Guild) is not null }, { "H7", harbour.Fighters.Contains(player.Id) }, { "H10", harbour.Taken },
+            { "C", new NetArray(harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null).Select(one => Describe(world, harbour, one.Index))) },
+        };
+        if (holder is not null)
+        {
+            info.Add("H8", holder.Mark);
+            info.Add("H9", holder.MarkLevel);
+        }
+        return info;
+    }
+
+    static NetObject Describe(World world, Harbour harbour, int place)
+    {
+        var guild = world.Guilds.Find(harbour.Challengers[place])!;
+        return new()
+        {
+            { "1", guild.Id }, { "2", guild.Name }, { "3", guild.Mark }, { "4", guild.MarkLevel }, { "5", guild.Country }, { "6", harbour.StartOf(world, place) },
+        };
+    }
+
+    /// <summary>How often the player is paid in a day.</summary>
+    static int SharesOf(World world, Player player) => HeldBy(world, player.Guild) is null ? 0 : world.Guilds.Find(player.Guild)!.RightsOf(player).FoodReceiveCount;
+
+    /// <summary>The master declares war, and pays from the guild's fund or with his own gold.</summary>
+    static NetObject Declare(Turn turn)
+    {
+        var (world, player, guild, harbour) = (turn.World, turn.Player, Guilds.Of(turn), Find(turn));
+        if (guild.Master != player.Id)
+            throw new Refusal("ERROR_350203");
+        if (HeldBy(world, guild.Id) is not null)
+            throw new Refusal("ERROR_350206");
+        if (IsChallenger(world, guild) || !Harbour.IsTimeToDeclare(world))
+            throw new Refusal("UI_PORT_DECLARE_NOTAVAILABLE");
+        if (guild.Members(world).Count < harbour.Data.RequiredKorvantMember)
+            throw new Refusal("ERROR_250903");
+        if (harbour.Challengers.Count >= Harbour.MostChallengers)
+            throw new Refusal("ERROR_350208");
+        if (turn.Bool("H2"))
+            player.Pay(Point, harbour.Data.BattleCostPoint);
+        else
+            PayFromFund(guild, harbour.Data.BattleCostCoin);
+        world.Touch(harbour).Challengers.Add(guild.Id);
+        return new() { { "H1", (int)harbour.Id }, { "H2", player[Point] }, { "H3", guild.Donations[Guild.Fund - 1] } };
+    }
+
+    public static void PayFromFund(Guild guild, int price)
+    {
+        if (guild.Donations[Guild.Fund - 1] < price)
+            throw new Refusal("ERROR_KORVANTFUND_INSUFFICIENT");
+        guild.Donations[Guild.Fund - 1] -= price;
+    }
+
+    static bool IsChallenger(World world, Guild guild) => world.Harbours.Any(harbour => harbour.Challengers.Contains(guild.Id));
+
+    /// <summary>The player takes a share of what the harbour earns. Gold is for those who have fought for it.</summary>
+    static NetObject Collect(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (HeldBy(world, player.Guild) is not { } harbour)
+            throw new Refusal("UI_PORTWAR_MSG_OCCUPIEDNOT");
+        if (Harbour.IsTimeOfWar(world))
+            throw new Refusal("UI_PORT_UNDERBATTLE");
+        if (world.Milliseconds - player.Membership.Joined < Probation)
+            throw new Refusal("ERROR_350506");
+        if (player.Today.HarbourShares >= SharesOf(world, player))
+            throw new Refusal("ERROR_350502");
+        player.Today.HarbourShares++;
+        var data = harbour.Data;
+        player.Earn(Food, player.Level * data.FoodPN);
+        player.Earn(Coin, player.Level * data.CoinPN);
+        player.Earn(Exploit, player.Level * data.ExploitPN);
+        player.Earn(Fame, player.Level * data.FamePN);
+        if (harbour.Fighters.Contains(player.Id))
+            player.Earn(Point, data.Point);
+        return new()
+        {
+            { "H1", player.Today.HarbourShares }, { "H2", player[Food] }, { "H3", player[Coin] }, { "H4", player[Exploit] }, { "H5", player[Fame] }, { "H6", player[Point] },
+            { "H7", player[NFTPoint] },
+        };
+    }
+
+    /// <summary>
+    /// A guild that the computer leads declares war as well where players have a stake: the one whose members are most like theirs.
+    /// What its fund lacks, its people bring along.
+    /// </summary>
+    public static void CallRival(World world, Harbour harbour)
+    {
+        world.Touch(harbour).HasCalledRivals = true;
+        if (harbour.Challengers.Append(harbour.Holder).Select(world.Guilds.Find).FirstOrDefault(guild => guild is not null && IsLedByPlayer(world, guild)) is not { } known
+            || harbour.Challengers.Count >= Harbour.MostChallengers)
+            return;
+        var level = LevelOf(world, known);
+        var rival = world.Guilds.Where(guild => !IsLedByPlayer(world, guild) && HeldBy(world, guild.Id) is null && !IsChallenger(world, guild) && guild.Members(world).Count >= harbour.Data.RequiredKorvantMember)
+            .MinBy(guild => Math.Abs(LevelOf(world, guild) - level));
+        if (rival is null)
+            return;
+        world.Touch(rival).Donations[Guild.Fund - 1] = Math.Max(0, rival.Donations[Guild.Fund - 1] - harbour.Data.BattleCostCoin);
+        harbour.Challengers.Add(rival.Id);
+    }
+
+    static bool IsLedByPlayer(World world, Guild guild) => world.Players.Find(guild.Master) is { IsComputer: false };
+
+    static double LevelOf(World world, Guild guild) => guild.Members(world).Average(member => member.Level);
+}
+
+public sealed partial class Today
+{
+    /// <summary>How often the player was paid by his guild's harbour.</summary>
+    public int HarbourShares { get; set; }
+}

@@ -1,0 +1,64 @@
+using System.Text.Json.Serialization;
+
+namespace Tamberlow.Server;
+
+/// <summary>
+/// One of the harbours that guilds fight over every four days. Its id is that of the table's row. From the second evening to the
+/// third, guilds declare war; on the fourth they fight one after another against whoever holds it then.
+/// </summary>
+public sealed class Harbour : Row
+{
+    public const int MostChallengers = 6;
+
+    const int Days = 4, LastDay = 4, Evening = 20, Night = 23, Morning = 5;
+
+    /// <summary>How long a guild gathers before the first fight, and from one fight to the next.</summary>
+    const long Hour = 3_600_000, Gathering = Hour / 6, Turn = Hour / 2;
+
+    /// <summary>The guild that holds it; 0 for none: then its garrison keeps it.</summary>
+    public double Holder { get; set; }
+
+    /// <summary>When it was taken, in server time.</summary>
+    public long Taken { get; set; }
+
+    /// <summary>Which four days the challengers belong to, and the guilds in the order of their fights; 0 where one is no more.</summary>
+    public int Cycle { get; set; }
+    public List<double> Challengers { get; set; } = [];
+
+    /// <summary>Fights that are over in these days.</summary>
+    public int Fought { get; set; }
+
+    /// <summary>Those whom the computer leads have thought about this war.</summary>
+    public bool HasCalledRivals { get; set; }
+
+    /// <summary>Players who were in the last fight.</summary>
+    public List<double> Fighters { get; set; } = [];
+
+    [JsonIgnore]
+    public VoGdHarbor Data => GameDataManager.GetInstance().GetHarbor((int)Id)!;
+
+    /// <summary>The guild that fights next.</summary>
+    [JsonIgnore]
+    public double Challenger => Challengers.ElementAtOrDefault(Fought);
+
+    public static int CycleOf(World world) => world.Day / Days;
+
+    /// <summary>Guilds can declare war.</summary>
+    public static bool IsTimeToDeclare(World world) => IsBetween(world, (2, Evening), (3, Evening));
+
+    public static bool IsTimeOfWar(World world) => IsBetween(world, (LastDay, Evening), (LastDay, Night));
+
+    /// <summary>The last hour in which war can be declared has begun, or it is over.</summary>
+    public bool IsLastCall(World world) => world.Milliseconds >= TimeOf(world, Cycle, 3, Evening - 1);
+
+    /// <summary>When a guild fights, by its place among the challengers from 0.</summary>
+    public long StartOf(World world, int place) => TimeOf(world, Cycle, LastDay, Evening) + Gathering + place * Turn;
+
+    /// <summary>Whoever fights next can gather.</summary>
+    public bool IsGathering(World world) => Fought < Challengers.Count && world.Milliseconds >= TimeOf(world, Cycle, LastDay, Evening);
+
+    static bool IsBetween(World world, (int Day, int Hour) from, (int Day, int Hour) to) =>
+        world.Milliseconds >= TimeOf(world, CycleOf(world), from.Day, from.Hour) && world.Milliseconds < TimeOf(world, CycleOf(world), to.Day, to.Hour);
+
+    static long TimeOf(World world, int cycle, int day, int hour) => world.MorningOf(cycle * Days + day - 1) + (hour - Morning) * Hour;
+}

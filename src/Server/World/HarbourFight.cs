@@ -1,0 +1,48 @@
+namespace Tamberlow.Server;
+
+/// <summary>A fight for a harbour, decided once and told to all players who were there.</summary>
+public sealed class HarbourFight
+{
+    const int Chances = 10_000;
+
+    readonly World _world;
+    readonly VoGdHarbor _harbour;
+    readonly HarbourWar _war;
+    readonly int _rings, _seed;
+    readonly MultiBattle _battle;
+    readonly List<string> _log = [];
+
+    public HarbourFight(World world, Harbour harbour, HarbourWar war)
+    {
+        (_world, _harbour, _war, _seed) = (world, harbour.Data, war, world.Dice.Next(Chances));
+        var attackers = war.Attackers.Muster(isEnemy: false);
+        var defenders = war.Defenders.Guild > 0 ? war.Defenders.Muster(isEnemy: true) : BoardTroop.Garrison(Tables, (int)harbour.Id, attackers.Count);
+        _rings = MultiBattle.RingsFor(Math.Max(attackers.Count, defenders.Count));
+        _battle = new(Tables, attackers, defenders, _rings, _harbour.BattleWinCount, _seed);
+        _battle.PairingEnded += group => _log.Add(VoBattLog.Write(group));
+        _battle.Play();
+    }
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>The attackers have taken the harbour.</summary>
+    public bool IsWon => _battle.Score.Verdict == MultiBattleResult.AttackersWon;
+
+    /// <summary>The player counts his soldiers, and the winners share the spoils.</summary>
+    public NetObject Reward(Player player)
+    {
+        var isAttacker = _war.Attackers.Find(player) is not null;
+        player.TakeLosses(_world, _battle.Troops[isAttacker ? BoardGroup.Attacking : BoardGroup.Defending].Find(troop => troop.Id == player.Id)!.Player!);
+        return new()
+        {
+            { "H0", _rings }, { "H1", _battle.Score.Verdict }, { "H2", 0 }, { "H3", 0 }, { "H4", _seed }, { "H5", player.Soldiers(_world) }, { "H99", _log.ToArray() },
+            { "R", isAttacker == IsWon ? GiveSpoils(player) : new NetArray() },
+        };
+    }
+
+    NetArray GiveSpoils(Player player) => new([.. new[]
+    {
+        (Coin, player.Level * _harbour.VictoryCoinPN), (Food, player.Level * _harbour.VictoryFoodPN), (Exploit, player.Level * _harbour.VictoryExploitPN),
+        (Fame, player.Level * _harbour.VictoryFamePN), (Point, (int)_harbour.VictoryPoint),
+    }.Where(gift => gift.Item2 > 0).Select(gift => player.Give(gift.Item1, 0, gift.Item2))]);
+}

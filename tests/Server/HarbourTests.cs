@@ -1,0 +1,146 @@
+using Tamberlow.Data;
+using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+/// <summary>Guilds fight for a harbour through the four days of its war.</summary>
+public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int Nation = 2, Fund = 100_000, Level = 40;
+
+    World World => test.Server.World;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    static NetObject Port(int harbour, bool byGold = false) => new() { { "H1", harbour }, { "H2", byGold }, { "D", false } };
+
+    static NetObject Buff(int payment, int kind, int count = 1) => new() { { "H1", payment }, { "H2", kind }, { "H3", count } };
+
+    /// <summary>Somebody who leads a guild with comrades whom the computer plays, and an army to be sure of.</summary>
+    async Task<BareGame> LeadAsync(string name, int comrades = 4)
+    {
+        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        await test.ChangeAsync(name, player =>
+        {
+            player.Build(Level);
+            (player.Country, player[Coin], player[Point], player[Exploit]) = (Nation, 100_000, 10_000, 100_000);
+            player.Heroes[0].SetLevel(60);
+            player[Soldier] = 1_000_000;
+            player.Muster(World);
+        });
+        var guild = (await game.AskAsync("GUILD_CREATE", "Guild.CREATE", new() { { "G1", $"Fleet of {name}" }, { "G2", "Ahoy" }, { "G3", 5 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
+        await test.ChangeAsync(name, player =>
+        {
+            World.Touch(World.Guilds.Find(guild)!).Donations[Guild.Fund - 1] = Fund;
+            foreach (var other in World.Players.Where(other => other.IsComputer && other.Country == Nation && other.Guild == 0).Take(comrades).ToList())
+                World.Touch(other).Guild = guild;
+        });
+        return game;
+    }
+
+    /// <summary>To a time of the war's four days, without anybody seeing what lies between.</summary>
+    Task PassToAsync(int day, int hour, int minute = 0)
+    {
+        do
+            test.Clock.Pass(TimeSpan.FromMinutes(5));
+        while ((World.Season, World.Now.Hour, World.Now.Minute) != (day, hour, minute));
+        return test.PassAsync(TimeSpan.Zero);
+    }
+
+    Task<Harbour> KeepAsync(int harbour) => test.Server.Queue.Do(() => World.Harbours.Find(harbour)!);
+
+    static async Task<string[]> LettersAsync(BareGame game) =>
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Select(letter => $"{(LetterKind)letter.GetInt("MS6")}")];
+
+    [Fact]
+    public async Task A_guild_declares_war_takes_the_harbour_defends_it_and_is_paid()
+    {
+        await using var game = await LeadAsync("Livia");
+        await PassToAsync(2, 19, 55);
+        Assert.Equal("UI_PORT_DECLARE_NOTAVAILABLE", await game.BeRefusedAsync("Harbor.CONQUEST", Port(1)));
+        await PassToAsync(2, 20);
+        Assert.Equal(Fund - Tables.GetHarbor(1)!.BattleCostCoin, (await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
+        await game.BeRefusedAsync("Harbor.CONQUEST", Port(2));
+
+        await PassToAsync(4, 19, 55);
+        var info = await game.AskAsync("HARBOR_INFO", "Harbor.INFO", new() { { "H1", 1 } });
+        Assert.Equal([World.Milliseconds + 15 * 60_000, World.Milliseconds + 45 * 60_000], info.GetArray("C").Objects.Select(one => one.GetLong("6"))); // the second one is a rival
+        Assert.Equal(15 * 60, (await game.AskAsync("HARBOR_STARTTIME", "Harbor.JOIN")).GetInt("H1"));
+
+        await PassToAsync(4, 20);
+        await game.HearAsync("HARBOR_OPEN");
+        var gathering = await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        Assert.Equal((1, 10 * 60, "Livia"), (gathering.GetInt("H2"), gathering.GetInt("H14"), Assert.Single(gathering.GetArray("H12").Objects).GetText("S1")));
+        Assert.Equal((1, 0), await BuyAsync(Buff(0, 0)));
+        var (attack, defence) = await BuyAsync(Buff(2, 0, 5));
+        Assert.Equal(6, attack + defence);
+        Assert.False((await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", Buff(0, 0, 21))).GetBool("H7"));
+
+        await PassToAsync(4, 20, 10);
+        AssertTheGameSeesTheSame(gathering, (await game.HearAsync("HARBOR_START")).Body, game.News.Where(news => news.Name == "HARBOR_ENTER").Select(news => news.Body.GetObject("H2")), (attack, defence));
+        Assert.Equal((game.Player, World.FindPlayer("Livia")!.Guild), ((await KeepAsync(1)).Fighters.Single(), (await KeepAsync(1)).Holder));
+
+        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN"); // the rival comes
+        await PassToAsync(4, 20, 40);
+        Assert.Equal(2, (await KeepAsync(1)).Fought);
+        await test.ChangeAsync("Livia", player => World.Touch(World.Harbours.Find(1)!).Holder = player.Guild); // whoever has won
+        Assert.Equal("UI_PORT_UNDERBATTLE", await game.BeRefusedAsync("Harbor.TRANSPORT"));
+        await PassToAsync(4, 23);
+        var shares = Tables.GetGuildTitle(Guild.MasterTitle)!.FoodReceiveCount;
+        for (var share = 1; share <= shares; share++)
+            Assert.Equal(share, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H1"));
+        Assert.Equal("ERROR_350502", await game.BeRefusedAsync("Harbor.TRANSPORT"));
+        Assert.Equal(World.FindPlayer("Livia")!.Guild, (await game.AskAsync("CITY_LIST", "City.LIST", new() { { "C1", 0 } })).GetArray("C3").Objects.First().GetDouble("2"));
+
+        async Task<(int, int)> BuyAsync(NetObject wish) => await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", wish) is var told && told.GetBool("H7") ? (told.GetInt("H8"), told.GetInt("H9")) : default;
+    }
+
+    /// <summary>The game fights once more from what it was told.</summary>
+    static void AssertTheGameSeesTheSame(NetObject gathering, NetObject told, IEnumerable<NetObject> comrades, (int Attack, int Defence) bought)
+    {
+        List<BoardTroop> attackers = [.. gathering.GetArray("H12").Objects.Concat(comrades).Select(NetReciveSingleBattle.ReceiveBattleData).Select(troop =>
+        {
+            (troop.AtkBuff, troop.DefBuff) = bought;
+            return BoardTroop.Of(Tables, troop, isEnemy: false);
+        })];
+        List<string> log = [];
+        var battle = new MultiBattle(Tables, attackers, BoardTroop.Garrison(Tables, gathering.GetInt("H2"), attackers.Count), told.GetInt("H0"), Tables.GetHarbor(1)!.BattleWinCount, told.GetInt("H4"));
+        battle.PairingEnded += ring => log.Add(VoBattLog.Write(ring));
+        battle.Play();
+        Assert.Equal(told.GetTexts("H99"), log);
+        Assert.Equal((told.GetInt("H1"), true), (battle.Score.Verdict, told.GetArray("R").Count > 0));
+        Assert.Equal(5, attackers.Count);
+    }
+
+    [Fact]
+    public async Task A_war_without_a_server_is_settled_when_it_starts_again_and_a_letter_tells_it()
+    {
+        await using (var game = await LeadAsync("Dorvin"))
+        {
+            await PassToAsync(2, 20);
+            await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(2, byGold: true));
+        }
+        await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromDays(5)));
+        await using var again = (await BareGame.JoinAsync(test.Server.Addresses, "Dorvin")).Game;
+        await test.PassAsync(TimeSpan.FromSeconds(1));
+        var letters = await LettersAsync(again);
+        Assert.Contains(letters, letter => letter is nameof(LetterKind.HarbourWon) or nameof(LetterKind.HarbourMissed));
+        Assert.Empty((await KeepAsync(2)).Challengers); // the next war is another one
+    }
+
+    [Fact]
+    public async Task Only_the_master_of_a_large_enough_guild_declares_war_and_a_refusal_costs_nothing()
+    {
+        await using var alone = await LeadAsync("Varro", comrades: 0);
+        await using var idler = (await BareGame.JoinAsync(test.Server.Addresses, "Ervan")).Game;
+        await PassToAsync(2, 21);
+        Assert.Equal("ERROR_250903", await alone.BeRefusedAsync("Harbor.CONQUEST", Port(3)));
+        Assert.Equal("ERROR_20013", await idler.BeRefusedAsync("Harbor.CONQUEST", Port(3)));
+        Assert.Equal("UI_PORTWAR_MSG_OCCUPIEDNOT", await alone.BeRefusedAsync("Harbor.TRANSPORT"));
+        await alone.BeRefusedAsync("Harbor.JOIN");
+        await test.ChangeAsync("Varro", player => Assert.Equal((10_000, Fund), (player[Point], World.Guilds.Find(player.Guild)!.Donations[Guild.Fund - 1])));
+        Assert.Empty((await KeepAsync(3)).Challengers);
+    }
+}
