@@ -8,7 +8,7 @@ namespace Tamberlow.Server.Tests;
 /// <summary>What one gets for coming: the gifts of the morning, the wheel's free turns, and the season pass.</summary>
 public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
 {
-    const byte Free = 1, Advertised = 2, Paid = 3, Korvant = 2, P2E = 3;
+    const byte Free = 1, Advertised = 2, Paid = 3, Korvant = 2;
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
