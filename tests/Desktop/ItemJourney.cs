@@ -162,6 +162,9 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         });
         Open("UI_MENU_GEM");
         Choose(Finest);
+        PointerListener.Of(_game.Find("Details")).Press(true);
+        Assert.Contains(L10N.GetLang("UI_EQUIPMENT_JEWELY_1"), ItemInfoDescPopup.Instance!.itemInfoGo!.lb_ItemEquippedHero.Text, StringComparison.Ordinal);
+        PointerListener.Of(_game.Find("Details")).Press(false);
         var sword = User.Item.GetPartsItem().Single();
         Tap("btnPrimary");
         Tap("Okbtn");

@@ -10,6 +10,9 @@ public sealed class GemListPanel : BaseInfoPanel
     public Sprite _spItemIcon = null!, _spItemBackground = null!;
     public Label _lbItemName = null!, _lbItemEquipped = null!;
 
+    /// <summary>The piece and the sign beside it tell all about it while they are held.</summary>
+    public SceneObject _btnToggleInfo = null!;
+
     /// <summary>The sockets, and the rings that mark the chosen one.</summary>
     public VGemSlotJewel[] _goGemSlot = [];
 
@@ -81,6 +84,8 @@ public sealed class GemListPanel : BaseInfoPanel
     {
         foreach (var button in _goGemSlot.Select(slot => slot.Object).Concat(sortSwitches.elements.Select(order => order.Object)).Append(_btnCombine.Object).Append(_btnTransform.Object).Append(_btnPrimary.Object))
             button.OnClick(OnClickEvent);
+        _spItemIcon.Object.OnPress(Explain);
+        _btnToggleInfo.OnPress(Explain);
         this.Hear(JewelEventDispatcher.OnJewelListEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnJewelComposeEvent, () => UpdateUI(true));
@@ -92,6 +97,14 @@ public sealed class GemListPanel : BaseInfoPanel
     {
         if (Instance == this)
             Instance = null;
+    }
+
+    void Explain(SceneObject go, bool press)
+    {
+        if (press && selectedItemInfo is { } item)
+            ItemInfoDescPopup.Instance?.Open(item, go);
+        else
+            DragItemButton.CloseInfoPopup();
     }
 
     void Choose(VGemSlotJewel slot)
