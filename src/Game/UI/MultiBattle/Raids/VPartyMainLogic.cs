@@ -57,7 +57,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(events.ScBattleCountEvent, (key, count, _) => User.BattleInfo.SetArmyAttackCount(key, count));
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
-        _btnBuyPass.SetActive(Built.Has("VBtnShop"));
+        _btnBuyPass.SetActive(Built.Has("VBtnShop") && Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
         _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);
         Object.OnAnyClick(OnClickEvent);
         if (!User.BattleInfo.IsConfederationBattleCountLoaded)
