@@ -56,6 +56,26 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Beaten_cities_bring_laurels_until_the_day_has_brought_enough()
+    {
+        await using var winner = await JoinAsync("Corona", 1, isStrong: true);
+        await test.ChangeAsync("Corona", player => player.Build(VoGdVIP.LaurelLevel));
+        await using var loser = await JoinAsync("Drusus", 2, isStrong: false);
+        await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+
+        var totals = (await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player))).GetObject("A3");
+        Assert.Equal((10, 10), (totals.GetInt("AS7"), totals.GetInt("AS8")));
+        Assert.EndsWith(",10", Assert.Single(await ReadReportsAsync(winner)).GetTexts("MS7")[^1]);
+        Assert.EndsWith(",0", Assert.Single(await ReadReportsAsync(loser)).GetTexts("MS7")[^1]);
+        await test.ChangeAsync("Corona", player =>
+        {
+            var most = player.Rights.MaxDayLootingP2EPoint;
+            Assert.Equal(most - 10, Enumerable.Range(0, 50).Sum(_ => player.WinLaurels(40)));
+            Assert.Equal(most, player[NFTPoint]);
+        });
+    }
+
+    [Fact]
     public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()
     {
         await using var winner = await JoinAsync("Aufidia", 1, isStrong: true);

@@ -45,6 +45,7 @@ public sealed class Attacks : Feature
         var defender = world.Players.Find(other.Lord) is { } lord && lord.Protected == other.Id && lord != player ? lord : other;
         var fight = Fight.Against(world, player, BattleKind.City, defender);
         var spoils = fight.IsWon ? Plunder(world, player, other) : new(0, 0);
+        var laurels = fight.IsWon ? player.WinLaurels(other.Level) : 0;
         player.ProtectedUntil = 0;
         player.Did(Deed.BattlesAgainstPlayers);
         if (other.Country > 0)
@@ -53,15 +54,17 @@ public sealed class Attacks : Feature
         var reply = fight.AddTo(world, [], "A1", "A2");
         reply.Add("A3", new NetObject
         {
-            { "AS1", player[MilitaryCommand] }, { "AS2", player[Fame] }, { "AS3", player.FreeOrders(world) }, { "AS5", player[Coin] }, { "AS6", player[Food] }, { "AS7", 0 }, { "AS8", 0 },
+            { "AS1", player[MilitaryCommand] }, { "AS2", player[Fame] }, { "AS3", player.FreeOrders(world) }, { "AS5", player[Coin] }, { "AS6", player[Food] },
+            { "AS7", player[NFTPoint] }, { "AS8", player.Today.Laurels },
         });
         if (fight.IsWon)
             reply.Add("A4", Find(world, player, other));
         TellDefenders(world, player, other, defender);
         other.Miss(world, news => fight.IsWon ? news with { Lost = news.Lost + 1, Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food } : news with { Won = news.Won + 1 });
-        string[] names = [player.Name, other.Name], rich = [.. names, $"{spoils.Coin},{spoils.Food},0"];
+        string[] names = [player.Name, other.Name];
+        string[] Rich(int won) => [.. names, $"{spoils.Coin},{spoils.Food},{won}"];
         if (fight.IsWon)
-            fight.Report(world, (player, LetterKind.AttackWon, rich), (other, LetterKind.DefenceLost, rich));
+            fight.Report(world, (player, LetterKind.AttackWon, Rich(laurels)), (other, LetterKind.DefenceLost, Rich(0)));
         else
             fight.Report(world, (player, LetterKind.AttackLost, names), (other, LetterKind.DefenceWon, names));
         if (fight.IsWon && player.Lord == other.Id)

@@ -48,7 +48,7 @@ public sealed class Login : Feature
             player.Tutorials, player.ProtectedFor(world), player.SecondsToMove(world),
             player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
-            player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, 0, 0, player.LaurelsExchanged(world),
+            player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, today.Laurels, today.Laurels, player.LaurelsExchanged(world),
             player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, player[NFTPoint], 0,
             player.DeliveriesLeft(world, SHOP_ITEMTYPE.LOGIN_VALUE), player.DeliveriesLeft(world, SHOP_ITEMTYPE.LOGIN_PREMIUM),
             Tables.GetPlayerConfig()!.MilitaryCommand,

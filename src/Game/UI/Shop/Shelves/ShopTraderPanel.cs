@@ -30,6 +30,9 @@ public abstract class ShopTraderPanel : ShopListPanel
 /// <summary>What laurels are good for.</summary>
 public sealed class ShopP2EPurchasePanel : ShopTraderPanel
 {
+    /// <summary>Comes with the level at which laurels can be won.</summary>
+    public override bool IsVisible => base.IsVisible && (Owned > 0 || UserDataManager.GetInstance().Player.GetLevel() >= VoGdVIP.LaurelLevel);
+
     protected override int Owned => UserDataManager.GetInstance().Player.p2ePoint;
     protected override string TooDear => "UI_MSG_NOTENOUGH_P2EPOINT";
 
