@@ -111,6 +111,19 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         await BuyAsync(game, "monthly_bread");
     }
 
+    [Theory]
+    [InlineData("quiet_month")]
+    [InlineData("raid_pass")]
+    public async Task What_holds_for_a_month_is_sold_once_a_month(string product)
+    {
+        await using var game = await JoinAsync($"Holder {product[..4]}");
+        await BuyAsync(game, product);
+        Assert.Equal(test.Server.World.Milliseconds + 30L * 86_400_000, (await game.HearAsync("POINT_BUYPT")).Body.GetLong("3"));
+        Assert.Equal("UI_GENERAL_PURCHASED", await BeRefusedAsync(game, product));
+        await test.PassAsync(TimeSpan.FromDays(30));
+        await BuyAsync(game, product);
+    }
+
     [Fact]
     public async Task A_level_brings_its_offer_for_three_days()
     {

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>The shop: what is sold, how often, and for what. Goods are handed out in the moment in which they are paid.</summary>
 public sealed class Shop : Feature
 {
-    const int DaysOfAnOffer = 3, DaysOfDeliveries = 30, DaysOfQuiet = 30;
+    const int DaysOfAnOffer = 3, DaysOfDeliveries = 30, DaysOfAPack = 30;
 
     /// <summary>Asks the store whether a payment was made. Without a store nothing is sold for money.</summary>
     public static Func<Payment, bool>? IsPaid { get; set; }
@@ -147,7 +147,10 @@ public sealed class Shop : Feature
                 Deliver(world, player, product, 1);
                 return true;
             case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.QuietUntil <= world.Milliseconds:
-                player.QuietUntil = world.Milliseconds + (long)TimeSpan.FromDays(DaysOfQuiet).TotalMilliseconds;
+                player.QuietUntil = EndOfAPack(world);
+                return true;
+            case SHOP_ITEMTYPE.PURCHASED_RAIDPACK when player.RaidPackEnd <= world.Milliseconds:
+                player.RaidPackEnd = EndOfAPack(world);
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
                 throw new Refusal("UI_GENERAL_PURCHASED");
@@ -159,7 +162,12 @@ public sealed class Shop : Feature
     static void Deliver(World world, Player player, VoGdPurchasableItem product, int number) =>
         Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{number}"], new Gift((AllResourceType)product.reward_type, product.reward_id, product.reward_num));
 
-    static NetObject Receipt(Player player, VoGdPurchasableItem product) => new() { { "1", 0 }, { "2", product.productid }, { "3", player.QuietUntil } };
+    static long EndOfAPack(World world) => world.Milliseconds + (long)TimeSpan.FromDays(DaysOfAPack).TotalMilliseconds;
+
+    static NetObject Receipt(Player player, VoGdPurchasableItem product) => new()
+    {
+        { "1", 0 }, { "2", product.productid }, { "3", product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPackEnd : player.QuietUntil },
+    };
 }
 
 /// <summary>A payment that a game tells of, to be asked for at the store.</summary>
