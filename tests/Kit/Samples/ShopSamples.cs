@@ -22,6 +22,9 @@ public sealed class ShopSamples : Component
         shop.SelectButton(category);
     }
 
+    /// <summary>Scrolls to the end of the shelf.</summary>
+    public void Last() => StartTask(ScrollToLast());
+
     /// <summary>What was bought already: "purse 3, books 1".</summary>
     public static void Sold(string products)
     {
@@ -54,5 +57,12 @@ public sealed class ShopSamples : Component
     {
         foreach (var product in Shop.GetAllData())
             (product.gbAvailable, product.price_en) = (isForMoney || !product.IsForMoney, "$ 4.99");
+    }
+
+    /// <summary>The rows find their places first.</summary>
+    IEnumerator<IWait?> ScrollToLast()
+    {
+        yield return null;
+        Object.GetBelow<ShopListPanel>()!.dragListTab._drag.SetRelativePosition(0, 1);
     }
 }
