@@ -56,7 +56,7 @@ public sealed class NetReciveQuest : NetReciveBase
     {
         VMController.GetInstance()?.ClosePopups();
         VMMainUI.Instance?.CloseAllSubPanels();
-        BattlePassPopup.OpenPopup(1);
+        BattlePassPopup.OpenPopup(isProgress: true);
     }
 
     public void ScQuestComplete(NetObject data)

@@ -82,7 +82,7 @@ public sealed partial class VUIRightTop
         _actions = new()
         {
             [_btnShop] = OpenShop,
-            [_btnBattlePass] = () => BattlePassPopup.OpenPopup(1),
+            [_btnBattlePass] = () => BattlePassPopup.OpenPopup(isProgress: true),
             [_btnLimitPackage] = () => Offer?.OpenPopup(),
             [_btnAttendance] = OpenAttendance,
             [_btnRoulette] = () => VMController.GetInstance()?.ShowRoulettePopup(),

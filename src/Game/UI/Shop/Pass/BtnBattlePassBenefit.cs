@@ -1,0 +1,103 @@
+namespace Tamberlow.UI;
+
+/// <summary>Something that passes give besides their rewards, compared with what everybody has.</summary>
+public sealed class BtnBattlePassBenefit : ListButton<int>
+{
+    const int FirstLaurels = 11, LastLaurels = 16;
+    const string None = "–", Yes = "icon_claimed";
+
+    public Label lbBenefitTitle = null!;
+    public HelperLabelWithIcon multiFreePassBenefit = null!, multiKorvantPassBenefit = null!, multiP2EPassBenefit = null!, multiCombinedBenefit = null!;
+
+    /// <summary>All that there is. Laurels matter only where they can be exchanged.</summary>
+    public static int[] Benefits => [.. Enumerable.Range(1, 17).Where(benefit => benefit is < FirstLaurels or > LastLaurels || Config.WalletURL.Length > 0)];
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    protected override void Show(int info)
+    {
+        lbBenefitTitle.Text = L10N.GetLang($"UI_BATTLEPASS_DETAIL{info}");
+        var (free, korvant, captain) = (Tables.GetVIPByLevel(1)!, Tables.GetVIPByLevel(2)!, Tables.GetVIPByLevel(3)!);
+        var (start, season) = (Tables.GetPlayerConfig()!, Tables.GetSessionData(Player.GetESeasonID()));
+        switch (info)
+        {
+            case 1:
+                Add($"{start.DevelopBuildingCount}", pass => pass.BuildingProgressCount);
+                break;
+            case 2:
+                Add($"{start.DevelopTrainingCount}", pass => pass.TrainingProgressCount);
+                break;
+            case 3:
+                Add($"{season?.TaxCount}", pass => pass.MaxTaxCount);
+                break;
+            case 4:
+                Reach("UI_BATTLEPASS_DESP_ENHANCEDTRAINING", passes => Tables.GetSpendPointTrainingTypeData().Where(type => type.EVIPID <= passes).Max(type => type.idx));
+                break;
+            case 5:
+                Reach("UI_BATTLEPASS_DESP_TRAININGTIME", passes => Tables.GetAllTrainingTimeData().Where(time => time.EVIPID <= passes).Max(time => time.TrainingTime) / 60);
+                break;
+            case 6:
+                Reach("UI_BATTLEPASS_DESP_OPTIMIZATION", passes => Tables.GetHeroResetStatData().Where(way => way.EVIPID <= passes).Max(way => way.idx));
+                break;
+            case 7:
+                Add($"{start.MilitaryCommand + free.MaxBuyMilitaryCommand}", pass => pass.MaxBuyMilitaryCommand, AllResourceType.MilitaryCommand);
+                break;
+            case 8:
+                Add(None, pass => (int)Math.Round(pass.PvpRaidCoinBonus * 100) - 100, AllResourceType.Coin, " %");
+                break;
+            case 9:
+                Add($"{free.PveBattleSkipNormal} {L10N.GetLang("UI_GENERAL_TURN")}", pass => pass.PveBattleSkipNormal, unit: $" {L10N.GetLang("UI_GENERAL_TURN")}");
+                break;
+            case 10:
+                Show([None, Yes, Yes, Yes]);
+                break;
+            case 11:
+                Laurels(pass => $"{pass.LootingP2EPointRate * 100:0.#} %");
+                break;
+            case 12:
+                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxLootingP2EPoint));
+                break;
+            case 13:
+                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxDayLootingP2EPoint));
+                break;
+            case 14:
+                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxExchangeP2EPoint));
+                break;
+            case 15:
+                Laurels(pass => CommonUtil.ConvNumToStr(pass.MinExchangeP2EPoint));
+                break;
+            case 16:
+                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxP2EPoint));
+                break;
+            case 17:
+                Show([None, None, Yes, Yes]);
+                break;
+        }
+
+        void Add(string everybody, Func<VoGdVIP, int> more, AllResourceType icon = AllResourceType.NONE, string unit = "") =>
+            Show([everybody, .. new[] { more(korvant), more(captain), more(korvant) + more(captain) }.Select(value => $"{value:+0;-0}{unit}")], icon);
+
+        void Reach(string key, Func<int, int> reached) => Show([.. new[] { 0, 1, 1, 2 }.Select(passes => CommonUtil.ConvTagMsg(L10N.GetLang(key), reached(passes)))]);
+
+        void Laurels(Func<VoGdVIP, string> write) => Show([write(free), write(korvant), write(captain), write(captain)], AllResourceType.NFTPoint);
+    }
+
+    /// <summary>Fills the columns; those of passes that the player does not have are quieter.</summary>
+    void Show(string[] texts, AllResourceType icon = AllResourceType.NONE)
+    {
+        var (hasKorvant, hasCaptain) = (Player.korvantPass, Player.p2ePass);
+        (HelperLabelWithIcon Cell, bool IsOwn)[] cells =
+        [
+            (multiFreePassBenefit, true), (multiKorvantPassBenefit, hasKorvant), (multiP2EPassBenefit, hasCaptain), (multiCombinedBenefit, hasKorvant && hasCaptain),
+        ];
+        foreach (var ((cell, isOwn), text) in cells.Zip(texts))
+        {
+            if (text == Yes)
+                cell.Setup("", Yes);
+            else
+                cell.Setup(text, text == None ? "" : ResourceTemplateConfig.Instance.Get(icon)?.IconSprite_Name ?? "");
+            cell.LabelColor = cell.IconColor = ColorTemplateConfig.Instance.Get(isOwn ? "None" : "Disabled_Icons");
+        }
+    }
+}

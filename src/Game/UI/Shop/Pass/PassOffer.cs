@@ -1,0 +1,30 @@
+namespace Tamberlow.UI;
+
+/// <summary>The button that buys a pass, with its price. It makes room for a word once the pass is the player's own, and is not there where nobody sells it.</summary>
+public sealed class PassOffer : Component
+{
+    public SHOP_ITEMTYPE _product;
+    public UILabelButton _button = null!;
+
+    /// <summary>Shown instead of the button.</summary>
+    public SceneObject? _owned;
+
+    VoGdPurchasableItem? Product => GameDataManager.GetInstance().Shop.GetFirstItemWithType((int)_product);
+
+    public void Refresh()
+    {
+        var isOwned = NetSendShop.IsOwned((int)_product);
+        _owned?.SetActive(isOwned);
+        _button.Object.SetActive(!isOwned && Product is { isAvailable: true });
+        if (Product is { } product)
+            _button.SetupIconWithText(product.IsForMoney ? product.price_en : CommonUtil.ConvNumToStr(product.price), product.IsForMoney ? "" : "icon_resoucePoint", 0, 0);
+    }
+
+    protected override void OnCreated() => _button.Object.OnClick(_ =>
+    {
+        if (Product is { } product)
+            NetSendShop.Buy(product);
+    });
+
+    protected override void OnShown() => Refresh();
+}
