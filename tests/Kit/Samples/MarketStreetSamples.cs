@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
@@ -24,4 +25,20 @@ public sealed class MarketStreetSamples : Component
     }
 
     public void Spin(int prize) => Object.Get<RoulettePopup>()!.OnServerSpin(prize, [new(20, Enums.AllResourceType.Point)]);
+
+    /// <summary>Points, the last steps taken in the three passes (-1 for one that the player does not have), and what is shown: 0 what the passes give, 1 the rewards, 2 the shop.</summary>
+    public void Pass(string state)
+    {
+        var numbers = Array.ConvertAll(state.Split(' '), part => int.Parse(part, CultureInfo.InvariantCulture));
+        var player = User.Player;
+        (player.CurrentSeasonIdx, player.CurrentPassPoint, player.freePassRewarded) = (3, numbers[0], numbers[1]);
+        (player.korvantPass, player.korvantPassRewarded, player.p2ePass, player.p2ePassRewarded) = (numbers[2] >= 0, numbers[2], numbers[3] >= 0, numbers[3]);
+        User.BattlePassSeason.SetSeasonInfo([new() { seasonID = 4, startTime = In(-9.8), endTime = In(18.2) }]);
+        foreach (var product in GameDataManager.GetInstance().Shop.GetAllData())
+            product.gbAvailable = product.sAvailable = !product.IsForMoney;
+        if (numbers[4] < 2)
+            BattlePassPopup.OpenPopup(numbers[4] > 0);
+        else
+            Object.GetBelow<VShoppingPopup>(includeInactive: true)!.OpenPopup((int)VShoppingPopup.Category.BattlePass, false);
+    }
 }

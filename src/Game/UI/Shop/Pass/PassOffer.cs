@@ -3,17 +3,18 @@ namespace Tamberlow.UI;
 /// <summary>The button that buys a pass, with its price. It makes room for a word once the pass is the player's own, and is not there where nobody sells it.</summary>
 public sealed class PassOffer : Component
 {
-    public SHOP_ITEMTYPE _product;
+    /// <summary>The kind of product that it sells, a <see cref="SHOP_ITEMTYPE"/>.</summary>
+    public int _product;
     public UILabelButton _button = null!;
 
     /// <summary>Shown instead of the button.</summary>
     public SceneObject? _owned;
 
-    VoGdPurchasableItem? Product => GameDataManager.GetInstance().Shop.GetFirstItemWithType((int)_product);
+    VoGdPurchasableItem? Product => GameDataManager.GetInstance().Shop.GetFirstItemWithType(_product);
 
     public void Refresh()
     {
-        var isOwned = NetSendShop.IsOwned((int)_product);
+        var isOwned = NetSendShop.IsOwned(_product);
         _owned?.SetActive(isOwned);
         _button.Object.SetActive(!isOwned && Product is { isAvailable: true });
         if (Product is { } product)
