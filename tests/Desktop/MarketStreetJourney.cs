@@ -10,7 +10,7 @@ namespace Tamberlow.Desktop.Tests;
 
 /// <summary>What there is to do and to buy on a day in the market street.</summary>
 [Trait("Category", "Journey")]
-public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
+public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 20, Hourglass = 1005;
 
@@ -24,16 +24,20 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player[AllResourceType.Point], player[AllResourceType.NFTPoint]) = (200, 100);
+            (player[AllResourceType.Point], player[AllResourceType.NFTPoint], player[AllResourceType.PassPoint]) = (500, 100, 250);
             player.Did(Deed.TaxesCollected, 5);
             for (var season = 1; season <= 4; season++)
                 player.Give(AllResourceType.NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 100);
         });
+        BuyAPass();
+        TakeFromThePasses();
         BuyForGold();
         BuyForLaurels();
         TakeAnOffer();
         FinishMissions();
         GoToTheEvent();
+        Spin();
+        ComeOnTwoMornings();
 
         var before = Describe();
         city.Restart();
@@ -45,7 +49,8 @@ public sealed class MarketStreetJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>What the day has changed.</summary>
     static string Describe() =>
         $"{User.Player.GetPoint()} gold, {User.Player.p2ePoint} laurels, {User.Item.GetCount(Hourglass)} hourglasses, {User.Player.GetAwakeningCount_A()} insignia, "
-        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {User.Item.GetCount(Running.Coin)} of the event's coin";
+        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {User.Item.GetCount(Running.Coin)} of the event's coin, {User.Player.GetOffering()} turns, "
+        + $"steps {User.Player.freePassRewarded} and {User.Player.korvantPassRewarded} of the passes";
 
     /// <summary>Opens a shelf by its place in the column.</summary>
     void OpenShelf(VShoppingPopup.Category category)

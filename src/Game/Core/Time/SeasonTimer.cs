@@ -118,7 +118,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.Player.UpdateDayForceBattleCount(0);
         User.Building.SetDayBuildingUpgradeCount(0);
         if (_seasonData is not null)
-            User.Tax.UpdateDayReceiveTaxCount(_seasonData.TaxCount);
+            User.Tax.UpdateDayReceiveTaxCount(GameDataManager.GetInstance().GetTaxesADay(_seasonData.idx, GameDataManager.GetInstance().GetVIPByLevel()));
         User.Tax.UpdateDayForcedReceiveTaxCount(0);
         User.Player.UpdateReceivePayState(true);
         User.Player.UpdateDayBanquet(0);

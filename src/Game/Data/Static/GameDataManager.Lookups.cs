@@ -49,6 +49,9 @@ public sealed partial class GameDataManager
         return vip;
     }
 
+    /// <summary>How often taxes can be collected on a day of a season, with the passes that a player has.</summary>
+    public int GetTaxesADay(int season, VoGdVIP rights) => (GetSessionData(season)?.TaxCount ?? 0) + rights.MaxTaxCount - (GetVIPByLevel(1)?.MaxTaxCount ?? 0);
+
     // Layout of popups
     public List<VoUiBuilding> GetBuildingUiList() => _uiConfTable.GetBuildingUiList();
     public VoUiBuilding? GetIdxToBuildingData(int idx) => _uiConfTable.GetIdxToBuildingData(idx);

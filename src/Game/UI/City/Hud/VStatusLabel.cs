@@ -74,7 +74,7 @@ public sealed class VStatusLabel : BaseDragButton
                 ShowSlots(player.GetMaxHeroTrainingCount(), User.Hero.GetCountTrainHero());
                 break;
             case WaittingTimeType.Tax:
-                Offer("UI_IDLESTATUS_TAXCOLLECT", $"{User.Tax.GetDayReceiveTaxCount()}/{Tables.GetSessionData(player.GetESeasonID())?.TaxCount}");
+                Offer("UI_IDLESTATUS_TAXCOLLECT", $"{User.Tax.GetDayReceiveTaxCount()}/{Tables.GetTaxesADay(player.GetESeasonID(), Tables.GetVIPByLevel())}");
                 break;
             case WaittingTimeType.Technical:
                 Offer("UI_IDLESTATUS_RESEARCH");
