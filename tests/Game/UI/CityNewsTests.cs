@@ -159,8 +159,8 @@ public sealed class CityNewsTests : IDisposable
     [InlineData(90, false, false)]
     public void A_new_level_of_the_season_pass_is_told_where_there_is_one(int points, bool hasPass, bool isTold)
     {
-        if (hasPass)
-            new SceneObject("Pass", VMController.GetInstance()!.Object).Add<BattlePassPopup>();
+        if (!hasPass)
+            BattlePassPopup.Instance!.Object.DestroyNow();
         User.Player.CurrentPassPoint = points;
         var reward = new NetObject { { "1", (byte)Enums.AllResourceType.PassPoint }, { "2", 0 }, { "3", 10 }, { "4", points + 10 } };
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("QUEST_REQUITAL", new()

@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
 {
     const int LastLevel = 30, Bonus = LastLevel + 1;
-    const int Free = 1, Korvant = 2, P2E = 3, PassShelf = 2;
+    const int Free = 1, Passes = 3, PassShelf = 2;
 
     static BattlePassPopup? _instance;
 
@@ -111,7 +111,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     void UpdateProgressTab()
     {
         var rewards = GameDataManager.GetInstance().GetBattlePassRewards(Player.CurrentSeasonIdx).ToList();
-        int[] next = [.. Enumerable.Range(Free, P2E).Select(Player.GetFirstBonusPassRewardIndex)];
+        int[] next = [.. Enumerable.Range(Free, Passes).Select(Player.GetFirstBonusPassRewardIndex)];
         var levels = rewards.Where(reward => reward.RewardStep < Bonus).OrderBy(reward => reward.RewardStep).ThenBy(reward => reward.PassType).ToList();
         var bonuses = rewards.Where(reward => reward.RewardStep >= Bonus && reward.RewardStep == next[reward.PassType - 1]).OrderBy(reward => reward.PassType).ToList();
         if (dragList.GetCurrentlyActiveButtonsCount() > 0)
