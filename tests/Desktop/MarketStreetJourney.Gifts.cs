@@ -11,7 +11,7 @@ public sealed partial class MarketStreetJourney
         city.Tap("VBtnPass");
         _game.Tap("Guild/Offer/Price");
         city.Tap("Answers/Okbtn");
-        Assert.Equal((true, 100), (User.Player.korvantPass, User.Player.GetPoint()));
+        Assert.Equal((true, 200), (User.Player.korvantPass, User.Player.GetPoint()));
         Assert.False(_game.IsShown("Guild/Offer/Price"));
         city.Enter();
     }

@@ -95,8 +95,10 @@ public sealed partial class NetRecivePlayer
 
     public void ScCheckAttendance(NetObject data)
     {
-        var rewards = NetReciveItem.ScUpdateRewardArray(data, true, "", null);
+        var rewards = NetReciveItem.ScUpdateRewardArray(data, false, "", null);
         AttendancePopup.GetInstance()?.SaveRewards(rewards, data.GetInt("1"), data.GetLong("2"));
+        if (rewards is { Count: > 0 }) // in front of the calendar
+            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. rewards], "");
     }
 
     /// <summary>The received jars come first: they make the jars that the table fills.</summary>

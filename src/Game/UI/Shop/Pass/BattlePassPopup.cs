@@ -72,7 +72,12 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
 
     void Show(bool isProgress)
     {
-        SMSendManager.GetInstance().SendPlayer.CsPassInfo();
+        if (!Object.ActiveInHierarchy)
+        {
+            SMSendManager.GetInstance().SendPlayer.CsPassInfo();
+            GamebaseManager.Instance.UpdateProductList(false);
+            NetSendShop.CsShopItemList(); // what the other passes cost
+        }
         base.OpenPopup();
         goProgressOrDetails.Toggle(isProgress);
         btnSwitchMenu.Text = L10N.GetLang(isProgress ? "UI_BATTLEPASS_TO_DETAILS" : "UI_BATTLEPASS_TO_REWARDS");
