@@ -30,10 +30,10 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
                 player.Give(AllResourceType.NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 100);
         });
         BuyAPass();
-        TakeFromThePasses();
         BuyForGold();
         BuyForLaurels();
         TakeAnOffer();
+        TakeFromThePasses();
         FinishMissions();
         GoToTheEvent();
         Spin();
@@ -49,7 +49,7 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
     /// <summary>What the day has changed.</summary>
     static string Describe() =>
         $"{User.Player.GetPoint()} gold, {User.Player.p2ePoint} laurels, {User.Item.GetCount(Hourglass)} hourglasses, {User.Player.GetAwakeningCount_A()} insignia, "
-        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {User.Item.GetCount(Running.Coin)} of the event's coin, {User.Player.GetOffering()} turns, "
+        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {Enumerable.Range(1, 4).Sum(season => User.Item.GetCount(GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin))} coins of events, {User.Player.GetOffering()} turns, "
         + $"steps {User.Player.freePassRewarded} and {User.Player.korvantPassRewarded} of the passes";
 
     /// <summary>Opens a shelf by its place in the column.</summary>
