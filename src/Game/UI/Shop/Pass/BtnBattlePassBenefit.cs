@@ -3,14 +3,14 @@ namespace Tamberlow.UI;
 /// <summary>Something that passes give besides their rewards, compared with what everybody has.</summary>
 public sealed class BtnBattlePassBenefit : ListButton<int>
 {
-    const int FirstLaurels = 11, LastLaurels = 16;
+    const int MostExchanged = 14, LeastExchanged = 15;
     const string None = "–", Yes = "icon_claimed";
 
     public Label lbBenefitTitle = null!;
     public HelperLabelWithIcon multiFreePassBenefit = null!, multiKorvantPassBenefit = null!, multiP2EPassBenefit = null!, multiCombinedBenefit = null!;
 
-    /// <summary>All that there is. Laurels matter only where they can be exchanged.</summary>
-    public static int[] Benefits => [.. Enumerable.Range(1, 17).Where(benefit => benefit is < FirstLaurels or > LastLaurels || Config.WalletURL.Length > 0)];
+    /// <summary>All that there is; two are about an exchange that is not everywhere.</summary>
+    public static int[] Benefits => [.. Enumerable.Range(1, 17).Where(benefit => benefit is not (MostExchanged or LeastExchanged) || Config.WalletURL.Length > 0)];
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
@@ -61,14 +61,14 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
             case 13:
                 Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxDayLootingP2EPoint));
                 break;
-            case 14:
+            case MostExchanged:
                 Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxExchangeP2EPoint));
                 break;
-            case 15:
+            case LeastExchanged:
                 Laurels(pass => CommonUtil.ConvNumToStr(pass.MinExchangeP2EPoint));
                 break;
             case 16:
-                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxP2EPoint));
+                Laurels(pass => pass.MaxP2EPoint == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStr(pass.MaxP2EPoint));
                 break;
             case 17:
                 Show([None, None, Yes, Yes]);
