@@ -85,6 +85,22 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.BONUS", Kind(Korvant)));
     }
 
+    [Theory]
+    [InlineData(300, 0)] // begun while the clock was a year ahead
+    [InlineData(0, 2)]
+    public async Task There_is_a_season_whatever_the_clock_was(int daysAhead, int over)
+    {
+        var name = $"Titia{over}";
+        await using (await JoinAsync(name, player => (player.SeasonsSince, player.PassSeason) = (test.Server.World.Day + daysAhead, over)))
+        {
+        }
+        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        var season = (await game.AskAsync("PLAYER_HOME", "Player.HOME")).GetArray("S").GetObject(0);
+        Assert.InRange(test.Server.World.Milliseconds, season.GetLong("2"), season.GetLong("3"));
+        Assert.Equal(over + 2, season.GetInt("1"));
+        await game.DisposeAsync();
+    }
+
     [Fact]
     public async Task A_season_ends_after_four_weeks_and_what_was_not_taken_comes_by_letter()
     {

@@ -18,11 +18,11 @@ public sealed class SeasonPass : Feature
 
     public override void Begin(World world, Player player) => player.SeasonsSince = world.Day;
 
-    /// <summary>Whoever is older than the seasons begins the first one today.</summary>
+    /// <summary>A season begins today for whoever is older than the seasons, and for whom the clock was set back to before it.</summary>
     public override void Describe(World world, Player player, NetObject snapshot)
     {
-        if (player.SeasonsSince == 0)
-            player.SeasonsSince = world.Day;
+        if (player.SeasonsSince == 0 || player.SeasonsSince + player.PassSeason * Days > world.Day)
+            player.SeasonsSince = world.Day - player.PassSeason * Days;
     }
 
     public override void NewDay(World world, Player player)
