@@ -42,8 +42,8 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
     }
 
     [Theory]
-    [InlineData("Novus", 4, false)]
-    [InlineData("Vetus", 5, true)]
+    [InlineData("Novus", 6, false)]
+    [InlineData("Vetus", 7, true)]
     public async Task Victories_bring_the_coin_of_the_day(string name, int level, bool takesPart)
     {
         await using var game = await JoinAsync(name, level, player =>
