@@ -48,14 +48,31 @@ public sealed class ShopEventPurchasePanel : ShopTraderPanel
     protected override int Owned => UserDataManager.GetInstance().Item.GetCount(Running?.Coin ?? 0);
     protected override string TooDear => "MSG_ERROR_NOTENOUGHSNOW";
 
+    VoGdSeasonEvent? _shown;
+
     static VoGdSeasonEvent? Running => DaoUdEventBanner.GetSeasonEvent();
+
+    /// <summary>Who stands here when the day turns sees the next event's goods.</summary>
+    public override void UpdateTimer()
+    {
+        base.UpdateTimer();
+        if (_shown is null)
+            return;
+        if (_shown == Running && UserDataManager.GetInstance().EventBanner.GetEvent(_shown.idx) is { } running)
+        {
+            lbTimeRemainEvent!.Text = CommonUtil.SecondsToStringFlexible(running.endTime - Clock.UtcNow, "Day");
+            return;
+        }
+        _shown = null;
+        NetSendShop.CsShopItemList();
+    }
 
     public override void UpdateResourcesList()
     {
         base.UpdateResourcesList();
-        if (Running is not { } running)
+        _shown = Running;
+        if (_shown is not { } running)
             return;
-        eventId = running.idx;
         _lbEvent.Text = L10N.GetLang(running.Name);
         _spTrader.SpriteName = _spTrader.FullNameOf(running.Face);
         _spCoin.SpriteName = GameDataManager.GetInstance().GetNormalItemData(running.Coin)?.ImageName ?? "";

@@ -1,0 +1,68 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.UI;
+
+namespace Tamberlow.Game.Tests.UI;
+
+/// <summary>What the icon of an event does before, during and after it.</summary>
+[Collection(RunningGame.Name)]
+public sealed class EventTests : IDisposable
+{
+    const string Soon = "UI_GENERAL_NOTEVENTPERIOD", Times = "UI_SERVERTIME_TITLE", Level = "UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL";
+
+    readonly Headless _game = GameContent.Start();
+    readonly KeyTexts _texts = new(Soon, Times, Level);
+    readonly SeasonEventIcon _icon;
+
+    public EventTests()
+    {
+        _game.Show("UI/Parts/Tooltips");
+        _icon = _game.Show("Events/Icon").Get<SeasonEventIcon>()!;
+    }
+
+    public void Dispose()
+    {
+        _texts.Dispose();
+        _game.Dispose();
+    }
+
+    static VoUdEventBanner Event(double startsIn, double endsIn) => new()
+    {
+        eventId = 1, type = VoUdEventBanner.Icon, startTime = Clock.UtcNow.AddHours(startsIn), endTime = Clock.UtcNow.AddHours(endsIn), startLevel = 7, endLevel = 99, visibleEndLevel = 99,
+    };
+
+    [Theory]
+    [InlineData(-1, 7, "")]
+    [InlineData(-1, 6, Level)]
+    [InlineData(2, 7, Soon, Times)]
+    [InlineData(2, 6, Soon, Times, Level)]
+    public void A_closed_event_tells_what_is_missing(double startsIn, int level, params string[] told)
+    {
+        UserDataManager.GetInstance().Player._player.Level = level;
+        _icon.SetEvent(Event(startsIn, startsIn + 24));
+        PointerListener.Of(_icon.Object).Click();
+        _game.Run(0.1);
+        var text = SimpleDescPopup.Instance!.Object.ActiveInHierarchy ? SimpleDescPopup.Instance._desc.Text : "";
+        Assert.Equal(told, new[] { Soon, Times, Level }.Where(key => text.Contains(key, StringComparison.Ordinal)).DefaultIfEmpty(""));
+        _game.Run(4);
+        Assert.False(SimpleDescPopup.Instance.Object.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void An_event_opens_by_itself_and_counts_down()
+    {
+        UserDataManager.GetInstance().Player._player.Level = 20;
+        _icon.SetEvent(Event(0.02, 2));
+        _game.Run(1);
+        Assert.False(_icon._goTime.ActiveSelf);
+        _game.Stall(80);
+        _game.Run(60);
+        Assert.True(_icon._goTime.ActiveSelf);
+        Assert.Equal("1H 57M", _icon.remainingTime.Text);
+        _game.Stall(7200);
+        _game.Run(60);
+        Assert.Equal("0M", _icon.remainingTime.Text);
+    }
+}
