@@ -29,6 +29,13 @@ public sealed class MissionSamples : Component
         });
     }
 
+    /// <summary>Everything was collected.</summary>
+    public void OpenEmpty()
+    {
+        UserDataManager.GetInstance().Quest._quest._questList.Clear();
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionTap);
+    }
+
     /// <summary>Three errands: "accepted victories today", the place of the accepted one or -1, how far it is, and how many were done today.</summary>
     public void OpenSenate(string state)
     {

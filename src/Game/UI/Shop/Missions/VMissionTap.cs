@@ -72,6 +72,7 @@ public sealed partial class VMissionTap : BaseTab
     {
         var isNew = type != currentType;
         currentType = type;
+        _types[(int)type].IsChecked = true;
         RefreshTab(isNew);
     }
 
