@@ -65,4 +65,27 @@ public sealed class EventTests : IDisposable
         _game.Run(60);
         Assert.Equal("0M", _icon.remainingTime.Text);
     }
+
+    [Fact]
+    public void A_press_leads_where_the_event_says()
+    {
+        var opened = 0;
+        void Open(int page) => opened = page;
+        PopupEventDispatcher.GetInstance().OpenLargePopEvent.Add(Open);
+        Announce<OnEvnetObjectClickOpenMailTab>();
+        PopupEventDispatcher.GetInstance().OpenLargePopEvent.Remove(Open);
+        Assert.Equal((int)Enums.TabIdx.Mail_SYSTEM, opened);
+
+        Announce<OnEventObjectClickOpenBasePopup>(action => action.popupPrefab = "Prefabs/Popup/TaxEventPopup.prefab");
+        Assert.True(_game.IsShown("TaxEventPopup(Clone)"));
+
+        static void Announce<T>(Action<T>? prepare = null) where T : OnEventObjectClickBase, new()
+        {
+            var banner = new SceneObject("Banner");
+            banner.Add<EventBannerBase>();
+            var action = banner.Add<T>();
+            prepare?.Invoke(action);
+            PointerListener.Of(banner).Click();
+        }
+    }
 }
