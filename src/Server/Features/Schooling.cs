@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>The sword schools: heroes learn for hours, whether anybody looks or not, and from books and masters at once.</summary>
 public sealed class Schooling : Feature
 {
-    const int ExperienceBook = 1006;
+    public const int ExperienceBook = 1006;
 
     static VoGdWorldConfig Limits => Tables.GetWorldConfig();
 

@@ -178,7 +178,9 @@ public sealed partial class Player
     /// <summary>Takes a marching order for a battle, unless one of its kind is free.</summary>
     public void UseOrder(World world, BattleKind kind)
     {
-        if (FreeOrders(world, (int)kind) > 0)
+        if (kind == BattleKind.Colony)
+            Pay(Trumpet, 1);
+        else if (FreeOrders(world, (int)kind) > 0)
             Today.FreeOrdersUsed[(int)kind]++;
         else
             Pay(MilitaryCommand, 1);

@@ -12,6 +12,9 @@ public sealed class Neighbours(World world)
     /// <summary>The average seconds between two marches for a farm or a mine.</summary>
     const double BetweenHarvests = 40;
 
+    /// <summary>The same for what colonists do.</summary>
+    const double BetweenColonists = 60;
+
     /// <summary>Hours in which a player has nothing more to fear from them, and after which they let a vassal go.</summary>
     const int Rest = 8, Patience = 48;
 
@@ -42,6 +45,8 @@ public sealed class Neighbours(World world)
         }
         if (IsDue(hours * 3600 / BetweenHarvests))
             Harvest();
+        if (IsDue(hours * 3600 / BetweenColonists))
+            Colonize();
     }
 
     bool IsDue(double chance) => Dice.NextDouble() < 1 - Math.Exp(-chance);
@@ -78,6 +83,29 @@ public sealed class Neighbours(World world)
         var beatable = free.FindAll(site => site.Guard.NPCLevel <= player.Level);
         if (beatable.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)
             Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)beatable[Dice.Next(beatable.Count)].Id } });
+    }
+
+    /// <summary>A colonist marches on, or against a camp of another nation nearby; against a player's own no more often than against cities.</summary>
+    void Colonize()
+    {
+        var settlers = world.Players.Where(player => player is { IsComputer: true, Camp: not null }).ToList();
+        if (settlers.Count == 0)
+            return;
+        var settler = settlers[Dice.Next(settlers.Count)];
+        var colony = settler.Camp!.Colony;
+        if (Dice.Next(2) == 0)
+        {
+            Send(settler, "Colony.MOVE", new() { { "C1", Colonies.FindRoad(world, colony) } });
+            return;
+        }
+        var near = Colonies.FindColony(colony).Neighbours.Where(other => other >= Colonies.FirstContested).ToHashSet();
+        var enemies = world.Players.Where(other => other.Camp is { } camp && near.Contains(camp.Colony) && other.Country != settler.Country
+            && (other.IsComputer || (other.CalmUntil <= world.Milliseconds && settler.Level <= other.Level + Greater))).ToList();
+        if (enemies.Count == 0)
+            return;
+        var enemy = enemies[Dice.Next(enemies.Count)];
+        if (Send(settler, "Colony.ATTACK", new() { { "C1", enemy.Id }, { "C2", enemy.Camp!.Colony }, { "C3", 0 } }) && !enemy.IsComputer)
+            world.Change(() => world.Touch(enemy).CalmUntil = world.Milliseconds + Rest * Hour);
     }
 
     /// <summary>A command like a player's own. True when the rules allow it.</summary>

@@ -1,7 +1,7 @@
 namespace Tamberlow.Server;
 
-/// <summary>What is fought for. Each kind has marching orders of its own that are free.</summary>
-public enum BattleKind { Stage = 0, Farm = 1, City = 2, Mine = 3, Conquest = 4 }
+/// <summary>What is fought for. Each kind has marching orders of its own that are free; in the colonies trumpets call.</summary>
+public enum BattleKind { Stage = 0, Farm = 1, City = 2, Mine = 3, Conquest = 4, Colony = 5 }
 
 /// <summary>A battle that a player has begun. The server decides it by the game's rules, and the game shows it again from the same chance.</summary>
 public sealed class Fight
@@ -27,15 +27,17 @@ public sealed class Fight
     Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders)
     {
         (_player, _defenders, _attackers, _seed) = (player, defenders, player.GetArmy(world), world.Dice.Next(Chances));
-        if (player.IsTired(WaittingTimeType.Battle))
+        if (kind != BattleKind.Colony && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal();
         if (_attackers.TotalHp < 1)
             throw new Refusal("ERROR_340203");
         player.UseOrder(world, kind);
+        if (kind == BattleKind.Colony)
+            _attackers.HeroDataList.ForEach(hero => hero.PercentAttack += player.Camp!.Momentum);
         var fought = _attackers.Clon();
         _battle = Play(fought, defence, _seed);
-        player.TakeLosses(world, fought);
-        if (minutes > 0)
+        player.TakeLosses(world, fought, kind == BattleKind.Colony ? Tables.GetColonyConfig().ColonySoldierPN : 0);
+        if (minutes > 0 && kind != BattleKind.Colony)
             _rest = player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime);
     }
 

@@ -1,0 +1,247 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The colonies, over which the three nations fight. Each nation has a landing of its own; every other colony belongs to those
+/// whose camps there have the strongest walls.
+/// </summary>
+public sealed class Colonies : Feature
+{
+    public const int Count = 13, FirstContested = 4;
+
+    const int OnPage = 10, LastPlundered = 7;
+
+    /// <summary>How many of each nation the computer plays, and how far from home the greatest of them live.</summary>
+    const int Settlers = 40, Reach = 3;
+
+    /// <summary>How strong they build their walls again, as a multiple of new ones.</summary>
+    const int Diligence = 3;
+
+    public static VoGdColonyConfig Config => Tables.GetColonyConfig();
+
+    public override Commands Commands => new()
+    {
+        { "ColonyCity.INFO", "COLONY_INFO", Enter },
+        { "ColonyCity.LIST", "COLONY_LIST", List },
+        { "Colony.MOVE", "COLONY_MOVE", Move },
+        { "Colony.INITMOVETIME", "COLONY_INITMOVETIME", Hurry },
+        { "Colony.SCAN", "COLONY_SCAN", Scout },
+        { "Colony.PLUNDER", "COLONY_PLUNDER", Plunder },
+        { "Colony.EXIT", "COLONY_EXIT", _ => [] },
+    };
+
+    public static Camp CampOf(Player player) => player.Camp ?? throw new Refusal();
+
+    public static VoGdColonyCity FindColony(int colony) => Tables.GetColonyCity(colony) ?? throw new Refusal();
+
+    /// <summary>The nation that holds each colony, by its number; 0 for none.</summary>
+    public static int[] GetHolders(World world)
+    {
+        var walls = new int[Count + 1, Nations.Count + 1];
+        foreach (var player in world.Players)
+            if (player.Camp is { } camp)
+                walls[camp.Colony, player.Country] += camp.Defence;
+        return [.. Enumerable.Range(0, Count + 1).Select(colony => colony < FirstContested ? colony : Strongest(colony))];
+
+        int Strongest(int colony) => Enumerable.Range(1, Nations.Count).MaxBy(nation => walls[colony, nation]) is var nation && walls[colony, nation] > 0 ? nation : 0;
+    }
+
+    /// <summary>Takes a part of a camp's walls. Whoever has none left sails home and builds anew.</summary>
+    public static void Damage(Player player, int damage)
+    {
+        var camp = player.Camp!;
+        camp.Defence -= damage;
+        if (camp.Defence <= 0)
+            (camp.Colony, camp.Defence) = (player.Country, Config.DefaultDefence);
+    }
+
+    /// <summary>All who play hear when a colony has changed hands, and how the nations stand.</summary>
+    public static void TellAll(World world, int[] before)
+    {
+        var holders = GetHolders(world);
+        var colonists = world.Online.Keys.Select(world.GetPlayer).Where(player => player.Camp is not null).ToList();
+        if (!holders.SequenceEqual(before))
+            colonists.ForEach(player => world.Tell(player, "COLONY_UPDATE", new() { { "C1", holders[FirstContested..] } }));
+        if (colonists.Count > 0)
+        {
+            var points = ColonyRankings.GetPoints(world);
+            colonists.ForEach(player => world.Tell(player, "COLONY_POINT", new() { { "C1", points } }));
+        }
+    }
+
+    /// <summary>A page of the camps in a colony. Walls of strangers are known only to who has sent scouts.</summary>
+    public static NetArray ListCamps(World world, Player player, int colony, int page) =>
+        new(CampsIn(world, colony).Skip(Math.Max(0, page) * OnPage).Take(OnPage).Select(other => new NetObject
+        {
+            { "C1", other.Id }, { "C2", other.Name }, { "C3", other.Level }, { "C4", other.Country }, { "C5", colony },
+            { "C6", other.Country == player.Country || player.Camp!.Scouted.GetValueOrDefault(colony) > world.Milliseconds ? other.Camp!.Defence : -1 },
+        }));
+
+    static IEnumerable<Player> CampsIn(World world, int colony) => world.Players.Where(player => player.Camp?.Colony == colony).OrderBy(player => player.Level).ThenBy(player => player.Id);
+
+    static NetObject Enter(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (player.Level < Config.NeedLevel)
+            throw new Refusal("ERR_COLONY_LEVEL");
+        if (player.Country == 0)
+            throw new Refusal("ERROR_COLONY_NATION");
+        Populate(world);
+        if (player.Camp is null)
+            Land(world, player);
+        return new()
+        {
+            { "C1", new NetArray(GetHolders(world).Index().Skip(1).Select(colony => new NetObject { { "C1", colony.Index }, { "C2", colony.Item } })) },
+            { "C2", ToWire(world, player) }, { "C3", ColonyRankings.GetPoints(world) },
+        };
+    }
+
+    /// <summary>The first camp stands on the nation's own landing.</summary>
+    static Camp Land(World world, Player player)
+    {
+        var camp = world.Touch(player).Camp = new() { Colony = player.Country, Defence = Config.DefaultDefence };
+        camp.Score.Season = ColonyRankings.SeasonOf(world);
+        Supply(player);
+        return camp;
+    }
+
+    /// <summary>Every morning a ship brings what a colonist cannot do without.</summary>
+    static void Supply(Player player)
+    {
+        player[Trumpet] = Math.Max(player[Trumpet], Config.DefaultBugle);
+        player[Cart] = Math.Max(player[Cart], Config.DefaultCart);
+        player[ExplosiveA] = Math.Max(player[ExplosiveA], Config.InitExplosiveCount);
+    }
+
+    public override void NewDay(World world, Player player)
+    {
+        if (player.Camp is not { } camp)
+            return;
+        Supply(player);
+        if (player.IsComputer)
+            camp.Defence = Math.Max(camp.Defence, Math.Min(Diligence * Config.DefaultDefence, camp.Defence + Config.DefaultDefence));
+    }
+
+    /// <summary>
+    /// People of all levels from the first that may come: the small around the landings, the great farther inland.
+    /// </summary>
+    static void Populate(World world)
+    {
+        if (world.Players.Any(player => player is { IsComputer: true, Camp: not null }))
+            return;
+        foreach (var nation in Enumerable.Range(1, Nations.Count))
+        {
+            var fit = world.Players.Where(player => player.IsComputer && player.Country == nation && player.Level >= Config.NeedLevel).OrderBy(player => player.Level).ToList();
+            var count = Math.Min(Settlers, fit.Count);
+            for (var i = 0; i < count; i++)
+            {
+                var settler = fit[i * fit.Count / count];
+                var camp = Land(world, settler);
+                for (var steps = 1 + i * Reach / count; steps > 0; steps--)
+                    camp.Colony = FindRoad(world, camp.Colony);
+                camp.Defence += world.Dice.Next(Config.DefaultDefence * 2);
+                ColonyRankings.Strive(world, settler, 1 + world.Season);
+            }
+        }
+    }
+
+    /// <summary>A neighbouring colony that anybody may go to.</summary>
+    public static int FindRoad(World world, int colony)
+    {
+        var roads = FindColony(colony).Neighbours.Where(other => other >= FirstContested).ToArray();
+        return roads[world.Dice.Next(roads.Length)];
+    }
+
+    static NetObject ToWire(World world, Player player)
+    {
+        var camp = player.Camp!;
+        int[] counters =
+        [
+            camp.PointsIn(ColonyRankings.SeasonOf(world)), player[Medal], player[Trumpet], player[Cart], camp.Defence, player[ExplosiveA], player[ExplosiveB], player[ExplosiveC],
+            .. Enumerable.Range(FirstContested, 4).SelectMany(colony => new[] { player.Today.Plundered.GetValueOrDefault(colony), SecondsUntil(camp.PlunderedUntil, colony) }),
+            camp.Colony, world.SecondsUntil(camp.MovesAt), .. new[] { 4, 6, 5, 1 }.Select(kind => player.Today.ColonyGoods.GetValueOrDefault(kind)),
+        ];
+        return new() { { "C1", player.Id }, { "C2", counters }, { "C3", Enumerable.Range(1, Count).Select(colony => SecondsUntil(camp.Scouted, colony)).ToArray() } };
+
+        int SecondsUntil(Dictionary<int, long> times, int colony) => world.SecondsUntil(times.GetValueOrDefault(colony));
+    }
+
+    static NetObject List(Turn turn)
+    {
+        var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")).idx);
+        return new()
+        {
+            { "C1", ListCamps(world, player, colony, turn.Int("C2")) }, { "C2", colony }, { "C3", CampsIn(world, colony).Count() },
+            { "C4", world.SecondsUntil(camp.Scouted.GetValueOrDefault(colony)) },
+        };
+    }
+
+    /// <summary>A march to a neighbouring colony; then the carts need a rest.</summary>
+    static NetObject Move(Turn turn)
+    {
+        var (world, player, camp, to) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
+        if (!FindColony(camp.Colony).Neighbours.Contains(to.idx))
+            throw new Refusal("ERROR_640603");
+        if (to.idx < FirstContested && to.idx != player.Country)
+            throw new Refusal("ERROR_COLONY_LANDING");
+        if (camp.MovesAt > world.Milliseconds)
+            throw new Refusal("ERROR_COLONY_TIRED");
+        var (from, before) = (camp.Colony, GetHolders(world));
+        (camp.Colony, camp.MovesAt) = (to.idx, world.Milliseconds + Config.MigrationTime * 1000L);
+        var holders = GetHolders(world);
+        TellAll(world, before);
+        return new() { { "C1", to.idx }, { "C2", holders[to.idx] }, { "C3", Config.MigrationTime }, { "C4", from }, { "C5", holders[from] } };
+    }
+
+    /// <summary>Fresh carts end the rest.</summary>
+    static NetObject Hurry(Turn turn)
+    {
+        var (player, camp) = (turn.Player, CampOf(turn.Player));
+        if (camp.MovesAt <= turn.World.Milliseconds)
+            throw new Refusal();
+        player.Pay(Cart, Config.MigrationCart);
+        camp.MovesAt = 0;
+        return new() { { "C1", player[Cart] } };
+    }
+
+    static NetObject Scout(Turn turn)
+    {
+        var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
+        if (Tables.GetColonyCityType(colony.EColonyTypeID)?.IsScan != 1 || camp.Scouted.GetValueOrDefault(colony.idx) > world.Milliseconds)
+            throw new Refusal();
+        player.Pay(Point, Config.NeedScanPoint);
+        camp.Scouted[colony.idx] = world.Milliseconds + Config.ScanTime * 1000L;
+        return new() { { "C1", player[Point] }, { "C2", Config.ScanTime }, { "C3", colony.idx } };
+    }
+
+    /// <summary>What the people of a fort or of the heartland have to give. Whoever pays guides finds more.</summary>
+    static NetObject Plunder(Turn turn)
+    {
+        var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
+        var way = Tables.GetPlunderType(turn.Int("C2")) ?? throw new Refusal();
+        var count = player.Today.Plundered.GetValueOrDefault(colony.idx);
+        if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder || camp.PlunderedUntil.GetValueOrDefault(colony.idx) > world.Milliseconds)
+            throw new Refusal();
+        player.Pay(Point, way.NeedPoint);
+        player.Today.Plundered[colony.idx] = count + 1;
+        camp.PlunderedUntil[colony.idx] = world.Milliseconds + Config.PlunderTime * 1000L;
+        player.Earn(Coin, colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource);
+        player.Earn(Exploit, colony.DefaultPlunderExploit * way.ResourcPN);
+        player.Give(NormalItem, Schooling.ExperienceBook, colony.RequitalExBookCount);
+        var found = new List<NetObject>();
+        if (world.Dice.Next(100) < colony.PlunderDropRate)
+            Find(colony.PlunderEItemTypeID, colony.PlunderEItemID, colony.PlunderItemCount);
+        if (way.EItemID > 0)
+            Find(way.EItemTypeID, way.EItemID, way.ItemCount);
+        return new()
+        {
+            { "C1", colony.idx }, { "C2", count + 1 }, { "C3", Config.PlunderTime }, { "C4", player[Point] }, { "C5", player[Coin] }, { "C6", player[Exploit] },
+            { "C7", player.FindStack(NormalItem, Schooling.ExperienceBook)!.Count }, { "C8", new NetArray(found) }, { "C9", way.idx },
+        };
+
+        void Find(int kind, int item, int amount)
+        {
+            player.Give((AllResourceType)kind, item, amount);
+            found.Add(player.FindStack((AllResourceType)kind, item)!.ToWire());
+        }
+    }
+}

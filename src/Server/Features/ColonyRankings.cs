@@ -1,0 +1,101 @@
+namespace Tamberlow.Server;
+
+/// <summary>Who has won most for the nation in the colonies. Winter pays for it, and spring begins anew.</summary>
+public sealed class ColonyRankings : Feature
+{
+    const int Days = 4, Listed = 50;
+
+    /// <summary>What somebody whom the computer plays wins in a day at most.</summary>
+    const int Diligence = 60;
+
+    public override Commands Commands => new()
+    {
+        { "Colony.RANKING", "COLONY_RANKING", turn => List(turn.World, turn.Int("C1")) },
+        { "Colony.RANKINGREQUITAL", "COLONY_RANKINGREQITAL", Claim },
+    };
+
+    public static int SeasonOf(World world) => world.Day / Days;
+
+    /// <summary>The points of the three nations in this season, then those of today.</summary>
+    public static int[] GetPoints(World world)
+    {
+        var (points, season) = (new int[2 * Nations.Count], SeasonOf(world));
+        foreach (var player in world.Players)
+            if (player is { Camp: { } camp, Country: > 0 and var nation })
+            {
+                points[nation - 1] += camp.PointsIn(season);
+                points[nation - 1 + Nations.Count] += player.Today.Day == world.Day ? player.Today.ColonyPoints : 0;
+            }
+        return points;
+    }
+
+    public static void Earn(Player player, int points)
+    {
+        player.Camp!.Score.Points += points;
+        player.Today.ColonyPoints += points;
+    }
+
+    /// <summary>Somebody whom the computer plays has fought a little while nobody looked.</summary>
+    public static void Strive(World world, Player player, int days)
+    {
+        for (; days > 0; days--)
+            Earn(player, world.Dice.Next(Diligence));
+    }
+
+    /// <summary>Whoever has not fetched the prize of the old season gets it by letter.</summary>
+    public override void NewDay(World world, Player player)
+    {
+        if (player.Camp is not { } camp)
+            return;
+        if (camp.Score.Season != SeasonOf(world))
+        {
+            if (!player.IsComputer && !camp.Score.IsPaid && PrizeOf(world, player) is { } prize)
+                Letters.Write(world, player, LetterKind.ColonyPrize, [], [.. GiftsOf(prize)]);
+            (camp.LastScore, camp.Score) = (camp.Score, new() { Season = SeasonOf(world) });
+        }
+        if (player.IsComputer)
+            Strive(world, player, days: 1);
+    }
+
+    static List<Player> Best(World world, int nation, int season) =>
+        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0).OrderByDescending(player => player.Camp!.PointsIn(season)).ThenBy(player => player.Id).Take(Listed)];
+
+    static NetObject List(World world, int nation)
+    {
+        if (nation is < 1 or > Nations.Count)
+            throw new Refusal();
+        return new()
+        {
+            { "C1", nation },
+            { "C2", new NetArray(Best(world, nation, SeasonOf(world)).Select((player, i) => new NetObject
+                {
+                    { "P1", i + 1 }, { "P2", player.Id }, { "P3", player.Name }, { "P4", player.Level }, { "P5", player.Camp!.PointsIn(SeasonOf(world)) }, { "P6", player.Camp.Score.IsPaid },
+                })) },
+        };
+    }
+
+    static VoGdColonyRanking? PrizeOf(World world, Player player) => Tables.GetColonyRankRequital(1 + Best(world, player.Country, player.Camp!.Score.Season).IndexOf(player));
+
+    static IEnumerable<Gift> GiftsOf(VoGdColonyRanking prize) =>
+    [
+        new(Medal, 0, prize.MedalCount), new(ChargeOf(prize.EExplosiveID), 0, prize.ExplosiveCount), new((AllResourceType)prize.EItemTypeID, prize.EItemID, prize.ItemCount),
+    ];
+
+    /// <summary>Charges of the three kinds, from 1.</summary>
+    public static AllResourceType ChargeOf(int kind) => ExplosiveA + kind - 1;
+
+    static NetObject Claim(Turn turn)
+    {
+        var (world, player, camp) = (turn.World, turn.Player, Colonies.CampOf(turn.Player));
+        if (world.Season != (int)SeasonIdx.Winter || camp.Score.IsPaid || PrizeOf(world, player) is not { } prize)
+            throw new Refusal();
+        camp.Score.IsPaid = true;
+        foreach (var gift in GiftsOf(prize))
+            player.Give(gift.Kind, gift.Id, gift.Amount);
+        return new()
+        {
+            { "C1", player[ExplosiveA] }, { "C2", player[ExplosiveB] }, { "C3", player[ExplosiveC] }, { "C7", player[Medal] },
+            { "C10", player.FindStack((AllResourceType)prize.EItemTypeID, prize.EItemID)?.ToWire() },
+        };
+    }
+}

@@ -1,0 +1,80 @@
+namespace Tamberlow.Server;
+
+/// <summary>What is sold to colonists: supplies for gold, and better things for medals.</summary>
+public sealed class ColonyStores : Feature
+{
+    /// <summary>Medals buy new stock twice a day, at five o'clock.</summary>
+    const int HoursOfStock = 12;
+
+    /// <summary>The kinds of supplies; charges are 1 to 3.</summary>
+    const int Trumpets = 4, Carts = 5, Walls = 6;
+
+    public override Commands Commands => new()
+    {
+        { "Colony.BUYITEM", "COLONY_BUYITEM", Buy },
+        { "ColonyShop.LIST", "COLONYSHOP_LIST", turn => List(turn.World, turn.Player) },
+        { "ColonyShop.BUY", "COLONYSHOP_BUY", Exchange },
+    };
+
+    static NetObject Buy(Turn turn)
+    {
+        var (player, camp, config) = (turn.Player, Colonies.CampOf(turn.Player), Colonies.Config);
+        var good = Tables.GetColonyItem(turn.Int("C1")) ?? throw new Refusal();
+        var kind = good.EColonyItemTypeID;
+        var (have, most) = kind switch
+        {
+            1 => (player[ExplosiveA], config.MaxEExplosiveID1),
+            2 or 3 => (player[ColonyRankings.ChargeOf(kind)], int.MaxValue),
+            Trumpets => (player[Trumpet], config.MaxBugle),
+            Carts => (player[Cart], config.MaxCart),
+            Walls => (camp.Defence, config.MaxDefence),
+            _ => throw new Refusal(),
+        };
+        if (most - have < good.ItemCount)
+            throw new Refusal("ERROR_COLONY_FULL");
+        player.Pay(Point, good.ItemPrice);
+        player.Today.ColonyGoods[kind] = player.Today.ColonyGoods.GetValueOrDefault(kind) + good.ItemCount;
+        if (kind == Walls)
+        {
+            var before = Colonies.GetHolders(turn.World);
+            camp.Defence += good.ItemCount;
+            Colonies.TellAll(turn.World, before);
+        }
+        else
+            player.Earn(kind switch { Trumpets => Trumpet, Carts => Cart, _ => ColonyRankings.ChargeOf(kind) }, good.ItemCount);
+        return new() { { "C1", good.idx }, { "C2", have + good.ItemCount }, { "C3", player[Point] } };
+    }
+
+    static int StockOf(World world) => world.Day * 2 + ((world.Now - World.Morning).Hour >= HoursOfStock ? 1 : 0);
+
+    static NetObject List(World world, Player player) => new()
+    {
+        { "List", new NetArray(Tables.GetMedalShopItem().Select(offer => new NetObject { { "C1", offer.idx }, { "C2", LeftOf(world, player, offer) } })) },
+    };
+
+    static int LeftOf(World world, Player player, VoGdMedalShopItem offer) =>
+        offer.Count - (player.MedalStock == StockOf(world) ? player.ForMedals.GetValueOrDefault(offer.idx) : 0);
+
+    static NetObject Exchange(Turn turn)
+    {
+        var (world, player, offer) = (turn.World, turn.Player, Tables.GetMedalShopItem().Find(offer => offer.idx == turn.Int("C1")) ?? throw new Refusal());
+        if (LeftOf(world, player, offer) < 1)
+            throw new Refusal();
+        player.Pay(Medal, offer.NeedMedal);
+        player.Pay(Point, offer.NeedPoint);
+        if (player.MedalStock != StockOf(world))
+            (player.MedalStock, player.ForMedals) = (StockOf(world), []);
+        player.ForMedals[offer.idx] = player.ForMedals.GetValueOrDefault(offer.idx) + 1;
+        return new()
+        {
+            { "C1", player.GiveItem((AllResourceType)offer.EItemTypeID, offer.EItemID) }, { "C2", player[Medal] }, { "C3", offer.idx }, { "C4", LeftOf(world, player, offer) }, { "C5", 0.0 },
+        };
+    }
+}
+
+public sealed partial class Player
+{
+    /// <summary>What was bought for medals, and from which stock.</summary>
+    public Dictionary<int, int> ForMedals { get; set; } = [];
+    public int MedalStock { get; set; }
+}
