@@ -41,7 +41,8 @@ public static class GameContent
         yield return ("Data/maps.json", Json.Write(new
         {
             world = new { cities = Rows(100).Skip(1), harbours = Rows(10).Skip(1) },
-            places = new { area = Rows(12), area_winter = Rows(12), farms = Rows(16), mines = Rows(16) },
+            colonies = Rows(14).Skip(1),
+            places = new { colony = Rows(10), area = Rows(12), area_winter = Rows(12), farms = Rows(16), mines = Rows(16) },
         }));
         foreach (var atlas in (string[])["UI/Atlas_Merged", "UI/Atlas_item", "UI/Atlas_HeroPortrait", "UI/Atlas_MainUIReference", "City", "Map", "Battle"])
             yield return ($"atlas/{atlas}.atlas", """{ "pages": [], "scale": 1, "sprites": {} }""");

@@ -19,6 +19,7 @@ public sealed partial class VMController
         [ScType.NPCMultyBattlePlay] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", BGM_SOUND.BATTLE_RAID, -20),
         [ScType.FarmProductMap] = new("Prefabs/Area/VMResourceProductMap.prefab", BGM_SOUND.CITY, IsReused: true),
         [ScType.MineProductMap] = new("Prefabs/Area/VMResourceProductMap.prefab", BGM_SOUND.CITY, IsReused: true),
+        [ScType.Colony] = new("Prefabs/Colony/Colony.prefab", BGM_SOUND.LOCAL),
         [ScType.ColonyList] = new("Prefabs/Colony/ColonyList.prefab", BGM_SOUND.CITY, -12),
         [ScType.HarborBattleWaitting] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", BGM_SOUND.BATTLE_PORTWAR, -20),
         [ScType.HarborBattleStart] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", null, -20, IsReused: true),

@@ -35,6 +35,7 @@ public sealed class Absence(double seconds)
         Lower(player.GetInvestmentRemainTime(), player.UpdateInvestmentRemainTime);
         Lower(player.GetDispatchRemainTime(), player.UpdateDispatchRemainTime);
         Lower(player.GetMigrationTime(), player.UpdateMigrationTime);
+        Lower(User.Colony.GetPlayerMoveWaitTime(), User.Colony.SetPlayerMoveWaitTime);
         foreach (ref var plunder in (User.Colony.GetPlayerColony()?.PlunderTime ?? []).AsSpan())
             plunder = plunder > 0 ? Math.Max(0, plunder - _exact) : plunder;
         User.WorkShop.RemainTime = Left(User.WorkShop.RemainTime);

@@ -76,6 +76,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
         Lower(player.GetInvestmentRemainTime(), player.UpdateInvestmentRemainTime);
         Lower(player.GetDispatchRemainTime(), player.UpdateDispatchRemainTime);
         Lower(player.GetMigrationTime(), player.UpdateMigrationTime);
+        Lower(User.Colony.GetPlayerMoveWaitTime(), User.Colony.SetPlayerMoveWaitTime);
         foreach (ref var plunder in (User.Colony._playercolony?.PlunderTime ?? []).AsSpan())
             plunder = plunder > 0 ? plunder - 1 : plunder;
         Lower(ref User.WorkShop.RemainTime);

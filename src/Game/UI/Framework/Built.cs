@@ -13,7 +13,7 @@ public static class Built
         ["VBtBattle"] = () => Screen("Battle/VMBattleMap"),
         ["ButtonFarm"] = () => Screen("Area/VMResourceProductMap"),
         ["ButtonMine"] = () => Screen("Area/VMResourceProductMap"),
-        ["VBtnColony"] = () => Screen("Colony/ColonyList"),
+        ["VBtnColony"] = () => Screen("Colony/Colony"),
         ["VBtAreaBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
         ["VBtArousalBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
         ["VBtEventBattle"] = () => Screen("Battle/BattleType/VMSummerEvent"),

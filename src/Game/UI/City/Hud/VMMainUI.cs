@@ -13,6 +13,9 @@ public sealed class VMMainUI : Component
     /// <summary>Strips as wide as the view.</summary>
     public Sprite[] _slideBackgrounds = [];
 
+    /// <summary>What is of no use in the colonies, which have a display of their own.</summary>
+    public SceneObject _home = null!;
+
     VUILeft _uILeftPanel = null!;
     VUIWaitingTime _uIWaitingTimePanel = null!;
     VChatTab _uIChatTab = null!;
@@ -49,6 +52,7 @@ public sealed class VMMainUI : Component
     {
         CloseAllSubPanels();
         var screen = (ScType)val;
+        _home.SetActive(screen is not (ScType.Colony or ScType.ColonyList));
         if (screen is ScType.Local or ScType.World or ScType.Battle)
             SMSendManager.RequestNotificationUpdate();
         if (screen == ScType.City)

@@ -5,7 +5,7 @@ public sealed class VMSmallPopup : Component
 {
     /// <summary>Where the present screen's popups hang, and where the others do.</summary>
     public SceneObject Active = null!, Inactive = null!;
-    public BasePopup? localPopup, resourcePopup, worldPopup, portPopup, battlePrepPopup, nftMinePopup;
+    public BasePopup? localPopup, resourcePopup, worldPopup, portPopup, battlePrepPopup, colonyPopup, nftMinePopup;
 
     BasePopup[] _attached = [];
     ScType _screen = ScType.NONE;
@@ -59,6 +59,7 @@ public sealed class VMSmallPopup : Component
         ScType.Local => [localPopup],
         ScType.World => [worldPopup, portPopup],
         ScType.Battle => [battlePrepPopup],
+        ScType.ColonyList => [colonyPopup],
         ScType.FarmProductMap or ScType.MineProductMap => [resourcePopup],
         _ => (BasePopup?[])[],
     }).OfType<BasePopup>()];

@@ -9,14 +9,14 @@ public static class MapBook
 
     static MapBook() => Assets.Replaced += () => _book = null;
 
-    /// <summary>The "cities" and "harbours" of the world by their ids; those of other maps ("farms", "area") from 0 on.</summary>
+    /// <summary>The "cities" and "harbours" of the world and its "colonies" by their ids; those of other maps ("farms", "area") from 0 on.</summary>
     public static Place[] PlacesOf(string map)
     {
         _book ??= Assets.Load<TextAsset>(Path) is { } text ? Json.Read<Book>(text.Text) : null;
-        return _book?.World.GetValueOrDefault(map) ?? [.. _book?.Places.GetValueOrDefault(map)?.Select((place, i) => place with { Id = i }) ?? []];
+        return map == "colonies" ? _book?.Colonies ?? [] : _book?.World.GetValueOrDefault(map) ?? [.. _book?.Places.GetValueOrDefault(map)?.Select((place, i) => place with { Id = i }) ?? []];
     }
 
     public sealed record Place(int Id, int X, int Y, float Scale = 1);
 
-    sealed record Book(Dictionary<string, Place[]> World, Dictionary<string, Place[]> Places);
+    sealed record Book(Dictionary<string, Place[]> World, Place[] Colonies, Dictionary<string, Place[]> Places);
 }

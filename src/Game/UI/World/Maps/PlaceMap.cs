@@ -7,9 +7,12 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
 {
     public SceneObject _chosen = null!;
 
+    /// <summary>The screen that Escape leads to.</summary>
+    protected virtual ScType Home => ScType.City;
+
     public bool OnBack()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        GameDataManager.GetInstance().ScreenChange = (int)Home;
         return true;
     }
 

@@ -1,0 +1,25 @@
+namespace Tamberlow.UI;
+
+/// <summary>A neighbouring colony: move the camp there, or only see who lives there.</summary>
+public sealed class ColonyVisitPopup : BasePopup
+{
+    public Label _lbName = null!, _lbType = null!;
+    public SceneObject _btnGo = null!, _btnLook = null!;
+
+    public static void Ask(VoGdColonyCity colony, Action go, Action look)
+    {
+        var popup = (ColonyVisitPopup)CreatePopup("Prefabs/Popup/ColonyVisitPopup.prefab");
+        popup._lbName.Text = L10N.GetLang(colony.Name);
+        popup._lbType.Text = L10N.GetLang(GameDataManager.GetInstance().GetColonyCityType(colony.EColonyTypeID)?.Name);
+        popup._btnGo.OnClick(_ => popup.Answer(go));
+        popup._btnLook.OnClick(_ => popup.Answer(look));
+        popup.OpenPopup();
+    }
+
+    void Answer(Action answer)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        ClosePopup(false);
+        answer();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Tamberlow.UI;
+
+/// <summary>The card of a camp in a colony, and the two ways to bring its walls down: trumpets and charges.</summary>
+public sealed class VColonyListPopup : BasePopup
+{
+    const int LastLanding = 3, Supplies = 44;
+
+    public Label _txtName = null!, _txtLevel = null!, _txtDef = null!, _txtTrumpets = null!, _txtCharges = null!;
+    public UILabelButton _btnAttack = null!, _btnBomb = null!;
+    public SceneObject _btnExit = null!;
+    public Sprite _sprBg = null!, _tablet = null!, _banner = null!;
+    public Slider _walls = null!;
+    public StandardSelectPopup _chargePopup = null!;
+
+    VoUdPlayerColony? _data;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static SMSendManager Server => SMSendManager.GetInstance();
+
+    static int Page => UIEventDispatcher.GetInstance().colonyPage - 1;
+
+    public override void AddEvent()
+    {
+        if (isInitialzed)
+            return;
+        isInitialzed = true;
+        L10N.SetLang(Object, true);
+        _btnExit.OnClick(_ => Press(() => ClosePopup(false)));
+        _btnAttack.Object.OnClick(_ => Attack());
+        _btnBomb.Object.OnClick(_ => Bomb());
+        this.Hear(ColonyEventDispatcher.GetInstance().OnClickColony, OnShow);
+        this.Hear(ColonyEventDispatcher.GetInstance().OnClickColonyBomb, (_, _, _) => ChooseCharge());
+        this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, _ => ClosePopup(false));
+    }
+
+    public void OnShow(VoUdPlayerColony data)
+    {
+        _data = data;
+        _txtName.Text = Label.Literal(data.Name);
+        _txtLevel.Text = $"{data.Level}";
+        _txtDef.Text = VBtnColony.DefenceOf(data);
+        _walls.Value = Math.Clamp(data.Defence / (float)Math.Max(1, Tables.GetColonyConfig().MaxDefence), 0, 1);
+        _sprBg.SpriteName = $"area_city{data.ECountryTypeID:D2}";
+        _tablet.SpriteName = $"Label_popupTitle_{data.ECountryTypeID:D2}";
+        _banner.SpriteName = CommonUtil.GetFactionBanner(data.ECountryTypeID);
+        _txtTrumpets.Text = $"{User.Colony.GetPlayerBugle()}";
+        _txtCharges.Text = $"{User.Colony.GetPlayerColony()?.Explosive.Sum() ?? 0}";
+        var isEnemy = data.ECountryTypeID != User.Player.GetECountryTypeID();
+        _btnAttack.Object.SetActive(isEnemy);
+        _btnBomb.Object.SetActive(isEnemy);
+    }
+
+    bool IsNeighbour => Tables.GetColonyCity(User.Colony.GetPlayerColony()?.EColonyCityID ?? 0)?.Neighbours.Contains(_data!.EColonyCityID) == true;
+
+    bool checkAttack()
+    {
+        if (IsNeighbour && _data!.EColonyCityID > LastLanding)
+            return true;
+        Notice.Show(IsNeighbour ? "ERROR_461703" : "ERROR_640603");
+        return false;
+    }
+
+    bool checkBomb()
+    {
+        if (!IsNeighbour || _data!.EColonyCityID <= LastLanding)
+            Notice.Show("ERROR_641303");
+        else if (User.Colony.GetPlayerColony()!.Explosive.All(count => count == 0))
+            OfferCharges();
+        else
+            return true;
+        return false;
+    }
+
+    static void OfferCharges() => Notice.Ask("ERROR_641305", onOk: () => VMFullsizePopup.Instance?.OpenLargePopup(Supplies));
+
+    void Press(Action act)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        act();
+    }
+
+    void Attack()
+    {
+        if (_data is { } data && checkAttack())
+            Press(() =>
+            {
+                if (Check.GetInstance().IsCheckCanDoBattle(true))
+                    Server.RequestColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);
+            });
+    }
+
+    void Bomb()
+    {
+        if (_data is { } data && checkBomb())
+            Press(() => ColonyEventDispatcher.GetInstance().OnClickColonyBombAction(data.EColonyCityID, data.OwnerPlayerColonyID, data.Name));
+    }
+
+    void ChooseCharge()
+    {
+        var held = User.Colony.GetPlayerColony()!.Explosive;
+        for (var i = 0; i < held.Length; i++)
+        {
+            var charge = Tables.GetBombData(i + 1)!;
+            _chargePopup.SetupRadioButton(i, [L10N.GetLang(charge.Name), $"-{charge.DecreaseDefence}", $"x{held[i]}"], _ => { });
+        }
+        _chargePopup.PopupConfirmEvent += LayCharge;
+        _chargePopup.OpenPopup();
+        _chargePopup._selectOptions[Array.FindIndex(held, count => count > 0)].IsChecked = true;
+    }
+
+    void LayCharge()
+    {
+        if (_chargePopup.currentSelected is not { } chosen || _data is not { } data)
+            return;
+        if (User.Colony.GetExplosiveCount(chosen.Idx) > 0)
+            Server.RequestColonyExplosiveAttack(data.OwnerPlayerColonyID, chosen.Idx + 1, Page);
+        else
+            OfferCharges();
+    }
+}

@@ -1,0 +1,109 @@
+namespace Tamberlow.UI;
+
+/// <summary>What one takes into the colonies, for gold. The chosen thing is told below, with what is left of it.</summary>
+public sealed class VColonySuppliesTab : BaseTab
+{
+    public VColonyItem[] _items = [];
+    public Sprite _itemImage = null!;
+    public Label _lbName = null!, _lbDesc = null!, _lbHave = null!, _lbPrice = null!;
+    public UILabelButton _btnBuy = null!;
+
+    VColonyItem? _selectedItem;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        var goods = Tables.GetColonyItemAll();
+        for (var i = 0; i < _items.Length; i++)
+        {
+            _items[i].Object.SetActive(i < goods.Count);
+            if (i < goods.Count)
+                _items[i].SetItemData(goods[i]);
+        }
+        Select(_items[0]);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var item in _items)
+            item.Object.OnClick(_ => OnItem(item));
+        _btnBuy.Object.OnClick(_ => Buy());
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyColonyItemEvent, Show);
+    }
+
+    void OnItem(VColonyItem item)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        Select(item);
+    }
+
+    void Select(VColonyItem item)
+    {
+        _selectedItem?.StopSelectAni();
+        (_selectedItem = item).PlaySelectAni();
+        Show();
+    }
+
+    void Show()
+    {
+        if (_selectedItem?.ColonyItemData is not { } good)
+            return;
+        var (have, most) = GetStore(good.EColonyItemTypeID);
+        _itemImage.SpriteName = $"{good.IconName}_full";
+        _lbName.Text = L10N.GetLang(good.Name);
+        _lbDesc.Text = L10N.GetLang(good.Desc);
+        _lbHave.Text = most > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE_OF"), have, most) : CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE"), have);
+        _lbPrice.Text = $"{good.ItemPrice}";
+        _lbPrice.colorConfig = ColorTemplateConfig.Instance.Get(good.ItemPrice > User.Player.GetPoint() ? "Bad" : "None");
+        _btnBuy.Selected = most == 0 || have + good.ItemCount <= most;
+    }
+
+    /// <summary>How much there is of a kind, and how much one can carry; 0 for any number.</summary>
+    static (int Have, int Most) GetStore(int kind) => (kind, Tables.GetColonyConfig()) switch
+    {
+        (1, var config) => (User.Colony.GetExplosiveCount(0), config.MaxEExplosiveID1),
+        (2 or 3, _) => (User.Colony.GetExplosiveCount(kind - 1), 0),
+        (4, var config) => (User.Colony.GetPlayerBugle(), config.MaxBugle),
+        (5, var config) => (User.Colony.GetPlayerCart(), config.MaxCart),
+        (_, var config) => (User.Colony.GetPlayerDefence(), config.MaxDefence),
+    };
+
+    void Buy()
+    {
+        if (_selectedItem?.ColonyItemData is not { } good)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (!_btnBuy.Selected)
+            Notice.Show("ERROR_COLONY_FULL");
+        else if (good.ItemPrice > User.Player.GetPoint())
+            Notice.Show("ERROR_150102");
+        else
+            SMSendManager.GetInstance().RequestBuyColonyItem(good.idx);
+    }
+}
+
+/// <summary>Something for the colonies on its pedestal.</summary>
+public sealed class VColonyItem : Component
+{
+    public Sprite _icon = null!;
+    public Label _lbCount = null!, _lbTitle = null!, _lbPrice = null!;
+    public SceneObject _selectAni = null!;
+
+    public VoGdColonyItem? ColonyItemData { get; private set; }
+
+    public void SetItemData(VoGdColonyItem good)
+    {
+        ColonyItemData = good;
+        _icon.SpriteName = $"{good.IconName}_full";
+        _lbCount.Text = good.ItemCount > 1 ? $"{good.ItemCount}" : "";
+        _lbTitle.Text = L10N.GetLang(good.Name);
+        _lbPrice.Text = $"{good.ItemPrice}";
+        StopSelectAni();
+    }
+
+    public void PlaySelectAni() => _selectAni.SetActive(true);
+
+    public void StopSelectAni() => _selectAni.SetActive(false);
+}

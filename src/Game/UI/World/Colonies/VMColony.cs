@@ -1,0 +1,103 @@
+namespace Tamberlow.UI;
+
+/// <summary>The island of the colonies: who holds what, where one's own camp stands, and the ways from there.</summary>
+public sealed class VMColony : PlaceMap, IScreen
+{
+    const string CityPath = "Prefabs/Colony/ColonyObject.prefab";
+
+    public MapLocationList _places = null!;
+
+    /// <summary>How long the carts still rest; pressed, fresh ones come.</summary>
+    public SceneObject _move = null!;
+    public Label _moveLbl = null!;
+
+    readonly List<VBtnColonyCity> _colonys = [];
+
+    /// <summary>The colony whose camps were asked for.</summary>
+    int _asked;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void Open(ScType screen)
+    {
+        updateColony();
+        updateTimer();
+    }
+
+    public void updateTimer()
+    {
+        var left = User.Colony.GetPlayerMoveWaitTime();
+        _move.SetActive(left > 0);
+        _moveLbl.Text = GameTime.ConvertSecToMin(left);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var events = ColonyEventDispatcher.GetInstance();
+        this.Hear(events.OnReciveColonyMove, OnMoveComplete);
+        this.Hear(events.OnReciveColonyMoveTime, updateTimer);
+        this.Hear(events.OnReciveColonyUpdate, updateColony);
+        this.Hear(events.OnReciveColonyAttacked, (_, _, _) => updateColony());
+        this.Hear(events.OnReciveColonyBombAttacked, (_, _, _) => Open(ScType.Colony));
+        this.Hear(events.OnReciveColonyList, OnReciveColonyList);
+        this.Hear(TimerController.OnUpdate, updateTimer);
+        _move.OnClick(_ => Hurry());
+    }
+
+    /// <summary>Where the camp could go the player decides between going and looking.</summary>
+    protected override void OnPlacePressed(SceneObject place)
+    {
+        if (place.Get<VBtnColonyCity>() is not { } city)
+            return;
+        Choose(place, city._here);
+        if (city.CanReach)
+            ColonyVisitPopup.Ask(city.Colony, () => SMSendManager.GetInstance().RequestMoveColonyCity(city.Colony.idx), () => Look(city.Colony.idx));
+        else
+            Look(city.Colony.idx);
+    }
+
+    void Look(int colony)
+    {
+        _asked = colony;
+        SMSendManager.GetInstance().RequestColonyList(colony, 0);
+    }
+
+    void OnReciveColonyList()
+    {
+        if (_asked == 0)
+            return;
+        (User.currentColonyId, UIEventDispatcher.GetInstance().colonyPage) = (_asked, 1);
+        Tables.ScreenChange = (int)ScType.ColonyList;
+    }
+
+    void OnMoveComplete()
+    {
+        Open(ScType.Colony);
+        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+    }
+
+    void updateColony()
+    {
+        foreach (var record in User.Colony.GetColonyCity())
+            if (Tables.GetColonyCity(record.EColonyCityID) is { } colony)
+                (_colonys.Find(city => city.Colony == colony) ?? Add(colony)).SetData(colony, record.ECountryTypeID);
+    }
+
+    VBtnColonyCity Add(VoGdColonyCity colony)
+    {
+        var city = Prefabs.Create<VBtnColonyCity>(CityPath, Object);
+        city.Object.Name = $"BtnColony_{colony.idx}";
+        _places.PlaceActualObject(colony.idx, city.Object);
+        ListenTo(city.Object);
+        _colonys.Add(city);
+        return city;
+    }
+
+    static void Hurry()
+    {
+        var price = Tables.GetColonyConfig().MigrationCart;
+        Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HURRY"), price, User.Colony.GetPlayerCart()), SMSendManager.GetInstance().RequestInitMoveWaitTime);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Tamberlow.UI;
+
+/// <summary>The camps in a colony, ten to a page. Whoever comes back from an attack reads here what it brought.</summary>
+public sealed class VMColonyList : PlaceMap, IScreen
+{
+    const string CampPath = "Prefabs/Colony/ColonyListObject.prefab";
+    const int OnPage = 10, Talk = 43, FromPlayer = -1;
+
+    public MapLocationList _places = null!;
+    public SceneObject _btnBack = null!, _btnClose = null!, _btnNext = null!, _chat = null!;
+    public Label _txtBack = null!, _txtNext = null!, _txtColony = null!, _txtColonyType = null!, _txtPage = null!, _colonyChat = null!;
+    public Sprite _plate = null!, _nation = null!;
+
+    readonly List<VBtnColony> _arrCityList = [];
+    int _colonyId, _currentPage, _totalPage = 1;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static ColonyEventDispatcher Events => ColonyEventDispatcher.GetInstance();
+
+    protected override ScType Home => ScType.Colony;
+
+    public void Open(ScType screen) => Init(User.currentColonyId);
+
+    public void Init(int colonyID)
+    {
+        (_colonyId, _currentPage) = (colonyID, UIEventDispatcher.GetInstance().colonyPage);
+        var colony = Tables.GetColonyCity(colonyID);
+        _txtColony.Text = L10N.GetLang(colony?.Name);
+        _txtColonyType.Text = L10N.GetLang(Tables.GetColonyCityType(colony?.EColonyTypeID ?? 0)?.Name);
+        OnReciveData();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Hear(Events.OnReciveColonyList, OnReciveData);
+        this.Hear(Events.OnReciveColonyBombAttack, _ => setCity());
+        this.Hear(Events.OnReciveColonyBattleFailed, OnBattleFailed);
+        this.Hear(Events.OnReciveColonyUpdate, ShowHolder);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
+        _btnBack.OnClick(_ => Turn(-1));
+        _btnNext.OnClick(_ => Turn(1));
+        _btnClose.OnClick(_ => Leave());
+        _chat.OnClick(_ => VMFullsizePopup.Instance?.OpenLargePopup(Talk));
+        _colonyChat.Text = "";
+    }
+
+    protected override void OnPlacePressed(SceneObject place)
+    {
+        if (place.Get<VBtnColony>() is not { } camp)
+            return;
+        Choose(place, camp._ownerMark);
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
+        Events.OnClickColonyAction(camp.GetData());
+    }
+
+    void OnReciveData()
+    {
+        _totalPage = Math.Max(1, (User.Colony.GetColonyPlayerCount(_colonyId) + OnPage - 1) / OnPage);
+        setCity();
+        setButton();
+        if (Tables.OldScreenIndex == (int)ScType.ColonyList && Events.WinType != 0)
+            showBattleResultPopup();
+    }
+
+    void setCity()
+    {
+        foreach (var camp in _arrCityList)
+            camp.Object.Destroy();
+        _arrCityList.Clear();
+        _places.Init();
+        var camps = User.Colony.GetColonyPlayers();
+        if (camps.Count > _places.Marks.Count)
+            Log.Warning($"{camps.Count} camps have to share {_places.Marks.Count} places.");
+        for (var i = 0; i < Math.Min(camps.Count, _places.Marks.Count); i++)
+        {
+            var camp = Prefabs.Create<VBtnColony>(CampPath, Object);
+            camp.Object.Name = $"BtnCamp_{i}";
+            _places.PlaceActualObject(i, camp.Object);
+            camp.SetData(camps[i]);
+            ListenTo(camp.Object);
+            _arrCityList.Add(camp);
+        }
+        UIEventDispatcher.GetInstance().colonyPage = _currentPage;
+        ShowHolder();
+    }
+
+    void ShowHolder()
+    {
+        var nation = User.Colony.GetColonyCity(_colonyId)?.ECountryTypeID ?? 0;
+        _plate.SpriteName = $"label_pageFaction_{Math.Max(nation, 1):D2}";
+        _nation.Object.SetActive(nation > 0);
+        _nation.SpriteName = $"icon_faction{nation:D2}";
+    }
+
+    void setButton()
+    {
+        foreach (var part in (SceneObject[])[_btnBack, _txtBack.Object])
+            part.SetActive(_currentPage > 1);
+        foreach (var part in (SceneObject[])[_btnNext, _txtNext.Object])
+            part.SetActive(_currentPage != _totalPage);
+        _txtPage.Text = $"{_currentPage} / {_totalPage}";
+    }
+
+    void Turn(int by)
+    {
+        if (_currentPage + by < 1 || (by > 0 && _currentPage >= _totalPage))
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        _currentPage += by;
+        SMSendManager.GetInstance().RequestColonyList(_colonyId, _currentPage - 1);
+    }
+
+    void Leave()
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        Tables.ScreenChange = (int)ScType.Colony;
+    }
+
+    /// <summary>The last thing that a player has called out.</summary>
+    void OnScReceiveChatMsgEvent(VoUdChatMsg message)
+    {
+        if (message.IsSystem == FromPlayer && message.ChatType is 2 or 3 or 4)
+            _colonyChat.Text = CommonUtil.ConvTagMsg(L10N.GetLang($"UI_CHAT_PLACARD_TEMPLATE_3{message.ChatType}"), Label.Literal(message.SendNick), Label.Literal(message.ChatMsg[0]));
+    }
+
+    void showBattleResultPopup()
+    {
+        var row = Tables.GetColonyBattle(Events.WinType);
+        Events.WinType = 0;
+        Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"), row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point));
+        Events.Medal = 0;
+    }
+
+    void OnBattleFailed()
+    {
+        Notice.Show("ERROR_641302");
+        setCity();
+    }
+}

@@ -1,0 +1,110 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A steward sails to the colonies, moves her camp, fights for her nation and spends the medals.</summary>
+[Trait("Category", "Journey")]
+public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 30, Nation = 2, Village = 10, Fort = 5;
+
+    Headless _game = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static DaoUdColony Colony => User.Colony;
+
+    [Fact]
+    public async Task A_camp_moves_fights_and_is_rewarded()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Country = Nation;
+            player[AllResourceType.Soldier] = 100_000;
+            player[AllResourceType.Point] = 500;
+            player.Heroes[0].SetLevel(90);
+        });
+        city.Tap("VBtnColony");
+        Assert.True(_game.IsShown("Colony"));
+        Assert.False(_game.IsShown("VBtBattle"));
+
+        city.Tap($"BtnColony_{Village}");
+        city.Tap("btnGo");
+        Assert.Equal(Village, Colony.GetPlayerColony()!.EColonyCityID);
+        Assert.True(_game.IsShown("Move"));
+        city.Tap("Move");
+        city.Tap("Okbtn"); // fresh carts
+        Assert.False(_game.IsShown("Move"));
+
+        await using var valens = city.Meet("Valens", player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Camp) = (1, new() { Colony = Fort, Defence = 200 });
+            player.Heroes[0].SetLevel(1);
+        });
+        await FightAsync();
+        await SpendAsync();
+        _game = city.Restart();
+        city.Tap("VBtnColony");
+        Assert.Equal(Village, Colony.GetPlayerColony()!.EColonyCityID);
+        _game.Back();
+        city.AwaitAllAnswers();
+        Assert.True(_game.IsShown("VBtBattle"));
+    }
+
+    /// <summary>First a charge, then trumpets, and the result is read where the camps stand.</summary>
+    async Task FightAsync()
+    {
+        city.Tap($"BtnColony_{Fort}");
+        city.Tap("btnLook");
+        Assert.True(_game.IsShown("ColonyList"));
+        Find("Valens");
+        city.Tap("btn2");
+        city.Tap("btnConfirm");
+        await city.Server.ChangeAsync("Valens", player => Assert.Equal(170, player.Camp!.Defence));
+        Find("Valens");
+        _game.Tap("btn1");
+        Assert.True(_game.EndBattle());
+        city.AwaitAllAnswers();
+        Assert.True(_game.IsShown("ColonyList"));
+        Assert.True(Colony.GetPlayerColonyPoint() > 0);
+        city.Tap("Okbtn"); // what it has brought
+        await city.Server.ChangeAsync("Valens", player => Assert.InRange(player.Camp!.Defence, 120, 165));
+        city.Tap("Close");
+        Assert.True(_game.IsShown("Colony"));
+    }
+
+    /// <summary>Opens the card of a player's camp, on whatever page it stands.</summary>
+    void Find(string name)
+    {
+        VBtnColony? Seen() => _game.Find("ColonyList").GetAllBelow<VBtnColony>().Find(camp => camp.GetData().Name == name);
+        while (Seen() is null)
+            city.Tap("NextBtn");
+        city.Tap(Seen()!.Object.Name);
+    }
+
+    async Task SpendAsync()
+    {
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player[AllResourceType.Medal] = 50);
+        city.Tap("VBtnCity");
+        city.Tap("VBtnColony");
+        city.Tap("VBtnColonyShop");
+        city.Tap("StorageItemDownBtn");
+        city.Tap("Okbtn");
+        Assert.Equal(48, Colony.GetPlayerMedal());
+        _game.Back();
+        city.Tap("VBtnSupplies");
+        city.Tap("Good1");
+        var trumpets = Colony.GetPlayerBugle();
+        city.Tap("btnBuy");
+        Assert.Equal(trumpets + 10, Colony.GetPlayerBugle());
+        _game.Back();
+    }
+}
