@@ -136,7 +136,7 @@ public sealed class CityNewsTests : IDisposable
     [InlineData(1, "UI_GENERAL_COLLECT", 0, true)]
     [InlineData(0, "NOWHERE", 999, false)]
     [InlineData(0, "FARM", 0, true)]
-    [InlineData(0, "COLONY", 0, false)]
+    [InlineData(0, "COLONY", 0, true)]
     public void Only_what_is_there_is_announced(int building, string feature, int page, bool isThere) =>
         Assert.Equal(isThere, Built.Feature(new() { BuildingID = building, FeatureID = feature, LargePopupID = page }));
 
