@@ -51,6 +51,9 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         });
         await FightAsync();
         await SpendAsync();
+        city.KillServer();
+        _game.Await(() => Scene.Name == "Login");
+        city.ReviveServer();
         _game = city.Restart();
         city.Tap("VBtnColony");
         Assert.Equal(Village, Colony.GetPlayerColony()!.EColonyCityID);

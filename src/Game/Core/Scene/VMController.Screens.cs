@@ -105,6 +105,8 @@ public sealed partial class VMController
         var tables = GameDataManager.GetInstance();
         if (tables.ScreenChange == (int)ScType.HarborBattleWaitting)
             tables.ScreenChange = tables.OldScreenIndex;
+        else if (tables.ScreenChange is (int)ScType.Colony or (int)ScType.ColonyList)
+            ChangeScreen(ScType.City); // the island is told only to who enters it
         else if (tables.ScreenChange == (int)ScType.City)
             SMSendManager.GetInstance().SendPlayer.CsPlayerHome();
         UserDataManager.GetInstance().Reset();
