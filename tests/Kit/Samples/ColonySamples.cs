@@ -80,6 +80,20 @@ public sealed class ColonySamples : Component
         Replies.ScMedalShopList(new() { { "List", new NetArray(Left.Select((left, i) => new NetObject { { "C1", i + 1 }, { "C2", left } })) } });
     }
 
+    /// <summary>Chooses something of the medal store.</summary>
+    public void Take(int place)
+    {
+        var store = Object.GetBelow<VColonyStoreTab>()!;
+        store.OnClickEvent(store.GetButtons()[place].Object);
+    }
+
+    /// <summary>Leaves so many medals.</summary>
+    public void Spend(int left)
+    {
+        User.Colony.SetPlayerMedal(left);
+        NetworkEventDispatcher.GetInstance().ScMedalShopListAction();
+    }
+
     /// <summary>Presses something on the page.</summary>
     public void Choose(int good) => PointerListener.Of(Object.FindBelow($"Good{good}")!).Click();
 

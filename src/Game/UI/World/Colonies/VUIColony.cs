@@ -65,7 +65,8 @@ public sealed class VUIColony : Component
         Show(_lb_UI_SETTLEMENT_DEFENSE_HAVE, "UI_SETTLEMENT_DEFENSE_HAVE", camp.Defence);
         Show(_lb_UI_SETTLEMENT_TEAM_MADELCOUNT, "UI_SETTLEMENT_TEAM_MADELCOUNT", camp.Medal);
         Show(_lb_UI_SETTLEMENT_TEAM_SCORECOUNT, "UI_SETTLEMENT_TEAM_SCORECOUNT", camp.ColonyPoint);
-        Show(_lb_UI_SETTLEMENT_TEAM_TOKEN1_HAVE, "UI_SETTLEMENT_TEAM_TOKEN1_HAVE", camp.Explosive[0]);
+        _lb_UI_SETTLEMENT_TEAM_TOKEN1_HAVE.Text = CommonUtil.ConvTagMsg(
+            L10N.GetLang("UI_SETTLEMENT_TEAM_TOKEN1_HAVE"), camp.Explosive[0], GameDataManager.GetInstance().GetColonyConfig().MaxEExplosiveID1);
         Show(_lb_UI_SETTLEMENT_TEAM_TOKEN2_HAVE, "UI_SETTLEMENT_TEAM_TOKEN2_HAVE", camp.Explosive[1]);
         Show(_lb_UI_SETTLEMENT_TEAM_TOKEN3_HAVE, "UI_SETTLEMENT_TEAM_TOKEN3_HAVE", camp.Explosive[2]);
     }
