@@ -29,6 +29,12 @@ public sealed class OptionSamples : Component
         page.Initialize();
     }
 
+    public void Teach(int lesson)
+    {
+        UserDataManager.GetInstance().UserTutorial = [];
+        Object.Get<TutorialPopup>()!.OpenTutorial(lesson);
+    }
+
     /// <summary>The question before the end.</summary>
     public void Leave()
     {

@@ -12,6 +12,9 @@ public sealed class VoGdTutorial
     public string relatedIds = "";
     public bool canSkip, selfClearDisabled, checkNextOnComplete;
     public List<List<InfoNode>>? startConditions, endConditions;
+
+    /// <summary>Whoever fulfils one of these sets knows it all already and is taught nothing.</summary>
+    public List<List<InfoNode>>? knownConditions;
     public List<InfoNode>? actions;
 
     /// <summary>One condition or action: its kind and its arguments.</summary>
@@ -38,6 +41,7 @@ public sealed class DaoGdTutorial(TableSource tables)
         selfClearDisabled = Flag(step, "selfClearDisabled"),
         checkNextOnComplete = Flag(step, "checkNextOnComplete"),
         startConditions = Sets(step.Element("Start")),
+        knownConditions = Sets(step.Element("Known")),
         endConditions = Sets(step.Element("End")),
         actions = step.Element("Actions") is { } actions ? Nodes(actions, "Action") : null,
     };

@@ -21,6 +21,10 @@ public static class TutorialChecker
         [5] = _ => TutorialPopup._ended,
         [6] = node => User.Player.GetECountryTypeID() == Number(node.target),
         [7] = node => Number(node.target) is var battle && (battle == 0 || User.BattleInfo.GetBattleClear(battle)),
+        [8] = node => User.Hero.GetAllHero().Count >= Number(node.target),
+        [9] = node => User.BattleFormation.GetSelectedBattlePreset()?.ListHero.Count(hero => hero > 0) >= Number(node.target),
+        [10] = _ => User.Player.GetOwnerGuildID() > 0,
+        [11] = _ => User.Item.GetPartsItem().Exists(item => item.OwnerHeroID > 0),
     };
 
     static Routine? _pending;
@@ -47,6 +51,11 @@ public static class TutorialChecker
     {
         if (User.IsTutorialCleared(tutorial.id) || !Holds(tutorial.startConditions) || !IsBuilt(tutorial))
             return false;
+        if (Holds(tutorial.knownConditions))
+        {
+            UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
+            return false;
+        }
         UIEventDispatcher.GetInstance().OpenTutoPopClickAction(tutorial.id);
         return true;
     }

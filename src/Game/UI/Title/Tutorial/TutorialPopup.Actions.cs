@@ -125,9 +125,9 @@ public sealed partial class TutorialPopup
         return null;
     }
 
-    static IEnumerator<IWait?> ShowPopup(string template, bool waits)
+    IEnumerator<IWait?> ShowPopup(string template, bool waits)
     {
-        var popup = BasePopup.CreatePopup(template);
+        var popup = _question = BasePopup.CreatePopup(template);
         var isOver = !waits;
         popup.PopupConfirmEvent += () => isOver = true;
         popup.OpenPopup();

@@ -10,7 +10,11 @@ public sealed partial class TutorialPopup : BasePopup
     public static int _lastTutorialID = -1;
     public static bool _ended;
 
+    /// <summary>Ends the lesson for whoever knows it already.</summary>
+    public SceneObject _skip = null!, _skipArea = null!;
+
     VoGdTutorial? _currentTutorial;
+    BasePopup? _question;
 
     public override bool SurvivesScreens => true;
     public override bool KeepsNewsWaiting => true;
@@ -30,7 +34,7 @@ public sealed partial class TutorialPopup : BasePopup
     public bool ShowWay(string control)
     {
         if (_currentTutorial is null)
-            Begin(new VoGdTutorial { checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = "bim50" }] });
+            Begin(new VoGdTutorial { canSkip = true, checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = "bim50" }] });
         return true;
     }
 
@@ -38,6 +42,7 @@ public sealed partial class TutorialPopup : BasePopup
     {
         (_currentTutorial, _ended, _target) = (tutorial, false, null);
         OpenPopup();
+        _skip.SetActive(tutorial.canSkip);
         _message.SetActive(false);
         _highlight.SetActive(false);
         StartTask(Play(tutorial));
@@ -54,6 +59,7 @@ public sealed partial class TutorialPopup : BasePopup
     public void ForceClosePopup(bool ondestroy = false)
     {
         (_currentTutorial, _ended) = (null, false);
+        _question.OrNull()?.ClosePopup(false);
         base.ClosePopup(ondestroy);
     }
 
@@ -73,6 +79,7 @@ public sealed partial class TutorialPopup : BasePopup
     {
         _messageArea.OnClick(OnClickEvent);
         _highlightTargetArea.OnClick(OnClickEvent);
+        _skipArea.OnClick(OnClickEvent);
     }
 
     /// <summary>Whoever plays next begins anew.</summary>
@@ -111,6 +118,15 @@ public sealed partial class TutorialPopup : BasePopup
             VMController.GetInstance()?.TellKeptNews();
     }
 
+    void Skip(VoGdTutorial? tutorial)
+    {
+        if (tutorial is null)
+            return;
+        UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
+        ClosePopup(false);
+        VMController.GetInstance()?.TellKeptNews();
+    }
+
     /// <summary>The control that the guide wants to show is not there: better no guide than one who talks of something else.</summary>
     void Abort(VoGdTutorial tutorial)
     {
@@ -124,7 +140,9 @@ public sealed partial class TutorialPopup : BasePopup
 
     void OnClickEvent(SceneObject go)
     {
-        if (go == _messageArea)
+        if (go == _skipArea)
+            Skip(_currentTutorial);
+        else if (go == _messageArea)
             _message.SetActive(false);
         else if (!_message.ActiveSelf)
             PressTarget();

@@ -1,0 +1,106 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>
+public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int FirstBattle = 5, Equipment = 8, Hire = 12, Formation = 13;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    static TutorialPopup? Guide => Scene.Get<TutorialPopup>();
+
+    /// <summary>A player who was taught so much, and stands in the city.</summary>
+    Headless Enter(Action<Server.Player> given, params IEnumerable<int> known)
+    {
+        var game = city.Enter(given);
+        User.UserTutorial = [.. known];
+        game.Run(0.2);
+        TutorialChecker.CheckAll(0);
+        game.Run(0.2);
+        return game;
+    }
+
+    /// <summary>Does what the guide asks for, until the lesson is over.</summary>
+    static void Follow(Headless game)
+    {
+        var lesson = Guide!.currentTutorial;
+        game.Await(() =>
+        {
+            if (!game.IsShown("VMLoading/Overlay") && Array.Find(["Message/MessageArea", "Highlight/Target"], game.IsShown) is { } next)
+                game.Tap(next);
+            game.Run(0.1);
+            return Guide?.currentTutorial != lesson;
+        });
+    }
+
+    [Fact]
+    public void Whoever_knows_the_way_is_shown_nothing()
+    {
+        var game = Enter(_ => { });
+        Assert.True(game.IsShown("TutorialSkipMsgPopup"));
+        game.Back();
+        city.Tap("CancelBtn");
+        Assert.False(game.IsShown("TutorialPopup"));
+        Assert.Equal([1, 2, 3, 4, FirstBattle, 15], User.UserTutorial!.Order());
+        game.Tap("Cityhall"); // nothing lies over the city
+        Assert.True(game.IsShown("VMLargePopup"));
+    }
+
+    [Fact]
+    [Trait("Category", "Journey")]
+    public void Every_lesson_of_a_grown_city_comes_once_and_ends()
+    {
+        var game = Enter(
+            player =>
+            {
+                player.Build(12);
+                player.Recruit(135);
+            },
+            Enumerable.Range(1, 7));
+        List<int> lessons = [];
+        while (Guide is { } guide)
+        {
+            lessons.Add(guide.currentTutorial);
+            Assert.True(lessons.Count < 20);
+            game.Back(); // nothing happens
+            Assert.Equal(lessons[^1], guide.currentTutorial);
+            Follow(game);
+            city.AwaitAllAnswers();
+            GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+            VMController.GetInstance()!.ForceCloseAllBackableUI();
+            game.Run(0.5);
+            TutorialChecker.CheckAll(0);
+            game.Run(0.5);
+        }
+        Assert.Equal(lessons.Distinct(), lessons);
+        Assert.Contains(Formation, lessons);
+        Assert.DoesNotContain(Hire, lessons); // there are two already
+        Assert.Empty(Enumerable.Range(1, 14).Except(User.UserTutorial!));
+    }
+
+    [Fact]
+    public void A_lesson_that_was_broken_off_comes_again_and_can_be_skipped()
+    {
+        var game = Enter(player => player.Build(5), Enumerable.Range(1, 7));
+        game.Tap("Message/MessageArea");
+        Assert.Equal(Equipment, Guide!.currentTutorial);
+        game = city.Restart();
+        User.UserTutorial = [.. Enumerable.Range(1, 7)];
+        TutorialChecker.CheckAll(0);
+        game.Run(0.2);
+        Assert.Equal(Equipment, Guide!.currentTutorial);
+        city.Tap("SkipBtn");
+        Assert.Null(Guide);
+
+        TutorialChecker.CheckAll(0);
+        game.Run(0.2);
+        Assert.Equal(Hire, Guide!.currentTutorial);
+        Follow(game);
+        Assert.True(game.IsShown("VRecruimentTab"));
+    }
+}
