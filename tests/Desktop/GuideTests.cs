@@ -52,6 +52,15 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_does_not_is_greeted()
+    {
+        var game = Enter(_ => { });
+        city.Tap("TutorialSkipMsgPopup(Clone)/Okbtn");
+        Assert.False(game.IsShown("TutorialSkipMsgPopup"));
+        Assert.True(game.IsShown("Message/MessageArea"));
+    }
+
+    [Fact]
     [Trait("Category", "Journey")]
     public void Every_lesson_of_a_grown_city_comes_once_and_ends()
     {

@@ -13,7 +13,7 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
     static GameConfig Settings => GameConfig.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public void Dispose() => (Config.WalletURL, Config.TermsURL) = ("", "");
+    public void Dispose() => (Config.WalletURL, Config.InvitationsEnd) = ("", 0);
 
     Headless Open(VOptionPopup.SettingMenu page, Action<Server.Player>? given = null)
     {
@@ -136,6 +136,35 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         game.Tap("Google/Linked/Unlink");
         game.Tap("Okbtn");
         Assert.True(game.IsShown("Google/Unlinked/Link"));
+    }
+
+    [Fact]
+    public async Task A_friend_is_thanked_once_and_a_wrong_code_can_be_mended()
+    {
+        await using var friend = city.Meet("Falco");
+        var game = city.Enter(_ => { });
+        var ends = Clock.UtcNow.AddMinutes(90.5);
+        Config.InvitationsEnd = new DateTimeOffset(ends).ToUnixTimeMilliseconds();
+        User.EventBanner.ListEventBanner = [new() { eventId = Invitation.Event, endTime = ends }];
+        Open(VOptionPopup.SettingMenu.FriendReferral);
+        city.AwaitAllAnswers();
+        Assert.True(game.IsShown("btn5"));
+        Assert.Equal("1H 30M", game.TextOf("Event/Time"));
+        var own = game.TextOf("OwnCode");
+        game.Tap("FriendCode");
+        game.Type(own);
+        city.Tap("ThankBtn");
+        city.Tap("CancelBtn");
+        city.Tap("ThankBtn");
+        city.Tap("Okbtn");
+        city.Tap("Okbtn"); // one's own code thanks nobody
+        var info = await friend.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO");
+        game.Find<InputField>("FriendCode").Text = info.GetText("1");
+        city.Tap("ThankBtn");
+        city.Tap("Okbtn");
+        city.Tap("Okbtn");
+        Assert.Equal("Falco", game.TextOf("Friend/Who"));
+        Assert.False(game.Find<InputField>("FriendCode").Enabled || game.Find<UILabelButton>("ThankBtn").isEnabledCollision);
     }
 
     [Fact]

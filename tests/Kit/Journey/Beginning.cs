@@ -70,7 +70,7 @@ public static class Beginning
         {
             game.Run(0.05);
             game.Await(() => !game.IsShown("VMLoading/Overlay"));
-            var next = Array.Find(["TutorialSkipMsgPopup/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
+            var next = Array.Find(["TutorialSkipMsgPopup(Clone)/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
             if (next is not null)
                 game.Tap(next);
             else if (game.IsShown("NewFeaturePopup") || game.IsShown("PromotionMsgPopup"))

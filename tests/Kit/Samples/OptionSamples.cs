@@ -29,6 +29,29 @@ public sealed class OptionSamples : Component
         page.Initialize();
     }
 
+    /// <summary>Four friends came, and two of them have proved themselves.</summary>
+    public void Invite()
+    {
+        var ends = Clock.UtcNow + new TimeSpan(3, 4, 5, 30);
+        UserDataManager.GetInstance().BattleInfo.AddBattleInfoList(3, []);
+        UserDataManager.GetInstance().BattleInfo.AddBattleInfoList(8, [new() { EBattleArmyID = Invitation.Goal, IsClear = 1 }]);
+        UserDataManager.GetInstance().EventBanner.ListEventBanner = [new() { eventId = Invitation.Event, endTime = ends }];
+        Page((int)VOptionPopup.SettingMenu.FriendReferral);
+        Object.GetBelow<OptionFriendReferral>()!.ScEventFriendInfo(new()
+        {
+            { "1", "7B2F04AC" }, { "2", "3E91D07F" }, { "3", "Orsin" }, { "4", 4 }, { "5", 2 }, { "6", new DateTimeOffset(ends).ToUnixTimeMilliseconds() },
+        });
+    }
+
+    /// <summary>Two cities, of which one can stay.</summary>
+    public void Merge()
+    {
+        Config.MergeServerIdx = [1, 2];
+        UserDataManager.GetInstance().UserChannel = [new() { ChannelId = 1, NickName = "Octavia", herotype = 2 }, new() { ChannelId = 2, NickName = "Livia", herotype = 3 }];
+        Object.Get<VServerChange>()!.SetData();
+        Config.MergeServerIdx = [];
+    }
+
     public void Teach(int lesson)
     {
         UserDataManager.GetInstance().UserTutorial = [];

@@ -63,6 +63,9 @@ public static class Config
     /// <summary>Where players are helped, and what they agree to; a page without an address has no button.</summary>
     public static string SupportURL = "", TermsURL = "", PrivacyURL = "";
 
+    /// <summary>How long friends can be invited, in milliseconds of server time. To a computer of one's own nobody can come.</summary>
+    public static long InvitationsEnd;
+
     /// <summary>The partner's platform, on which relics are kept in a wallet; without an address the bank has no such counter.</summary>
     public static string WalletURL = "";
 

@@ -40,8 +40,10 @@ public sealed class OptionCoupon : OptionContentBase
 
     void Use()
     {
-        if (_btnUseCoupon.isEnabledCollision)
-            NetSendPlayer.CsCoupon(_lbCoupon.Text);
+        if (!_btnUseCoupon.isEnabledCollision)
+            return;
+        _lbCoupon.Unfocus(); // Enter would send it once more
+        NetSendPlayer.CsCoupon(_lbCoupon.Text);
     }
 
     void OnCouponUse()

@@ -1,0 +1,134 @@
+namespace Tamberlow.UI;
+
+/// <summary>One's own code for friends, whoever brought one here, and how the invitation goes. The page is there as long as its event.</summary>
+public sealed class OptionFriendReferral : OptionContentBase
+{
+    const string Info = "EVENT_FRIEND_INFO", Added = "EVENT_FRIEND_ADD", Nothing = "-";
+
+    public bool forceOff;
+    public int eventId = Invitation.Event;
+    public string DetailURL = "";
+
+    /// <summary>Whoever has won this battle is new no more, and the one that is to be won.</summary>
+    public int inavlidAfterBattleArmyID = Invitation.LastOfTheNew, questTargetBattleArmyID = Invitation.Goal;
+
+    /// <summary>How far the new one is, and the line that names the friend.</summary>
+    public SceneObject EventProgressSection = null!, hasReferredUser = null!;
+
+    /// <summary>Whether the battle is won, and whether a friend can still be named.</summary>
+    public SwitchToggleGroupSimple EventProgressStatus = new(), ReferralCode = new();
+    public Label referralUser = null!, inviteCount = null!, claimedCount = null!, friendCode = null!, _limit = null!, _terms = null!, _goal = null!;
+    public HelperLabelWithIcon eventTimeLeft = null!;
+    public SceneObject btnDetails = null!, btnAccountCopy = null!;
+    public InputField codeInput = null!;
+    public UILabelButton btnUseCode = null!;
+
+    DateTime eventEndTime;
+    bool _isSending;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    public override bool IsVisible => !forceOff && User.EventBanner.GetEvent(eventId) is { } running && Clock.UtcNow < running.endTime;
+
+    public override void Initialize()
+    {
+        ReferralCode.Toggle(!User.BattleInfo.GetBattleClear(inavlidAfterBattleArmyID));
+        hasReferredUser.SetActive(false);
+        EventProgressSection.SetActive(false);
+        EventProgressStatus.ForceOff();
+        friendCode.Text = codeInput.Text = "";
+        codeInput.Enabled = _isSending = false;
+        OnFriendCodeSubmit("");
+        referralUser.Text = inviteCount.Text = claimedCount.Text = Nothing;
+        eventTimeLeft.Setup(Nothing);
+        btnDetails.SetActive(DetailURL.Length > 0);
+        Name(_limit, "UI_FRIENDREFERRAL_LIMIT", inavlidAfterBattleArmyID);
+        Name(_terms, "UI_FRIENDREFERRAL_DESC", questTargetBattleArmyID);
+        _goal.Text = PlaceOf(questTargetBattleArmyID);
+        SMSendManager.GetInstance().RequestMessage("Event.FRIEND_INFO", []);
+    }
+
+    public void OnFriendCodeSubmit(string code) => btnUseCode.isEnabled = code.Trim().Length > 0 && codeInput.Enabled && !_isSending;
+
+    public void ScEventFriendInfo(NetObject data)
+    {
+        friendCode.Text = data.GetText("1");
+        ShowFriend(data.GetText("2"), data.GetText("3"));
+        hasReferredUser.SetActive(ReferralCode.IsToggled || data.GetText("3").Length > 0);
+        eventEndTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(data.GetLong("6"));
+        UpdateTime();
+        (inviteCount.Text, claimedCount.Text) = ($"{data.GetInt("4")}", $"{data.GetInt("5")}");
+    }
+
+    public void ScEventFriendAdd(NetObject data)
+    {
+        ShowFriend(data.GetText("1"), data.GetText("2"));
+        Notice.Show("UI_FRIENDREFERRAL_MSG_ADDSUCCESSFUL");
+    }
+
+    public override void OnClickEvent(SceneObject go)
+    {
+        base.OnClickEvent(go);
+        if (go == btnAccountCopy)
+        {
+            Clipboard.Text = friendCode.Text;
+            Notice.Show("UI_FRIENDREFERRAL_MSG_COPYSUCCESSFUL");
+        }
+        else if (go == btnUseCode.Object)
+            Notice.Ask("UI_FRIENDREFERRAL_MSG_CONTINUE", onOk: SendFriendCode);
+        else if (go == btnDetails)
+            Notice.Ask("UI_MSG_EXTERNALLINK", onOk: () => Browser.Open(DetailURL));
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var replies = SMReceiveManager.GetInstance();
+        replies.AddSCEventCallback(Info, ScEventFriendInfo);
+        replies.AddSCEventCallback(Added, ScEventFriendAdd);
+        AtDestruction(() =>
+        {
+            replies.RemoveSCEventCallback(Info, ScEventFriendInfo);
+            replies.RemoveSCEventCallback(Added, ScEventFriendAdd);
+        });
+        codeInput.Placeholder = L10N.GetLang("UI_FRIENDREFERRAL_FIELD");
+        codeInput.Changed = OnFriendCodeSubmit;
+        this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, _ => OnAnswered());
+        this.Hear(TimerController.OnUpdate, UpdateTime);
+    }
+
+    void SendFriendCode()
+    {
+        _isSending = true;
+        OnFriendCodeSubmit(codeInput.Text);
+        SMSendManager.GetInstance().RequestMessage("Event.FRIEND_ADD", new() { { "1", codeInput.Text } });
+    }
+
+    /// <summary>A code that was refused can be mended.</summary>
+    void OnAnswered()
+    {
+        _isSending = false;
+        OnFriendCodeSubmit(codeInput.Text);
+    }
+
+    void ShowFriend(string code, string name)
+    {
+        EventProgressSection.SetActive(!ReferralCode.IsToggled || code.Length > 0);
+        EventProgressStatus.Toggle(User.BattleInfo.GetBattleClear(questTargetBattleArmyID));
+        referralUser.Text = name.Length > 0 ? Label.Literal(name) : Nothing;
+        codeInput.Text = code;
+        codeInput.Enabled = code.Length == 0 && ReferralCode.IsToggled;
+        OnFriendCodeSubmit(code);
+    }
+
+    void UpdateTime()
+    {
+        if (eventEndTime != default)
+            eventTimeLeft.Setup(CommonUtil.SecondsToStringDHM(eventEndTime > Clock.UtcNow ? eventEndTime - Clock.UtcNow : TimeSpan.Zero, true));
+    }
+
+    static void Name(Label label, string text, int battle) => label.Text = CommonUtil.ConvTagMsg(L10N.GetLang(text), PlaceOf(battle));
+
+    static string PlaceOf(int battle) =>
+        L10N.GetLang(GameDataManager.GetInstance().GetBattleCity(GameDataManager.GetInstance().GetBattleArmyList().Find(army => army.idx == battle)?.EBattleCityID ?? 0)?.Name);
+}

@@ -1,0 +1,67 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// Friends who bring friends. Whoever is new names the friend who told the way; both are thanked by letter, the friend as soon
+/// as the new one has won the battle that proves it.
+/// </summary>
+public sealed class Invitations : Feature
+{
+    const int CodeLength = 8, Welcome = 50, Thanks = 100;
+
+    public override Commands Commands => new()
+    {
+        { "Event.FRIEND_INFO", "EVENT_FRIEND_INFO", turn => Describe(turn.World, turn.Player) },
+        { "Event.FRIEND_ADD", "EVENT_FRIEND_ADD", Thank },
+    };
+
+    static NetObject Describe(World world, Player player)
+    {
+        var friend = world.Players.Find(player.InvitedBy);
+        var invited = world.Players.Where(other => other.InvitedBy == player.Id).ToList();
+        return new()
+        {
+            { "1", CodeOf(player) }, { "2", friend is null ? "" : CodeOf(friend) }, { "3", friend?.Name ?? "" }, { "4", invited.Count },
+            { "5", invited.Count(other => other.HasProvedInvitation) }, { "6", Config.InvitationsEnd },
+        };
+    }
+
+    static NetObject Thank(Turn turn)
+    {
+        var (world, player, code) = (turn.World, turn.Player, turn.Data.GetText("1").Trim());
+        if (Config.InvitationsEnd < world.Milliseconds || player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
+            throw new Refusal("ERROR_FRIEND_LATE");
+        var friend = world.Players.FirstOrDefault(other => !other.IsComputer && other != player && CodeOf(other).Equals(code, StringComparison.OrdinalIgnoreCase));
+        if (friend is null || friend.InvitedBy == player.Id)
+            throw new Refusal("ERROR_FRIEND_UNKNOWN");
+        player.InvitedBy = friend.Id;
+        Letters.Write(world, player, LetterKind.CameThroughFriend, [friend.Name], new Gift(Point, 0, Welcome));
+        return new() { { "1", CodeOf(friend) }, { "2", friend.Name } };
+    }
+
+    public override void Notice(World world, Player player)
+    {
+        if (player.InvitedBy == 0 || player.HasProvedInvitation || !player.Beaten.Contains(Invitation.Goal))
+            return;
+        player.HasProvedInvitation = true;
+        if (world.Players.Find(player.InvitedBy) is { } friend)
+            Letters.Write(world, friend, LetterKind.FriendCame, [player.Name], new Gift(Point, 0, Thanks));
+    }
+
+    public override void End(World world, Player player)
+    {
+        foreach (var friend in world.Players.Where(other => other.InvitedBy == player.Id))
+            world.Touch(friend).InvitedBy = 0;
+    }
+
+    /// <summary>The same for ever, and nobody reads another one's name or number out of it.</summary>
+    static string CodeOf(Player player) => CommonUtil.GetMD5Hash($"friend {player.Id}")[..CodeLength].ToUpperInvariant();
+}
+
+public sealed partial class Player
+{
+    /// <summary>The friend who told the way here; 0 for nobody.</summary>
+    public double InvitedBy { get; set; }
+
+    /// <summary>The player has won the battle for which the friend is thanked.</summary>
+    public bool HasProvedInvitation { get; set; }
+}

@@ -1,0 +1,37 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>, IDisposable
+{
+    public void Dispose() => Config.InvitationsEnd = 0;
+
+    static Net.NetObject Code(string code) => new() { { "1", code } };
+
+    [Fact]
+    public async Task A_friend_who_proves_himself_brings_gifts_for_both()
+    {
+        await using var old = (await BareGame.JoinAsync(test.Server.Addresses, "Livia")).Game;
+        await using var young = (await BareGame.JoinAsync(test.Server.Addresses, "Marcus")).Game;
+        var code = (await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO")).GetText("1");
+        Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // nobody is invited at this time
+
+        Config.InvitationsEnd = test.Server.World.Milliseconds + 1000;
+        Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // one's own
+        Assert.Equal("Livia", (await young.AskAsync("EVENT_FRIEND_ADD", "Event.FRIEND_ADD", Code($" {code.ToLowerInvariant()}"))).GetText("2"));
+        Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
+        Assert.Equal((1, 0), await Count());
+
+        await test.ChangeAsync("Marcus", player => player.Beaten.Add(Invitation.Goal));
+        await young.AskAsync("PLAYER_PING", "Player.PING");
+        Assert.Equal((1, 1), await Count());
+        Assert.Equal([LetterKind.CameThroughFriend, LetterKind.FriendCame], test.Server.World.Letters.Select(letter => letter.Kind).Where(kind => kind is LetterKind.FriendCame or LetterKind.CameThroughFriend));
+
+        async Task<(int, int)> Count()
+        {
+            var info = await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO");
+            return (info.GetInt("4"), info.GetInt("5"));
+        }
+    }
+}
