@@ -56,6 +56,9 @@ public sealed class LanguageTests : IClassFixture<TestServer>, IDisposable
         game.Await(() => game.IsShown("LoginPanel"));
         Assert.Contains(Texts, text => text.StartsWith("English ", StringComparison.Ordinal));
 
+        game.Tap(game.Find("Setting").FindBelow("Button")!); // here nobody has an account to set
+        Assert.Equal((false, true, true), (game.IsShown("btn0"), game.IsShown("btn1"), game.IsShown("MusicSwitch")));
+        game.Back();
         game.Tap(game.Find("Language").FindBelow("Button")!);
         game.Tap("Japanese");
         game.Tap("Okbtn");

@@ -26,7 +26,7 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
     [Fact]
     public void What_is_set_holds_at_once_and_after_a_restart()
     {
-        var game = city.Enter();
+        var game = city.Enter(_ => { });
         game.Tap("Menu/Anchor/Open");
         game.Run(0.5);
         game.Tap("VBtnSetting");
@@ -57,6 +57,24 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         game.Tap("All/On");
         Assert.True(GameNotificationsManager.Instance.IsEnable && game.Find<CheckBox>("Work/Off").IsChecked);
         (Settings.BGM, Settings.Sound) = (true, true);
+    }
+
+    [Fact]
+    public void The_language_changes_after_a_question_and_without_a_new_start()
+    {
+        var game = Open(VOptionPopup.SettingMenu.General, _ => { });
+        game.Tap("ChangeLanguage");
+        game.Tap("English"); // it is spoken already
+        game.Tap("Japanese");
+        game.Tap("CancelBtn");
+        Assert.NotEqual((int)Enums.LanguageType.Japanese, Settings.LType);
+        Assert.Equal("English", game.TextOf("Language/Name"));
+        game.Tap("Japanese");
+        game.Tap("Okbtn");
+        game.Await(() => Scene.Name == "Login");
+        Assert.Equal((int)Enums.LanguageType.Japanese, Settings.LType);
+        Settings.LType = (int)Enums.LanguageType.English;
+        L10N.ReloadLang();
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class VSelectLanguage : BasePopup
     public SceneObject _languageList = null!;
     public SceneObject _btnClose = null!;
 
-    /// <summary>The language that was stored when the popup was made.</summary>
+    /// <summary>The language that was spoken when the popup was made: English where the game does not know the computer's.</summary>
     int _curLangType;
 
     /// <summary>The current language, as it calls itself.</summary>
@@ -29,7 +29,8 @@ public sealed class VSelectLanguage : BasePopup
     protected override void OnCreated()
     {
         L10N.NamedLabel(_title);
-        _curLangType = GameConfig.GetInstance().LType;
+        var stored = (LanguageType)GameConfig.GetInstance().LType;
+        _curLangType = (int)(_languageList.Children.Any(choice => choice.Name == $"{stored}") ? stored : LanguageType.English);
         foreach (var choice in _languageList.Children)
             if (Enum.TryParse<LanguageType>(choice.Name, out var language))
                 Offer(choice, (int)language);
