@@ -104,8 +104,8 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         await BeRefusedAsync(game, "monthly_bread");
 
         await test.PassAsync(TimeSpan.FromDays(1));
-        Assert.Equal(2, (await LettersAsync(game, LetterKind.PackageDelivery)).Length);
-        await test.ChangeAsync("Subscriber", player => Assert.Equal(28, player.DeliveriesLeft(test.Server.World, Enums.SHOP_ITEMTYPE.LOGIN_VALUE)));
+        Assert.Equal(["1", "2"], (await LettersAsync(game, LetterKind.PackageDelivery)).Select(letter => letter.GetTexts("MS7")[1]).Order());
+        await test.ChangeAsync("Subscriber", player => Assert.Equal(28, player.DeliveriesLeft(Enums.SHOP_ITEMTYPE.LOGIN_VALUE)));
         await test.PassAsync(TimeSpan.FromDays(40)); // nobody was there, and nothing is lost
         await test.ChangeAsync("Subscriber", player => Assert.Empty(player.Deliveries));
         await BuyAsync(game, "monthly_bread");

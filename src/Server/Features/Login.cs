@@ -50,7 +50,7 @@ public sealed class Login : Feature
             player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
             player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, today.Laurels, today.Laurels, player.LaurelsExchanged(world),
             player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, player[NFTPoint], 0,
-            player.DeliveriesLeft(world, SHOP_ITEMTYPE.LOGIN_VALUE), player.DeliveriesLeft(world, SHOP_ITEMTYPE.LOGIN_PREMIUM),
+            player.DeliveriesLeft(SHOP_ITEMTYPE.LOGIN_VALUE), player.DeliveriesLeft(SHOP_ITEMTYPE.LOGIN_PREMIUM),
             Tables.GetPlayerConfig()!.MilitaryCommand,
         ];
         return numbers;

@@ -25,13 +25,13 @@ public sealed class Shop : Feature
     {
         foreach (var (idx, delivery) in player.Deliveries.ToList())
         {
-            var last = Math.Min(world.Day, delivery.Until);
-            for (var day = delivery.Last + 1; day <= last; day++)
-                Deliver(world, player, Find(idx), DaysOfDeliveries - delivery.Until + day);
-            if (last == delivery.Until)
+            var missed = delivery.Last > world.Day ? 1 : Math.Min(world.Day - delivery.Last, delivery.Left); // a clock that was set back costs nothing
+            for (var left = delivery.Left; left > delivery.Left - missed; left--)
+                Deliver(world, player, Find(idx), DaysOfDeliveries - left + 1);
+            if (missed == delivery.Left)
                 player.Deliveries.Remove(idx);
             else
-                player.Deliveries[idx] = delivery with { Last = last };
+                player.Deliveries[idx] = new(world.Day, delivery.Left - missed);
         }
     }
 
@@ -143,7 +143,7 @@ public sealed class Shop : Feature
                 SeasonPass.Open(player, (SHOP_ITEMTYPE)product.type);
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM when !player.Deliveries.ContainsKey(product.idx):
-                player.Deliveries[product.idx] = new(world.Day, world.Day + DaysOfDeliveries - 1);
+                player.Deliveries[product.idx] = new(world.Day, DaysOfDeliveries - 1);
                 Deliver(world, player, product, 1);
                 return true;
             case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.QuietUntil <= world.Milliseconds:
@@ -176,8 +176,8 @@ public sealed record Payment(double Player, string Product, string Sequence, str
 /// <summary>How often a product was bought, and when last.</summary>
 public sealed record Bought(int Count, long Last);
 
-/// <summary>Something that comes every morning: the day on which it last came, and its last day.</summary>
-public sealed record Delivery(int Last, int Until);
+/// <summary>Something that comes every morning: the day on which it last came, and how many mornings are left.</summary>
+public sealed record Delivery(int Last, int Left);
 
 public sealed partial class Player
 {
@@ -207,9 +207,9 @@ public sealed partial class Player
     public void Count(World world, VoGdPurchasableItem product) => Bought[product.idx] = new(CountBought(world, product) + 1, world.Milliseconds);
 
     /// <summary>How many more mornings bring what was bought for a month.</summary>
-    public int DeliveriesLeft(World world, SHOP_ITEMTYPE type) =>
+    public int DeliveriesLeft(SHOP_ITEMTYPE type) =>
         Deliveries.Where(delivery => GameDataManager.GetInstance().Shop.GetAllData().Any(product => product.idx == delivery.Key && product.type == (int)type))
-            .Sum(delivery => delivery.Value.Until - world.Day);
+            .Sum(delivery => delivery.Value.Left);
 
     static DateTime Utc(long milliseconds) => DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime;
 }
