@@ -28,10 +28,11 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
         async Task<(int Day, bool HasGifts)> Come()
         {
             var reply = await game.AskAsync("PLAYER_CHECK_ATTENDANCE", "Player.CHECK_ATTENDANCE");
-            Assert.True(reply.GetLong("2") > test.Server.World.Milliseconds);
+            Assert.InRange(reply.GetLong("2") - test.Server.World.Milliseconds, 1, 14 * 86_400_000L);
             return (reply.GetInt("1"), reply.Has("R"));
         }
         Assert.Equal((1, true), await Come());
+        await test.ChangeAsync("Rufio", player => player.CalendarEnds += 300); // as if the clock had been ahead
         Assert.Equal((1, false), await Come());
         await test.PassAsync(Day * 2);
         for (var day = 2; day <= 8; day++, await test.PassAsync(Day))

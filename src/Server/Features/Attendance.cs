@@ -15,6 +15,7 @@ public sealed class Attendance : Feature
     {
         var (world, player) = (turn.World, turn.Player);
         var isNew = !player.Today.HasAttended;
+        player.CalendarEnds = Math.Min(player.CalendarEnds, world.Day + DaysOfCalendar); // the clock may have been set back
         if (isNew && (world.Day >= player.CalendarEnds || Tables.RewardAttendance.GetRewardData(player.Mornings + 1).Count == 0))
             (player.Mornings, player.CalendarEnds) = (0, world.Day + DaysOfCalendar);
         if (isNew)
