@@ -131,6 +131,23 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_master_whom_the_computer_plays_leads_his_players_to_a_harbour()
+    {
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Fenn")).Game;
+        await test.ChangeAsync("Fenn", player =>
+        {
+            player.Country = Nation;
+            player.Guild = World.Guilds.First(guild => guild.Country == Nation && World.Players.Find(guild.Master)!.IsComputer).Id;
+        });
+        await PassToAsync(3, 19);
+        var guild = World.FindPlayer("Fenn")!.Guild;
+        Assert.Single(World.Harbours, harbour => harbour.Challengers.Contains(guild));
+        Assert.All(World.Harbours, harbour => Assert.Distinct(harbour.Challengers));
+        await PassToAsync(4, 20);
+        Assert.NotEqual(0, (await game.AskAsync("HARBOR_REMAINTIME", "Harbor.REMAINTIME")).GetInt("H1"));
+    }
+
+    [Fact]
     public async Task Only_the_master_of_a_large_enough_guild_declares_war_and_a_refusal_costs_nothing()
     {
         await using var alone = await LeadAsync("Varro", comrades: 0);

@@ -135,25 +135,42 @@ public sealed class Harbours : Feature
     }
 
     /// <summary>
-    /// A guild that the computer leads declares war as well where players have a stake: the one whose members are most like theirs.
-    /// What its fund lacks, its people bring along.
+    /// Masters whom the computer plays declare war for the players in their guilds; and where players have a stake, a rival does so
+    /// whose members are most like theirs. What a guild's fund lacks, its people bring along.
     /// </summary>
     public static void CallRival(World world, Harbour harbour)
     {
         world.Touch(harbour).HasCalledRivals = true;
-        if (harbour.Challengers.Append(harbour.Holder).Select(world.Guilds.Find).FirstOrDefault(guild => guild is not null && IsLedByPlayer(world, guild)) is not { } known
+        foreach (var guild in world.Guilds.Where(guild => HasPlayers(world, guild) && world.Players.Find(guild.Master) is { IsComputer: true } && IsFree(world, guild) && FindFitting(world, guild) == harbour).ToList())
+            Send(world, guild, harbour);
+        if (harbour.Challengers.Append(harbour.Holder).Select(world.Guilds.Find).FirstOrDefault(guild => guild is not null && HasPlayers(world, guild)) is not { } known
             || harbour.Challengers.Count >= Harbour.MostChallengers)
             return;
         var level = LevelOf(world, known);
-        var rival = world.Guilds.Where(guild => !IsLedByPlayer(world, guild) && HeldBy(world, guild.Id) is null && !IsChallenger(world, guild) && guild.Members(world).Count >= harbour.Data.RequiredKorvantMember)
-            .MinBy(guild => Math.Abs(LevelOf(world, guild) - level));
-        if (rival is null)
-            return;
-        world.Touch(rival).Donations[Guild.Fund - 1] = Math.Max(0, rival.Donations[Guild.Fund - 1] - harbour.Data.BattleCostCoin);
-        harbour.Challengers.Add(rival.Id);
+        var rival = world.Guilds.Where(guild => !HasPlayers(world, guild) && IsFree(world, guild) && IsLargeEnough(world, guild, harbour)).MinBy(guild => Math.Abs(LevelOf(world, guild) - level));
+        if (rival is not null)
+            Send(world, rival, harbour);
     }
 
-    static bool IsLedByPlayer(World world, Guild guild) => world.Players.Find(guild.Master) is { IsComputer: false };
+    static void Send(World world, Guild guild, Harbour harbour)
+    {
+        world.Touch(guild).Donations[Guild.Fund - 1] = Math.Max(0, guild.Donations[Guild.Fund - 1] - harbour.Data.BattleCostCoin);
+        harbour.Challengers.Add(guild.Id);
+    }
+
+    /// <summary>The harbour whose guards are most like the guild's members.</summary>
+    static Harbour? FindFitting(World world, Guild guild)
+    {
+        var level = LevelOf(world, guild);
+        return world.Harbours.Where(harbour => harbour.Challengers.Count < Harbour.MostChallengers && IsLargeEnough(world, guild, harbour))
+            .MinBy(harbour => Math.Abs(Tables.GetBattleNpcReadonly(Tables.GetHarborNPC((int)harbour.Id)!.ListBattleNPCID[0])!.NPCLevel - level));
+    }
+
+    static bool IsLargeEnough(World world, Guild guild, Harbour harbour) => guild.Members(world).Count >= harbour.Data.RequiredKorvantMember;
+
+    static bool IsFree(World world, Guild guild) => HeldBy(world, guild.Id) is null && !IsChallenger(world, guild);
+
+    static bool HasPlayers(World world, Guild guild) => guild.Members(world).Exists(member => !member.IsComputer);
 
     static double LevelOf(World world, Guild guild) => guild.Members(world).Average(member => member.Level);
 }

@@ -107,7 +107,7 @@ public sealed class WorldSamples : Component
         Object.GetBelow<VMWorld>()!.Open(ScType.World);
         Replies.netReciveCity.ScCityList(new()
         {
-            { "C1", new NetArray(Tables.GetCities().GetCities().Select(City)) }, { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", new NetArray() },
+            { "C1", new NetArray(Tables.GetCities().GetCities().Select(City)) }, { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", HarbourSamples.Owners },
         });
     }
 

@@ -23,6 +23,9 @@ public sealed class VoGdHarborNPC
     public int MinPlayerCount, MaxPlayerCount, MaxWinCount;
 
     public List<int> ListBattleNPCID { get; set; } = [];
+
+    /// <summary>As many stand ready as come to take the harbour, within its bounds.</summary>
+    public int CountAgainst(int attackers) => Math.Clamp(attackers, MinPlayerCount, MaxPlayerCount);
 }
 
 public sealed class DaoGdHarbor(TableSource tables)

@@ -139,7 +139,7 @@ public sealed partial class VMultiBattle
     /// <summary>The winners cheer; then the server's verdict is shown, whatever became of the fight on the board.</summary>
     IEnumerator<IWait?> ShowResult()
     {
-        const string Panel = "Prefabs/Battle/UICombatResult";
+        var template = _battleType == MultiBattleType.Raid ? "Prefabs/Battle/UICombatResult" : "Prefabs/Battle/UICombatResult_harbor";
         var score = _battle.Score;
         score.result = _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin;
         foreach (var ring in _battleUnitPanels)
@@ -148,12 +148,24 @@ public sealed partial class VMultiBattle
 
         _field.SetActive(false);
         _hud.SetActive(false);
-        var panel = Prefabs.Create<BattleResultPanel>(Panel, Object);
+        var panel = Prefabs.Create<BattleResultPanel>(template, Object);
         panel.OnClickExitBattleEvent += onExitRaid;
-        var (own, last) = (OwnTroop ?? new(), _battleArmyData?._BossNpcList.LastOrDefault()?.ListBattleNPCInfo ?? []);
-        panel.AlignUnits(own, last);
+        AlignUnits(panel);
+        if (_battleType == MultiBattleType.Harbor)
+            panel.Object.GetBelow<HarborBattleResultPanel>(includeInactive: true)!.Show(panel, score.result == MultiBattleResult.AttackersWon ? _attackers._name.Text : _defenders._name.Text, isPlayerDefender);
         panel.Object.GetBelow<BestFighter>(includeInactive: true)?.Show(score.GetMVP());
         panel.SetResultPanel(_attackers._name.Text, _defenders._name.Text, score.GetResultType(isPlayerDefender), score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
+    }
+
+    /// <summary>The player's troop, or the first of its side, and one of those on the other side.</summary>
+    void AlignUnits(BattleResultPanel panel)
+    {
+        var attackers = OwnTroop ?? _awayUserData.FirstOrDefault() ?? new();
+        var defenders = _battle.Troops[Defending].Select(troop => troop.Player).OfType<BattleUserData>().ToList();
+        if (defenders.Count > 0)
+            panel.AlignUnits(attackers, defenders.Find(player => player.OwnerPlayerID == currentOwnerPlayerID) ?? defenders[0]);
+        else
+            panel.AlignUnits(attackers, (_battleArmyData?._BossNpcList.LastOrDefault() ?? _garrison.LastOrDefault()?.Army)?.ListBattleNPCInfo ?? []);
     }
 
     void onExitRaid()

@@ -39,6 +39,12 @@ public sealed partial class VMultiBattle : Component, IScreen
     double currentOwnerPlayerID;
     bool isPlayerDefender, _isStart;
 
+    /// <summary>Where the guilds gather before a harbour war.</summary>
+    VHarborBattleLobby? _lobby;
+
+    /// <summary>A harbour that no guild holds is kept by its own armies.</summary>
+    List<BoardTroop> _garrison = [];
+
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -50,6 +56,10 @@ public sealed partial class VMultiBattle : Component, IScreen
         var (board, harbour) = (User.BattleInfo.SimultaneousBattleCount, User.Harbor);
         _field.SetActive(screen != ScType.HarborBattleWaitting);
         _hud.SetActive(screen != ScType.HarborBattleWaitting);
+        _lobby.OrNull()?.Object.Destroy();
+        _lobby = screen == ScType.HarborBattleWaitting ? Prefabs.Create<VHarborBattleLobby>("Prefabs/Battle/BattleType/HarborBattleLobby", Object) : null;
+        if (_lobby is not null)
+            _battleZone.SetBackground(Quay);
         if (screen == ScType.NPCMultyBattlePlay && User.Player._BattleArmy is { } beast)
             SetBattle(User.BattleInfo.NPCBattleMultiUserData ?? [], beast, Tables.RandomSeed, MultiBattleType.Raid, board);
         else if (screen == ScType.HarborBattleStart)
@@ -77,13 +87,14 @@ public sealed partial class VMultiBattle : Component, IScreen
         var (away, home) = (User.Harbor.GetAwayTeam(), User.Harbor.GetHomeTeam());
         (_battleArmyData, _awayUserData, _battleType) = (null, attUserList, battleType);
         isPlayerDefender = defUserList.Exists(player => player.OwnerPlayerID == User.Player.GetOwnerPlayerID());
-        Init([.. defUserList.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], rndSeed, simultaneousBattleCount, maxWin);
+        _garrison = home?._eNPC is { } guards ? BoardTroop.Garrison(Tables, guards.idx, attUserList.Count) : [];
+        Init([.. _garrison, .. defUserList.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], rndSeed, simultaneousBattleCount, maxWin);
 
         _attackers.Show(Label.Literal(away?.GetGuildName() ?? ""), !isPlayerDefender, attUserList.Count);
-        _defenders.Show(Label.Literal(home?.GetGuildName() ?? User.Harbor.GetPortOwnerName()), isPlayerDefender, defUserList.Count);
+        _defenders.Show(Label.Literal(home?.GetGuildName() ?? User.Harbor.GetPortOwnerName()), isPlayerDefender, _garrison.Count + defUserList.Count);
         if (away is not null)
             _attackers.ShowEmblem(away);
-        if (home is not null)
+        if (home is not null && _garrison.Count == 0)
             _defenders.ShowEmblem(home);
         _battleZone.SetBackground(Quay);
     }

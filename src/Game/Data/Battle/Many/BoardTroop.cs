@@ -43,10 +43,10 @@ public sealed class BoardTroop(double id, BattleSide side, BattleUserData? playe
         return new(-number, BattleSide.Of(tables, copy), army: copy);
     }
 
-    /// <summary>Those who guard a harbour that no guild holds: as many as come to take it, within the harbour's bounds.</summary>
+    /// <summary>Those who guard a harbour that no guild holds.</summary>
     public static List<BoardTroop> Garrison(GameDataManager tables, int harbour, int attackers)
     {
         var guards = tables.GetHarborNPC(harbour)!;
-        return [.. new BattleNpcData(guards)._BossNpcList.Take(Math.Clamp(attackers, guards.MinPlayerCount, guards.MaxPlayerCount)).Select((army, i) => Of(tables, army, i))];
+        return [.. new BattleNpcData(guards)._BossNpcList.Take(guards.CountAgainst(attackers)).Select((army, i) => Of(tables, army, i))];
     }
 }

@@ -32,7 +32,7 @@ public partial class BattleResultPanel
         foreach (var mark in _skullPanel.Concat(_starPanel))
             mark.SetActive(false);
         yield return Wait.Seconds(Charge);
-        foreach (var (troop, _) in IsDefeat ? listPlayerUnits : listEnemyUnits)
+        foreach (var (troop, _) in IsDefeat != _isPlayerDefender ? listPlayerUnits : listEnemyUnits)
             troop.PlayMockDie();
         StartTask(AnimateResources(delayBeforeResources, delayEachResources));
         yield return Wait.Seconds(delayBeforeStars);

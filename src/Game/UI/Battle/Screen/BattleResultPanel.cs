@@ -40,6 +40,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     readonly List<ResourcePair> _rewardListPlayer = [], _rewardListEnemy = [], _firstRewards = [];
     readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
 
+    List<ResourcePair> _spoils = [];
+    bool _isPlayerDefender;
     int _resultType = -1;
 
     public event Action? OnClickExitBattleEvent, OnClickReplayEvent, OnClickRestartEvent;
@@ -67,7 +69,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
         _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
         _rewardListEnemy.Add(new(-Math.Abs(absoluteDefHpLoss), AllResourceType.Soldier));
-        _SwitchResultItemOrNot.Toggle(false);
+        (_isPlayerDefender ? _rewardListEnemy : _rewardListPlayer).AddRange(_spoils);
+        _SwitchResultItemOrNot.Toggle(_spoils.Count > 0);
         _btnTransformParent.Position = default;
 
         var hasItem = IsVictory && ShowVictory();
@@ -82,6 +85,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
     }
+
+    /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
+    public void SetSpoils(List<ResourcePair> spoils, bool isPlayerDefender) => (_spoils, _isPlayerDefender) = (spoils, isPlayerDefender);
 
     public void AlignUnits(BattleUserData battleUserData, BattleUserData battleEnemyData)
     {

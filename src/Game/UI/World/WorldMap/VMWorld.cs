@@ -7,14 +7,14 @@ public sealed class VMWorld : PlaceMap, IScreen
 {
     const int LastFreeCity = 2, Page = 0;
     const float SlideSeconds = 0.35f;
-    const string CityPath = "Prefabs/world/WorldMapObject.prefab";
+    const string CityPath = "Prefabs/world/WorldMapObject.prefab", HarbourPath = "Prefabs/world/HarborLong.prefab";
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
 
-    public MapLocationList _cityPositionReference = null!;
+    public MapLocationList _cityPositionReference = null!, _harbourPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
 
     /// <summary>Cities keep their size on the screen, which is that on the map at this zoom. From far away they become a little smaller.</summary>
-    public float _fullSizeZoom = 0.94f, _largest = 1.36f;
+    public float _fullSizeZoom = 0.94f, _largest = 1.36f, _harbourSize = 0.8f;
 
     /// <summary>How many cities each nation holds.</summary>
     public Label[] _nations = [];
@@ -23,6 +23,10 @@ public sealed class VMWorld : PlaceMap, IScreen
     public Label _lbFree = null!;
 
     readonly List<VBtnWorld> _arrCity = [];
+    readonly List<VBtnPort> _arrPort = [];
+
+    /// <summary>The harbour that was pressed, until the server has told of it.</summary>
+    VoGdHarbor? _askedPort;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -46,11 +50,18 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         base.SetZoom(newZoom);
         foreach (var city in _arrCity)
-            Resize(city);
+            Resize(city.Object);
+        foreach (var port in _arrPort)
+            Resize(port.Object, _harbourSize);
     }
 
     protected override void OnPlacePressed(SceneObject place)
     {
+        if (place.Get<VBtnPort>()?.GetData() is { } port)
+        {
+            _askedPort = port;
+            SMSendManager.GetInstance().RequestHarborInfo(port.idx);
+        }
         if (place.Get<VBtnWorld>() is not { } city)
             return;
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
@@ -63,6 +74,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, OnCityList);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowSeason);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
+        this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortInfor, OnReceivePortInfor);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
     }
 
@@ -92,6 +104,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         foreach (var record in User.City.GetCityList())
             if (IsKnown(record.ECityID) && Tables.GetCity(record.ECityID) is { } city)
                 (Find(city.idx) ?? Add(city)).SetData(city, record);
+        ShowPorts();
         for (var i = 0; i < _nations.Length; i++)
             _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
         _lbFree.Object.Parent!.SetActive(User.Player.GetECountryTypeID() == 0);
@@ -107,10 +120,40 @@ public sealed class VMWorld : PlaceMap, IScreen
         var button = Prefabs.Create<VBtnWorld>(CityPath, Object);
         button.Object.Name = city.Name;
         _cityPositionReference.PlaceActualObject(city.idx, button.Object);
-        Resize(button);
+        Resize(button.Object);
         ListenTo(button.Object);
         _arrCity.Add(button);
         return button;
+    }
+
+    /// <summary>Only those who follow a nation fight for harbours.</summary>
+    void ShowPorts()
+    {
+        if (User.Player.GetECountryTypeID() > 0)
+            foreach (var harbour in Tables.GetHarborList().Where(harbour => harbour.RequiredKorvantMember > 0))
+                (_arrPort.Find(port => port.GetData() == harbour) ?? Add(harbour)).SetKorvantData(User.Harbor.GetHarbor(harbour.idx));
+    }
+
+    VBtnPort Add(VoGdHarbor harbour)
+    {
+        var button = Prefabs.Create<VBtnPort>(HarbourPath, Object);
+        button.Object.Name = harbour.Name;
+        button.SetData(harbour);
+        _harbourPositionReference.PlaceActualObject(harbour.idx, button.Object);
+        Resize(button.Object, _harbourSize);
+        ListenTo(button.Object);
+        _arrPort.Add(button);
+        return button;
+    }
+
+    /// <summary>The harbour's window opens with what the server knows of it.</summary>
+    void OnReceivePortInfor()
+    {
+        if (_askedPort is not { } port)
+            return;
+        _askedPort = null;
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(port);
+        WorldEventDispatcher.GetInstance().WorldMapPortClickAction(port);
     }
 
     /// <summary>Shows the own city and those around; or the whole sea to those who know only the free cities.</summary>
@@ -145,9 +188,9 @@ public sealed class VMWorld : PlaceMap, IScreen
         return zoomTarget!.Position - new Vector3(way.X - point.X, way.Y - point.Y, 0);
     }
 
-    void Resize(VBtnWorld city)
+    void Resize(SceneObject place, float size = 1)
     {
-        var scale = Math.Min(_fullSizeZoom / zoomTarget!.Scale.X, _largest);
-        city.Object.Scale = new Vector3(scale, scale, 1);
+        var scale = size * Math.Min(_fullSizeZoom / zoomTarget!.Scale.X, _largest);
+        place.Scale = new Vector3(scale, scale, 1);
     }
 }

@@ -1,0 +1,40 @@
+namespace Tamberlow.UI;
+
+/// <summary>A harbour on the map of the world: its name, and the guild that holds it.</summary>
+public sealed class VBtnPort : Component
+{
+    /// <summary>What the plate needs beside the name, and how far its sign stands inside.</summary>
+    const float PlateRoom = 84, SignInset = 26;
+
+    public Label _lbName = null!, _lbGuild = null!;
+    public SceneObject _sign = null!, goKorvantInfo = null!, goMyPort = null!;
+    public Sprite _plate = null!, _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
+    public WorldSprite _quay = null!;
+
+    VoGdHarbor _data = null!;
+
+    public VoGdHarbor GetData() => _data;
+
+    public void SetData(VoGdHarbor data)
+    {
+        _data = data;
+        _lbName.Text = L10N.GetLang(data.Name);
+        var width = _lbName.Width() + PlateRoom;
+        _plate.Object.Scale = _plate.Object.Scale with { X = width };
+        _sign.MoveTo(SignInset - width / 2);
+        goKorvantInfo.MoveTo(width / 2 + 4);
+    }
+
+    /// <summary>While it is fought for, a harbour is nobody's own.</summary>
+    public void SetKorvantData(VoUdHarbor harbor)
+    {
+        var isHeld = harbor.ECountryType > 0;
+        var snow = UserDataManager.GetInstance().Player.GetESeasonID() == (int)SeasonIdx.Winter ? "_snow" : "";
+        _quay.Picture = Assets.Load<Atlas>("atlas/Map")?.Find($"harbour_{Math.Max(0, harbor.ECountryType):D2}{snow}");
+        goKorvantInfo.SetActive(isHeld);
+        if (isHeld)
+            GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, harbor.GuildEmblem, harbor.GuildEmblemLevel, harbor.ECountryType);
+        _lbGuild.Text = Label.Literal(harbor.GuildName);
+        goMyPort.SetActive(harbor.OwnerGuildID > 0 && harbor.OwnerGuildID == UserDataManager.GetInstance().Player.GetOwnerGuildID() && !PortWarPhase.IsWar);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Tamberlow.UI;
+
+/// <summary>A harbour: who holds it, how far it is to the next war, and what the player's guild can do about it.</summary>
+public sealed partial class VPortPopup : BasePopup
+{
+    const int Master = VoUdGuildMember.MasterTitle, MostChallengers = 6, MostStars = 5;
+    const string Chosen = "Button_general_white_Active", Other = "Button_general_white";
+
+    public Label lbPortName = null!, lbKorvant = null!, lbPeriod = null!;
+    public SceneObject goGuildRoot = null!;
+    public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
+    public SceneObject[] spArrayProfit = [];
+
+    /// <summary>The four days, the step that is shown, and what each step shows; preparation and war share a panel.</summary>
+    public Slider spProgressRollover = null!;
+    public SceneObject[] progressHead = [], _lights = [], _panels = [];
+    public Label[] lbTimeRemain = [];
+
+    VoGdHarbor? portData;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    VoUdHarbor CurrentPort => User.Harbor.GetHarbor(portData!.idx);
+    static double OwnGuild => User.Player.GetOwnerGuildID();
+    static VoUdGuildMember? Member => OwnGuild > 0 ? User.Guild.GetPlayerGuildMember() : null;
+
+    bool IsHolder => OwnGuild > 0 && CurrentPort.OwnerGuildID == OwnGuild;
+
+    public override void AddEvent()
+    {
+        if (isInitialzed)
+            return;
+        isInitialzed = true;
+        L10N.SetLang(Object, true);
+        Object.OnAnyClick(OnClickEvent);
+        var world = WorldEventDispatcher.GetInstance();
+        this.Hear(world.WorldMapPortClick, OnOpenPortPopup);
+        this.Hear(world.OnReceivePortTransPort, OnReceivePortTransPort);
+        this.Hear(world.OnReceivePortInfor, Redraw);
+        this.Hear(world.OnReceivePortAppliedSuccessful, Ask);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, UpdateUI);
+        this.Hear(TimerController.OnUpdate, OnUpdateSecond);
+    }
+
+    public void OnOpenPortPopup(VoGdHarbor data)
+    {
+        portData = data;
+        SelectStatus(PortWarPhase.Current);
+        SelectSubState(IsHolder ? _btnClaim : _btnInfo);
+        UpdateUI();
+    }
+
+    /// <summary>A step that is still to come has nothing to show.</summary>
+    public void SelectStatus(int phase)
+    {
+        if (phase > PortWarPhase.Current)
+            return;
+        for (var i = 0; i < _lights.Length; i++)
+            _lights[i].SetActive(i + 1 == phase);
+        for (var i = 0; i < _panels.Length; i++)
+            _panels[i].SetActive(i + 1 == Math.Min(phase, _panels.Length));
+        OnUpdateSecond();
+    }
+
+    public void UpdateUI()
+    {
+        if (portData is null)
+            return;
+        var port = CurrentPort;
+        lbPortName.Text = L10N.GetLang(portData.Name);
+        lbKorvant.Text = port.GuildName.Length > 0 ? Label.Literal(port.GuildName) : L10N.GetLang("UI_PORT_GARRISON");
+        lbPeriod.Text = port.TimeLastOccupied < 1 || port.GuildName.Length == 0 ? L10N.GetLang("UI_PORT_FREE") : CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_HELD"), -TimeUntil(port.TimeLastOccupied).Days);
+        goGuildRoot.SetActive(port.ECountryType > 0);
+        if (port.ECountryType > 0)
+            GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
+        for (var i = 0; i < MostStars; i++)
+            spArrayProfit[i].SetActive(i < portData.Tier);
+        ShowWorth();
+        UpdateDeclaredUI();
+        ShowShare();
+        RefreshAppliedList();
+    }
+
+    void Redraw()
+    {
+        if (portData is not null && Object.ActiveInHierarchy)
+            UpdateUI();
+    }
+
+    void Ask()
+    {
+        if (portData is not null)
+            SMSendManager.GetInstance().SendHarbor.CsHarborInfo(portData.idx);
+    }
+
+    void OnUpdateSecond()
+    {
+        if (portData is null || !Object.ActiveInHierarchy)
+            return;
+        spProgressRollover.Value = PortWarPhase.Progress;
+        for (var phase = PortWarPhase.StandBy; phase <= PortWarPhase.War; phase++)
+        {
+            var left = PortWarPhase.TimeLeft(phase);
+            lbTimeRemain[phase - 1].Text = left <= TimeSpan.Zero ? L10N.GetLang("UI_PORT_OVER") : phase == PortWarPhase.Current ? VBtnPortWarAppliedGuild.Format(left) : "";
+        }
+        RefreshAppliedList();
+    }
+
+    void OnClickEvent(SceneObject go)
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        if (go.Name == "CloseBtn")
+            ClosePopup(false);
+        else if (Array.IndexOf(progressHead, go) is >= 0 and var head)
+            SelectStatus(head + 1);
+        else if (go == _btnInfo.Object || go == _btnReward.Object || go == _btnClaim.Object)
+            SelectSubState(go.Get<UILabelButton>()!);
+        else if (go == btnCoin.Object || go == btnGold.Object)
+            ChoosePayment(go == btnGold.Object);
+        else if (go == btnApplyPortWar.Object)
+            Apply();
+        else if (go == btnClaimReward.Object)
+            SMSendManager.GetInstance().SendHarbor.CsHarborTransport();
+    }
+}

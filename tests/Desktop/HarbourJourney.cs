@@ -1,0 +1,64 @@
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Kit;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>A guild's master declares war for a harbour, gathers with his comrades on the quay, and fights.</summary>
+[Trait("Category", "Journey")]
+public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 30, Harbour = 1, DayOfDeclarations = 2, Comrades = 4, Fund = 50_000;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    World World => city.Server.Server.World;
+
+    void Found(Player player)
+    {
+        player.Build(Level);
+        player.Heroes.ForEach(hero => hero.SetLevel(Level));
+        (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
+        var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
+        guild.Donations[Guild.Fund - 1] = Fund;
+        (player.Guild, player.Membership.Joined) = (guild.Id, World.Milliseconds);
+        foreach (var comrade in World.Players.Where(other => other.IsComputer && other.Country == player.Country && other.Guild == 0).Take(Comrades).ToList())
+            World.Touch(comrade).Guild = guild.Id;
+    }
+
+    [Fact]
+    public async Task From_the_declaration_to_the_fight()
+    {
+        while (World.Season != DayOfDeclarations)
+            city.Server.Clock.Pass(TimeSpan.FromDays(1));
+        var game = city.Enter(Found);
+        city.Pass(TimeSpan.FromHours(8.1)); // it was noon
+        city.Tap("VBtnWorld");
+        city.Tap("HARBOUR_1_NAME");
+        city.Tap("btnApplyPortWar");
+        city.Tap("Okbtn");
+        Assert.Equal(Fund - GameDataManager.GetInstance().GetHarbor(Harbour)!.BattleCostCoin, User.Guild.GetFund());
+        city.Tap("Okbtn"); // the war is declared
+        Assert.Contains("Salt and Oars", game.TextOf("Applicant0/Guild"));
+        Assert.False(game.IsShown("btnApplyPortWar"));
+
+        city.Server.Clock.Pass(TimeSpan.FromHours(39.9)); // to the fourth noon
+        game = city.Restart();
+        city.Pass(TimeSpan.FromHours(8.01));
+        city.Tap("VBtWorldBattle");
+        Assert.True(game.IsShown("HarborBattleLobby"));
+        city.Tap("btnAtkupgrade");
+        Assert.Equal("+1%", game.TextOf("Attackers/AttackValue"));
+        await city.Server.PassAsync(TimeSpan.FromMinutes(10));
+        game.Await(() => GameDataManager.GetInstance().ScreenChange == (int)ScType.HarborBattleStart);
+        game.RunUntil(() => BattleResultPanel.IsOpen, 3_000);
+        Assert.Equal(User.HarborBattleWin == MultiBattleResult.AttackersWon, World.Harbours.Find(Harbour)!.Holder == World.FindPlayer(User.Player.GetNickName())!.Guild);
+        game.Run(5);
+        game.Tap("btnExit");
+        game.Run(1);
+        Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+    }
+}
