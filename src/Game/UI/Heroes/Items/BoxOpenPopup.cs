@@ -78,7 +78,6 @@ public sealed class BoxOpenPopup : BasePopup
         }
         AudioManager.Instance.PlayUISound(Object, "Select_Chest");
         _isLeft = true;
-        _btnNext.isEnabled = false;
         SMSendManager.GetInstance().SendItem.CsItemOpen(box.OwnerItemID, 1);
     }
 
