@@ -51,6 +51,18 @@ public sealed class CityNewsTests : IDisposable
         Assert.False(_game.IsShown("NewFeaturePopup"));
     }
 
+    [Fact]
+    public void A_marked_building_says_what_is_new_in_it()
+    {
+        using var texts = new KeyTexts(("UI_GENERAL_COLLECT", "Collect"), ("UI_BUILDING_NEWS", "New: {1}"));
+        (User.buildingUiNotification, User.Player._player.Level) = (["UI_GENERAL_COLLECT"], 1);
+        ComeHome();
+        VMCity.GetInstance()!.UpdateBuildingNotification();
+        PointerListener.Of(_game.Find("Cityhall")).Press(true);
+        _game.RunFrame();
+        Assert.Contains("New: Collect", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
+    }
+
     void ComeHome()
     {
         GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.World;

@@ -19,7 +19,14 @@ public sealed class Building : Component
     /// <summary>Where smoke leaves each look's chimney.</summary>
     public float[] smokeHeights = [];
 
-    public void SetNotification(bool shown) => notificiationObj?.SetActive(shown);
+    string? _news;
+
+    /// <summary>Marks the building while something new waits inside, and names it under the pointer.</summary>
+    public void SetNotification(string? news)
+    {
+        _news = news;
+        notificiationObj?.SetActive(news is not null);
+    }
 
     public void SetLevel(int level, VoUiBuilding row)
     {
@@ -50,7 +57,11 @@ public sealed class Building : Component
             motion.Restart();
     }
 
-    protected override void OnCreated() => SetNotification(false);
+    protected override void OnCreated()
+    {
+        SetNotification(null);
+        Object.OnPress((go, isPressed) => SimpleDescPopup.Press(go, isPressed, _news is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUILDING_NEWS"), _news)));
+    }
 }
 
 /// <summary>The plate of a building: its level and its name, on a ground that grows with them.</summary>

@@ -85,7 +85,10 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     public void UpdateBuildingNotification()
     {
         foreach (var building in _buildingBtns)
-            building.SetNotification(Tables.GetObjNameToBuildingData(building.Object.Name)?.tabInfo.Exists(tab => User.buildingUiNotification.Contains(tab.Name)) == true);
+        {
+            var pages = Tables.GetObjNameToBuildingData(building.Object.Name)?.tabInfo.FindAll(tab => User.buildingUiNotification.Contains(tab.Name));
+            building.SetNotification(pages is { Count: > 0 } ? string.Join(", ", pages.Select(tab => L10N.GetLang(tab.Name))) : null);
+        }
     }
 
     public void UpdateSeasonEffect()
