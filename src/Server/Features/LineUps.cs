@@ -34,7 +34,7 @@ public sealed class LineUps : Feature
         { "B6", player.Id * 100 + row.idx }, { "B7", row.idx }, { "B8", player.Research[row.EResearchID] },
     };
 
-    static bool Knows(Player player, VoGdBattleFormaion row) => row.idx == FirstFormation || player.Research[row.EResearchID] > 0;
+    internal static bool Knows(Player player, VoGdBattleFormaion row) => row.idx == FirstFormation || player.Research[row.EResearchID] > 0;
 
     /// <summary>Puts heroes on places from 1 to 9. The answer tells whether they may stand there; if not, all is as it was.</summary>
     static bool Arrange(Turn turn)

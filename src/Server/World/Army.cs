@@ -17,16 +17,20 @@ public sealed partial class Player
     /// <summary>The same at home: nobody finds a city without defence.</summary>
     public BattleUserData GetDefence(World world) => GetArmy(world, Citizens);
 
-    BattleUserData GetArmy(World world, double citizens)
+    BattleUserData GetArmy(World world, double citizens) => GetArmy(world, LineUp.Formation, LineUp.Heroes,
+        (_, fighter) => fighter.SolderCount = Math.Max(fighter.SolderCount, (int)(fighter.MaxSolderCount * citizens)));
+
+    /// <param name="heroes">the hero on each place; 0 for none</param>
+    /// <param name="prepare">what else a hero brings along</param>
+    BattleUserData GetArmy(World world, int formation, double[] heroes, Action<Hero, BattleHeroData> prepare)
     {
         var army = new BattleUserData
         {
-            OwnerPlayerID = Id, PlayerName = Name, PlayerLevel = Level, EPlayerTitleID = Title, FormationId = LineUp.Formation,
+            OwnerPlayerID = Id, PlayerName = Name, PlayerLevel = Level, EPlayerTitleID = Title, FormationId = formation,
             Research11 = Research[11], Research15 = Research[15], Research16 = Research[16], Research17 = Research[17], Research18 = Research[18],
             Research19 = Research[19], Research20 = Research[20], Research21 = Research[21], Research22 = Research[22],
-            HeroDataList = [.. LineUp.Heroes.Index().Where(place => place.Item > 0).Select(place => GetFighter(world, GetHero(place.Item), place.Index + 1))],
+            HeroDataList = [.. heroes.Index().Where(place => place.Item > 0).Select(place => GetFighter(world, GetHero(place.Item), place.Index + 1, prepare))],
         };
-        army.HeroDataList.ForEach(hero => hero.SolderCount = Math.Max(hero.SolderCount, (int)(hero.MaxSolderCount * citizens)));
         army.HeroDataList.RemoveAll(hero => hero.SolderCount < 1);
         army.Init();
         return army;
@@ -47,11 +51,11 @@ public sealed partial class Player
         Muster(world);
     }
 
-    BattleHeroData GetFighter(World world, Hero hero, int place)
+    BattleHeroData GetFighter(World world, Hero hero, int place, Action<Hero, BattleHeroData> prepare)
     {
         var row = GameDataManager.GetInstance().GetHeroData(hero.Kind)!;
         var worn = Items.Where(item => item.Wearer == hero.Id).Select(item => item.ToGame()).ToList();
-        return new BattleHeroData(hero.Kind)
+        var fighter = new BattleHeroData(hero.Kind)
         {
             FormationIndex = place, HeroLevel = hero.Level, SoldierTitleID = hero.GetRank(), SoldierID = hero.SoldierKind, SolderCount = hero.Soldiers, MaxSolderCount = hero.MaxSoldiers(world, this),
             SumLeaderShip = row.LeaderShip + hero.Leadership + Worn(StatType.Leadership), SumBrave = row.Brave + hero.Courage + Worn(StatType.Courage),
@@ -65,6 +69,8 @@ public sealed partial class Player
             PercentAttack = Ability(AbilityType.IncreaseAttack), PercentDefence = Ability(AbilityType.IncreaseDefence), DecreaseDamage = Ability(AbilityType.DamageReduction),
             Evasion = Ability(AbilityType.Evasion), Critical = Ability(AbilityType.Critical), CounterAttack = Ability(AbilityType.CounterAttack), Resist = Ability(AbilityType.Resist),
         };
+        prepare(hero, fighter);
+        return fighter;
 
         int Worn(StatType stat) => ItemSets.GetStat(worn, (int)stat);
         double Ability(AbilityType type) => ItemSets.GetAbility(worn, type);

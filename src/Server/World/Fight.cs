@@ -68,7 +68,7 @@ public sealed class Fight
 
     static BattleSide GetArmy(int army) => BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!);
 
-    static Battle Play(BattleUserData fighters, BattleSide defence, int seed)
+    internal static Battle Play(BattleUserData fighters, BattleSide defence, int seed)
     {
         var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false), defence, seed);
         battle.Play();

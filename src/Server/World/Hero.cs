@@ -1,7 +1,7 @@
 namespace Tamberlow.Server;
 
 /// <summary>A hero of a player's. Its talents are what it has learned; what it was born with stands in the table.</summary>
-public sealed class Hero
+public sealed partial class Hero
 {
     /// <summary>Ranks that the soldiers can rise, and those that each new life adds to the first.</summary>
     public const int Ranks = 60, RanksALife = 5;
@@ -85,6 +85,8 @@ public sealed class Hero
         Gifts.CopyTo(numbers, 11);
         (numbers[14], numbers[15], numbers[16], numbers[17]) = (Level, Exp, Soldiers, GetRank());
         (numbers[18], numbers[19], numbers[20]) = (Training?.Type ?? 0, Training?.Time ?? 0, Training?.SecondsLeft(world) ?? 0);
+        ArenaTalents.CopyTo(numbers, 21);
+        ArenaGear.CopyTo(numbers, 31);
         (numbers[36], numbers[37], numbers[38], numbers[39]) = (SoldierKind, Potential, GetMaxPotential(), player.Today.Lessons.GetValueOrDefault(Id));
         return new() { { "H1", numbers }, { "H2", new[] { Id } } };
     }

@@ -21,7 +21,7 @@ public sealed class VoGdColosseumItem
 public sealed class VoGdColosseumShopItem
 {
     public int idx, TypeID;
-    [ItemOf("TypeID")] public int SellItemID;
+    [RowOf("ecolosseumitem.csv")] public int SellItemID;
     public int ColoPoint, CashPoint, IsVisible;
 }
 

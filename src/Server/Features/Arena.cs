@@ -1,0 +1,212 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The arena: rivals of one's own strength, a ranking, and the prize that it pays once a season. Nobody dies on the sand, so
+/// all heroes fight with as many soldiers as they can lead.
+/// </summary>
+public sealed class Arena : Feature
+{
+    /// <summary>The average half hours until somebody challenges a player, and how many dare while he is away.</summary>
+    const double BetweenChallenges = 12;
+    const int MostChallenges = 3;
+
+    /// <summary>The prizes' shares are written in hundredths.</summary>
+    const int Whole = 100;
+
+    static VoGdColosseumConfig Config => Tables.ArenaConfig();
+
+    public override Commands Commands => new()
+    {
+        { "Colosseum.INFO", "COLOSSEUM_INFO", Enter },
+        { "Colosseum.BATTLE", "COLOSSEUM_BATTLE", Challenge },
+        { "Colosseum.REPLAY", "COLOSSEUM_REPLAY", Show },
+        { "Colosseum.INITTIME", "COLOSSEUM_INIT", EndRest },
+        { "Colosseum.BUYCOUNT", "COLOSSEUM_BUYCOUNT", AddFight },
+        { "Colosseum.REQUITAL", "COLOSSEUM_REQUITAL", Claim },
+    };
+
+    /// <summary>
+    /// A season is over, or more than one: whoever has fought and not fetched the prize gets it by letter. Half of the points
+    /// stay, so that nobody is first by getting up early.
+    /// </summary>
+    public override void NewDay(World world, Player player)
+    {
+        var (arena, season) = (player.Arena, ArenaRanking.SeasonOf(world));
+        if (player.IsComputer || arena.Season == season)
+            return;
+        if (arena.HasFought && !arena.IsPaid && arena.Points >= Config.MinRequitalPoint)
+            Letters.Write(world, player, LetterKind.ArenaPrize, [], [.. PrizeOf(world, ArenaRanking.PlaceOf(world, player, arena.Season), Tables.ArenaRequitalType()[0])]);
+        arena.Begin(season);
+    }
+
+    /// <summary>Others come to challenge a player, whether he is there or not.</summary>
+    public override void HalfHours(World world, Player player, int count)
+    {
+        for (var left = Math.Min(count, MostChallenges * (int)BetweenChallenges); left > 0 && player.Arena.Rivals.Length > 0; left--)
+            if (world.Dice.NextDouble() < 1 / BetweenChallenges && world.Players.Find(player.Arena.Rivals[world.Dice.Next(player.Arena.Rivals.Length)]) is { IsComputer: true } rival)
+                new Duel(world, rival, player).Tell(world);
+    }
+
+    public override void End(World world, Player player) => player.Arena.Fights.ForEach(fight => Forget(world, fight));
+
+    internal static void Forget(World world, ArenaFight fight)
+    {
+        if (world.Replays.Find(fight.Replay) is { } replay)
+            world.Remove(replay);
+    }
+
+    static int MostFights(Player player) => Config.BattleCount + player.Today.ArenaFightsBought;
+
+    static NetObject Enter(Turn turn)
+    {
+        var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
+        RequireLevel(player);
+        if (arena.Season == 0)
+            arena.Begin(ArenaRanking.SeasonOf(world));
+        if (arena.Rivals.Length == 0 || Array.Exists(arena.Rivals, id => world.Players.Find(id) is null))
+            arena.Rivals = ArenaRivals.Find(world, player);
+        return new()
+        {
+            { "C1", new NetObject
+                {
+                    { "C1", new[]
+                        {
+                            arena.Points, player[ColPoint], player.Today.ArenaFights, MostFights(player), world.SecondsUntil(arena.RestEnds), ArenaRanking.PlaceOf(world, player, arena.Season),
+                            0, player.Today.ArenaTrials,
+                        } },
+                    { "C2", arena.IsPaid },
+                } },
+            { "C2", Rivals(world, player) }, { "C3", new NetArray(arena.Fights.Select(fight => fight.ToWire())) },
+        };
+    }
+
+    internal static void RequireLevel(Player player)
+    {
+        if (player.Level < Config.JoinLevel)
+            throw new Refusal();
+    }
+
+    /// <summary>Each shows the first hero of his team.</summary>
+    static NetArray Rivals(World world, Player player) => new(player.Arena.Rivals.Select(world.GetPlayer).Select(rival => new NetObject
+    {
+        { "C1", rival.Id }, { "C2", rival.Name }, { "C3", rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0)).Kind },
+    }));
+
+    static NetObject Challenge(Turn turn)
+    {
+        var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
+        var rival = world.GetPlayer(turn.Double("C1"));
+        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || arena.RestEnds > world.Milliseconds)
+            throw new Refusal();
+        var duel = new Duel(world, player, rival);
+        duel.Tell(world);
+        player.Today.ArenaFights++;
+        player.Did(Deed.ArenaFights);
+        arena.HasFought = true;
+        arena.Points += duel.IsWon ? Config.WinnerPoint : Config.LoserPoint;
+        arena.RestEnds = world.Milliseconds + Config.WaittingTime * 60_000L;
+        arena.Rivals = ArenaRivals.Find(world, player);
+        return new()
+        {
+            { "C1", Player.ToWire(duel.Attackers) }, { "C2", Player.ToWire(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Soldiers },
+            { "C5", duel.Battle.Defenders.Soldiers }, { "C6", duel.Seed }, { "C7", world.SecondsUntil(arena.RestEnds) }, { "C8", Rivals(world, player) }, { "C9", arena.Points },
+            { "C10", player[ColPoint] }, { "C11", player.Today.ArenaFights }, { "C12", ArenaRanking.PlaceOf(world, player, arena.Season) },
+        };
+    }
+
+    static NetObject Show(Turn turn) =>
+        turn.Player.Arena.Fights.Find(fight => fight.Replay == turn.Double("C1")) is { } fight && turn.World.Replays.Find(fight.Replay) is { } replay ? replay.ToWire() : throw new Refusal();
+
+    static NetObject EndRest(Turn turn)
+    {
+        var (player, left) = (turn.Player, turn.World.SecondsUntil(turn.Player.Arena.RestEnds));
+        if (left > 0)
+            player.Pay(Point, left / Config.InitPoint + 1);
+        player.Arena.RestEnds = 0;
+        return new() { { "C1", player[Point] } };
+    }
+
+    static NetObject AddFight(Turn turn)
+    {
+        var player = turn.Player;
+        RequireLevel(player);
+        player.Pay(Point, Config.AddCountNeedPoint);
+        player.Today.ArenaFightsBought++;
+        return new() { { "C1", MostFights(player) }, { "C2", player[Point] } };
+    }
+
+    static NetObject Claim(Turn turn)
+    {
+        var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
+        if (arena.IsPaid || arena.Points < Config.MinRequitalPoint || Tables.ArenaRequitalType().ElementAtOrDefault(turn.Int("C1")) is not { } kind)
+            throw new Refusal();
+        player.Pay(Point, kind.NeedPoint);
+        arena.IsPaid = true;
+        var prize = PrizeOf(world, ArenaRanking.PlaceOf(world, player, arena.Season), kind);
+        foreach (var gift in prize)
+            player.Give(gift.Kind, gift.Id, gift.Amount);
+        var reply = new NetObject { { "C1", player[Coin] }, { "C2", player[Fame] }, { "C3", player[ColPoint] }, { "C6", player[Point] } };
+        if (prize.Find(gift => gift.Kind == Jewerly) is { } gem)
+        {
+            reply.Add("C4", gem.Id);
+            reply.Add("C5", gem.Amount);
+        }
+        return reply;
+    }
+
+    /// <summary>What a place is worth; whoever adds gold gets more of everything but gems.</summary>
+    static List<Gift> PrizeOf(World world, int place, VoGdColosseumRequitalType kind)
+    {
+        var row = Tables.ArenaRequital().Find(row => row.idx == place) ?? Tables.LastArenaRequital()!;
+        List<Gift> prize = [new(Coin, 0, row.Coin * kind.RequitalRate / Whole), new(Fame, 0, row.Fame * kind.FameValue / Whole), new(ColPoint, 0, (int)(row.ColPoint * kind.PointValue))];
+        var gems = Tables._item.GetJewelryList().Values.Where(gem => gem.Level == row.EJewelryGradeID).ToList();
+        if (gems.Count > 0)
+            prize.Add(new(Jewerly, gems[world.Dice.Next(gems.Count)].idx, row.JewelryCount));
+        return prize;
+    }
+}
+
+/// <summary>A player's place in the arena.</summary>
+public sealed class ArenaStanding
+{
+    /// <summary>The number of the season that the points are about; 0 before the first visit.</summary>
+    public int Season { get; set; }
+    public int Points { get; set; }
+
+    /// <summary>The points at the end of the season before.</summary>
+    public int PointsBefore { get; set; }
+
+    /// <summary>In this season.</summary>
+    public bool HasFought { get; set; }
+    public bool IsPaid { get; set; }
+
+    /// <summary>Until then the heroes rest, in server time.</summary>
+    public long RestEnds { get; set; }
+
+    /// <summary>Whom the player can challenge now.</summary>
+    public double[] Rivals { get; set; } = [];
+
+    /// <summary>The last fights, the newest first.</summary>
+    public List<ArenaFight> Fights { get; set; } = [];
+
+    public void Begin(int season)
+    {
+        var halvings = Math.Clamp(season - Season, 1, 31);
+        (PointsBefore, Points) = (Points >> (halvings - 1), Points >> halvings);
+        (Season, HasFought, IsPaid) = (season, false, false);
+    }
+}
+
+public sealed partial class Player
+{
+    public ArenaStanding Arena { get; set; } = new();
+}
+
+public sealed partial class Today
+{
+    public int ArenaFights { get; set; }
+    public int ArenaFightsBought { get; set; }
+
+    /// <summary>How often heroes have tried for other talents.</summary>
+    public int ArenaTrials { get; set; }
+}

@@ -1,0 +1,65 @@
+namespace Tamberlow.Server;
+
+/// <summary>A fight in the arena: decided at once, and kept for both sides to be watched again.</summary>
+public sealed class Duel
+{
+    readonly Player _attacker, _defender;
+
+    public Duel(World world, Player attacker, Player defender)
+    {
+        (_attacker, _defender, Seed) = (attacker, defender, world.Dice.Next(Fight.Chances));
+        (Attackers, Defenders) = (attacker.GetArenaArmy(world), defender.GetArenaArmy(world));
+        if (Attackers.TotalHp < 1)
+            throw new Refusal("ERROR_BF_NOHERO");
+        Battle = Play(Attackers, Defenders, Seed);
+    }
+
+    /// <summary>As they were before the fight.</summary>
+    public BattleUserData Attackers { get; }
+    public BattleUserData Defenders { get; }
+
+    public Battle Battle { get; }
+
+    /// <summary>Where its chance began.</summary>
+    public int Seed { get; }
+
+    public bool IsWon => Battle.IsVictory;
+
+    /// <summary>Decides a fight of these two and leaves both as they were.</summary>
+    public static Battle Play(BattleUserData attackers, BattleUserData defenders, int seed) =>
+        Fight.Play(attackers.Clon(), BattleSide.Of(GameDataManager.GetInstance(), defenders.Clon(), isEnemy: true), seed);
+
+    /// <summary>Writes it into the list of those who play.</summary>
+    public void Tell(World world)
+    {
+        foreach (var player in (Player[])[_attacker, _defender])
+            if (!player.IsComputer)
+                Tell(world, world.Touch(player).Arena.Fights);
+    }
+
+    void Tell(World world, List<ArenaFight> fights)
+    {
+        var replay = world.Add(Replay.Of(world.Replays.NextId, new()
+        {
+            { "C1", new NetObject { { "R1", Seed }, { "R2", Battle.Attackers.Soldiers }, { "R3", Battle.Defenders.Soldiers }, { "R4", Battle.Code } } },
+            { "C2", Player.ToWire(Attackers) }, { "C3", Player.ToWire(Defenders) },
+        }));
+        fights.Insert(0, new(replay.Id, world.Milliseconds, _attacker.Name, _attacker.Id, _defender.Name, _defender.Id, Battle.Code));
+        foreach (var old in fights.Skip(GameDataManager.GetInstance().ArenaConfig().ReplayCount).ToList())
+        {
+            Arena.Forget(world, old);
+            fights.Remove(old);
+        }
+    }
+}
+
+/// <summary>A line in the list of fights.</summary>
+/// <param name="Time">in server time</param>
+/// <param name="Code">the result, from 6 on a victory of the attacker</param>
+public sealed record ArenaFight(double Replay, long Time, string Attacker, double AttackerId, string Defender, double DefenderId, int Code)
+{
+    public NetObject ToWire() => new()
+    {
+        { "R1", Replay }, { "R2", (double)Time }, { "R3", Attacker }, { "R4", AttackerId }, { "R5", Defender }, { "R6", DefenderId }, { "R7", Code }, { "R8", 0 },
+    };
+}
