@@ -112,7 +112,7 @@ public static partial class Enums
     {
         GuildJoin = 1, GuildMemberTap = 2, GuildTechTap = 3, GuildInfoTap = 4, MissionTap = 5, MissionHardTap = 6, Mail_SYSTEM = 7,
         Mail_BattleReport = 8, Mail_INBOX = 9, Ranking = 10, Ranking_WEEKLY = 11, TeamCreateTap = 12, TeamJoinTap = 13,
-        TeamRoomTap = 14,
+        TeamRoomTap = 14, Arena = 49, ArenaTeam = 50,
     }
 
     public enum BuildingIdx

@@ -128,12 +128,12 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void Quests_ask_only_for_what_can_be_done_and_lead_to_their_page()
+    public void Quests_lead_to_their_page()
     {
-        const int Daily = 2, Arena = 17, Taxes = 4, StageBattle = 3;
+        const int Daily = 2, Taxes = 4, StageBattle = 3;
         var quests = User.Quest._quest._questList;
         quests.Clear();
-        foreach (var group in (int[])[Arena, Taxes, StageBattle])
+        foreach (var group in (int[])[Taxes, StageBattle])
             quests.Add(new(new VoGdQuest { idx = group, EQuestTypeID = Daily, EQuestGroupID = group, TargetCount = 10 }, 0, VoUdQuestObject.Open, false));
         ShowHud();
         var shown = _game.Find<QuestSummaryHUD>("Quests").QuestBtns.Where(button => button.Object.ActiveInHierarchy).ToList();

@@ -13,6 +13,7 @@ public static class Built
         ["VBtBattle"] = () => Screen("Battle/VMBattleMap"),
         ["ButtonFarm"] = () => Screen("Area/VMResourceProductMap"),
         ["ButtonMine"] = () => Screen("Area/VMResourceProductMap"),
+        ["VBtnArena"] = () => Page("ArenaBattle"),
         ["VBtnColony"] = () => Screen("Colony/Colony"),
         ["VBtAreaBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,
         ["VBtArousalBattle"] = () => Screen("Battle/VMBattleMap") && HasSeasonStages,

@@ -11,9 +11,10 @@ public sealed class BattleZoneBackground : Component
     string? _shown;
 
     /// <summary>Shows a landscape by its number; the first one for a number that there is not.</summary>
-    public void SetBackground(int index)
+    public void SetBackground(int index) => SetBackground(Backgrounds[index >= 0 && index < Backgrounds.Length ? index : 0]);
+
+    public void SetBackground(string path)
     {
-        var path = Backgrounds[index >= 0 && index < Backgrounds.Length ? index : 0];
         if (path == _shown || Assets.Load<Picture>(path) is not { } picture)
             return;
         Release();

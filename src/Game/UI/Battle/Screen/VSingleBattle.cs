@@ -128,7 +128,10 @@ public sealed partial class VSingleBattle : Component
         _battleGroup = Prefabs.Create<VBattleGroup>(GroupTemplate, _field);
         _battleArmyData = User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy : null;
         instantPlay = MapsWithStoredResults.Contains(Tables.OldScreenIndex) || IsReplayOrArena || _battleArmyData?.IsBattleReport == true;
-        battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
+        if (Tables.ColosseumBatle)
+            battleZone.SetBackground("atlas/MapObject/battle_arena");
+        else
+            battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
         if (!instantPlay)
             this.Hear(BattleEventDispatcher.GetInstance().ScBattleResultEvent, OnScBattleResultEvent);
         if (!instantPlay && _battleArmyData?._GameArmyData is not null && _battlePopupRestart is not null)

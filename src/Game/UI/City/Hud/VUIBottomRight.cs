@@ -39,6 +39,7 @@ public sealed class VUIBottomRight : Component
         {
             ["VBtBattle"] = OpenBattleMap,
             ["VBtnColony"] = OpenColonies,
+            ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
             ["VBtArousalBattle"] = EnterAutumnBattle,
             ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")),
@@ -94,6 +95,14 @@ public sealed class VUIBottomRight : Component
             Tell(L10N.GetLang("ERR_COLONY_LEVEL"));
         else
             SMSendManager.GetInstance().RequestColonyInfo();
+    }
+
+    static void OpenArena()
+    {
+        if (Tables.IsFeatureUnlocked("ARENA"))
+            PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.Arena);
+        else
+            Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.ArenaConfig().JoinLevel));
     }
 
     static void EnterWinterBattle()

@@ -68,7 +68,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
     public void AddVLargePopupButton(int idx)
     {
         HideTabs();
-        if (idx is (int)TabIdx.TeamCreateTap or (int)TabIdx.TeamJoinTap or PartyRoom || (idx == (int)TabIdx.GuildJoin && !HasGuild))
+        if (GameDataManager.GetInstance().GetLargePopConfigData(idx) is { Layout: true } || (idx == (int)TabIdx.GuildJoin && !HasGuild))
             return;
         foreach (var (button, row) in _vbtns.Take(_rows.Count).Reverse().Zip(_rows))
         {

@@ -1,0 +1,50 @@
+namespace Tamberlow.UI;
+
+/// <summary>Somebody who waits on the sand; a press challenges him, or offers for gold what is in the way.</summary>
+public sealed class VBtnChallenger : Component
+{
+    public SceneObject _btn = null!, _lb_UI_NOTCHALLENGER = null!;
+    public Sprite _chaSprite = null!, _swords = null!;
+    public Label _lbName = null!;
+
+    VoUdColosseumPlayer? _challenger;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static SMSendManager Server => SMSendManager.GetInstance();
+    static VoUdColosseumPlayer Own => UserDataManager.GetInstance().Colosseum._playerColosseum;
+
+    /// <summary>None for an empty place.</summary>
+    public void SetChallengerData(VoUdColosseumPlayer? challenger)
+    {
+        _challenger = challenger;
+        _btn.SetActive(challenger is not null);
+        _lb_UI_NOTCHALLENGER.SetActive(challenger is null);
+        if (challenger is null)
+            return;
+        _chaSprite.SpriteName = Tables.GetHeroData(challenger.EHeroID)?.GetImageName() ?? "";
+        _lbName.Text = Label.Literal(challenger.NickName);
+    }
+
+    /// <summary>The swords are grey while the heroes rest or have fought enough.</summary>
+    public void ShowReadiness() =>
+        _swords.colorConfig = Own.RemainBattleTime < 1 && Own.BattleCountOfDay < Own.MaxBattleCount ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
+
+    protected override void OnCreated() => _btn.OnClick(_ => Challenge());
+
+    void Challenge()
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        if (Own.BattleCountOfDay >= Own.MaxBattleCount)
+        {
+            var price = Tables.ArenaConfig().AddCountNeedPoint;
+            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", price, Server.RequestColosseumBuyCount);
+        }
+        else if (Own.RemainBattleTime > 0)
+            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", Own.RemainBattleTime / Math.Max(1, Tables.ArenaConfig().InitPoint) + 1, Server.RequestColosseumInitTime);
+        else if (_challenger is not null)
+            Server.RequestColosseumBattle(_challenger.OwnerPlayerID);
+    }
+
+    static void Ask(string key, int gold, Action request) => Check.Ask(
+        CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Player.GetPoint())), "", gold, [((int)AllResourceType.Point, gold)], request);
+}

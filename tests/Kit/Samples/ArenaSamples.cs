@@ -1,0 +1,48 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Net;
+using Tamberlow.UI;
+
+namespace Tamberlow.Kit;
+
+/// <summary>The arena on a busy day, as the server would tell of it.</summary>
+public sealed class ArenaSamples : Component
+{
+    const double Own = 6, Now = 1_798_640_000_000;
+
+    static readonly (string Name, int Hero)[] Rivals = [("Marsh King", 49), ("Hild", 32), ("Old Marcus", 4), ("Nerina Salt", 41), ("Niko of the Ferry", 21)];
+
+    static NetReciveColosseum Replies => SMReceiveManager.GetInstance().netReciveColosseum;
+
+    /// <summary>Opens it for a player with so many points; 0 is the first visit.</summary>
+    public void Open(int points)
+    {
+        UserDataManager.GetInstance().Player._player.OwnerPlayerID = Own;
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.Arena);
+        var isNew = points == 0;
+        Replies.ScColosseumInfo(new()
+        {
+            { "C1", new NetObject { { "C1", new[] { points, 240, isNew ? 0 : 7, 10, isNew ? 0 : 252, isNew ? 512 : 12, 0, 0 } }, { "C2", false } } },
+            { "C2", new NetArray(Rivals.Take(isNew ? 3 : 5).Select((rival, i) => new NetObject { { "C1", 10.0 + i }, { "C2", rival.Name }, { "C3", rival.Hero } })) },
+            { "C3", new NetArray((isNew ? [] : (int[])[3, 8, 7, 9, 2, 6]).Select((code, i) => new NetObject
+                {
+                    { "R1", 1.0 + i }, { "R2", Now - i * 5_400_000 }, { "R3", i % 3 == 0 ? Rivals[i % 5].Name : "Octavia Rufa" }, { "R4", i % 3 == 0 ? 10 : Own },
+                    { "R5", i % 3 == 0 ? "Octavia Rufa" : Rivals[i % 5].Name }, { "R6", i % 3 == 0 ? Own : 10 }, { "R7", code }, { "R8", 0 },
+                })) },
+        });
+    }
+
+    /// <summary>Opens the team's page with some gear in store, and some on the first hero.</summary>
+    public void OpenTeam()
+    {
+        Open(180);
+        var hero = UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0];
+        hero.EColosseumItemID = [14, 23, 0, -1, -1];
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.ArenaTeam);
+        Replies.ScColosseumHeroInfo(new() { { "C2", new NetArray(((int[])[11, 12, 22, 31, 43]).Select((gear, i) => new NetObject { { "I1", 1.0 + gear }, { "I2", gear }, { "I3", 1 + i % 3 } })) } });
+    }
+
+    public static void Compare() =>
+        ((VColosseumItemEquipPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaGearPopup.prefab")).Open(1, 22, new() { EColosseumItemID = [14, 0, 0, 0, 0] });
+}
