@@ -17,7 +17,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
     static VoUdColosseumPlayer Own => UserDataManager.GetInstance().Colosseum._playerColosseum;
 
     [Fact]
-    public void From_the_first_fight_to_the_prize()
+    public async Task From_the_first_fight_to_the_prize()
     {
         _game = city.Enter(player =>
         {
@@ -44,7 +44,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
 
         city.Tap("AWARDBTN"); // not yet
         city.Tap("Answers/Okbtn");
-        city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Arena.Points = 200).Wait();
+        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Arena.Points = 200);
         city.Restart();
         Open();
         Assert.Equal((2, 200), (Own.BattleCountOfDay, Own.RankingPoint));
@@ -54,6 +54,54 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(UserDataManager.GetInstance().Player.GetCoin() > coin);
         city.Tap("Answers/Okbtn");
         Assert.False(_game.Find<UILabelButton>("AWARDBTN").isEnabled);
+    }
+
+    [Fact]
+    public void What_arena_points_buy_is_worn_there_and_kept()
+    {
+        const double Points = 100;
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Recruit(Hero);
+            player[AllResourceType.ColPoint] = (int)Points;
+        });
+        Open();
+        city.Tap("TeamBtn");
+        city.Tap("BtnBuy");
+        city.Tap("BtnPutOn");
+        Assert.Equal(Points - 30, UserDataManager.GetInstance().Colosseum.GetStatPoint());
+        city.Tap("Place2"); // is opened first
+        city.Tap("Answers/Okbtn");
+        city.Tap("BtnBuy");
+        city.Tap("Place2");
+        city.Tap("BtnPutOn");
+        city.Tap("BtnBuy");
+        city.Tap("Answers/Okbtn"); // 20 points are too few
+
+        city.Tap("ARENATabbtn2");
+        var lineUp = _game.Find<ArenaLineUpTab>("Tap3");
+        var place = Array.Find(lineUp._places, place => place.Object.ActiveInHierarchy && place.GetOwnerHeroId() < 0)!;
+        city.Tap(place.Object.Name);
+        var (hero, slot) = (HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID, place.SlotIndex);
+        Assert.Equal(hero, place.GetOwnerHeroId());
+
+        city.Tap("ARENATabbtn3");
+        city.Tap("NomalChangeBtn");
+        city.Tap("BtnKeep");
+        Assert.Null(ArenaSetting.CurHero!.ColoTried);
+        var talents = Talents();
+        _game.Back();
+        Assert.True(_game.IsShown("ArenaBattle(Clone)"));
+
+        city.Restart();
+        Open();
+        city.Tap("TeamBtn");
+        Assert.Equal((talents, 11, 11), (Talents(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
+        city.Tap("ARENATabbtn2");
+        Assert.Equal(hero, _game.Find<ArenaLineUpTab>("Tap3")._places[slot - 1].GetOwnerHeroId());
+
+        static (int, int, int) Talents() => (ArenaSetting.CurHero!.ColoLeaderShip, ArenaSetting.CurHero!.ColoBrave, ArenaSetting.CurHero!.ColoIntellect);
     }
 
     void Open()

@@ -43,6 +43,19 @@ public sealed class ArenaSamples : Component
         Replies.ScColosseumHeroInfo(new() { { "C2", new NetArray(((int[])[11, 12, 22, 31, 43]).Select((gear, i) => new NetObject { { "I1", 1.0 + gear }, { "I2", gear }, { "I3", 1 + i % 3 } })) } });
     }
 
+    /// <summary>Shows another page of the team: 2 the line-up, 3 the talents.</summary>
+    public void Turn(int page)
+    {
+        var heroes = UserDataManager.GetInstance().Hero.GetAllActiveHeros();
+        heroes[0].ColoTried = [6, 2, 0];
+        Replies.ScColosseumFormationInfo(new() { { "C1", new NetArray(((int[])[1, 2, 3, 5, 6, 7, 8]).Select(formation => new NetObject
+            {
+                { "C1", formation }, { "C2", heroes[0].OwnerHeroID }, { "C3", heroes[1].OwnerHeroID }, { "C4", heroes[2].OwnerHeroID }, { "C5", 0.0 }, { "C6", heroes[4].OwnerHeroID }, { "C7", formation == 2 ? 1 : 0 },
+            })) } });
+        ArenaEventDispatcher.GetInstance().OnArenaSettingRandomAction(heroes[0].OwnerHeroID);
+        PointerListener.Of(Object.FindBelow($"ARENATabbtn{page}")!).Click();
+    }
+
     public static void Compare() =>
         ((VColosseumItemEquipPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaGearPopup.prefab")).Open(1, 22, new() { EColosseumItemID = [14, 0, 0, 0, 0] });
 }

@@ -35,6 +35,9 @@ public sealed class VoUdHero
 
     /// <summary>The arena item in each slot; 0 or less for none.</summary>
     public int[] EColosseumItemID = new int[5];
+
+    /// <summary>Leadership, courage and wisdom that were tried for the arena and wait for the player's choice.</summary>
+    public int[]? ColoTried;
     public int ESoldierID, StatPotential, MaxPotential;
 
     /// <summary>The offer that the hero came with.</summary>

@@ -22,7 +22,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         ["COLOSSEUM_OPENSLOT"] = ScColosseumOpenSlot,
         ["COLOSSEUM_INITSLOT"] = ScColosseumInitSlot,
         ["COLOSSEUM_RANDOM"] = ScColosseumRandom,
-        ["COLOSSEUM_SETRANDOMSTAT"] = data => Arena.OnArenaSettingApplyAction(data.GetDouble("C1")),
+        ["COLOSSEUM_SETRANDOMSTAT"] = ScColosseumSetRandomStat,
         ["COLOSSEUM_FORMATION"] = ScColosseumFormationInfo,
         ["COLOSSEUM_SELECT"] = ScColosseumSelectFormation,
         ["COLOSSEUM_ARRANGE"] = ScColosseumHeroArrange,
@@ -216,7 +216,15 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         Player.UpdatePoint(data.GetInt("C1"));
         Store.SetRandomCount(data.GetInt("C2"), data.GetInt("C3"));
+        User.Hero.GetHero(data.GetDouble("C4"))?.ColoTried = [data.GetInt("C5"), data.GetInt("C6"), data.GetInt("C7")];
         Arena.OnArenaSettingRandomAction(data.GetDouble("C4"));
+    }
+
+    public void ScColosseumSetRandomStat(NetObject data)
+    {
+        if (User.Hero.GetHero(data.GetDouble("C1")) is { } hero)
+            (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoTried) = (data.GetInt("C2"), data.GetInt("C3"), data.GetInt("C4"), null);
+        Arena.OnArenaSettingApplyAction(data.GetDouble("C1"));
     }
 
     public void ScColosseumFormationInfo(NetObject data)

@@ -1,36 +1,34 @@
 namespace Tamberlow.UI;
 
-/// <summary>What the heroes take to the arena and nowhere else: gear that arena points buy, on places that they open.</summary>
+/// <summary>What the heroes take to the arena and nowhere else: their gear, their line-up and talents that they have tried.</summary>
 public sealed class ArenaSetting : BaseTab
 {
+    const int LineUp = 1;
+
+    static readonly (string Name, string Icon)[] Names = [("UI_ARENA_SETTINGTAP2", "icon_statATK"), ("UI_ARENA_LINEUP", "Button_EditFormation"), ("UI_ARENA_SETTINGTAP3", "icon_statLeadership")];
+
     public HeroSelectPanel _heroList = null!;
     public Sprite _spHero = null!;
-    public VArenaItemSlot[] _slots = [];
-    public DragListTab _itemList = null!;
-    public Label _lbPoints = null!, _lbItemName = null!, _lbItemCount = null!, _lbItemDesc = null!, _lbEffects = null!;
-    public UILabelButton _btnBuy = null!, _btnPutOn = null!, _btnTakeOff = null!;
+
+    /// <summary>Arena points that can be spent.</summary>
+    public Label _lbPoints = null!;
     public SceneObject _btnBack = null!;
 
-    /// <summary>The place that the next piece goes to, from 1.</summary>
-    int _slotNo = 1;
+    /// <summary>The tabs and their pages: gear, line-up, talents.</summary>
+    public VBtnLargePopup[] _tbtn = [];
+    public BaseTab[] _tabs = [];
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
-
-    static VoUdHero? CurHero => HeroSelectPanel.SelectedButton?.UserHeroData;
-
-    VoGdColosseumShopItem? Offer => (_itemList.SelectedButton as ArenaItemButton)?.Info;
+    /// <summary>The hero who is chosen in the column.</summary>
+    public static VoUdHero? CurHero => HeroSelectPanel.SelectedButton?.UserHeroData;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _heroList._showEquipment = false;
         _heroList.Initialize(changeTab, tabInfo, additionalInfos);
-        _itemList.CreateTab(Tables.ArenaShop().FindAll(offer => offer.IsVisible == 1), "DraggableBox_ArenaItem", "ArenaItem", this);
-        _itemList.Select(_itemList.GetButtons().FirstOrDefault());
         HeroSelectPanel.SelectAnybody();
-        Refresh();
-        Server.RequestColosseumHeroInfo();
+        foreach (var tab in _tabs)
+            tab.Initialize(changeTab, tabInfo, additionalInfos);
+        TabChange(0);
     }
 
     public override bool OnBack()
@@ -39,104 +37,37 @@ public sealed class ArenaSetting : BaseTab
         return true;
     }
 
-    public override void OnClickEvent(SceneObject go)
-    {
-        AudioManager.Instance.PlayUISound(Object, "Click_General");
-        if (go.GetAbove<ArenaItemButton>() is { } item)
-            _itemList.Select(item);
-        Refresh();
-    }
-
     protected override void OnCreated()
     {
-        var events = ArenaEventDispatcher.GetInstance();
-        this.Hear(events.OnArenaSettingInfoEvent, Refresh);
-        this.Hear(events.OnBuyArenaItemEvent, (_, _) => Refresh());
-        this.Hear(events.OnScColosseumEquipItem, Refresh);
-        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => ChooseFreeSlot());
-        foreach (var (i, slot) in _slots.Index())
-        {
-            slot.SlotNo = i + 1;
-            slot.Object.OnClick(_ => OnSlot(slot));
-        }
-        _btnBuy.Object.OnClick(_ => Buy());
-        _btnPutOn.Object.OnClick(_ => PutOn());
-        _btnTakeOff.Object.OnClick(_ => Server.RequestColosseumItemRelease(CurHero!.OwnerHeroID, _slotNo));
+        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => Refresh());
+        this.Hear(ArenaEventDispatcher.GetInstance().OnBuyArenaItemEvent, (_, _) => Refresh());
+        this.Hear(ArenaEventDispatcher.GetInstance().OnScColosseumEquipItem, Refresh);
         _btnBack.OnClick(_ => OnBack());
+        foreach (var (i, button) in _tbtn.Index())
+        {
+            button.SetAvailable(true);
+            button.SetLabel(L10N.GetLang(Names[i].Name));
+            button.ChangeIcon(Names[i].Icon);
+            button.Object.OnClick(_ => TabChange(i));
+        }
     }
 
-    void ChooseFreeSlot()
-    {
-        _slotNo = Math.Max(0, Array.IndexOf(CurHero?.EColosseumItemID ?? [], 0)) + 1;
-        Refresh();
-    }
-
-    /// <summary>A closed place can be opened, one after the other.</summary>
-    void OnSlot(VArenaItemSlot slot)
+    void TabChange(int tab)
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        if (slot.itemNo >= 0)
-            _slotNo = slot.SlotNo;
-        else if (CurHero is { } hero && Array.FindIndex(hero.EColosseumItemID, item => item < 0) + 1 is var next)
-            Pay(VArenaItemSlot.GetPrice(next), CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), VArenaItemSlot.GetPrice(next)), () => Server.RequestColosseumOpenSlot(hero.OwnerHeroID, next));
+        foreach (var (i, page) in _tabs.Index())
+        {
+            page.Object.SetActive(i == tab);
+            _tbtn[i].BtnSelected(i == tab);
+        }
+        _spHero.Object.SetActive(tab != LineUp);
         Refresh();
-    }
-
-    void Buy()
-    {
-        if (Offer is { } offer)
-            Pay(offer.ColoPoint, "", () => Server.RequestColosseumBuyItem(offer.idx));
-    }
-
-    /// <summary>Says what is missing, or asks where there is something to ask.</summary>
-    static void Pay(int points, string question, OnClickOK request)
-    {
-        if (User.Colosseum.GetStatPoint() < points)
-            Notice.Show("ERROR_ARENA_POINTS");
-        else if (question.Length > 0)
-            Notice.AskText(question, request);
-        else
-            request();
-    }
-
-    /// <summary>On a free place at once; what is worn there is compared first.</summary>
-    void PutOn()
-    {
-        if (CurHero is not { } hero || Offer is not { } offer)
-            return;
-        if (hero.EColosseumItemID[_slotNo - 1] > 0)
-            ((VColosseumItemEquipPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaGearPopup.prefab")).Open(_slotNo, offer.SellItemID, hero);
-        else
-            Server.RequestColosseumItemEquip(hero.OwnerHeroID, offer.SellItemID, _slotNo);
     }
 
     void Refresh()
     {
-        _lbPoints.Text = CommonUtil.ConvNumToStr(User.Colosseum.GetStatPoint());
-        ShowHero();
-        foreach (var button in _itemList.GetButtons().OfType<ArenaItemButton>())
-            button.ShowCount();
-        ShowItem();
-    }
-
-    void ShowHero()
-    {
-        if (CurHero is not { } hero || Tables.GetHeroData(hero.EHeroID) is not { } row)
-            return;
-        _spHero.SpriteName = _spHero.FullNameOf(row.GetImageName());
-        foreach (var (slot, item) in _slots.Zip(hero.EColosseumItemID))
-            slot.SlotSetting(item, isChosen: slot.SlotNo == _slotNo);
-    }
-
-    void ShowItem()
-    {
-        if (Offer is not { } offer || Tables.ArenaItem(offer.SellItemID) is not { } item)
-            return;
-        var count = ArenaItemButton.CountOf(item.idx);
-        (_lbItemName.Text, _lbItemDesc.Text, _lbItemCount.Text) = (L10N.GetLang(item.Name), L10N.GetLang(item.IconDesc), $"x{count}");
-        _lbEffects.Text = string.Join("\n", VColosseumItemEquipPopup.Stats.Where(stat => stat.Of(item) > 0).Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
-        _btnBuy.Text = CommonUtil.ConvNumToStr(offer.ColoPoint);
-        _btnPutOn.isEnabled = count > 0;
-        _btnTakeOff.isEnabled = CurHero?.EColosseumItemID[_slotNo - 1] > 0;
+        _lbPoints.Text = CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Colosseum.GetStatPoint());
+        if (GameDataManager.GetInstance().GetHeroData(CurHero?.EHeroID ?? 0) is { } row)
+            _spHero.SpriteName = _spHero.FullNameOf(row.GetImageName());
     }
 }

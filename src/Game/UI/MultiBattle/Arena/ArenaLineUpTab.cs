@@ -1,0 +1,67 @@
+namespace Tamberlow.UI;
+
+/// <summary>How the heroes stand on the sand: whoever is chosen in the column goes to the place that is pressed.</summary>
+public sealed class ArenaLineUpTab : BaseTab
+{
+    const double Nobody = -1;
+
+    /// <summary>Places 1 to 9 of the field; a formation uses five of them.</summary>
+    public VBtnHeroFormationPosition[] _places = [];
+    public VBtnColosseumFormation[] _formations = [];
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static SMSendManager Server => SMSendManager.GetInstance();
+
+    static VoUdColosseumBattleFormation? Chosen => User.GetSelectedColosseumBFormation();
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        Refresh();
+        Server.RequestColosseumBattleFormationInfo();
+    }
+
+    protected override void OnCreated()
+    {
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScColosseumFormationInfoEvent, Refresh);
+        this.Hear(events.ScColosseumSelectFormationEvent, Refresh);
+        this.Hear(events.ScColosseumHeroArrangeEvent, Refresh);
+        this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => Refresh());
+        foreach (var (i, place) in _places.Index())
+        {
+            place.SlotIndex = i + 1;
+            place.Object.OnClick(_ => OnPlace(place));
+        }
+        foreach (var button in _formations)
+            button.Object.OnClick(_ => Server.RequestColosseumSelectFormationInfo(button.Formation!.EBattleFormationID));
+    }
+
+    /// <summary>Puts the hero there, or takes him off the sand; who stood there before takes the place that became free.</summary>
+    void OnPlace(VBtnHeroFormationPosition place)
+    {
+        if (Chosen is not { } team || ArenaSetting.CurHero is not { } hero)
+            return;
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        var (slot, before, other) = (VBtnColosseumFormation.PlacesOf(team).IndexOf(place.SlotIndex) + 1, team.ListHero.IndexOf(hero.OwnerHeroID) + 1, place.GetOwnerHeroId());
+        Server.RequestColosseumArrangeHero(team.EBattleFormationID, other == hero.OwnerHeroID ? Nobody : hero.OwnerHeroID, slot);
+        if (other > 0 && before > 0 && before != slot)
+            Server.RequestColosseumArrangeHero(team.EBattleFormationID, other, before);
+    }
+
+    void Refresh()
+    {
+        foreach (var (i, button) in _formations.Index())
+            button.Show(User.Colosseum.GetBattleFormationList().ElementAtOrDefault(i));
+        var open = Chosen is { } team ? VBtnColosseumFormation.PlacesOf(team) : [];
+        foreach (var place in _places)
+        {
+            var slot = open.IndexOf(place.SlotIndex);
+            place.Object.SetActive(slot >= 0);
+            if (User.Hero.GetHero(Chosen?.GetOwnerHeroID(slot) ?? 0) is { } hero)
+                place.SetHeroInfo(hero);
+            else
+                place.EmptySlot();
+            place.PlayCheckAni(slot >= 0, place.GetOwnerHeroId() == ArenaSetting.CurHero?.OwnerHeroID);
+        }
+    }
+}
