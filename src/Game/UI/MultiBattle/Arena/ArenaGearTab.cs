@@ -22,7 +22,7 @@ public sealed class ArenaGearTab : BaseTab
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _itemList.CreateTab(Tables.ArenaShop().FindAll(offer => offer.IsVisible == 1), "DraggableBox_ArenaItem", "ArenaItem", this);
-        _itemList.Select(_itemList.GetButtons().FirstOrDefault());
+        _itemList.Select(_itemList.GetFirstItem());
         ChooseFreeSlot();
         Server.RequestColosseumHeroInfo();
     }
