@@ -34,7 +34,9 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(shown, _game.Find<VBtnColosseumReplayData>("BattleLog").Info!.DefenceNickName);
 
         city.Tap("Fight");
-        EndFight();
+        _game.Await(() => _game.IsShown("VMBattlePlay"));
+        city.Tap("btn_skip"); // it was seen before
+        Leave();
         Assert.Equal(1, Own.BattleCountOfDay); // it was only watched
 
         city.Tap("Challenger0/ChallengeBtn"); // the heroes rest
@@ -120,6 +122,11 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game.Await(() => _game.IsShown("VMBattlePlay"));
         _game.RunUntil(() => BattleResultPanel.IsOpen, 3_000); // no figure moves here: the field waits for each in vain
+        Leave();
+    }
+
+    void Leave()
+    {
         _game.Run(5);
         _game.Tap("btnExit");
         city.AwaitAllAnswers();

@@ -14,6 +14,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Shows the result at once.</summary>
     public bool Skips;
 
+    /// <summary>Fights on the arena's sand.</summary>
+    public bool IsArena;
+
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
 
@@ -25,6 +28,7 @@ public sealed class BattleSample : Component, ISample
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         var decided = StagedBattle.Prepare(Army, Level, Seed);
+        GameDataManager.GetInstance().ColosseumBatle = IsArena;
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {

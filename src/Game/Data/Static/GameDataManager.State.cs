@@ -32,6 +32,9 @@ public sealed partial class GameDataManager
     public bool MailReplay { get; set; }
     /// <summary>The battle is an arena fight.</summary>
     public bool ColosseumBatle { get; set; }
+
+    /// <summary>The arena's fight was over long ago.</summary>
+    public bool IsColosseumReplay { get; set; }
     public bool IsColosseumBattleFormationLoadComp { get; set; }
 
     public int isRoulette { get; set; }

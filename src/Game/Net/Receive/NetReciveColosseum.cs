@@ -127,7 +127,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         Store.SetStatPoint(data.GetInt("C10"));
         Store.SetBattleCount(data.GetInt("C11"));
         Store.SetRanking(data.GetInt("C12"));
-        ShowFight();
+        ShowFight(isReplay: false);
     }
 
     public void ScColosseumReplay(NetObject data)
@@ -137,7 +137,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         PutOffDuringRaid();
         var outcome = data.GetObject("C1");
         SetBattle(data.GetObject("C2"), data.GetObject("C3"), outcome.GetInt("R4"), outcome.GetInt("R2"), outcome.GetInt("R3"), outcome.GetInt("R1"));
-        ShowFight();
+        ShowFight(isReplay: true);
     }
 
     public void ScColosseumBuyItem(NetObject data)
@@ -266,10 +266,10 @@ public sealed class NetReciveColosseum : NetReciveBase
         Tables.RandomSeed = seed;
     }
 
-    static void ShowFight()
+    static void ShowFight(bool isReplay)
     {
         Arena.OnColosseumBattleAction(false);
-        Tables.ColosseumBatle = true;
+        (Tables.ColosseumBatle, Tables.IsColosseumReplay) = (true, isReplay);
         ShowBattle(ScType.SingleBattlePlay);
     }
 

@@ -21,6 +21,7 @@ public sealed partial class NetReciveItem
         [AwakenB] = (() => Player.GetAwakeningCount_B(), total => Player.UpdateAwakeningCount_B(total)),
         [AwakenC] = (() => Player.GetAwakeningCount_C(), total => Player.UpdateAwakeningCount_C(total)),
         [TreasureBox] = (() => Player.GetTreasureBox(), total => Player.UpdateTreasureBox(total)),
+        [ColPoint] = (() => User.Colosseum.GetStatPoint(), total => User.Colosseum.SetStatPoint(total)),
         [Cart] = (() => User.Colony.GetPlayerCart(), total => User.Colony.SetPlayerCart(total)),
         [Medal] = (() => User.Colony.GetPlayerMedal(), total => User.Colony.SetPlayerMedal(total)),
         [Trumpet] = (() => User.Colony.GetPlayerBugle(), total => User.Colony.SetPlayerBugle(total)),

@@ -38,6 +38,10 @@ public sealed partial class VSingleBattle : Component
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>What was seen before can be left at once.</summary>
+    static bool IsWatchedAgain => Tables.MailReplay || Tables is { ColosseumBatle: true, IsColosseumReplay: true };
+
     static bool IsReplayOrArena => Tables.MailReplay || Tables.ColosseumBatle;
 
     public VBattleGroup _battleGroup { get; private set; } = null!;
@@ -139,7 +143,7 @@ public sealed partial class VSingleBattle : Component
             _battlePopupRestart.AddEvent();
             _resultPanel.OnClickRestartEvent += OnClickedRestart;
         }
-        SetSkippable(Tables.MailReplay);
+        SetSkippable(IsWatchedAgain);
     }
 
     /// <summary>Lords fight before their strongholds.</summary>
@@ -225,7 +229,7 @@ public sealed partial class VSingleBattle : Component
 
     void UpdateSkipButton(int turnCount)
     {
-        if (maxSkipTurnCnt < turnCount || Tables.MailReplay || _resultPanel.IsReplay)
+        if (maxSkipTurnCnt < turnCount || IsWatchedAgain || _resultPanel.IsReplay)
             SetSkippable(true);
         else
             _btnSkipCountdown.Text = $"{maxSkipTurnCnt - turnCount + 1}";
