@@ -32,7 +32,7 @@ public sealed class Arena : Feature
     public override void NewDay(World world, Player player)
     {
         var (arena, season) = (player.Arena, ArenaRanking.SeasonOf(world));
-        if (player.IsComputer || arena.Season == season)
+        if (arena.Season == 0 || arena.Season == season)
             return;
         if (arena.HasFought && !arena.IsPaid && arena.Points >= Config.MinRequitalPoint)
             Letters.Write(world, player, LetterKind.ArenaPrize, [], [.. PrizeOf(world, ArenaRanking.PlaceOf(world, player, arena.Season), Tables.ArenaRequitalType()[0])]);
