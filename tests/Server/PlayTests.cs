@@ -48,7 +48,7 @@ public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>
             () => game.Send.SendItem.CsEquipItemList(0, 1000), game.Send.SendPlayer.CsNotificationUpdate, () => game.Send.SendPlayer.CsSendReadNotification(1),
             () => game.Send.SendPlayer.CsChangeMessage("Mind the step."), () => game.Send.SendPlayer.CsTutorialIndex(3, false),
             () => game.Send.SendPlayer.CsSavePushOption(5), game.Send.SendConsription.CsConsriptionInfo,
-            game.Send.SendColosseum.CsColosseumInfo, // not built yet: answered all the same
+            () => game.Send.SendColosseum.CsColosseumReturnHeroStat(0, 0), // has no rule: answered all the same
         ];
         foreach (var request in requests)
         {

@@ -3,8 +3,8 @@ namespace Tamberlow.Server;
 /// <summary>Finds rivals for the arena: some whom a player should beat, an equal one, and some who are a little too strong.</summary>
 public static class ArenaRivals
 {
-    /// <summary>Fights that show who is stronger; an odd number.</summary>
-    const int Trials = 3;
+    /// <summary>Of people of one level some are far stronger than others, so a player is measured by several; an odd number.</summary>
+    const int Trials = 7;
 
     /// <summary>How far apart the rivals are from one whom the player beats every other time, in hundredths of all.</summary>
     const int Weakest = -12, Step = 4;
@@ -17,7 +17,7 @@ public static class ArenaRivals
         for (var above = others.Count; equal < above;)
         {
             var middle = (equal + above) / 2;
-            if (IsStronger(army, others[middle].GetArenaArmy(world)))
+            if (IsStronger(world, army, others[Math.Max(0, middle - Trials / 2)..Math.Min(others.Count, middle + Trials / 2 + 1)]))
                 equal = middle + 1;
             else
                 above = middle;
@@ -27,6 +27,6 @@ public static class ArenaRivals
         return [.. others.Skip(first).Chunk(distance).Take(config.EnemyPlayerCount).Select(alike => alike[world.Dice.Next(alike.Length)].Id)];
     }
 
-    static bool IsStronger(BattleUserData army, BattleUserData other) =>
-        army.TotalHp > 0 && Enumerable.Range(0, Trials).Count(trial => Duel.Play(army, other, trial * Fight.Chances / Trials).IsVictory) > Trials / 2;
+    static bool IsStronger(World world, BattleUserData army, List<Player> others) =>
+        army.TotalHp > 0 && others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory) * 2 > others.Count;
 }
