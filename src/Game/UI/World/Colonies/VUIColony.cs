@@ -26,6 +26,7 @@ public sealed class VUIColony : Component
 
     protected override void OnCreated()
     {
+        L10N.SetLang(Object, false);
         (_left, _topLeft) = (_leftInfo.Position, _topLeftInfo.Position);
         _ways = new()
         {
