@@ -42,13 +42,22 @@ public sealed class VUIBottomRight : Component
             ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
             ["VBtArousalBattle"] = EnterAutumnBattle,
-            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")),
+            ["VBtGuildBattle"] = AskForHarbourWar,
             ["VBtEventBattle"] = EnterSeasonalBattle,
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
         Object.OnAnyClick(OnClickEvent);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent, OnReceivePortOpenEvent);
         OnReceivePortOpenEvent(User.Player._worldFlg);
+    }
+
+    /// <summary>Leads to a war that is gathering; else the player hears where wars begin.</summary>
+    void AskForHarbourWar()
+    {
+        if (_btnPortWar.Object.ActiveSelf)
+            JoinHarbourWar();
+        else
+            Tell(L10N.GetLang("ERROR_430401"));
     }
 
     protected override void OnFirstFrame()
