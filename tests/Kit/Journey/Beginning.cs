@@ -69,16 +69,23 @@ public static class Beginning
         for (var quiet = 0; quiet < 30; quiet++)
         {
             game.Run(0.05);
-            game.Await(() => !game.IsShown("VMLoading/Overlay"));
-            var next = Array.Find(["TutorialSkipMsgPopup(Clone)/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
-            if (next is not null)
-                game.Tap(next);
-            else if (game.IsShown("NewFeaturePopup") || game.IsShown("PromotionMsgPopup"))
-                game.Back();
-            else
-                continue;
-            quiet = 0;
+            if (game.Confirm())
+                quiet = 0;
         }
+    }
+
+    /// <summary>One of these, if there is any.</summary>
+    public static bool Confirm(this Headless game)
+    {
+        game.Await(() => !game.IsShown("VMLoading/Overlay"));
+        var next = Array.Find(["TutorialSkipMsgPopup(Clone)/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
+        if (next is not null)
+            game.Tap(next);
+        else if (game.IsShown("NewFeaturePopup") || game.IsShown("PromotionMsgPopup"))
+            game.Back();
+        else
+            return false;
+        return true;
     }
 
     /// <summary>Watches a battle to its end and goes back to where it began. True for a victory.</summary>

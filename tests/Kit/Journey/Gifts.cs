@@ -16,7 +16,7 @@ public static class Gifts
     }
 
     /// <summary>Gives, moves a player whose city has become too small for it, and lets the heroes take soldiers from the barracks.</summary>
-    internal static void Hand(World world, Player player, Action<Player> given)
+    public static void Hand(World world, Player player, Action<Player> given)
     {
         given(player);
         var tables = GameDataManager.GetInstance();

@@ -114,8 +114,11 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         Object.SetActive(false);
         if (DestroyOnClose)
             Object.Destroy();
-        if (wasShown && !_isClearing && !GameDataManager.GetInstance().IsInBattle())
-            ShowNext();
+        if (!wasShown || _isClearing || GameDataManager.GetInstance().IsInBattle())
+            return;
+        ShowNext();
+        if (!KeepsNewsWaiting && ShownPopups.IsEmpty)
+            TutorialChecker.CheckAll(0); // the guide leads nobody on who is still reading
     }
 
     /// <summary>The place where a popup wires its buttons.</summary>
