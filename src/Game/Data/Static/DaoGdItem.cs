@@ -103,6 +103,10 @@ public sealed class DaoGdItem
     public VoGdTreasureBoxItem? GetTreasureBoxItemIData(int idx) => _treasureBoxItemList.Find(b => b.idx == idx);
     public List<VoGdTreasureBoxItemGroup>? GetItemGroupByIndex(int id) => _treasureBoxItemGroupList.GetValueOrDefault(id);
 
+    /// <summary>The first box in which a thing may lie.</summary>
+    public VoGdTreasureBoxItem? FindBoxWith(int type, int id) => _treasureBoxItemList.Find(box =>
+        box.GroupId.Any(group => GetItemGroupByIndex(group)?.Exists(thing => thing.RewardType == type && thing.RewardID == id) == true));
+
     public List<VoGdShopItem> GetShopItemList() => _shopItemList;
     public VoGdCashShopItem? GetCashItem(int eitemid) => _cashShopItemList.Find(i => i.EItemID == eitemid);
     public int GetDailyLoginBonusData(int type) => _dailyLoginBonusDict.GetValueOrDefault(type)?[0].reward_id ?? -1;

@@ -123,11 +123,13 @@ public partial class ItemInfoSection : Component
         var isWearable = part is not null && !isPiece;
         lb_itemDesc.Text = isPiece
             ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("ITEM_PIECE_DESP"), L10N.GetLang(Tables.GetPartItemData(part!.CompositionEItemID)?.Name), part.CompositionCount)
-            : L10N.GetLang(item.ItemDesc);
+            : isWearable ? "" : L10N.GetLang(item.ItemDesc);
+        if (part is not null)
+            lb_itemDesc.Text = $"{lb_itemDesc.Text}\n{TellSource(part)}".Trim();
         var isPackage = item is VoGdTreasureBoxItem { idx: > LastPlainBox };
         if (item is VoGdTreasureBoxItem box)
             lb_itemDesc.Text = $"{lb_itemDesc.Text}\n\n{BoxChances.Tell(box)}".Trim();
-        lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isWearable && !isPackage);
+        lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isPackage);
         rewardsInfoSection.Object.SetActive(isPackage);
         if (isPackage)
             rewardsInfoSection.UpdateRewards(item.idx);
@@ -149,6 +151,12 @@ public partial class ItemInfoSection : Component
         ShowGems(Tables.GetJewelrySlotCnt(part!.EGradeID));
         ShowSet(part);
     }
+
+    /// <summary>Where equipment comes from: a chest, or the pieces of which it is made.</summary>
+    static string TellSource(VoGdPartsItem part) =>
+        Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
+        : Tables._item.GetCompositionItemData(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
+        : "";
 
     void ShowStats(VoGdPartsItem part)
     {
