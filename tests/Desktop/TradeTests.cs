@@ -27,6 +27,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
     void Open(string tab, BuildingIdx building = BuildingIdx.Market)
     {
         VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
+        TimerController.OnUpdate.Listeners?.Invoke(); // a second can end before the page's first frame
         _game.Run(0.1);
         _city.AwaitAnswers();
     }
@@ -62,6 +63,8 @@ public sealed class TradeTests : IClassFixture<CityGame>
     [Fact]
     public async Task The_market_is_asked_for_a_new_price_every_half_hour()
     {
+        var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0).TotalSeconds % (30 * 60);
+        _city.Pass(TimeSpan.FromSeconds(left + 15 * 60)); // to the middle of a half hour
         Open("UI_MENU_MARKET");
         Assert.Single(_city.Requests, "Market.INFO");
         _city.Requests.Clear();

@@ -46,12 +46,12 @@ public sealed class MarketTab : BaseTab
         this.Hear(events.ScMarketSellFoodEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackSellEvent, UpdateMarketInfo);
-        this.Hear(TimerController.OnUpdate, UpdateCountdown);
     }
 
     protected override void OnFirstFrame()
     {
         _priceNumber = ShowCountdown();
+        this.Hear(TimerController.OnUpdate, UpdateCountdown); // any earlier, each price would look new
         _reply.Ask(Server.RequestMarketInfo);
     }
 
