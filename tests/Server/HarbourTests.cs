@@ -5,12 +5,14 @@ using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
 
-/// <summary>Guilds fight for a harbour through the four days of its war.</summary>
-public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
+/// <summary>Guilds fight for a harbour through the four days of its war. Each test has a world of its own, for guilds of other players would join in.</summary>
+public sealed class HarbourTests : IAsyncLifetime
 {
     const int Nation = 2, Fund = 100_000, Level = 40;
 
-    World World => test.Server.World;
+    readonly TestServer _test = new();
+
+    World World => _test.Server.World;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -18,11 +20,15 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
 
     static NetObject Buff(int payment, int kind, int count = 1) => new() { { "H1", payment }, { "H2", kind }, { "H3", count } };
 
+    public Task InitializeAsync() => _test.InitializeAsync();
+
+    public Task DisposeAsync() => _test.DisposeAsync();
+
     /// <summary>Somebody who leads a guild with comrades whom the computer plays, and an army to be sure of.</summary>
     async Task<BareGame> LeadAsync(string name, int comrades = 4)
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
+        var game = (await BareGame.JoinAsync(_test.Server.Addresses, name)).Game;
+        await _test.ChangeAsync(name, player =>
         {
             player.Build(Level);
             (player.Country, player[Coin], player[Point], player[Exploit]) = (Nation, 100_000, 10_000, 100_000);
@@ -31,7 +37,7 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
             player.Muster(World);
         });
         var guild = (await game.AskAsync("GUILD_CREATE", "Guild.CREATE", new() { { "G1", $"Fleet of {name}" }, { "G2", "Ahoy" }, { "G3", 5 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
-        await test.ChangeAsync(name, player =>
+        await _test.ChangeAsync(name, player =>
         {
             World.Touch(World.Guilds.Find(guild)!).Donations[Guild.Fund - 1] = Fund;
             foreach (var other in World.Players.Where(other => other.IsComputer && other.Country == Nation && other.Guild == 0).Take(comrades).ToList())
@@ -44,12 +50,12 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
     Task PassToAsync(int day, int hour, int minute = 0)
     {
         do
-            test.Clock.Pass(TimeSpan.FromMinutes(5));
+            _test.Clock.Pass(TimeSpan.FromMinutes(5));
         while ((World.Season, World.Now.Hour, World.Now.Minute) != (day, hour, minute));
-        return test.PassAsync(TimeSpan.Zero);
+        return _test.PassAsync(TimeSpan.Zero);
     }
 
-    Task<Harbour> KeepAsync(int harbour) => test.Server.Queue.Do(() => World.Harbours.Find(harbour)!);
+    Task<Harbour> KeepAsync(int harbour) => _test.Server.Queue.Do(() => World.Harbours.Find(harbour)!);
 
     static async Task<string[]> LettersAsync(BareGame game) =>
         [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Select(letter => $"{(LetterKind)letter.GetInt("MS6")}")];
@@ -85,7 +91,7 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
         await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN"); // the rival comes
         await PassToAsync(4, 20, 40);
         Assert.Equal(2, (await KeepAsync(1)).Fought);
-        await test.ChangeAsync("Livia", player => World.Touch(World.Harbours.Find(1)!).Holder = player.Guild); // whoever has won
+        await _test.ChangeAsync("Livia", player => World.Touch(World.Harbours.Find(1)!).Holder = player.Guild); // whoever has won
         Assert.Equal("UI_PORT_UNDERBATTLE", await game.BeRefusedAsync("Harbor.TRANSPORT"));
         await PassToAsync(4, 23);
         var shares = Tables.GetGuildTitle(Guild.MasterTitle)!.FoodReceiveCount;
@@ -122,9 +128,9 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
             await PassToAsync(2, 20);
             await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(2, byGold: true));
         }
-        await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromDays(5)));
-        await using var again = (await BareGame.JoinAsync(test.Server.Addresses, "Dorvin")).Game;
-        await test.PassAsync(TimeSpan.FromSeconds(1));
+        await _test.RestartAsync(() => _test.Clock.Pass(TimeSpan.FromDays(5)));
+        await using var again = (await BareGame.JoinAsync(_test.Server.Addresses, "Dorvin")).Game;
+        await _test.PassAsync(TimeSpan.FromSeconds(1));
         var letters = await LettersAsync(again);
         Assert.Contains(letters, letter => letter is nameof(LetterKind.HarbourWon) or nameof(LetterKind.HarbourMissed));
         Assert.Empty((await KeepAsync(2)).Challengers); // the next war is another one
@@ -133,8 +139,8 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_master_whom_the_computer_plays_leads_his_players_to_a_harbour()
     {
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Fenn")).Game;
-        await test.ChangeAsync("Fenn", player =>
+        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Fenn")).Game;
+        await _test.ChangeAsync("Fenn", player =>
         {
             player.Country = Nation;
             player.Guild = World.Guilds.First(guild => guild.Country == Nation && World.Players.Find(guild.Master)!.IsComputer).Id;
@@ -151,13 +157,13 @@ public sealed class HarbourTests(TestServer test) : IClassFixture<TestServer>
     public async Task Only_the_master_of_a_large_enough_guild_declares_war_and_a_refusal_costs_nothing()
     {
         await using var alone = await LeadAsync("Varro", comrades: 0);
-        await using var idler = (await BareGame.JoinAsync(test.Server.Addresses, "Ervan")).Game;
+        await using var idler = (await BareGame.JoinAsync(_test.Server.Addresses, "Ervan")).Game;
         await PassToAsync(2, 21);
         Assert.Equal("ERROR_250903", await alone.BeRefusedAsync("Harbor.CONQUEST", Port(3)));
         Assert.Equal("ERROR_20013", await idler.BeRefusedAsync("Harbor.CONQUEST", Port(3)));
         Assert.Equal("UI_PORTWAR_MSG_OCCUPIEDNOT", await alone.BeRefusedAsync("Harbor.TRANSPORT"));
         await alone.BeRefusedAsync("Harbor.JOIN");
-        await test.ChangeAsync("Varro", player => Assert.Equal((10_000, Fund), (player[Point], World.Guilds.Find(player.Guild)!.Donations[Guild.Fund - 1])));
+        await _test.ChangeAsync("Varro", player => Assert.Equal((10_000, Fund), (player[Point], World.Guilds.Find(player.Guild)!.Donations[Guild.Fund - 1])));
         Assert.Empty((await KeepAsync(3)).Challengers);
     }
 }

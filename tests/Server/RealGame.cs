@@ -8,6 +8,8 @@ namespace Tamberlow.Server.Tests;
 /// <summary>The game itself, without a window, connected to the server.</summary>
 sealed class RealGame : IDisposable
 {
+    readonly Action<string> _builder = Scene.Builder;
+
     static SmartFoxConnection Connection => SmartFoxConnection.getInstance();
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -17,7 +19,11 @@ sealed class RealGame : IDisposable
     /// <summary>Errors that the player was shown.</summary>
     public List<string> Errors { get; } = [];
 
-    RealGame() => PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Add(Remember);
+    RealGame()
+    {
+        Scene.Builder = _ => { }; // there are no scenes here: that would be told as the last error
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Add(Remember);
+    }
 
     public static async Task<RealGame> JoinAsync(ServerAddresses server, string name)
     {
@@ -53,5 +59,6 @@ sealed class RealGame : IDisposable
     {
         PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Remove(Remember);
         Connection.CloseClient();
+        Scene.Builder = _builder;
     }
 }
