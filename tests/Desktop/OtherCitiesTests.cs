@@ -26,10 +26,12 @@ public sealed class OtherCitiesTests(TestServer test) : IClassFixture<TestServer
     {
         using var game = Beginning.Start(test, new GuestAccount());
         game.Await(() => game.IsShown("LoginPanel"));
-        var isAnswered = false;
-        GuestAccount.FindOthers(_ => isAnswered = true);
-        game.Await(() => isAnswered);
+        bool? areThereOthers = null;
+        GuestAccount.FindOthers(found => areThereOthers = found);
+        game.Await(() => areThereOthers is not null);
         game.Run(seconds: 0.5);
+        if (areThereOthers == true)
+            game.Await(() => game.IsShown("Cities")); // the title has asked for itself, and may be answered later
         return game.IsShown("Cities");
     }
 }
