@@ -25,6 +25,7 @@ public static class TutorialChecker
         [9] = node => User.BattleFormation.GetSelectedBattlePreset()?.ListHero.Count(hero => hero > 0) >= Number(node.target),
         [10] = _ => User.Player.GetOwnerGuildID() > 0,
         [11] = _ => User.Item.GetPartsItem().Exists(item => item.OwnerHeroID > 0),
+        [12] = _ => User.Research.Research.ListResearchLevel.Exists(level => level > 0),
     };
 
     static Routine? _pending;
@@ -43,19 +44,21 @@ public static class TutorialChecker
         _pending = game.StartTask(CheckLater(delay));
     }
 
-    /// <summary>Begins the first tutorial that is due, if there is one.</summary>
-    public static bool CheckStartAny() =>
+    /// <summary>Begins the first tutorial that is due, if there is one and no other is under way.</summary>
+    public static bool CheckStartAny() => Scene.Get<TutorialPopup>() is { IsTeaching: true } ||
         GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
 
     public static bool CheckStart(VoGdTutorial tutorial)
     {
-        if (User.IsTutorialCleared(tutorial.id) || !Holds(tutorial.startConditions) || !IsBuilt(tutorial))
+        if (User.IsTutorialCleared(tutorial.id))
             return false;
-        if (Holds(tutorial.knownConditions))
+        if (Holds(tutorial.knownConditions)) // wherever the player is: nobody is led to a place to be taught nothing there
         {
             UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
             return false;
         }
+        if (!Holds(tutorial.startConditions) || !IsBuilt(tutorial))
+            return false;
         UIEventDispatcher.GetInstance().OpenTutoPopClickAction(tutorial.id);
         return true;
     }

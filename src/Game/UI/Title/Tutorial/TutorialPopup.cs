@@ -21,6 +21,8 @@ public sealed partial class TutorialPopup : BasePopup
 
     protected override float Kind => ShownPopups.Guide;
 
+    public bool IsTeaching => _currentTutorial is not null;
+
     public int currentTutorial => _currentTutorial?.id ?? -1;
 
     public void OpenTutorial(int idx)
