@@ -123,7 +123,7 @@ public sealed class CityGame : IAsyncLifetime
     {
         _isAnswered = false;
         SMSendManager.RequestNotificationUpdate();
-        _game!.Await(() => _isAnswered);
+        _game!.Await(() => _isAnswered || App.IsQuitting || Scene.Name == "Login");
     }
 
     /// <summary>Lets every answer arrive, and what the answers make the game ask.</summary>

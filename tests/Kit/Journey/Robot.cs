@@ -1,0 +1,163 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Kit;
+
+/// <summary>
+/// Plays without any sense: taps whatever can be tapped, types, drags, goes back, sleeps. It stops at the first thing that
+/// must never happen to a player, and tells what it did before. The same seed does nearly the same.
+/// </summary>
+public sealed class Robot(CityGame city, int seed) : IDisposable
+{
+    const int Told = 25, StepsUntilHome = 40, Patience = 15, LongestBattle = 400;
+
+    static readonly string[] Words = ["7", "-1", "999999999999", "Marcia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
+
+    /// <summary>The question whether to quit, which the robot never agrees to.</summary>
+    const string Farewell = "EndMsgPopup";
+
+    readonly Random _dice = new(seed);
+    readonly List<string> _steps = [];
+    readonly Dictionary<string, int> _taps = [];
+    readonly ConcurrentQueue<string> _faults = [];
+    Headless _game = null!;
+
+    static bool HasLeft => App.IsQuitting || Scene.Name == "Login";
+
+    static bool IsInBattle => GameDataManager.GetInstance().IsInBattle();
+
+    static bool IsHome => GameDataManager.GetInstance().ScreenChange == (int)ScType.City && ShownPopups.IsEmpty;
+
+    /// <summary>Plays until so many steps are done, or the robot has left the game.</summary>
+    public void Play(Headless game, int steps)
+    {
+        _game = game;
+        Log.Written += Hear;
+        try
+        {
+            for (var step = 1; step <= steps && !HasLeft; step++)
+            {
+                if (step % StepsUntilHome == 0)
+                    GoHome();
+                else
+                    Act();
+                Settle();
+            }
+        }
+        catch (Exception error)
+        {
+            throw new InvalidOperationException($"Robot {seed} stopped: {error.Message}\nIts last steps:\n{string.Join('\n', _steps.TakeLast(Told))}", error);
+        }
+    }
+
+    public void Dispose() => Log.Written -= Hear;
+
+    /// <summary>Pictures are left out of the content that tests open.</summary>
+    static bool IsPictureMissing(string line) =>
+        Array.Exists(["there is no Atlas", "there is no Picture", "Season sprite is not correctly loaded"], words => line.Contains(words, StringComparison.Ordinal));
+
+    void Hear(LogLevel level, string line)
+    {
+        if (level == LogLevel.Error && !IsPictureMissing(line) || line == $"SystemError = {Server.Refusal.General}")
+            _faults.Enqueue(line);
+        else if (line.StartsWith("RequestMessage", StringComparison.Ordinal) && !line.EndsWith("Player.NOTI_INFO", StringComparison.Ordinal))
+            _steps.Add($"  asks {line.Split(' ')[^1]}");
+    }
+
+    void Act()
+    {
+        switch (_dice.Next(100))
+        {
+            case < 6:
+                Do("Escape", _game.Back);
+                break;
+            case < 8 when !_game.IsShown(Farewell):
+                Do("Enter", () => _game.PressKey(Key.Enter));
+                break;
+            case < 10 when !IsInBattle:
+                Do("sleep", Sleep);
+                break;
+            case < 14 when Choose() is { } list:
+                Do($"drag {list.Path}", () => _game.Drag(list, _dice.Next(-600, 600), _dice.Next(-400, 400)));
+                break;
+            default:
+                TapAnything();
+                break;
+        }
+    }
+
+    void TapAnything()
+    {
+        if (Choose() is not { } target)
+        {
+            _game.Run(1);
+            return;
+        }
+        _taps[target.Path] = _taps.GetValueOrDefault(target.Path) + 1;
+        Do($"tap {target.Path}", () => _game.Tap(target));
+        if (InputField.Focused is null)
+            return;
+        var word = Words[_dice.Next(Words.Length)];
+        Do($"type {word}", () => _game.Type(word));
+    }
+
+    void Sleep()
+    {
+        var nap = TimeSpan.FromMinutes(_dice.Next(1, 10));
+        city.Server.PassAsync(nap).Wait();
+        _game.Stall(nap.TotalSeconds);
+    }
+
+    void Do(string step, Action act)
+    {
+        _steps.Add(step);
+        act();
+    }
+
+    /// <summary>Something that the pointer can reach, rather what was tapped less often.</summary>
+    SceneObject? Choose()
+    {
+        List<SceneObject> targets = [.. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(IsInReach).Select(collider => collider.Object)];
+        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(target.Path) + 1) * _dice.NextDouble());
+    }
+
+    static bool IsInReach(BoxCollider collider) =>
+        collider.Enabled && !collider.Object.Path.EndsWith($"{Farewell}(Clone)/Okbtn", StringComparison.Ordinal) && Camera.Main is { } camera && camera.Pick(camera.ToScreen(collider.Object.ToWorld(collider.Center))) == collider;
+
+    /// <summary>Lets the server answer, and looks whether all is well.</summary>
+    void Settle()
+    {
+        _game.Run(0.2);
+        if (!HasLeft)
+            city.AwaitAnswers();
+        _game.Await(() => HasLeft || !_game.IsShown("VMLoading/Overlay"), Patience);
+        if (_faults.TryDequeue(out var fault))
+            throw new InvalidOperationException(fault);
+    }
+
+    /// <summary>Wherever a player is, Escape and patience lead back to the city.</summary>
+    void GoHome()
+    {
+        _steps.Add("go home");
+        for (var tries = 0; !IsHome && !HasLeft; tries++)
+        {
+            if (tries == Patience)
+                throw new InvalidOperationException($"There is no way out of screen {(ScType)GameDataManager.GetInstance().ScreenChange}, where {string.Join(", ", ShownPopups.Popups.Select(popup => popup.Object.Name))} is open.");
+            if (IsInBattle && !BattleResultPanel.IsOpen && ShownPopups.IsEmpty)
+                _game.RunUntil(() => BattleResultPanel.IsOpen || !IsInBattle || !ShownPopups.IsEmpty, LongestBattle);
+            else if (IsInBattle && ShownPopups.IsEmpty && _game.IsShown("btnExit"))
+                _game.Tap("btnExit");
+            else if (_game.IsShown("VMMsgPopup") && _dice.Next(2) == 0)
+                _game.PressKey(Key.Enter); // "Leave?"
+            else
+                _game.Back();
+            _game.Run(1); // a wheel that turns cannot be left
+            Settle();
+        }
+    }
+}
