@@ -100,6 +100,8 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         }
         _taps[target.Path] = _taps.GetValueOrDefault(target.Path) + 1;
         Do($"tap {target.Path}", () => _game.Tap(target));
+        if (_dice.Next(8) == 0 && target.Get<BoxCollider>() is { } again && !target.IsDestroyed && target.ActiveInHierarchy && IsInReach(again))
+            Do("  and again, before any answer", () => _game.Tap(target));
         if (InputField.Focused is null)
             return;
         var word = Words[_dice.Next(Words.Length)];
