@@ -7,7 +7,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>Somebody presses everything, in no order. <c>ROBOT=100-200</c> in the environment lets other seeds play, and longer.</summary>
 public sealed class RobotTests
 {
-    const int Level = 40, Steps = 150, LongSteps = 600;
+    const int Level = 40, Steps = 150, LongSteps = 600, Riches = 1_000_000, Pittance = 30;
 
     static readonly string? Wanted = Environment.GetEnvironmentVariable("ROBOT");
 
@@ -29,7 +29,7 @@ public sealed class RobotTests
         try
         {
             using var robot = new Robot(city, seed);
-            robot.Play(city.Enter(player => Provide(city.Server.Server.World, player)), Wanted is null ? Steps : LongSteps);
+            robot.Play(city.Enter(player => Provide(city.Server.Server.World, player, seed % 2 == 0 ? Riches : Pittance)), Wanted is null ? Steps : LongSteps);
         }
         finally
         {
@@ -37,12 +37,12 @@ public sealed class RobotTests
         }
     }
 
-    /// <summary>Enough of everything that no door stays closed.</summary>
-    static void Provide(World world, Player player)
+    /// <summary>A city in which no door stays closed. Who has little is refused more often.</summary>
+    static void Provide(World world, Player player, int purse)
     {
         player.Build(Level);
         foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal])
-            player[kind] = 1_000_000;
+            player[kind] = purse;
         for (var other = 0; other < 3; other++)
             player.Recruit(135);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
