@@ -71,6 +71,16 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_second_press_on_a_house_hurries_its_builders_also_before_the_clock_has_ticked()
+    {
+        Open(BuildingIdx.House1);
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.House1, 7, 90));
+        _game.Tap("House/UpgradeBtn");
+        Assert.Contains("UI_BUILDING_UPGRADE_CD", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.DoesNotContain("Building.UPGRADE", _requests);
+    }
+
+    [Fact]
     public void What_is_as_high_as_the_city_hall_leads_there()
     {
         User.Building._building.ListBuildingLevel[(int)BuildingIdx.Bank - 1] = User.Player.GetLevel();

@@ -13,9 +13,6 @@ public sealed class VBtnHouseTab : ListButton<int>
 
     public int House => Info;
 
-    /// <summary>The work on this house, if there is any.</summary>
-    public VoUdWaittingTime? IsWaitData { get; private set; }
-
     public void UpdateUpgradeButton(int buildingIndex)
     {
         if (buildingIndex == House)
@@ -31,7 +28,6 @@ public sealed class VBtnHouseTab : ListButton<int>
         _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
         _buildingCost.Set((int)AllResourceType.Coin, BuildingWork.Price(House), checkSufficient: true);
         _buildingTime.Text = GameTime.ConvertSecToMin(BuildingWork.Seconds(House));
-        IsWaitData = BuildingWork.Running(House);
         BuildingWork.ShowOn(_buildButton, House);
     }
 

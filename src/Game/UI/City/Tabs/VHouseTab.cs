@@ -37,7 +37,7 @@ public sealed class VHouseTab : BaseTab
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
         if (!go.Name.Contains("UpgradeBtn", StringComparison.Ordinal) || go.GetAbove<VBtnHouseTab>() is not { } row)
             return;
-        if (row.IsWaitData is not null && BuildingWork.Running(row.House) is { } work)
+        if (BuildingWork.Running(row.House) is { } work)
         {
             Check.GetInstance().CheckBuildingWaittingAcc(work, work.EWaittingTimeTypeID);
             return;
