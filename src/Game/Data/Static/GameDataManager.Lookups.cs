@@ -210,7 +210,6 @@ public sealed partial class GameDataManager
     public List<VoGdQuest> GetAllEQuest() => _quest.GetAllEQuest();
     public VoGdQuest? GetEQuest(int id) => _quest.GetEQuest(id);
     public VoGdSeasonEvent? GetSeasonEvent(int season) => _seasonTable.Events.Find(e => e.idx == season);
-    public VoGdSeasonEvent? GetSeasonEventByCoin(int item) => _seasonTable.Events.Find(e => e.Coin == item);
     public VoGdSenateQuest? GetSenateQuest(int id) => _quest.GetSenateQuest(id);
     public VoGdQuestConfig GetQuestConfig() => _quest.GetQuestConfig();
     public VoGdMainQuest? GetMainQuest(int id) => _quest.GetMainQuest(id);

@@ -155,7 +155,7 @@ public partial class ItemInfoSection : Component
     /// <summary>Where equipment comes from: a chest, or the pieces of which it is made.</summary>
     static string TellSource(VoGdPartsItem part) =>
         Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
-        : Tables._item.GetCompositionItemData(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
+        : Tables.GetCompositionItem(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
         : "";
 
     void ShowStats(VoGdPartsItem part)

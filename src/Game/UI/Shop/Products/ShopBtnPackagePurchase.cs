@@ -24,11 +24,15 @@ public class ShopBtnPackagePurchase : ProductButton
         ShowTimeLeft(info);
     }
 
-    /// <summary>An offer that has ended is gone at once.</summary>
-    protected override void OnFrame()
+    /// <summary>An offer that has ended is gone within the second.</summary>
+    protected override void OnCreated()
     {
-        if (Info is { limit_type: (int)SHOP_LIMIT_TYPE.TIMELIMIT } info)
-            ShowTimeLeft(info);
+        base.OnCreated();
+        this.Hear(TimerController.OnUpdate, () =>
+        {
+            if (Info is { } info)
+                ShowTimeLeft(info);
+        });
     }
 
     void ShowTimeLeft(VoGdPurchasableItem info)
