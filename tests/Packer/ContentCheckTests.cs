@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Tamberlow.Art;
+using Tamberlow.Kit;
 
 namespace Tamberlow.Packer.Tests;
 
@@ -51,7 +52,7 @@ public sealed class ContentCheckTests
         Atlas.Write(pack, "atlas/Test", 1, [[new Sprite("icon", Picture.Draw(8, 8, canvas => canvas.Clear(SKColors.White)))]]);
         pack.Add("AudioFx/interface/Click.qoa", []);
         pack.Add("Data/assetbundle/lang/lang_en.txt", "UI_KNOWN|Known\n");
-        var folder = Directory.CreateTempSubdirectory("packs").FullName;
+        var folder = TestData.NewFolder();
         pack.Save(Path.Combine(folder, "test.zip"), "test");
         return folder;
     }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Tamberlow.Engine;
+using Tamberlow.Kit;
 using Tamberlow.Shot;
 
 // dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
@@ -9,7 +10,7 @@ if (Arguments.Read(args) is not { } arguments)
     return Arguments.Explain();
 var faults = 0;
 Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
-DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-shot-").FullName;
+TestData.UseOwnFolder();
 var content = Task.Run(() => Content.Open(arguments.Language));
 using var screen = VirtualScreen.StartIfNeeded();
 if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
