@@ -93,6 +93,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnKeep");
         Assert.Null(ArenaSetting.CurHero!.ColoTried);
         var talents = Talents();
+        city.Tap("NomalChangeBtn"); // still waits for an answer when the game ends
         _game.Back();
         Assert.True(_game.IsShown("ArenaBattle(Clone)"));
 
@@ -100,6 +101,11 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         Open();
         city.Tap("TeamBtn");
         Assert.Equal((talents, 11, 11), (Talents(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
+        Assert.NotNull(ArenaSetting.CurHero!.ColoTried);
+        city.Tap("BtnGiveBack");
+        city.Tap("Answers/Okbtn");
+        city.Tap("Answers/Okbtn"); // tells the points
+        Assert.Equal((Points - 60, 0, -1), (UserDataManager.GetInstance().Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
         city.Tap("ARENATabbtn2");
         Assert.Equal(hero, _game.Find<ArenaLineUpTab>("Tap3")._places[slot - 1].GetOwnerHeroId());
 

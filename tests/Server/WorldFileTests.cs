@@ -192,6 +192,7 @@ public sealed class WorldFileTests : IAsyncLifetime
             player.Said.Add(new(Enums.ChatType.All, _test.Server.World.Milliseconds));
             player.Buildings[(int)Enums.BuildingIdx.TrainingSchool1 - 1] = 1;
             player.NextDraft = _test.Server.World.Milliseconds + 60_000;
+            player.Arena.Begin(ArenaRanking.SeasonOf(_test.Server.World));
         });
         await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", false } });
         var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", new() { { "B1", CityHall }, { "B2", -1.0 } })).GetObject("B7").GetInt("W3");

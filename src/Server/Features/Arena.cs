@@ -39,6 +39,9 @@ public sealed class Arena : Feature
         arena.Begin(season);
     }
 
+    /// <summary>The season that the wrong clock has begun becomes the one that is.</summary>
+    public override void EarlierDay(World world, Player player) => player.Arena.Season = Math.Min(player.Arena.Season, ArenaRanking.SeasonOf(world));
+
     /// <summary>Others come to challenge a player, whether he is there or not.</summary>
     public override void HalfHours(World world, Player player, int count)
     {

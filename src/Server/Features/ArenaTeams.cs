@@ -12,7 +12,7 @@ public sealed class ArenaTeams : Feature
 
     public override Commands Commands => new()
     {
-        { "Colosseum.HEROINFO", "COLOSSEUM_HEROINFO", turn => new() { { "C2", new NetArray(turn.Player.ArenaGear.Select(gear => Gear(turn.Player, gear.Key))) } } },
+        { "Colosseum.HEROINFO", "COLOSSEUM_HEROINFO", List },
         { "Colosseum.BUYITEM", "COLOSSEUM_BUY", Buy },
         { "Colosseum.EQUIP", "COLOSSEUM_EQUIP", PutOn },
         { "Colosseum.RELEASE", "COLOSSEUM_RELEASE", TakeOff },
@@ -24,6 +24,14 @@ public sealed class ArenaTeams : Feature
         { "Colosseum.RANDOM", "COLOSSEUM_RANDOM", Try },
         { "Colosseum.SETRANDOMSTAT", "COLOSSEUM_SETRANDOMSTAT", Keep },
     };
+
+    /// <summary>Talents that wait for an answer are told again: the game forgets them when it ends.</summary>
+    static NetObject List(Turn turn)
+    {
+        foreach (var hero in turn.Player.Heroes.Where(hero => hero.ArenaTried is not null))
+            turn.Tell("COLOSSEUM_RANDOM", Tried(turn.Player, hero));
+        return new() { { "C2", new NetArray(turn.Player.ArenaGear.Select(gear => Gear(turn.Player, gear.Key))) } };
+    }
 
     static NetObject Gear(Player player, int gear) => new() { { "I1", player.Id * 100 + gear }, { "I2", gear }, { "I3", player.ArenaGear[gear] } };
 
@@ -148,11 +156,13 @@ public sealed class ArenaTeams : Feature
         player.Today.ArenaTrials++;
         int[] limits = [Config.LimitLeadershipPoint, Config.LimitBravePoint, Config.LimitIntellectPoint];
         hero.ArenaTried = [.. hero.ArenaTalents.Zip(limits, (talent, limit) => Math.Clamp(talent + turn.World.Dice.Next(-Config.RandomAddStat, Config.RandomAddStat + 1), 0, limit))];
-        return new()
-        {
-            { "C1", player[Point] }, { "C2", 0 }, { "C3", player.Today.ArenaTrials }, { "C4", hero.Id }, { "C5", hero.ArenaTried[0] }, { "C6", hero.ArenaTried[1] }, { "C7", hero.ArenaTried[2] },
-        };
+        return Tried(player, hero);
     }
+
+    static NetObject Tried(Player player, Hero hero) => new()
+    {
+        { "C1", player[Point] }, { "C2", 0 }, { "C3", player.Today.ArenaTrials }, { "C4", hero.Id }, { "C5", hero.ArenaTried![0] }, { "C6", hero.ArenaTried[1] }, { "C7", hero.ArenaTried[2] },
+    };
 
     static NetObject Keep(Turn turn)
     {

@@ -57,6 +57,13 @@ public sealed class ColonyRankings : Feature
             Strive(world, player, days: 1);
     }
 
+    /// <summary>The season that the wrong clock has begun becomes the one that is.</summary>
+    public override void EarlierDay(World world, Player player)
+    {
+        if (player.Camp is { } camp)
+            camp.Score.Season = Math.Min(camp.Score.Season, SeasonOf(world));
+    }
+
     static List<Player> Best(World world, int nation, int season) =>
         [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0).OrderByDescending(player => player.Camp!.PointsIn(season)).ThenBy(player => player.Id).Take(Listed)];
 

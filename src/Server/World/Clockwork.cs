@@ -59,8 +59,11 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
 
     void CatchUp(Player player)
     {
-        if (player.Today.Day > world.Day) // the clock was set back: the day goes on
+        if (player.Today.Day > world.Day)
+        {
             world.Touch(player).Today.Day = world.Day;
+            Rules.ForEach(feature => feature.EarlierDay(world, player));
+        }
         else if (player.Today.Day < world.Day)
         {
             world.Touch(player).Today = new() { Day = world.Day };

@@ -6,7 +6,7 @@ public sealed partial class AudioManager
     public enum BGM_SOUND
     {
         LOGIN = 0, CITY = 1, LOCAL = 2, SHOP = 3, BATTLEMAP = 4, BATTLE_PVE_NORMAL = 5, BATTLE_PVE_Elite = 6, BATTLE_PVE_BOSS = 7,
-        BATTLE_RAID = 8, BATTLE_PORTWAR = 9, COUNT = 10,
+        BATTLE_RAID = 8, BATTLE_PORTWAR = 9, COUNT = 10, ARENA = 11,
     }
 
     static readonly Dictionary<BGM_SOUND, string> Pieces = new()
@@ -14,7 +14,7 @@ public sealed partial class AudioManager
         [BGM_SOUND.LOGIN] = "BGM_Login", [BGM_SOUND.CITY] = "BGM_CityDefault", [BGM_SOUND.LOCAL] = "BGM_LocalDefault",
         [BGM_SOUND.SHOP] = "BGM_Shop", [BGM_SOUND.BATTLEMAP] = "BGM_BattleMap", [BGM_SOUND.BATTLE_PVE_NORMAL] = "Battle_PvE_Normal",
         [BGM_SOUND.BATTLE_PVE_Elite] = "Battle_PvE_Elite", [BGM_SOUND.BATTLE_PVE_BOSS] = "Battle_PvE_Boss",
-        [BGM_SOUND.BATTLE_RAID] = "BGM_Battle_Raid", [BGM_SOUND.BATTLE_PORTWAR] = "BGM_Battle_PortWar",
+        [BGM_SOUND.BATTLE_RAID] = "BGM_Battle_Raid", [BGM_SOUND.BATTLE_PORTWAR] = "BGM_Battle_PortWar", [BGM_SOUND.ARENA] = "BGM_Arena",
     };
 
     BGM_SOUND currentBGMType = BGM_SOUND.COUNT;

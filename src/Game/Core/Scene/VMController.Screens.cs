@@ -114,7 +114,12 @@ public sealed partial class VMController
 
     static void ChangeScreen(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;
 
-    static void OnReciveColonyInforData() => ChangeScreen(ScType.Colony);
+    /// <summary>Who stands among the camps stays there: every morning brings supplies.</summary>
+    static void OnReciveColonyInforData()
+    {
+        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.ColonyList)
+            ChangeScreen(ScType.Colony);
+    }
 
     static void OnReceiveEventBattleJoin() => ChangeScreen(ScType.SummerBattleEvent);
 

@@ -270,7 +270,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         Arena.OnColosseumBattleAction(false);
         (Tables.ColosseumBatle, Tables.IsColosseumReplay) = (true, isReplay);
-        ShowBattle(ScType.SingleBattlePlay);
+        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.ARENA);
     }
 
     static void ShowRegained(int statPoints) => ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_POINT"), $"+{statPoints}"));

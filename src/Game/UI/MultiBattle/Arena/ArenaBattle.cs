@@ -37,6 +37,7 @@ public sealed class ArenaBattle : BaseTab
         this.Hear(events.OnBattleArenaIinfoEvent, infoEvent);
         this.Hear(events.OnColosseumRequital, ShowStanding);
         this.Hear(events.OnColosseumInitTime, ShowStanding);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColosseumInfo);
         this.Hear(TimerController.OnUpdate, OnSecond);
         _awardBtn.Object.OnClick(_ => Collect());
         _btnTeam.SetActive(Built.Page((int)TabIdx.ArenaTeam));

@@ -8,6 +8,9 @@ public sealed class ArenaGearTab : BaseTab
     public Label _lbItemName = null!, _lbItemCount = null!, _lbItemDesc = null!, _lbEffects = null!;
     public UILabelButton _btnBuy = null!, _btnPutOn = null!, _btnTakeOff = null!;
 
+    /// <summary>Closes the places that were opened, and brings their points back.</summary>
+    public SceneObject _btnGiveBack = null!;
+
     /// <summary>The place that the next piece goes to, from 1.</summary>
     int _slotNo = 1;
 
@@ -50,6 +53,7 @@ public sealed class ArenaGearTab : BaseTab
         _btnBuy.Object.OnClick(_ => Buy());
         _btnPutOn.Object.OnClick(_ => PutOn());
         _btnTakeOff.Object.OnClick(_ => Server.RequestColosseumItemRelease(CurHero!.OwnerHeroID, _slotNo));
+        _btnGiveBack.OnClick(_ => GiveBack());
     }
 
     void ChooseFreeSlot()
@@ -67,6 +71,15 @@ public sealed class ArenaGearTab : BaseTab
         else if (CurHero is { } hero && Array.FindIndex(hero.EColosseumItemID, item => item < 0) + 1 is var next)
             Pay(VArenaItemSlot.GetPrice(next), CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), VArenaItemSlot.GetPrice(next)), () => Server.RequestColosseumOpenSlot(hero.OwnerHeroID, next));
         Refresh();
+    }
+
+    void GiveBack()
+    {
+        if (CurHero is not { } hero)
+            return;
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        var points = _slots.Where(slot => slot.itemNo >= 0).Sum(slot => VArenaItemSlot.GetPrice(slot.SlotNo));
+        Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_GIVE_BACK_ASK"), points), () => Server.RequestColosseumInitSlot(hero.OwnerHeroID));
     }
 
     void Buy()
@@ -99,8 +112,11 @@ public sealed class ArenaGearTab : BaseTab
 
     void Refresh()
     {
+        if (CurHero?.EColosseumItemID[_slotNo - 1] < 0)
+            _slotNo = 1;
         foreach (var (slot, item) in _slots.Zip(CurHero?.EColosseumItemID ?? []))
             slot.SlotSetting(item, isChosen: slot.SlotNo == _slotNo);
+        _btnGiveBack.SetActive(_slots.Count(slot => slot.itemNo >= 0) > 1);
         foreach (var button in _itemList.GetButtons().OfType<ArenaItemButton>())
             button.ShowCount();
         ShowItem();

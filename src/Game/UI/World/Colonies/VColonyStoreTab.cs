@@ -17,6 +17,8 @@ public sealed class VColonyStoreTab : DragListTab
     public Label _lbMainStat = null!, _lbMainStatValue = null!, _lbSubStat = null!, _lbSubStatValue = null!, _lbLimitLevelValue = null!;
     public UILabelButton _btnBuy = null!;
 
+    TimeSpan _untilRefill;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
     static NetSendColony Server => SMSendManager.GetInstance().SendColony;
@@ -46,7 +48,13 @@ public sealed class VColonyStoreTab : DragListTab
         ShowTime();
     }
 
-    void ShowTime() => _lbTimeLeft.Text = CommonUtil.ConvTimeSpanUniversal(UntilRefill);
+    void ShowTime()
+    {
+        var before = _untilRefill;
+        _lbTimeLeft.Text = CommonUtil.ConvTimeSpanUniversal(_untilRefill = UntilRefill);
+        if (before > TimeSpan.Zero && _untilRefill > before && Object.ActiveInHierarchy)
+            Server.CsMadalShopItemList(FirstPage);
+    }
 
     void SetTab1()
     {

@@ -36,6 +36,8 @@ public sealed class VMColony : PlaceMap, IScreen
     {
         base.OnCreated();
         var events = ColonyEventDispatcher.GetInstance();
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColonyInfo);
+        this.Hear(events.OnReciveColonyInfor, updateColony);
         this.Hear(events.OnReciveColonyMove, OnMoveComplete);
         this.Hear(events.OnReciveColonyMoveTime, updateTimer);
         this.Hear(events.OnReciveColonyUpdate, updateColony);

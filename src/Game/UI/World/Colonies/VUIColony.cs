@@ -41,6 +41,7 @@ public sealed class VUIColony : Component
         };
         Object.OnAnyClick(OnClickEvent);
         var events = ColonyEventDispatcher.GetInstance();
+        this.Hear(events.OnReciveColonyInfor, OnShown);
         this.Hear(events.OnReciveColonyUpdate, SetColonyInfo);
         this.Hear(events.OnReciveColonyMove, SetColonyInfo);
         this.Hear(events.OnReciveColonyMoveTime, SetColonyInfo);
