@@ -141,11 +141,11 @@ public sealed class HarbourWars : Feature
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
                 ? NetMessage.Command("HARBOR_STARTTIME", new() { { "H1", world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))) }, { "H2", (int)later.Id } })
-                : throw new Refusal("UI_PORT_DECLARE_NOTAVAILABLE");
+                : throw new Refusal("ERROR_430401");
         Leave(world, player);
         var side = war.SideOf(player)!;
         if (side.Fighters.Count >= HarbourWar.MostFighters)
-            throw new Refusal("ERROR_PARTY_CLOSED");
+            throw new Refusal("UI_HARBOUR_FULL");
         if (player.GetArmy(world).TotalHp < 1)
             throw new Refusal("ERROR_340203");
         Enter(world, war, side, player);

@@ -22,14 +22,14 @@ public sealed class HarbourSamples : Component
 
     /// <summary>Opens a harbour.</summary>
     /// <param name="state">
-    /// its number; which of the four days it is; the guild that holds it, from 1, the player's own first, or 0; and how many have declared war
+    /// its number; which of the four days it is, and the hour; the guild that holds it, from 1, the player's own first, or 0; and how many have declared war
     /// </param>
     public void Meet(string state)
     {
-        if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var harbour, var season, var holder, var challengers])
+        if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var harbour, var season, var hour, var holder, var challengers])
             throw new ArgumentException($"\"{state}\" is no harbour.");
         User.Player.UpdateESeasonID(season);
-        GameTime.GetInstance().SetServerReferenceTime(new DateTimeOffset(DateTime.Today).ToUnixTimeMilliseconds());
+        GameTime.GetInstance().SetServerReferenceTime(new DateTimeOffset(DateTime.Today + DateTime.Now.TimeOfDay - TimeSpan.FromHours(hour)).ToUnixTimeMilliseconds());
         SeasonTimer.GetInstance().CheckServerReset();
         User.Player._player.OwnerGuildID = Own;
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = Own, MemberCount = 14 });

@@ -15,9 +15,19 @@ public sealed class RaidSample : Component, ISample
     /// <summary>Half of the players are another guild, which holds a harbour.</summary>
     public bool IsWar;
 
-    VMultiBattle? _screen;
+    /// <summary>Until the result has shown all marks and spoils.</summary>
+    const double Reveal = 4;
 
-    public bool IsReady => _screen?.Battle.CurrentTurn >= Until || BattleResultPanel.IsOpen;
+    VMultiBattle? _screen;
+    double _end = double.MaxValue;
+
+    public bool IsReady => _screen?.Battle.CurrentTurn >= Until || Clock.Now > _end;
+
+    protected override void OnFrame()
+    {
+        if (BattleResultPanel.IsOpen)
+            _end = Math.Min(_end, Clock.Now + Reveal);
+    }
 
     protected override void OnFirstFrame()
     {

@@ -10,6 +10,9 @@ public sealed class VoGdHarbor
     public float VictoryPoint;
     public int VictoryP2EPoint, VictoryP2EPointPN, Tier, RequiredKorvantMember, BattleCostCoin, BattleCostPoint;
     public int BuffCostPoint, BuffCostExplotPN, BuffCostGuildFund, MaxAttackBuff, MaxDefenceBuff, BattleWinCount;
+
+    /// <summary>The picture of its quay, where guilds gather and fight.</summary>
+    public string Quay => $"atlas/MapObject/battle_harbour_{idx}";
 }
 
 /// <summary>The computer's defence of a harbour.</summary>

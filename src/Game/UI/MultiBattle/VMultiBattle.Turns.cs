@@ -151,8 +151,8 @@ public sealed partial class VMultiBattle
         var panel = Prefabs.Create<BattleResultPanel>(template, Object);
         panel.OnClickExitBattleEvent += onExitRaid;
         AlignUnits(panel);
-        if (_battleType == MultiBattleType.Harbor)
-            panel.Object.GetBelow<HarborBattleResultPanel>(includeInactive: true)!.Show(panel, score.result == MultiBattleResult.AttackersWon ? _attackers._name.Text : _defenders._name.Text, isPlayerDefender);
+        var isConquered = score.result == MultiBattleResult.AttackersWon;
+        panel.Object.GetBelow<HarborBattleResultPanel>(includeInactive: true)?.Show(panel, (isConquered ? _attackers : _defenders)._name.Text, isConquered, isPlayerDefender);
         panel.Object.GetBelow<BestFighter>(includeInactive: true)?.Show(score.GetMVP());
         panel.SetResultPanel(_attackers._name.Text, _defenders._name.Text, score.GetResultType(isPlayerDefender), score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
     }

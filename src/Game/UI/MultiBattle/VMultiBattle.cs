@@ -19,8 +19,7 @@ public sealed partial class VMultiBattle : Component, IScreen
     /// <summary>A ring's room where the board has three in a row, how far its middle is from the board's lower edge, and where that is.</summary>
     const float Width = 512, Height = 272, Foot = 181, Bottom = -620;
 
-    /// <summary>The landscapes of the regions come first.</summary>
-    const int Quay = 8, BeastFrame = 4;
+    const int BeastFrame = 4;
 
     public SceneObject _field = null!, _hud = null!;
     public BattleZoneBackground _battleZone = null!;
@@ -47,6 +46,8 @@ public sealed partial class VMultiBattle : Component, IScreen
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
+
+    static string Quay => User.Harbor.GetPortData().EHarbor!.Quay;
 
     public MultiBattle Battle => _battle;
 

@@ -23,7 +23,8 @@ public sealed class BattleZoneBackground : Component
 
     protected override void OnDestroyed() => Release();
 
-    void Release()
+    /// <summary>Shows nothing, and needs no memory for it.</summary>
+    public void Release()
     {
         if (_shown is null)
             return;

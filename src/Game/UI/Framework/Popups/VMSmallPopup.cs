@@ -51,7 +51,6 @@ public sealed class VMSmallPopup : Component
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, SetAddPopup);
         Active.SetActive(true);
         Inactive.SetActive(false);
-        portPopup = Inactive.GetBelow<VPortPopup>(includeInactive: true);
     }
 
     BasePopup[] PopupsOf(ScType screen) => [.. (screen switch

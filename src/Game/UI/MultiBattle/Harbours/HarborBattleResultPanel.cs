@@ -3,11 +3,17 @@ namespace Tamberlow.UI;
 /// <summary>What the end of a harbour war says beside the common result: which harbour it was, and who holds it now.</summary>
 public sealed class HarborBattleResultPanel : Component
 {
+    const string Conquered = "Label_popupTitle", Kept = "Label_popupTitle_02";
+
     public Label lbPortName = null!, lbBattleResultMessage = null!;
 
+    /// <summary>Red when the harbour has been taken, blue when it was kept.</summary>
+    public Sprite sprPortNameBG = null!;
+
     /// <param name="winner">the guild, or the harbour's garrison</param>
-    public void Show(BattleResultPanel panel, string winner, bool isPlayerDefender)
+    public void Show(BattleResultPanel panel, string winner, bool isConquered, bool isPlayerDefender)
     {
+        sprPortNameBG.SpriteName = isConquered ? Conquered : Kept;
         var harbour = UserDataManager.GetInstance().Harbor;
         panel.SetSpoils(harbour.rewards, isPlayerDefender);
         lbPortName.Text = L10N.GetLang(harbour.GetPortData().EHarbor?.Name);

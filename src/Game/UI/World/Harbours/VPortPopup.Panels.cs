@@ -13,13 +13,17 @@ public sealed partial class VPortPopup
     public Label lbGuildTitle = null!, lbRewardCount = null!, lbPanelNotAvailableBecause = null!;
     public UILabelButton btnClaimReward = null!;
 
+    /// <summary>What a declaration will take, for those who plan ahead: members, the guild's money, and how often each may win.</summary>
+    public Label[] _needs = [];
+
     public Label lbRequiredKorvantMembers = null!, lbBattleCount = null!, lbCurrentKorvantFund = null!, lbChanllengersCount = null!, lbReasonNoButton = null!;
     public UILabelButton btnCoin = null!, btnGold = null!, btnApplyPortWar = null!;
     public VBtnPortWarAppliedGuild[] guildListApplied = [], _queue = [];
 
-    public VBtnPortWarAppliedGuild guildListDefending = null!, guildListChallenger = null!;
+    /// <summary>The holder, beside the guild that attacks next or alone when all fights are over.</summary>
+    public VBtnPortWarAppliedGuild guildListDefending = null!, guildListDefending_04 = null!, guildListChallenger = null!;
     public Label timeRemainForNextFight = null!;
-    public SceneObject toggleWarInProgress = null!, guildListToggleEmpty = null!;
+    public SceneObject toggleWarInProgress = null!, _allOver = null!, guildListToggle = null!, guildListToggleEmpty = null!;
 
     bool isPointChecked;
 
@@ -87,6 +91,7 @@ public sealed partial class VPortPopup
         lbRequiredKorvantMembers.Text = $"{User.Guild.GetPlayerGuild()?.MemberCount ?? 0} / {port.RequiredKorvantMember}";
         lbRequiredKorvantMembers.colorConfig = ColorTemplateConfig.Instance.Get(isLarge ? "None" : "Bad");
         lbBattleCount.Text = $"{port.BattleWinCount}";
+        (_needs[0].Text, _needs[1].Text, _needs[2].Text) = ($"{port.RequiredKorvantMember}", CommonUtil.ConvNumToStrOnlyComma(port.BattleCostCoin), $"{port.BattleWinCount}");
         lbCurrentKorvantFund.Text = CommonUtil.ConvNumToStrOnlyComma(User.Guild.GetFund());
         lbChanllengersCount.Text = $"{CurrentPort.appliedList.Count} / {MostChallengers}";
         for (var i = 0; i < guildListApplied.Length; i++)
@@ -136,24 +141,31 @@ public sealed partial class VPortPopup
     {
         var port = CurrentPort;
         var applied = port.appliedList.OrderBy(guild => guild.StartTime).ToList();
+        var next = applied.Find(guild => guild.OwnerGuildID != port.OwnerGuildID && TimeUntil(guild.StartTime) > TimeSpan.Zero);
         for (var i = 0; i < _queue.Length; i++)
         {
             _queue[i].Object.SetActive(i < applied.Count);
             if (i < applied.Count)
                 _queue[i].SetData(applied[i], TimeLeft(applied[i]));
         }
+        guildListToggle.SetActive(applied.Count > 0);
         guildListToggleEmpty.SetActive(applied.Count == 0);
-        guildListDefending.SetData(port.GuildName.Length > 0 ? port.GuildName : L10N.GetLang("UI_PORT_GARRISON"), port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
-        guildListDefending._emblem.SetActive(port.GuildName.Length > 0);
-        var next = applied.Find(guild => guild.OwnerGuildID != port.OwnerGuildID && TimeLeft(guild) > TimeSpan.Zero);
+        foreach (var holder in (VBtnPortWarAppliedGuild[])[guildListDefending, guildListDefending_04])
+        {
+            holder.SetData(port.GuildName.Length > 0 ? port.GuildName : L10N.GetLang("UI_PORT_GARRISON"), port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
+            holder._emblem.SetActive(port.GuildName.Length > 0);
+        }
         toggleWarInProgress.SetActive(next is not null);
+        _allOver.SetActive(next is null && applied.Count > 0);
         if (next is null)
             return;
         guildListChallenger.SetData(next.GuildName, next.GuildEmblem, next.GuildEmblemLevel, next.CountryType);
         var left = TimeLeft(next);
         timeRemainForNextFight.Text = left < TimeSpan.FromHours(1) ? $"{left.Minutes:D2}:{left.Seconds:D2}" : VBtnPortWarAppliedGuild.Format(left);
 
-        static TimeSpan TimeLeft(VoUdHarborWarApplied guild) => TimeUntil(guild.StartTime);
+        // those who fight next are counted down by the server itself
+        TimeSpan TimeLeft(VoUdHarborWarApplied guild) =>
+            guild == next && User.Harbor.remaintime > 0 && (IsHolder || guild.OwnerGuildID == OwnGuild) ? TimeSpan.FromSeconds(User.Harbor.remaintime) : TimeUntil(guild.StartTime);
     }
 
     /// <summary>To a moment of the server's time; negative when it is over.</summary>

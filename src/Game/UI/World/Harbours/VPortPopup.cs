@@ -10,6 +10,7 @@ public sealed partial class VPortPopup : BasePopup
     public SceneObject goGuildRoot = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
     public SceneObject[] spArrayProfit = [];
+    public BattleZoneBackground _quay = null!;
 
     /// <summary>The four days, the step that is shown, and what each step shows; preparation and war share a panel.</summary>
     public Slider spProgressRollover = null!;
@@ -46,6 +47,7 @@ public sealed partial class VPortPopup : BasePopup
     public void OnOpenPortPopup(VoGdHarbor data)
     {
         portData = data;
+        _quay.SetBackground(data.Quay);
         SelectStatus(PortWarPhase.Current);
         SelectSubState(IsHolder ? _btnClaim : _btnInfo);
         UpdateUI();
@@ -80,6 +82,12 @@ public sealed partial class VPortPopup : BasePopup
         UpdateDeclaredUI();
         ShowShare();
         RefreshAppliedList();
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        _quay.Release();
     }
 
     void Redraw()

@@ -10,6 +10,9 @@ public sealed class VMWorld : PlaceMap, IScreen
     const string CityPath = "Prefabs/world/WorldMapObject.prefab", HarbourPath = "Prefabs/world/HarborLong.prefab";
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
 
+    /// <summary>Harbours that lie right below a city step aside, so that both can be read: how far on the screen, by their number.</summary>
+    static readonly Dictionary<int, Vector2> StepsAside = new() { [2] = new(56, 0), [4] = new(40, -36), [5] = new(-28, 0), [7] = new(84, 4) };
+
     public MapLocationList _cityPositionReference = null!, _harbourPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
 
@@ -52,7 +55,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         foreach (var city in _arrCity)
             Resize(city.Object);
         foreach (var port in _arrPort)
-            Resize(port.Object, _harbourSize);
+            Fit(port);
     }
 
     protected override void OnPlacePressed(SceneObject place)
@@ -139,8 +142,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         var button = Prefabs.Create<VBtnPort>(HarbourPath, Object);
         button.Object.Name = harbour.Name;
         button.SetData(harbour);
-        _harbourPositionReference.PlaceActualObject(harbour.idx, button.Object);
-        Resize(button.Object, _harbourSize);
+        Fit(button);
         ListenTo(button.Object);
         _arrPort.Add(button);
         return button;
@@ -186,6 +188,14 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         var way = Object.ToLocal(city.WorldPosition);
         return zoomTarget!.Position - new Vector3(way.X - point.X, way.Y - point.Y, 0);
+    }
+
+    void Fit(VBtnPort port)
+    {
+        _harbourPositionReference.PlaceActualObject(port.GetData().idx, port.Object);
+        Resize(port.Object, _harbourSize);
+        if (StepsAside.TryGetValue(port.GetData().idx, out var step))
+            port.Object.Position += new Vector3(step * port.Object.Scale.X, 0);
     }
 
     void Resize(SceneObject place, float size = 1)
