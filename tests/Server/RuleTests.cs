@@ -157,6 +157,10 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         whisper.Add("cht04", "Fadro");
         await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", whisper);
         Assert.Equal("Psst", (await listener.HearAsync("CHATMSG")).Body.GetTexts("cht01")[0]);
+        await (await BareGame.SignUpAsync(test.Server.Addresses, "Galla")).DisposeAsync();
+        whisper = Chat("Psst", channel: 4);
+        whisper.Add("cht04", "Galla");
+        Assert.Equal("ERROR_CHAT_AWAY", await speaker.BeRefusedAsync("Chattting.SENDMSG", whisper)); // she has a city, but is not there
 
         for (var i = 1; i < 10; i++) // as many as a game lets through at the end of one count and the beginning of the next
             await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat($"{i}"));

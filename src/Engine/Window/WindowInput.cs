@@ -38,9 +38,9 @@ static class WindowInput
     {
         ReportMouse();
         ReportKeys();
-        while (Raylib.GetCharPressed() is > 0 and var character)
-            if (Rune.TryCreate(character, out var rune))
-                Input.Type(rune.ToString());
+        while (TypeLetter())
+        {
+        }
     }
 
     static void ReportMouse()
@@ -79,7 +79,11 @@ static class WindowInput
         if (OperatingSystem.IsMacOS())
             modifiers |= Held(KeyModifiers.Control, KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
         while (Raylib.GetKeyPressed() is > 0 and var key)
+        {
             ReportKey((KeyboardKey)key, modifiers);
+            if (IsWriting((KeyboardKey)key) && !modifiers.HasFlag(KeyModifiers.Control))
+                TypeLetter();
+        }
         foreach (var (pressed, meaning) in Keys)
             if (Raylib.IsKeyPressedRepeat(pressed) && (meaning is not (Key.Enter or Key.Space) || InputField.Focused is not null))
                 Input.PressKey(meaning, modifiers);
@@ -92,6 +96,22 @@ static class WindowInput
         else if (Array.Find(Keys, known => known.Pressed == key) is { Meaning: not Key.None } found)
             Input.PressKey(found.Meaning, modifiers);
     }
+
+    /// <summary>
+    /// Letters come in a row of their own. Each is typed with its key, or Enter would overtake the last ones of a hurried line
+    /// that all came in the same frame.
+    /// </summary>
+    static bool TypeLetter()
+    {
+        if (Raylib.GetCharPressed() is not (> 0 and var character))
+            return false;
+        if (Rune.TryCreate(character, out var rune))
+            Input.Type(rune.ToString());
+        return true;
+    }
+
+    static bool IsWriting(KeyboardKey key) =>
+        key is >= KeyboardKey.Space and < KeyboardKey.Escape or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter);
 
     static KeyModifiers Held(KeyModifiers modifier, KeyboardKey left, KeyboardKey right) =>
         Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right) ? modifier : KeyModifiers.None;

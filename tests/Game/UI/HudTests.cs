@@ -284,6 +284,26 @@ public sealed class HudTests : IDisposable
         var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 1, IsSystem = VoUdChatMsg.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999"] });
         var ink = Convert.ToInt32(line.Split('[', ']').Last(part => part.Length == 6), 16);
         Assert.True((ink >> 16) + (ink >> 8 & 255) + (ink & 255) > 3 * 128, line);
+
+        ShowHud();
+        NetReciveChatting.OnChatReceive(new() { ChatType = 1, IsSystem = VoUdChatMsg.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999", .. Enumerable.Repeat("0", 14)] });
+        _game.RunFrame();
+        _game.Tap(_game.Find("Small/Log").GetBelow<VChatLabel>()!.Object);
+        Assert.True(_game.IsShown("RewardItemInfoPopup(Clone)"));
+    }
+
+    [Fact]
+    public void A_whisper_that_nobody_hears_is_not_lost()
+    {
+        ShowHud();
+        _game.Tap("BtnExpand");
+        _game.Tap("Message");
+        _game.Type("Psst");
+        _game.PressKey(Key.Enter);
+        var field = _game.Find<InputField>("Message");
+        Assert.Equal(("", true), (field.Text, field.IsFocused));
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("ERROR", new() { { "Message", "ERROR_CHAT_AWAY" } }));
+        Assert.Equal("Psst", field.Text);
     }
 
     static void Say(int channel, string text) =>

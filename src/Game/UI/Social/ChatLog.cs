@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>The latest messages of some channels, the newest at the bottom.</summary>
 public sealed class ChatLog : Component
 {
+    /// <summary>Whoever is so near to the newest line follows the talk.</summary>
+    const float NearTheEnd = 40;
+
     public ScrollView View = null!;
     public LayoutGroup Lines = null!;
     public Template Line = null!;
@@ -17,8 +20,10 @@ public sealed class ChatLog : Component
     public static int ChannelOf(VoUdChatMsg message) =>
         message.IsSystem == VoUdChatMsg.PlayerMessage ? 1 << message.ChatType - 1 : (int)ChatType.System;
 
-    public void Show(Func<VoUdChatMsg, bool> isShown)
+    /// <param name="isNews">Whoever reads what was said before goes on reading.</param>
+    public void Show(Func<VoUdChatMsg, bool> isShown, bool isNews = false)
     {
+        var isReadingBack = isNews && View.Enabled && View.Window.Y - View.Bounds.Y > NearTheEnd;
         var messages = UserDataManager.GetInstance().ChatMsgList.Where(isShown).TakeLast(MostLines).ToArray();
         while (_labels.Count < messages.Length)
             _labels.Add(CreateLine());
@@ -31,7 +36,8 @@ public sealed class ChatLog : Component
         Layout.Rebuild(Lines.Object);
         View.UpdateScrollBars();
         View.Enabled = View.Bounds.Height > View.Window.Height;
-        View.SetRelativePosition(0, View.Enabled ? 1 : 0);
+        if (!isReadingBack)
+            View.SetRelativePosition(0, View.Enabled ? 1 : 0);
     }
 
     public void SetWidth(float width) => _labels.ForEach(label => label.SetWidth(width));

@@ -6,6 +6,10 @@ namespace Tamberlow.UI;
 public sealed class VChatTab : Component, IBackableUI
 {
     const int MostUnread = 99;
+
+    /// <summary>The server's word that nobody has heard a whisper.</summary>
+    const string Unheard = "ERROR_CHAT_AWAY";
+
     static readonly int[] RaidInvitations = [301, 302];
 
     /// <summary>The channels to write to, in the order of their buttons.</summary>
@@ -37,6 +41,7 @@ public sealed class VChatTab : Component, IBackableUI
     public event Action? OnOpen, OnClose;
 
     ChatType _chatInputType = ChatType.All;
+    string _sent = "";
     float _depth;
 
     static readonly ChatType[] Filters = [ChatType.All, ChatType.Faction, ChatType.Korvant, ChatType.System];
@@ -47,8 +52,6 @@ public sealed class VChatTab : Component, IBackableUI
     public void Open()
     {
         ShowViews(small: false, large: true);
-        _listChatBtn[1].isEnabled = HasGuild;
-        _listChatBtn[2].isEnabled = HasFaction;
         OnOpen?.Invoke();
     }
 
@@ -79,16 +82,7 @@ public sealed class VChatTab : Component, IBackableUI
         Object.Position = Object.Position with { Z = flag ? _depth + zvalue : _depth };
 
     /// <summary>Shows the messages of the chosen channels anew.</summary>
-    public void SetChatType()
-    {
-        if (GameDataManager.ChatType == (int)ChatType.Whisper)
-            User.countWhisperNotChecked = 0;
-        ApplyWhisperCount();
-        if (_goLargeChat.ActiveSelf)
-            _ChatPanel.Show(IsRead);
-        else if (_goSmallChat.ActiveSelf)
-            _ChatPanelSmall.Show(IsRead);
-    }
+    public void SetChatType() => ShowMessages(isNews: false);
 
     public void ApplyWhisperCount()
     {
@@ -102,8 +96,10 @@ public sealed class VChatTab : Component, IBackableUI
 
     public void OnSubmitMainInput(string text)
     {
-        if (ChatSender.Send(_chatInputType, text, _lbNameInputLabel.Text))
-            _lbChatInputLabel.Text = "";
+        if (!ChatSender.Send(_chatInputType, text, _lbNameInputLabel.Text.Trim()))
+            return;
+        (_sent, _lbChatInputLabel.Text) = (text, "");
+        _lbChatInputLabel.Focus(); // one word gives another
     }
 
     /// <summary>Chooses the channel to write to; a whisper also needs a name.</summary>
@@ -128,7 +124,7 @@ public sealed class VChatTab : Component, IBackableUI
         Read((int)ChatType.Whisper);
     }
 
-    public void OnScReceiveChatMsgEvent(VoUdChatMsg msg) => SetChatType();
+    public void OnScReceiveChatMsgEvent(VoUdChatMsg msg) => ShowMessages(isNews: true);
 
     public void OnClickEvent(SceneObject go)
     {
@@ -151,7 +147,7 @@ public sealed class VChatTab : Component, IBackableUI
         else if (go.Name == "BtnExpand")
             Open();
         else if (go.Name == "ChatJumptBtn")
-            _goJumpBtnGrop.SetActive(!_goJumpBtnGrop.ActiveSelf);
+            ShowChannels();
     }
 
     protected override void OnCreated()
@@ -162,15 +158,21 @@ public sealed class VChatTab : Component, IBackableUI
         Object.OnAnyClick(OnClickEvent);
         _ChatPanel.Clicked += OnLine;
         _ChatPanelSmall.Clicked += OnLine;
+        (_lbChatInputLabel.Placeholder, _lbNameInputLabel.Placeholder) = (L10N.GetLang("UI_HUD_SAY"), L10N.GetLang("UI_MAIL_SEND_TIPS1"));
         _lbChatInputLabel.Submitted += OnSubmitMainInput;
+        SMReceiveManager.GetInstance().AddSCErrorEventCallback(Unheard, TakeBack);
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit, OnResultGuildExit);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildBanned, OnResultGuildExit);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildJoinAccept, OnResultGuildJoin);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildCreate, OnResultGuildJoin);
         JumpButtonsSelectManually(Channels.Length - 1);
         _goJumpBtnGrop.SetActive(false);
         ShowFilters();
         OpenSmallChat();
     }
+
+    protected override void OnDestroyed() => SMReceiveManager.GetInstance().RemoveSCErrorEventCallback(Unheard, TakeBack);
 
     static bool IsRead(VoUdChatMsg message) => (GameDataManager.ChatType & ChatLog.ChannelOf(message)) != 0;
 
@@ -181,6 +183,32 @@ public sealed class VChatTab : Component, IBackableUI
         _buttonChat.SetActive(!small && !large);
         _goJumpBtnGrop.SetActive(false);
         SetChatType();
+    }
+
+    void ShowMessages(bool isNews)
+    {
+        if (GameDataManager.ChatType == (int)ChatType.Whisper)
+            User.countWhisperNotChecked = 0;
+        ApplyWhisperCount();
+        if (_goLargeChat.ActiveSelf)
+            _ChatPanel.Show(IsRead, isNews);
+        else if (_goSmallChat.ActiveSelf)
+            _ChatPanelSmall.Show(IsRead);
+    }
+
+    void ShowChannels()
+    {
+        _goJumpBtnGrop.SetActive(!_goJumpBtnGrop.ActiveSelf);
+        _listChatBtn[1].isEnabled = HasGuild;
+        _listChatBtn[2].isEnabled = HasFaction;
+    }
+
+    /// <summary>What nobody has heard can be said again, or to somebody else.</summary>
+    void TakeBack()
+    {
+        _lbChatInputLabel.Unfocus();
+        if (_lbChatInputLabel.Text.Length == 0)
+            _lbChatInputLabel.Text = _sent;
     }
 
     void Read(int channels)
@@ -221,6 +249,15 @@ public sealed class VChatTab : Component, IBackableUI
     {
         var rest = GameDataManager.ChatType & ~(int)ChatType.Korvant;
         Read(rest != 0 ? rest : (int)ChatType.AllCombined);
+        if (_chatInputType == ChatType.Korvant)
+            JumpButtonsSelectManually(Channels.Length - 1);
+    }
+
+    /// <summary>A new guild is heard, though the last one's talk was silenced with the farewell.</summary>
+    void OnResultGuildJoin()
+    {
+        if (GameDataManager.ChatType != (int)ChatType.Whisper)
+            Read(GameDataManager.ChatType | (int)ChatType.Korvant);
     }
 
     void OnLine(VChatLabel line)
@@ -229,6 +266,8 @@ public sealed class VChatTab : Component, IBackableUI
             return;
         if (RaidInvitations.Contains(message.IsSystem))
             JoinRaid(message);
+        else if (message.IsSystem == VoUdChatMsg.ItemBoast)
+            RewardItemInfoPopup.ShowBoast(message.ChatMsg);
         else if (_goSmallChat.ActiveSelf)
             Open();
         else if (message.IsSystem == VoUdChatMsg.PlayerMessage && message.SendNick.Length > 0 && message.SendNick != User.Player.GetNickName())

@@ -16,8 +16,10 @@ public sealed class VSimpleChat : Component
 
     public void OnSubmitInput(string text)
     {
-        if (ChatSender.Send(sendChatType, text))
-            input.Text = "";
+        if (!ChatSender.Send(sendChatType, text))
+            return;
+        input.Text = "";
+        input.Focus();
     }
 
     public void OnScReceiveChatMsgEvent(VoUdChatMsg msg)
@@ -30,6 +32,7 @@ public sealed class VSimpleChat : Component
     {
         if (!showChatHistory)
             _earlier.UnionWith(UserDataManager.GetInstance().ChatMsgList);
+        input.Placeholder = L10N.GetLang("UI_HUD_SAY");
         input.Submitted += OnSubmitInput;
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.UI;
 
 /// <summary>What may lie in a box: what is counted in round places, things in square ones. It can also be part of another screen.</summary>
@@ -50,10 +52,24 @@ public class BoxInfoPopup : BasePopup
     protected override void OnCreated() => _btnX?.OnClick(OnClickEvent);
 }
 
-/// <summary>Shows equipment that can be won.</summary>
+/// <summary>Shows equipment that can be won, or that somebody else has.</summary>
 public sealed class RewardItemInfoPopup : BasePopup
 {
+    const string Template = "Prefabs/Popup/RewardItemInfoPopup.prefab";
+
     public ItemInfoSection _itemSection = null!;
+
+    /// <summary>Shows what somebody has shown in the chat; nothing when it makes no sense.</summary>
+    public static void ShowBoast(string[] texts)
+    {
+        var part = GameDataManager.GetInstance().GetPartItemData(int.TryParse(texts.FirstOrDefault(), CultureInfo.InvariantCulture, out var row) ? row : 0);
+        if (ItemInfoSection.GetItemInfoForBoastItem(texts, part, out var setCount) is not { } item)
+            return;
+        var popup = (RewardItemInfoPopup)CreatePopup(Template);
+        popup._itemSection.Initialize();
+        popup._itemSection.SelectBoast(item, setCount);
+        popup.OpenPopup();
+    }
 
     public void SetupItemInfo(VoGdPartsItem item)
     {

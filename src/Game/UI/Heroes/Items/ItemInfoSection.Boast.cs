@@ -13,6 +13,9 @@ public partial class ItemInfoSection
 
     bool isBoastAvailable;
 
+    /// <summary>The pieces of its set that the owner of a boast wears.</summary>
+    int? _boastedSet;
+
     /// <summary>Whether the thing can be shown to others here.</summary>
     public void SetBoastAbility(bool allowed)
     {
@@ -39,6 +42,13 @@ public partial class ItemInfoSection
         var set = (currentGdItem as VoGdPartsItem)?.ESetItemID ?? 0;
         User.SendBoastMyItem(currentUdItem, audience, set > 0 ? CountWorn(set) : 0);
         goBoastExpand?.SetActive(false);
+    }
+
+    /// <summary>Shows somebody else's thing as he has it.</summary>
+    public void SelectBoast(VoUdItem item, int setCount)
+    {
+        _boastedSet = setCount;
+        SelectItem(item);
     }
 
     /// <summary>Turns what somebody has shown in the chat into an item; none when it makes no sense.</summary>

@@ -134,7 +134,7 @@ public partial class ItemInfoSection : Component
         if (isPackage)
             rewardsInfoSection.UpdateRewards(item.idx);
         lb_NotUpgradeable.Object.SetActive(isWearable && part!.IsReinforcement != 1);
-        lb_ItemEquippedHero.Object.SetActive(isWearable && currentUdItem is not null);
+        lb_ItemEquippedHero.Object.SetActive(isWearable && currentUdItem is not null && _boastedSet is null);
         lb_ItemEquippedHero.Text = currentUdItem is { OwnerHeroID: > 0 } worn && User.Hero.GetHero(worn.OwnerHeroID) is { } wearer
             ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName()))
             : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
@@ -206,6 +206,8 @@ public partial class ItemInfoSection : Component
     /// <summary>Pieces of the set that its wearer has on; with a hero chosen, those that this hero has or would have.</summary>
     int CountWorn(int set)
     {
+        if (_boastedSet is { } boasted)
+            return boasted;
         var wearer = currentHero?.OwnerHeroID ?? currentUdItem?.OwnerHeroID ?? 0;
         if (wearer <= 0)
             return 0;
