@@ -157,7 +157,9 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         NetObject Arrange(double[] heroes, int[] places) => new() { { "B1", preset }, { "B2", heroes }, { "B3", places } };
         Assert.True((await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", Arrange([first, second], [1, 5]))).GetBool("B1"));
 
-        await game.AskAsync("HERO_FIRE", "Hero.FIRE", Ask(("H1", first)));
+        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", first), ("H2", 1), ("H3", 1)));
+        var left = (await game.AskAsync("HERO_FIRE", "Hero.FIRE", Ask(("H1", first)))).GetObject("H1");
+        Assert.Equal((0, 0), (left.GetInt("H6"), left.GetInt("H8"))); // nor does the place on the training ground stay taken
         var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
         Assert.Equal(all, soldiers.GetInt("HP1") + soldiers.GetArray("HP2").GetObject(0).GetInt("H2"));
         Assert.Equal((0, second), await SeeAsync("Ilvar", player => (player.Items[^1].Wearer, player.LineUp.Heroes.Sum())));

@@ -5,6 +5,9 @@ namespace Tamberlow.Engine;
 /// <summary>Lays a picture over a rectangle in an object's plane. Shares run from (0, 0) at the lower left to (1, 1).</summary>
 readonly struct SpriteShape(Picture picture, Rect area, Axes axes, bool flipX, bool flipY, Tone tone)
 {
+    /// <summary>How many of its pixels a stretchable picture shows at most where it has room for one.</summary>
+    const float MostPressed = 2;
+
     /// <summary>A turned picture takes a transparent pixel along on each side, which makes its edges smooth.</summary>
     public void Draw(QuadList quads)
     {
@@ -20,12 +23,23 @@ readonly struct SpriteShape(Picture picture, Rect area, Axes axes, bool flipX, b
         var (border, pixels) = (picture.Border, new Vector2(picture.Area.Z, picture.Area.W));
         var (left, right) = Fit(border.X, border.Z, size.X * picture.Scale);
         var (bottom, top) = Fit(border.W, border.Y, size.Y * picture.Scale);
-        ReadOnlySpan<float> x = [0, left, 1 - right, 1], u = [0, border.X / pixels.X, 1 - border.Z / pixels.X, 1];
-        ReadOnlySpan<float> y = [0, bottom, 1 - top, 1], v = [0, border.W / pixels.Y, 1 - border.Y / pixels.Y, 1];
+        var (middleLeft, middleRight) = Middle(border.X, border.Z, pixels.X, size.X * picture.Scale);
+        var (middleBottom, middleTop) = Middle(border.W, border.Y, pixels.Y, size.Y * picture.Scale);
+        ReadOnlySpan<float> x = [0, left, 1 - right, 1], y = [0, bottom, 1 - top, 1];
+        ReadOnlySpan<float> uFrom = [0, middleLeft, 1 - border.Z / pixels.X], uTo = [border.X / pixels.X, middleRight, 1];
+        ReadOnlySpan<float> vFrom = [0, middleBottom, 1 - border.Y / pixels.Y], vTo = [border.W / pixels.Y, middleTop, 1];
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
                 if (x[column + 1] > x[column] && y[row + 1] > y[row])
-                    AddQuad(quads, new(x[column], y[row]), new(x[column + 1], y[row + 1]), new(u[column], v[row]), new(u[column + 1], v[row + 1]));
+                    AddQuad(quads, new(x[column], y[row]), new(x[column + 1], y[row + 1]), new(uFrom[column], vFrom[row]), new(uTo[column], vTo[row]));
+    }
+
+    /// <summary>What is shown between the borders. Much that is pressed into little room would be taken from a blurred copy, and be seen as a line.</summary>
+    static (float From, float To) Middle(float first, float last, float pixels, float length)
+    {
+        var all = pixels - first - last;
+        var hidden = (all - Math.Clamp(MostPressed * (length - first - last), 0, all)) / 2;
+        return ((first + hidden) / pixels, 1 - (last + hidden) / pixels);
     }
 
     static (float First, float Last) Fit(float first, float last, float length)

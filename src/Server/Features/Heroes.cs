@@ -28,7 +28,7 @@ public sealed class Heroes : Feature
 
     public static NetArray List(Turn turn, IEnumerable<Hero> heroes) => new(heroes.Select(hero => hero.ToWire(turn.World, turn.Player)));
 
-    /// <summary>A hero leaves for good. What it wears and whom it leads stays.</summary>
+    /// <summary>A hero leaves for good, also the training ground. What it wears and whom it leads stays.</summary>
     static NetObject Dismiss(Turn turn)
     {
         var player = turn.Player;
@@ -41,6 +41,7 @@ public sealed class Heroes : Feature
             item.Wearer = 0;
         player.LineUps.ForEach(lineUp => lineUp.Remove(hero));
         player.Heroes.Remove(hero);
+        hero.Training = null;
         player.Lead(hero, 0);
         Recruiting.Forget(player, hero);
         player.Muster(turn.World);

@@ -203,6 +203,7 @@ public sealed class NetReciveHero : NetReciveBase
         hero.IsRecruit = 0;
         User.Hero.WaittingHeroCnt++;
         User.BattleFormation.ReleaseOwnerHero(hero.OwnerHeroID);
+        User.Item.SetInventoryItemCount(User.Item.GetInventoryItemCount() + User.Item.GetOwnerHeroItem(hero.OwnerHeroID).Count);
         User.Item.DisMountItem(hero.OwnerHeroID);
         Events.ScHeroFireAction();
     }

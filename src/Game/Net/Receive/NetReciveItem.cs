@@ -93,6 +93,7 @@ public sealed partial class NetReciveItem : NetReciveBase
     {
         foreach (var item in data.GetDoubles("I1"))
             User.Item.SetOwnerHeroID(item, 0);
+        User.Item.SetInventoryItemCount(data.GetInt("I2"));
         Events.ScItemAddDismountAction();
     }
 
@@ -104,6 +105,7 @@ public sealed partial class NetReciveItem : NetReciveBase
         foreach (var hero in data.GetArray("I6").Objects)
             UpdateSoldiers(hero);
         Player.UpdateSoldierCount(data.GetInt("I7"));
+        User.Item.SetInventoryItemCount(data.GetInt("I4"));
         Events.ScItemEquipAction(putOn);
     }
 
@@ -113,6 +115,7 @@ public sealed partial class NetReciveItem : NetReciveBase
         User.Item.SetOwnerHeroID(takenOff, 0);
         UpdateSoldiers(data.GetObject("I3"));
         Player.UpdateSoldierCount(data.GetInt("I4"));
+        User.Item.SetInventoryItemCount(data.GetInt("I2"));
         Events.ScItemDismountAction(takenOff);
     }
 
@@ -244,6 +247,7 @@ public sealed partial class NetReciveItem : NetReciveBase
     {
         foreach (var (item, hero) in data.GetDoubles("I1").Zip(data.GetDoubles("I2")))
             User.Item.SetOwnerHeroID(item, hero);
+        User.Item.SetInventoryItemCount(data.GetInt("I3"));
         Events.ScHeroEquipmentChangeAction();
     }
 

@@ -33,13 +33,13 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     static bool CanTrain(VoUdHero hero) =>
         hero.ETrainingTypeID < 1 && hero.Level < User.Player.GetLevel() && User.Hero.GetCountTrainHero() < User.Player.GetMaxHeroTrainingCount();
 
-    /// <summary>Whether something lies in the bag for a place where the hero wears nothing.</summary>
+    /// <summary>Whether something lies in the bag for a place where the hero wears nothing. It is the city that must be old enough.</summary>
     static bool CanWearMore(VoUdHero hero)
     {
         var worn = 0;
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
             worn |= 1 << (Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0);
         return User.Item.dictItemByOwner.Values.Any(item => item is { OwnerHeroID: <= 0, EItemTypeID: (int)AllResourceType.PartsItem }
-            && Tables.GetPartItemData(item.EItemID) is { IsComposition: not 1 } part && part.WearLevel <= hero.Level && (worn & 1 << part.EPartsTypeID) == 0);
+            && Tables.GetPartItemData(item.EItemID) is { IsComposition: not 1 } part && part.WearLevel <= User.Player.GetLevel() && (worn & 1 << part.EPartsTypeID) == 0);
     }
 }

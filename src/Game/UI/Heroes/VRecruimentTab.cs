@@ -26,7 +26,13 @@ public sealed class VRecruimentTab : BaseTab
     /// <summary>Whether anybody is left in the world who could be hired.</summary>
     static bool IsAnybodyLeft => User.Hero.GetAllActiveHeroCount() < User.Hero.WaittingHeroCnt;
 
-    public override void OnTabOpen() => UpdateButton();
+    /// <summary>The page is about those who look for a lord, whoever was chosen elsewhere.</summary>
+    public override void OnTabOpen()
+    {
+        if (Selected?.UserHeroData is not { IsRecruit: < 1 })
+            SelectOffer();
+        UpdateButton();
+    }
 
     public void SelectHero(BaseHeroButton? button) => HeroSelectPanel.Instance?.UpdateHeroInfo(button, onlySelect: true);
 
@@ -72,14 +78,24 @@ public sealed class VRecruimentTab : BaseTab
 
     void OnHeroScoutListEvent(long remainingSeconds)
     {
-        if (Selected?.UserHeroData is { IsRecruit: < 1 })
+        var isAboutOffers = Selected?.UserHeroData is null or { IsRecruit: < 1 };
+        if (isAboutOffers)
             SelectHero(null);
         (timeRemainingTillResetLong, _isAsking) = (TimeSpan.FromSeconds(remainingSeconds), false);
         _reply.Show(isThereAnything: true);
         SetTab2();
         ShowTime();
         _dragListTab.SetInitialPosition();
+        if (isAboutOffers)
+            SelectOffer();
         NetSendPlayer.CsBuildingUiNotification(Badge);
+    }
+
+    /// <summary>The first who can be paid, else the first.</summary>
+    void SelectOffer()
+    {
+        var offers = _dragListTab.GetButtons().OfType<HeroButton_Recruit>().Where(offer => offer is { IsEmpty: false, Object.ActiveSelf: true }).ToList();
+        SelectHero(offers.Find(offer => offer.price.isSufficient) ?? offers.FirstOrDefault());
     }
 
     void OnHeroRecruitEvent(double heroId)

@@ -81,10 +81,10 @@ public sealed class ItemReplyTests() : ReplyTests(
         foreach (var (item, hero) in new[] { (4, 0), (5, 1) })
             User.Item.SetItem(new() { OwnerItemID = item, EItemID = item, OwnerHeroID = hero });
 
-        Receive("ITEM_EQUIP", new() { { "I1", 1d }, { "I2", putOn }, { "I3", takenOff }, { "I6", new NetArray() }, { "I7", 90 } });
+        Receive("ITEM_EQUIP", new() { { "I1", 1d }, { "I2", putOn }, { "I3", takenOff }, { "I4", 3 }, { "I6", new NetArray() }, { "I7", 90 } });
 
         Assert.Equal(takenOff == 5 ? [4] : [4, 5], User.Item.GetOwnerHeroItem(1).Select(item => item.OwnerItemID).Order());
-        Assert.Equal(90, Player.GetSoldierCount());
+        Assert.Equal((90, 3), (Player.GetSoldierCount(), User.Item.GetInventoryItemCount())); // what is worn takes no place in the bag
     }
 
     [Theory]

@@ -7,7 +7,7 @@ public class VBtnTechTab : BaseDragButton
 {
     public SceneObject _goLocked = null!, _goTechLevel = null!;
     public Sprite? _spFrame;
-    public Label? _lbTechName;
+    public Label? _lbTechName, _lbTechDesc;
     public Label _lbTechLevel = null!;
 
     public VoGdResearch? ResearchData { get; private set; }
@@ -45,6 +45,7 @@ public class VBtnTechTab : BaseDragButton
         ResearchData = (VoGdResearch)info;
         techLevel = user.Research.GetResearchLevel(ResearchData.idx);
         SetTechText(L10N.GetLang(ResearchData.Name));
+        _lbTechDesc?.Text = L10N.GetLang(ResearchData.ResearchDesc);
         SetSkillLock(user.Building.GetBuildingLevel(BuildingIdx.Lab) < ResearchData.BuildingLevel);
         SetIcon(ResearchData.ImageName, null);
     }

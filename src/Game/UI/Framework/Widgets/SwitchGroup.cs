@@ -57,6 +57,7 @@ public sealed class SortSwitchElement : SwitchElement
         }
         isSelected = true;
         btn.Selected = true;
+        Turn(isDecendingOrder);
         currentGroup?.Select(this);
     }
 
@@ -86,5 +87,6 @@ public sealed class SortSwitchElement : SwitchElement
     {
         isDecendingOrder = descending;
         iconToFlip?.SpriteName = descending ? "icon_Arrow_Down" : "icon_Arrow_Up";
+        iconToFlip?.Object.SetActive(isSelected);
     }
 }

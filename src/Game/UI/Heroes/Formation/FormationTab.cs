@@ -85,7 +85,7 @@ public sealed partial class FormationTab : BaseTab
         else if (go == _btnCancel)
             Cancel();
         else if (go == icon_skill)
-            _listSkillSelect = TechSelectPopup.Open(this);
+            _listSkillSelect = TechSelectPopup.Open(this, _selectBFData?.GetResearchData());
         else if (go == _btnSelectFormation.Object && _btnSelectFormation.Selected)
             SMSendManager.GetInstance().SendBattleFormation.CsBattlePresetSelect(_selectBFData!.OwnerBattlePresetID);
     }
@@ -142,8 +142,14 @@ public sealed partial class FormationTab : BaseTab
         ShowMarks();
     }
 
+    /// <summary>Shows the line-up that fights, unless another one is being edited.</summary>
     void UpdateAll()
     {
+        if (_editMode)
+        {
+            UpdateBoard();
+            return;
+        }
         UpdateNumbers();
         OnFormationSelected(Array.Find(_formationBtn, button => button.UserFormationData?.IsSelected == 1) ?? _formationBtn[0]);
     }

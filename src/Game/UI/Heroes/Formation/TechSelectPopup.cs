@@ -8,14 +8,16 @@ public sealed class TechSelectPopup : BasePopup
     public DragListTab _list = null!;
 
     /// <summary>Tells the clicks on a formation to whoever has asked.</summary>
-    public static TechSelectPopup Open(IOnClickEventHandler handler)
+    /// <param name="current">the one that the line-up has</param>
+    public static TechSelectPopup Open(IOnClickEventHandler handler, VoGdResearch? current)
     {
         var popup = (TechSelectPopup)CreatePopup(Template);
         var tables = GameDataManager.GetInstance();
         var known = UserDataManager.GetInstance().BattleFormation.GetBattleFormationList()
             .Select(formation => tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0).Select(tables.GetResearchData).OfType<VoGdResearch>().ToList();
         popup.OpenPopup();
-        popup._list.CreateTab(known, "DraggableBox_Tech", "btnTech", handler);
+        popup._list.CreateTab(known, "DraggableBox_Tech_One", "btnTech", handler);
+        popup._list.Select(popup._list.GetButtons().FirstOrDefault(button => Equals(button.Key, current)));
         return popup;
     }
 }

@@ -20,10 +20,19 @@ public partial class ItemInfoSection
     public void SetBoastAbility(bool allowed)
     {
         isBoastAvailable = allowed;
-        goBoast?.SetActive(allowed);
         goBoastExpand?.SetActive(false);
+        ShowBoast();
         goBoastFaction?.isEnabled = User.Player.GetECountryTypeID() != 0;
         goBoastKorvant?.isEnabled = User.Player.GetOwnerGuildID() != -1;
+    }
+
+    /// <summary>Only what can be worn is worth showing.</summary>
+    void ShowBoast()
+    {
+        var isShown = isBoastAvailable && currentGdItem is VoGdPartsItem { IsComposition: not 1 };
+        goBoast?.SetActive(isShown);
+        if (!isShown)
+            goBoastExpand?.SetActive(false);
     }
 
     public void OnClickEvent(SceneObject go)
@@ -32,7 +41,7 @@ public partial class ItemInfoSection
         {
             if (currentUdItem is null)
                 Notice.Show("BoastItemMsg1");
-            else if (currentGdItem is VoGdPartsItem { IsComposition: not 1 })
+            else
                 goBoastExpand?.SetActive(!goBoastExpand.ActiveSelf);
             return;
         }

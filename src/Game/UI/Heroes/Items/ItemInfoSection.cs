@@ -111,9 +111,10 @@ public partial class ItemInfoSection : Component
         var part = kind == (int)AllResourceType.PartsItem ? item as VoGdPartsItem : null;
         sp_ItemTier.Object.SetActive(part is not null);
         sp_ItemNameBG.Object.SetActive(part is { EGradeID: > 0 and < WhiteGrade });
-        lb_ItemName.Text = part is null ? L10N.GetLang(item.Name) : CommonUtil.GetItemNameFormat(part, currentUdItem);
+        lb_ItemName.Text = part is null ? L10N.GetLang(item.Name) : CommonUtil.GetItemNameFormat(part, part.IsComposition == 1 ? null : currentUdItem);
         sp_sectionBG.SpriteName = VoGdItemBase.GetItemRarityFrameBackgroundName(part?.EGradeID ?? (item as VoGdTreasureBoxItem)?.BoxGrade ?? 1);
         ShowDetails(item, part);
+        ShowBoast();
         LayOut();
     }
 
@@ -246,6 +247,6 @@ public sealed class GemLine : Component
         _gem.SpriteName = row?.IconName ?? "";
         _lock.Object.SetActive(gem < 0);
         _name.Text = L10N.GetLang(row?.Name ?? (gem < 0 ? "UI_ITEM_SOCKET_CLOSED" : "UI_ITEM_SOCKET_FREE"));
-        _stat.Text = row?.GetRewardGemString() ?? "";
+        _stat.Text = row?.GetGemExplainString() ?? "";
     }
 }

@@ -47,7 +47,7 @@ public sealed class VGemSlotJewel : BaseDragButton
         _spIcon.Alpha = alpha;
         _spIcon.SpriteName = gem is null ? "" : _spIcon.FullNameOf(gem.IconName);
         _jewelStatName.Text = gem is not null ? NameOf(gem) : L10N.GetLang(SlotStatus < 0 ? "UI_ITEM_SOCKET_CLOSED" : "UI_ITEM_SOCKET_FREE");
-        _jewelStatValue.Text = gem?.GetRewardGemString() ?? "";
+        _jewelStatValue.Text = gem?.GetGemExplainString() ?? "";
     }
 
     static string Roman(int level) => level switch { 4 => "IV", < 4 => new('I', level), _ => $"V{new string('I', level - 5)}" };

@@ -169,7 +169,7 @@ public sealed class VTrainingTab : BaseTab
         var level = Tables.GetCurrentLevel(hero.Exp + gain);
         var progress = HeroProgress.Of(hero);
         _lbLevelNow.Text = HeroProgress.LevelText(hero.Level);
-        _lbLevelThen.Text = level > hero.Level ? $"{level}" : "";
+        _lbLevelThen.Text = level > hero.Level ? $"› {level}" : "";
         _lbGain.Text = string.Create(CultureInfo.InvariantCulture, $"+{gain:N0}");
         _barNow.Value = progress.Share;
         _barThen.Value = progress.Span > 0 ? (float)(progress.Exp + gain) / progress.Span : 0;
