@@ -95,7 +95,8 @@ public sealed class VRecruimentTab : BaseTab
     void SelectOffer()
     {
         var offers = _dragListTab.GetButtons().OfType<HeroButton_Recruit>().Where(offer => offer is { IsEmpty: false, Object.ActiveSelf: true }).ToList();
-        SelectHero(offers.Find(offer => offer.price.isSufficient) ?? offers.FirstOrDefault());
+        if (offers.Count > 0)
+            SelectHero(offers.Find(offer => offer.price.isSufficient) ?? offers[0]);
     }
 
     void OnHeroRecruitEvent(double heroId)
