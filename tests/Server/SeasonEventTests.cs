@@ -74,4 +74,39 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
         Assert.DoesNotContain(Cheapest(today).productid, listed);
         Assert.Contains(Cheapest(Running).productid, listed);
     }
+
+    /// <summary>Each season lasts a day.</summary>
+    async Task AwaitAsync(SeasonIdx season)
+    {
+        while (test.Server.World.Season != (int)season)
+            await test.PassAsync(TimeSpan.FromDays(1));
+    }
+
+    [Theory]
+    [InlineData("Frigus", SeasonIdx.Winter, "WEVENT", "W1", 100, 20)]
+    [InlineData("Vindemia", SeasonIdx.Fall, "AEVENT", "A1", 200, 17)]
+    public async Task A_seasons_road_is_open_for_a_day_and_its_armies_rest_in_the_evening(string name, SeasonIdx season, string push, string map, int city, int evening)
+    {
+        var first = new NetObject { { "S1", city * 100 + 1 }, { "S2", false }, { "AD", false } };
+        await AwaitAsync(season);
+        await using var game = await JoinAsync(name, 39, player =>
+        {
+            player.Heroes[0].SetLevel(60);
+            (player[Soldier], player[MilitaryCommand]) = (50_000, 100);
+            player.Muster(test.Server.World);
+        });
+        Assert.Equal("UI_SEASONROAD_CLOSED", await game.BeRefusedAsync("SBattle.START", first));
+
+        await test.ChangeAsync(name, player => player.Buildings[(int)BuildingIdx.Cityhall - 1] = 40);
+        await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", first);
+        Assert.Equal(city, (await game.HearAsync($"{push}_OPEN")).Body.GetInt(map));
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", first);
+        Assert.Equal(1, (await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", first)).GetInt("B2"));
+        await test.PassAsync(TimeSpan.FromHours(evening) - test.Server.World.Now.TimeOfDay);
+        Assert.Equal(0, (await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", first)).GetInt("B2"));
+
+        await test.PassAsync(TimeSpan.FromHours(29 - evening)); // five in the morning
+        await game.HearAsync($"{push}_CLOSE");
+        Assert.Equal("UI_SEASONROAD_CLOSED", await game.BeRefusedAsync("SBattle.START", first));
+    }
 }

@@ -13,7 +13,7 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
     static GameDataManager Game => GameDataManager.GetInstance();
 
     [Theory]
-    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(9)]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(11)]
     public void A_fair_line_up_wins_about_nine_times_in_ten(int region)
     {
         var armies = Game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => Game.GetArmyDatas(city.idx));

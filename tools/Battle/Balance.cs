@@ -29,15 +29,18 @@ public sealed class Balance(GameDataManager game, string data)
         }
     }
 
+    /// <summary>Old enemies hold places of the road once more and follow it.</summary>
     void Regions()
     {
-        var plan = new Grid(Path.Combine(data, "Plans", "regions.csv"));
-        foreach (var region in game.GetBattleCity().GroupBy(city => city.CityGroup))
+        foreach (var plan in new[] { "regions.csv", "seasons.csv" }.Select(file => new Grid(Path.Combine(data, "Plans", file))))
         {
-            var won = region.SelectMany(city => game.GetArmyDatas(city.idx)).Average(army => WinRates.Fight(game, army.idx, 0, BattlesAnArmy).Won);
-            plan.Change(region.Key, "strength", strength => strength * Math.Exp(0.5 * (won - FairRate)), 3);
+            foreach (var region in game.GetBattleCity().DistinctBy(city => city.BattleCityBackGroundID).GroupBy(city => city.BattleCityBackSubGroundID).Where(region => plan.Has(region.Key)))
+            {
+                var won = region.SelectMany(city => game.GetArmyDatas(city.idx)).Average(army => WinRates.Fight(game, army.idx, 0, BattlesAnArmy).Won);
+                plan.Change(region.Key, "strength", strength => strength * Math.Exp(0.5 * (won - FairRate)), 3);
+            }
+            plan.Save();
         }
-        plan.Save();
     }
 
     void People(Worth worth, double[] errors)
@@ -67,14 +70,17 @@ public sealed class Balance(GameDataManager game, string data)
     {
         readonly string[][] rows = [.. File.ReadAllLines(path).Select(line => line.Split(','))];
 
+        public bool Has(int id) => Find(id) is not null;
+
         /// <summary>What is 0 stays so.</summary>
         public void Change(int id, string column, Func<double, double> change, int digits)
         {
-            var (key, place) = (Array.IndexOf(rows[0], "idx"), Array.IndexOf(rows[0], column));
-            var row = Array.Find(rows, row => row[key] == id.ToString(CultureInfo.InvariantCulture))!;
+            var (place, row) = (Array.IndexOf(rows[0], column), Find(id)!);
             if (double.Parse(row[place], CultureInfo.InvariantCulture) is var value and not 0)
                 row[place] = Math.Round(change(value), digits).ToString(CultureInfo.InvariantCulture);
         }
+
+        string[]? Find(int id) => Array.Find(rows, row => row[Array.IndexOf(rows[0], "idx")] == id.ToString(CultureInfo.InvariantCulture));
 
         public void Save() => File.WriteAllLines(path, rows.Select(row => string.Join(',', row)));
     }

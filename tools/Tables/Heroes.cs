@@ -45,7 +45,7 @@ public static class Heroes
     {
         var plans = written.Rows<HeroPlan>("heroes.csv");
         var captains = written.Rows<SoldierPlan>("soldiers.csv").Select(Captain);
-        yield return ("ehero.csv", Sheet.Of(Enumerable.Range(0, Forms + 1).SelectMany(form => plans.Select(plan => Hero(plan, form))).Concat(captains)));
+        yield return ("ehero.csv", Sheet.Of(Enumerable.Range(0, Forms + 1).SelectMany(form => plans.Select(plan => Hero(plan, form))).Concat(written.Rows<HeroPlan>("lords.csv").Select(Lord)).Concat(captains)));
 
         int[] levels = [.. Enumerable.Range(0, Pace.MaxLevel + 1)];
         yield return ("eheroexp.csv", Sheet.Of(Experience()));
@@ -104,6 +104,14 @@ public static class Heroes
             BAwakeningItem = form < Forms ? 20 * plan.Grade * (form + 1) : 0,
             CAwakeningItem = form < Forms ? 40 * plan.Grade * (form + 1) : 0,
         };
+    }
+
+    /// <summary>Who holds a city for a season and joins nobody.</summary>
+    static VoGdHero Lord(HeroPlan plan)
+    {
+        var lord = Hero(plan, 0);
+        (lord.Weight, lord.AwakeningEHeroID, lord.AAwakeningItem, lord.BAwakeningItem, lord.CAwakeningItem) = (0, 0, 0, 0, 0);
+        return lord;
     }
 
     static VoGdHero Captain(SoldierPlan soldier) => new()

@@ -26,7 +26,10 @@ public sealed class RegionPlan
     public int Troop(char place, int turn) => (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch { 'F' => F, 'M' => M, 'S' => S, _ => R };
 }
 
-/// <summary>Sixty stage cities in eight regions. Every hero whom nobody starts with holds the one where they belong.</summary>
+/// <summary>
+/// Sixty stage cities in eight regions. Every hero whom nobody starts with holds the one where they belong. Beside them are
+/// chapters that open when their time has come.
+/// </summary>
 public static class Stages
 {
     public const int Cities = 60, ArmiesACity = 6;
@@ -34,13 +37,27 @@ public static class Stages
     /// <summary>The level that a city asks for.</summary>
     static readonly Curve Level = new((1, 1), (8, 10), (16, 19), (23, 25), (30, 30), (46, 40), (61, 51));
 
-    /// <summary>
-    /// Old enemies: the first cities rise once more against players who have come far. They are counted from here on, and the
-    /// first one opens behind the lord of another.
-    /// </summary>
-    const int Old = 300, OldCities = 23, OldChapter = 9, BeforeOld = 27;
+    /// <summary>Cities that are no part of the road.</summary>
+    /// <param name="Place">the place of the first one; it has the place's map, name and lord</param>
+    /// <param name="Before">whose lord must have fallen, if any</param>
+    /// <param name="Chest">the region whose chest is found there, for the first region and one after another</param>
+    /// <param name="Present">what a lord's people give for the first victory in place of a chest</param>
+    sealed record Chapter(int Number, int First, int Count, int Place, int Before, (int From, int To) Levels, (int First, int Step) Chest, int Present = 0)
+    {
+        readonly Curve levels = new((0, Levels.From), (Count, Levels.To));
 
-    static readonly Curve OldLevel = new((1, 28), (OldCities + 1, 60));
+        public bool Has(int city) => city >= First && city < First + Count;
+
+        public double LevelOf(int city) => levels[city - First];
+    }
+
+    /// <summary>Old enemies, who rise once more against players who have come far, and the roads of winter and autumn.</summary>
+    static readonly Chapter[] Chapters =
+    [
+        new(9, 301, 23, Place: 1, Before: 27, (28, 60), Chest: (4, 2)),
+        new(10, 100, 4, Place: Cities + 1, Before: 0, (40, 56), Chest: (8, 0), Present: 3014),
+        new(11, 200, 4, Place: Cities + 5, Before: 0, (40, 56), Chest: (8, 0), Present: 3016),
+    ];
 
     /// <summary>A city's armies, the last one its lord's: strength, the exploit each brings, battles a day, and the armies that must fall first.</summary>
     sealed record Rank(int Type, double Strength, double Exploit, int Battles, int From, int To);
@@ -56,7 +73,7 @@ public static class Stages
     /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
     static readonly double[] Restraint = [1, 0.98, 0.96, 0.9, 0.88];
 
-    /// <summary>The cities from which the first seventeen are reached; later ones follow the same pattern within their region.</summary>
+    /// <summary>The cities from which the first seventeen are reached; the road to later ones has no forks.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
 
     public static readonly int[] Starters = [396, 397, 398, 400];
@@ -64,8 +81,9 @@ public static class Stages
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         var regions = written.Rows<RegionPlan>("regions.csv");
-        var lords = written.Rows<HeroPlan>("heroes.csv").Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
-        RegionPlan Region(int city) => regions.FindLast(region => region.first <= PlaceOf(city))!;
+        List<RegionPlan> lands = [.. regions, .. written.Rows<RegionPlan>("seasons.csv")];
+        var lords = written.Rows<HeroPlan>("heroes.csv").Concat(written.Rows<HeroPlan>("lords.csv")).Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
+        RegionPlan Region(int city) => lands.FindLast(region => region.first <= PlaceOf(city))!;
 
         yield return ("ebattlecity.csv", Sheet.Of(All.Select(city => City(city, Region(city)))));
         yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)]))));
@@ -78,7 +96,7 @@ public static class Stages
         yield return ("ebattleboss.csv", Sheet.Of(regions.Select(region => Boss(region, Last(region)))));
         yield return ("ebossarmy.csv", BossArmies(regions, Last));
 
-        int Last(RegionPlan region) => (regions.Find(next => next.idx == region.idx + 1)?.first ?? Cities + 1) - 1;
+        int Last(RegionPlan region) => (lands.Find(next => next.idx == region.idx + 1)?.first ?? lords.Count + 1) - 1;
     }
 
     public static int ArmyId(int city, int rank) => city * 100 + rank;
@@ -88,31 +106,34 @@ public static class Stages
         from rank in Enumerable.Range(1, ArmiesACity)
         select make(city, rank);
 
-    static IEnumerable<int> All => [.. Enumerable.Range(1, Cities), .. Enumerable.Range(Old + 1, OldCities)];
+    static IEnumerable<int> All => [.. Enumerable.Range(1, Cities), .. Chapters.SelectMany(chapter => Enumerable.Range(chapter.First, chapter.Count))];
 
-    /// <summary>The city that an old enemy holds again.</summary>
-    static int PlaceOf(int city) => city > Old ? city - Old : city;
+    static Chapter? ChapterOf(int city) => Array.Find(Chapters, chapter => chapter.Has(city));
 
-    /// <summary>Old enemies carry what is found where others of their strength live.</summary>
-    static int Chest(int city, RegionPlan region) => Boxes.Region(city > Old ? 2 + 2 * region.idx : region.idx);
+    /// <summary>The number of the city's map; an old enemy holds one of the road's again.</summary>
+    static int PlaceOf(int city) => ChapterOf(city) is { } chapter ? city - chapter.First + chapter.Place : city;
+
+    /// <summary>Beside the road, people carry what is found where others of their strength live.</summary>
+    static int Chest(int city, RegionPlan region) => Boxes.Region(ChapterOf(city)?.Chest is var (first, step) ? first + step * (region.idx - 1) : region.idx);
 
     static int LevelOf(int city, int rank)
     {
-        var (levels, place) = (city > Old ? OldLevel : Level, PlaceOf(city));
-        return (int)Math.Round(levels[place] + (levels[place + 1] - levels[place]) * (rank - 1) / ArmiesACity);
+        Func<int, double> level = ChapterOf(city) is { } chapter ? chapter.LevelOf : place => Level[place];
+        return (int)Math.Round(level(city) + (level(city + 1) - level(city)) * (rank - 1) / ArmiesACity);
     }
 
-    static int Behind(int city, int first) => city <= Before.Length ? Before[city - 1] : city - first switch { var place and < 3 => 1, 3 or 4 => 2, _ => 1 };
+    static int Behind(int place) => place <= Before.Length ? Before[place - 1] : place - 1;
 
     static VoGdBattleCity City(int city, RegionPlan region)
     {
-        var place = PlaceOf(city);
-        var before = Behind(place, region.first) is var behind and > 0 ? behind + city - place : 0;
+        var (chapter, place) = (ChapterOf(city), PlaceOf(city));
+        var before = city == (chapter?.First ?? 1) ? 0 : Behind(place) + city - place;
+        var opener = before > 0 ? before : chapter?.Before ?? 0;
         return new()
         {
-            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = before > 0 ? ArmyId(before, ArmiesACity) : city > Old ? ArmyId(BeforeOld, ArmiesACity) : 0,
+            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = opener > 0 ? ArmyId(opener, ArmiesACity) : 0,
             EItemTypeID = 3, EItemID = Chest(city, region), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = place,
-            CityGroup = city > Old ? OldChapter : region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
+            CityGroup = chapter?.Number ?? region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
         };
     }
 
@@ -129,12 +150,12 @@ public static class Stages
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
             DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
             EItemTypeID = 3, EItemID = Chest(city, region), DropItemRate = 0.1f * rank.Type,
-            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord ? 0.2f / lord.Grade : 0,
+            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && place <= Cities ? 0.2f / lord.Grade : 0,
             AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
             BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
             RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
-            RewardID = rank.Type == 4 ? Chest(city, region) : 0,
+            RewardID = rank.Type < 4 ? 0 : ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region),
             RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * 0.5) },
         };
     }

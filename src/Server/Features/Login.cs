@@ -23,7 +23,7 @@ public sealed class Login : Feature
         snapshot.Add("Time", (double)world.Milliseconds);
         snapshot.Add("TimeReference", new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
         snapshot.Add("Update", Switched);
-        snapshot.Add("State", new[] { 0, 0, HarbourWars.Of(world, player) is null ? 0 : 1, 0, 0, 0, 0, 0, 0, 0 });
+        snapshot.Add("State", (int[])[0, 0, HarbourWars.Of(world, player) is null ? 0 : 1, 0, .. SeasonRoads.Describe(world, player), 0, 0]);
         snapshot.Add("SEVENT", new NetArray());
         snapshot.Add("OwnerPlayer", new NetObject
         {
@@ -43,7 +43,7 @@ public sealed class Login : Feature
             player.BuildSlots + rights.BuildingProgressCount, player.TrainingSlots + rights.TrainingProgressCount,
             player.Country, player.City, player.Page, player.Place, player.Level,
             player[Coin], player.MaxCoin, player[Food], player.MaxFood, player[Soldier], player.MaxSoldiers, player.Loyalty,
-            Tables.GetPlayerConfig()!.EBattleCityID, 0, // stage map, battles today
+            player.StageCity, 0, // stage map, battles today
             player.Quarrels[1], player.GetHostility(1), player.Quarrels[2], player.GetHostility(2), player.Quarrels[3], player.GetHostility(3),
             player.Tutorials, player.ProtectedFor(world), player.SecondsToMove(world),
             player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,

@@ -34,8 +34,12 @@ public sealed class StageBattles : Feature
     static NetObject Attack(Turn turn)
     {
         var (player, army) = (turn.Player, Find(turn));
+        if (SeasonRoads.IsClosed(turn.World, player, army.EBattleCityID))
+            throw new Refusal("UI_SEASONROAD_CLOSED");
         if (!CanReach(player, army))
             throw new Refusal();
+        if (!SeasonRoads.IsOnRoad(army.EBattleCityID))
+            player.StageCity = army.EBattleCityID;
         UseAttempt(player, army, turn.Bool("S2"), turn.Bool("AD"));
         return Tell(turn, army, Fight.Against(turn.World, player, BattleKind.Stage, army.idx));
     }
@@ -168,6 +172,9 @@ public sealed partial class Player
 
     /// <summary>The armies of the campaign that the player has beaten, and beasts with their numbers below 0.</summary>
     public HashSet<int> Beaten { get; set; } = [];
+
+    /// <summary>Where the player fought last on the campaign's road.</summary>
+    public int StageCity { get; set; } = 1;
 
     /// <summary>What the last victory brought, as long as it can be doubled.</summary>
     public List<Spoil> LastSpoils { get; set; } = [];

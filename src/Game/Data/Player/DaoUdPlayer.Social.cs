@@ -25,6 +25,21 @@ public sealed partial class DaoUdPlayer
     public int _eventFlg, _worldFlg;
     public int _winterEventMapID, _autmnEventMapID;
 
+    /// <summary>Where the player is on the stage map: on the campaign's road, or on that of the season by whose button he came.</summary>
+    public int StageCity
+    {
+        get => GameDataManager.IsWBattleClick ? _winterEventMapID : GameDataManager.IsAutmnBattleClick ? _autmnEventMapID : GetEBattleCityID();
+        set
+        {
+            if (GameDataManager.IsWBattleClick)
+                _winterEventMapID = value;
+            else if (GameDataManager.IsAutmnBattleClick)
+                _autmnEventMapID = value;
+            else
+                UpdateEBattleCityID(value);
+        }
+    }
+
     /// <summary>The player's guild holds a harbour.</summary>
     public bool _ownHarbor;
     public int LoginBonusType1, LoginBonusType2;

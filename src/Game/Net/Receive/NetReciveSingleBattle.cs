@@ -6,7 +6,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     const int Boss = 4, FirstCitiesWithoutHint = 2;
 
     /// <summary>The battle cities in the order in which the login tells what is beaten in them.</summary>
-    public static readonly int[] ClearMapCities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200, .. Enumerable.Range(301, 23)];
+    public static readonly int[] ClearMapCities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200, .. Enumerable.Range(301, 23), 201, 202, 203];
 
     protected internal override Replies Commands => new()
     {

@@ -28,7 +28,7 @@ public sealed partial class SMSendManager
         var player = UserDataManager.GetInstance().Player;
         if (GameDataManager.GetInstance().GetBattleArmyData(ebattlearmyid) is { } army)
         {
-            player.UpdateEBattleCityID(army.EBattleCityID);
+            player.StageCity = army.EBattleCityID;
             if (GameDataManager.GetInstance().GetBattleBossToCityID(army.EBattleCityID) is { } boss)
                 player.UpdateLastCBattleID(boss.EBattleCityID);
         }

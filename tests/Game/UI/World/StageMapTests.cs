@@ -2,6 +2,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Kit;
+using Tamberlow.Net;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 using static Tamberlow.UI.StageGroupData;
@@ -37,9 +38,13 @@ public sealed class StageMapTests : IDisposable
 
     static List<NPCUnitNode> Nodes(VMBattleMap map) => map.Object.GetAllBelow<NPCUnitNode>();
 
+    static void Celebrate(params int[] events) =>
+        User.EventBanner.ListEventBanner = [.. events.Select(id => new VoUdEventBanner { eventId = id, startTime = Clock.UtcNow.AddHours(-1), endTime = Clock.UtcNow.AddHours(1) })];
+
     [Fact]
     public void Every_army_of_every_city_has_its_turn()
     {
+        Celebrate((int)SeasonIdx.Fall, (int)SeasonIdx.Winter);
         var left = Tables.GetBattleArmyList().Select(army => army.idx).ToHashSet();
         for (var before = left.Count + 1; left.Count < before;)
         {
@@ -76,10 +81,26 @@ public sealed class StageMapTests : IDisposable
         foreach (var group in StageGroupConfig.Instance.StageGroupDatas)
         {
             Assert.Equal([Tables.GetBattleCity(group.startEBattleCityIdx)!.EBattleArmyID], group.reqEBattleArmyIdx.DefaultIfEmpty());
-            Assert.Equal(group.startEBattleCityIdx == 1 ? StatusFlag.OPEN : StatusFlag.STAGE_REQ, group.GetStatus());
+            Assert.Equal(group.reqEvent > 0 ? StatusFlag.EVENT_REQ_NO_EVENT : group.startEBattleCityIdx == 1 ? StatusFlag.OPEN : StatusFlag.STAGE_REQ, group.GetStatus());
         }
         Assert.All(Tables.GetBattleCity(), city => Assert.NotNull(StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)));
         Assert.Equal(1, Open(23)._eBattleCityId); // nobody comes there yet
+    }
+
+    [Fact]
+    public void The_road_of_a_season_is_left_when_it_closes_and_does_not_move_the_campaign()
+    {
+        const int Candles = 100;
+        Celebrate((int)SeasonIdx.Winter);
+        User.Player._winterFlg = 1;
+        var map = Open(1);
+        VUIStageNavBar.GoTo(Tables.GetBattleCity(Candles)!);
+        map.OnBattleMapOpenEvent();
+        Assert.Equal((Candles, 1), (map._eBattleCityId, User.Player.GetEBattleCityID()));
+
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("WEVENT_CLOSE"));
+        Assert.Equal((int)ScType.City, Tables.ScreenChange);
+        Assert.Equal(1, Open(1)._eBattleCityId);
     }
 
     [Theory]

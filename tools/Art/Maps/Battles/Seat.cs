@@ -18,7 +18,7 @@ public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build,
             BattleField.Grow(scene, country, seed, (x, depth) => depth is > 80 and < 900 && MathF.Abs(x / depth) < 0.46f);
             scene.Place(3, Depth, (brush, foot, scale) =>
             {
-                brush.Snow = Region == "snow";
+                brush.Snow = country.IsSnowy;
                 Build(new(brush, foot, scale * Size, 0.125f), lights);
                 brush.Snow = false;
             });

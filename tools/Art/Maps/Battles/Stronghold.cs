@@ -11,6 +11,7 @@ public static class Stronghold
     [
         new("coast", Hour.Dusk, Beacon), new("plain", Hour.Dusk, Manor), new("forest", Hour.Mist, Ring), new("mountains", Hour.Mist, Pass),
         new("desert", Hour.Noon, Palace), new("marsh", Hour.Rain, Stilts), new("snow", Hour.Polar, Spires), new("volcano", Hour.Ashfall, Furnace),
+        new("winter", Hour.Polar, Cellar), new("autumn", Hour.Dusk, Barn),
     ];
 
     static void Banners(Solid site, params ReadOnlySpan<(float X, float Y, float Rise)> places)
@@ -175,5 +176,42 @@ public static class Stronghold
             lights.Add(site.At(x - 0.2f, y + 0.7f, 1.6f), 9, Palette.Terracotta);
         }
         Banners(site, (-5.2f, 5.2f, 3.4f), (5.2f, 5.2f, 3.4f));
+    }
+
+    /// <summary>The hill with the door behind which somebody keeps the sun; it shines through every crack.</summary>
+    static void Cellar(Solid site, Lights lights)
+    {
+        var (brush, unit, foot) = (site.Brush, site.Unit, site.At(0, 0));
+        SKPoint At(float x, float y) => new(foot.X + x * unit, foot.Y - y * unit);
+        brush.Soft(At(0, 2.4f), unit * 22, unit * 12, Palette.BronzeLight, 0.6f);
+        brush.Fill(Shapes.Curve([At(-9.4f, -0.2f), At(-7.4f, 2.5f), At(-3.4f, 4.6f), At(0.4f, 5.1f), At(4.4f, 4.2f), At(7.8f, 2.2f), At(9.6f, -0.2f)], true), Brush.Fallen);
+        brush.Fill(Shapes.Curve([At(0.4f, 5.1f), At(4.4f, 4.2f), At(7.8f, 2.2f), At(9.6f, -0.2f), At(4, -0.1f), At(3, 2.4f)], true), Brush.Dim(Brush.Fallen, 0.35f));
+        foreach (var (x, y) in new[] { (-6.4f, 2.7f), (-3.8f, 4.1f), (4.9f, 3.7f), (7.3f, 2.1f) }) Flora.SnowFir(brush, At(x, y), unit * 2.6f, (int)(x * 7));
+        foreach (var (reach, colour) in new[] { (1f, Granite), (0.84f, Palette.TerracottaShade), (0.72f, Palette.Wheat), (0.5f, Palette.Marble) })
+            brush.Fill(Shapes.Curve([At(-2 * reach, -0.1f), At(-2 * reach, 1.9f * reach), At(0, 3.2f * reach), At(2 * reach, 1.9f * reach), At(2 * reach, -0.1f)], true), colour);
+        lights.Add(At(0, 1.2f), 60);
+        foreach (var (x, y) in new[] { (-4.6f, 1.6f), (-2.9f, 3.1f), (3.2f, 2.9f), (5.4f, 1.3f) }) lights.Add(At(x, y), 10);
+        foreach (var x in new[] { -4.4f, 4.4f })
+        {
+            Buildings.Tower(site.Move(x * 0.5f + 1.2f, 1.2f - x * 0.5f), 1.2f, 2.2f, Granite, Palette.Oxblood);
+            lights.Add(site.At(x * 0.5f + 1, 1.9f - x * 0.5f, 1.5f), 9);
+        }
+        Banners(site, (-1.4f, 3.4f, 0), (3.4f, -1.4f, 0));
+    }
+
+    /// <summary>The hall where the tithe is counted, with more of it standing around than fits inside.</summary>
+    static void Barn(Solid site, Lights lights)
+    {
+        var wall = Palette.Parchment.Mix(Palette.Sandstone, 0.4f);
+        foreach (var (x, y, size) in new[] { (-7.4f, -2f, 3.6f), (-5, -4.6f, 4), (4.6f, -5, 4.2f), (7.8f, -2.4f, 3.4f) }) Flora.Turned(site.Brush, site.At(x, y), site.Unit * size, (int)(size * 9));
+        site.Block(9, 5.4f, 2, wall);
+        for (var post = -4; post <= 4; post++) Crafts.Beam(site.Brush, site.At(post, 2.74f), site.At(post, 2.74f, 2), site.Unit * 0.14f);
+        site.Move(0, 0, 2).Roof(9.2f, 5.6f, 2.6f, Palette.Terracotta, wall);
+        site.Brush.Face(Palette.Umber, site.At(-1, 2.75f), site.At(1, 2.75f), site.At(1, 2.75f, 1.7f), site.At(-1, 2.75f, 1.7f));
+        lights.Add(site.At(0, 2.8f, 0.7f), 26);
+        foreach (var x in new[] { -3.4f, -2.2f, 2.3f, 3.5f }) lights.Add(site.At(x, 2.8f, 1.1f), 9);
+        for (var gourd = 0; gourd < 26; gourd++) Flora.Gourd(site.Brush, site.At(2.4f + gourd % 6 * 0.62f, 3.9f + gourd / 6 * 0.5f), site.Unit * 0.7f, gourd);
+        for (var sheaf = 0; sheaf < 12; sheaf++) Crafts.Sheaf(site.Brush, site.At(-4.4f + sheaf % 4 * 0.8f, 4 + sheaf / 4 * 0.8f), site.Unit * 1.1f, Palette.Wheat);
+        Banners(site, (-1.6f, 2.8f, 1.6f), (1.6f, 2.8f, 1.6f));
     }
 }

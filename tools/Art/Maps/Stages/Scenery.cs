@@ -15,7 +15,7 @@ public static class Scenery
 
     /// <summary>The sights of all stage cities, region by region in the order of the campaign.</summary>
     static readonly Action<Solid>[][] Known =
-        [Sights.Coast.All, Sights.Plain.All, Sights.Forest.All, Sights.Mountains.All, Sights.Desert.All, Sights.Marsh.All, Sights.Snow.All, Sights.Volcano.All];
+        [Sights.Coast.All, Sights.Plain.All, Sights.Forest.All, Sights.Mountains.All, Sights.Desert.All, Sights.Marsh.All, Sights.Snow.All, Sights.Volcano.All, Sights.Winter.All, Sights.Autumn.All];
 
     /// <summary>The region of every city, the first city first.</summary>
     public static readonly Region[] Cities = [.. Known.SelectMany((sights, i) => sights.Select(_ => Region.All[i]))];
@@ -49,7 +49,7 @@ public static class Scenery
         {
             canvas.Scale(Detail);
             canvas.Scale(size, size, Foot.X, Foot.Y);
-            draw(new(new Brush(canvas) { Haze = region.Climate.Haze, Snow = region.Name == "snow" }, Foot, 46));
+            draw(new(new Brush(canvas) { Haze = region.Climate.Haze, Snow = region.IsSnowy }, Foot, 46));
         });
         var box = Filled(picture);
         return new(name, Thrifty(picture, box), Pivot: new((int)(Foot.X * Detail) - box.Left, (int)(Foot.Y * Detail) - box.Top));

@@ -9,6 +9,9 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
 
     BattleMapData? _battleMapData;
 
+    /// <summary>Whose road the map shows; it is left when the season's day is over.</summary>
+    SeasonIdx? _season;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -19,11 +22,10 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
     /// <summary>Shows the city where the player is, or that of the season's event from which the player comes.</summary>
     public void OnBattleMapOpenEvent()
     {
-        var (city, isOver) = GameDataManager.IsWBattleClick ? (User.Player._winterEventMapID, User.Player._winterFlg < 1)
-            : GameDataManager.IsAutmnBattleClick ? (User.Player._autmnEventMapID, User.Player._autumnFlg < 1)
-            : (User.Player.GetEBattleCityID(), false);
+        _season = GameDataManager.IsWBattleClick ? SeasonIdx.Winter : GameDataManager.IsAutmnBattleClick ? SeasonIdx.Fall : null;
+        var city = User.Player.StageCity;
         RemoveMap();
-        if (isOver)
+        if (_season is { } season && (season == SeasonIdx.Winter ? User.Player._winterFlg : User.Player._autumnFlg) < 1)
         {
             CallLater(nameof(GoHome), 0); // the change to this screen is still being told
             return;
@@ -73,13 +75,13 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
 
     void OnWEventClose()
     {
-        if (GameDataManager.IsWBattleClick)
+        if (_season == SeasonIdx.Winter)
             GoHome();
     }
 
     void OnAEventClose()
     {
-        if (GameDataManager.IsAutmnBattleClick)
+        if (_season == SeasonIdx.Fall)
             GoHome();
     }
 }

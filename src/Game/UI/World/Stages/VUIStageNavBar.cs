@@ -47,6 +47,16 @@ public sealed class VUIStageNavBar : Component
         VMMainUI.Instance?.CloseAllSubPanels();
     }
 
+    /// <summary>Shows the map of a city. The road of a season is left when its day is over, whichever way the player came onto it.</summary>
+    public static void GoTo(VoGdBattleCity city)
+    {
+        var season = StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)?.reqEvent;
+        GameDataManager.IsWBattleClick = season == (int)SeasonIdx.Winter;
+        GameDataManager.IsAutmnBattleClick = season == (int)SeasonIdx.Fall;
+        UserDataManager.GetInstance().Player.StageCity = city.idx;
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+    }
+
     public static void CloseStagePopup() => Instance?.stageSelectPopup.OrNull()?.ClosePopup(false);
 
     protected override void OnCreated()
@@ -63,12 +73,6 @@ public sealed class VUIStageNavBar : Component
     void OnClickEvent(SceneObject go)
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        OpenStageSelectPopup(UserDataManager.GetInstance().Player.GetEBattleCityID());
-    }
-
-    static void GoTo(VoGdBattleCity city)
-    {
-        UserDataManager.GetInstance().Player.UpdateEBattleCityID(city.idx);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        OpenStageSelectPopup(UserDataManager.GetInstance().Player.StageCity);
     }
 }

@@ -1,0 +1,79 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The stage maps of autumn and winter: open on the days of their season, for cities that are large enough. Their armies rest
+/// more than once a day, and can be fought anew.
+/// </summary>
+public sealed class SeasonRoads : Feature
+{
+    /// <summary>How the game hears of a season's road.</summary>
+    sealed record Road(SeasonIdx Season, string Event, string Map, int FirstCity, int LastCity)
+    {
+        public bool Has(int city) => city >= FirstCity && city <= LastCity;
+    }
+
+    static readonly Road[] Roads = [new(SeasonIdx.Winter, "WEVENT", "W1", 100, 103), new(SeasonIdx.Fall, "AEVENT", "A1", 200, 203)];
+
+    public static bool IsClosed(World world, Player player, int city) => Array.Find(Roads, road => road.Has(city)) is { } road && OpenRoad(world, player) != road;
+
+    public static bool IsOnRoad(int city) => Array.Exists(Roads, road => road.Has(city));
+
+    /// <summary>For each road, whether it is open and which city comes next, as the login tells it.</summary>
+    public static IEnumerable<int> Describe(World world, Player player) => Roads.SelectMany(road => OpenRoad(world, player) == road ? [1, NextCity(player, road)] : new[] { 0, 0 });
+
+    /// <summary>The road closes for everybody in the morning, and the next season's opens if it has one.</summary>
+    public override void NewDay(World world, Player player)
+    {
+        if (player.IsComputer || !IsLargeEnough(player))
+            return;
+        if (RoadOf(World.SeasonOf(world.Day - 1)) is { } closed)
+            world.Tell(player, $"{closed.Event}_CLOSE");
+        Notice(world, player);
+    }
+
+    /// <summary>Tells of an open road once a day, or when the city has become large enough for it.</summary>
+    public override void Notice(World world, Player player)
+    {
+        if (player.IsComputer || player.Today.HasHeardOfRoad || OpenRoad(world, player) is not { } road)
+            return;
+        world.Touch(player).Today.HasHeardOfRoad = true;
+        world.Tell(player, $"{road.Event}_OPEN", new() { { road.Map, NextCity(player, road) } });
+    }
+
+    public override void HalfHours(World world, Player player, int count)
+    {
+        if (RoadOf(world.Season) is not { } road)
+            return;
+        var (morning, hours) = (World.Morning.Hours, (world.Now - World.Morning).Hour);
+        var rests = Tables.GetSessionData(world.Season)!.ArmyResetHours.Count(hour => hour > morning && hour - morning <= hours);
+        if (rests == player.Today.RestsOnRoad)
+            return;
+        var today = world.Touch(player).Today;
+        today.RestsOnRoad = rests;
+        foreach (var army in today.Attacks.Keys.Where(army => road.Has(Tables.GetBattleArmyData(army)?.EBattleCityID ?? 0)).ToList())
+            today.Attacks.Remove(army);
+    }
+
+    static Road? OpenRoad(World world, Player player) => IsLargeEnough(player) ? RoadOf(world.Season) : null;
+
+    static Road? RoadOf(int season) => Array.Find(Roads, road => (int)road.Season == season);
+
+    static bool IsLargeEnough(Player player) => player.Level >= Tables.GetFeatureUnlockLevel("WINTEREVENT");
+
+    /// <summary>The first city whose lord still stands; the last one when all have fallen.</summary>
+    static int NextCity(Player player, Road road)
+    {
+        var city = road.FirstCity;
+        while (city < road.LastCity && Tables.GetBattleCity(city + 1) is { } next && player.Beaten.Contains(next.EBattleArmyID))
+            city++;
+        return city;
+    }
+}
+
+public sealed partial class Today
+{
+    public bool HasHeardOfRoad { get; set; }
+
+    /// <summary>How often the armies of the season's road have rested since the morning.</summary>
+    public int RestsOnRoad { get; set; }
+}
