@@ -165,7 +165,7 @@ public static class Stages
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
-        return LineUps.Make(ArmyId(city, number), $"ARMY_{region.idx}{Math.Min(number, 5)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
+        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
             isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
     }
 

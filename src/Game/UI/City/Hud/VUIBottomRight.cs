@@ -5,7 +5,10 @@ public sealed class VUIBottomRight : Component
 {
     const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
 
-    public UISpriteButton _btnPortWar = null!;
+    /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
+    const int LevelsAhead = 2;
+
+    public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!;
     public Label _lbPortWarTime = null!;
     public Grid _btnsGrid = null!;
 
@@ -48,7 +51,22 @@ public sealed class VUIBottomRight : Component
         };
         Object.OnAnyClick(OnClickEvent);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent, OnReceivePortOpenEvent);
+        this.Hear(TimerController.OnUpdate, ShowSeasons);
         OnReceivePortOpenEvent(User.Player._worldFlg);
+    }
+
+    /// <summary>The roads of the seasons have their colours while they are open.</summary>
+    void ShowSeasons()
+    {
+        var isNear = User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
+        foreach (var (button, isOpen) in ((UISpriteButton, int)[])[(_btnAutumn, User.Player._autumnFlg), (_btnWinter, User.Player._winterFlg)])
+        {
+            button._spIcon!.grayScale = isOpen > 0 ? 0 : 1;
+            if (button.Object.ActiveSelf == (isNear && Built.Has(button.Object.Name)))
+                continue;
+            button.Object.SetActive(!button.Object.ActiveSelf);
+            _btnsGrid.repositionNow = true;
+        }
     }
 
     /// <summary>Leads to a war that is gathering; else the player hears where wars begin.</summary>
@@ -63,6 +81,7 @@ public sealed class VUIBottomRight : Component
     protected override void OnFirstFrame()
     {
         Built.HideOthers(Object);
+        ShowSeasons();
         if (Built.Has("VBtBattle"))
             StartTask(PrepareBattleMap());
     }
