@@ -54,10 +54,10 @@ public static class Assets
 
     public static bool Has<T>(string path) where T : class => Packs.Exists(pack => pack.Has<T>(path));
 
-    /// <summary>Begins to decode a picture, or all those of an atlas, so that it is there when it is first drawn. False when there is none.</summary>
+    /// <summary>Begins to decode a picture, or the pages of an atlas, so that it is there when it is first drawn. False when there is none.</summary>
     public static bool Prepare(string path)
     {
-        FileTexture[] textures = Load<Atlas>(path) is { } atlas ? atlas.Textures : Load<Picture>(path) is { } picture ? [picture.Texture] : [];
+        FileTexture[] textures = Load<Atlas>(path) is { } atlas ? atlas.Pages : Load<Picture>(path) is { } picture ? [picture.Texture] : [];
         if (GameWindow.IsOpen)
             foreach (var texture in textures)
                 _ = texture.IsReady;

@@ -38,7 +38,8 @@ public sealed class Atlas : IUnloadable
     /// <summary>The sprite's size in design units, (0, 0) when the atlas lacks it.</summary>
     public Vector2 SizeOf(string sprite) => Find(sprite)?.Size ?? default;
 
-    internal FileTexture[] Textures => Replacement?.Textures ?? [.. _pictures.Values.Select(picture => picture.Texture).Distinct()];
+    /// <summary>The textures that its pictures share. A picture with a file of its own is asked for by its own name.</summary>
+    internal FileTexture[] Pages => Replacement?.Pages ?? [.. _pictures.Values.GroupBy(picture => picture.Texture).Where(page => page.Count() > 1).Select(page => page.Key)];
 
     void IUnloadable.Unload()
     {

@@ -135,10 +135,12 @@ sealed unsafe class Canvas
 
     void Draw(Call call)
     {
+        var now = Clock.RealNow;
         for (var page = 0; page < call.PageCount; page++)
         {
             Rlgl.ActiveTextureSlot(page);
             Rlgl.EnableTexture(call.Pages[page].Id);
+            call.Pages[page].SeenAt = now;
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (call.Pages[page].Size.X, call.Pages[page].Size.Y);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);

@@ -40,8 +40,12 @@ sealed class FileTexture : Texture, IUnloadable
         }
     }
 
+    /// <summary>What it takes on the card, with its smaller versions.</summary>
+    public long Bytes => (long)(Size.X * Size.Y) * sizeof(uint) * 4 / 3;
+
     public void Unload()
     {
+        TextureMemory.Remove(this);
         Drop();
         _isAsked = false;
         Version++;
@@ -73,6 +77,7 @@ sealed class FileTexture : Texture, IUnloadable
             return false;
         Drop();
         Take(_upload.Id, picture.Width, picture.Height, hasMipmaps: true);
+        TextureMemory.Add(this);
         _upload = null;
         Version++;
         return true;

@@ -27,6 +27,7 @@ public static class GameWindow
     {
         if (!Display.Exists())
             return Fail();
+        LargeBlocks.GiveBack();
         EndWithoutGraphics();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
         Raylib.InitWindow(Screen.DesignWidth * 2 / 3, Screen.DesignHeight * 2 / 3, title);

@@ -1,0 +1,29 @@
+namespace Tamberlow.Engine;
+
+/// <summary>Keeps the memory for pictures within bounds: who has visited every place does not carry them all. What was not seen for longest goes first, and is decoded again when it is drawn.</summary>
+static class TextureMemory
+{
+    const long MostBytes = 320L << 20;
+
+    /// <summary>In seconds. What was seen just now is needed again at once.</summary>
+    const double LongEnough = 20;
+
+    static readonly List<FileTexture> Held = [];
+    static long _bytes;
+
+    public static void Add(FileTexture texture)
+    {
+        Remove(texture);
+        Held.Add(texture);
+        _bytes += texture.Bytes;
+        texture.SeenAt = Clock.RealNow;
+        while (_bytes > MostBytes && Held.MinBy(held => held.SeenAt) is { } oldest && oldest.SeenAt < Clock.RealNow - LongEnough)
+            oldest.Unload();
+    }
+
+    public static void Remove(FileTexture texture)
+    {
+        if (Held.Remove(texture))
+            _bytes -= texture.Bytes;
+    }
+}
