@@ -67,12 +67,24 @@ public sealed class HarbourSamples : Component
         (User.Player._player.OwnerGuildID, own._attackBuff, own._defenceBuff, harbour.GetHomeTeam()!._defenceBuff, harbour.remaintime) = (own._ownerGuildID, 12, 8, 15, seconds);
         (own._battleDataList[0].OwnerPlayerID, own._battleDataList[0].AtkBuff, own._battleDataList[1].DefBuff) = (User.Player.GetOwnerPlayerID(), 12, 8);
         harbour.GetHomeTeam()!._battleDataList[0].OwnerPlayerID = -Own;
+        (User.Player.AttBuff, User.Player.DefBuff) = (12, 0);
         User.Player.UpdatePoint(1250);
         User.Player.UpdateExploit(3912);
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = own._ownerGuildID, MemberCount = 14 });
         User.Guild.UpdateFund(48_200);
         User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = own._ownerGuildID, EGuildTitleID = VoUdGuildMember.MasterTitle });
         Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object).Open(Enums.ScType.HarborBattleWaitting);
+    }
+
+    /// <summary>Buys a percent for the attack; or somebody was faster.</summary>
+    public void Strengthen(bool success)
+    {
+        var own = User.Harbor.GetAwayTeam()!;
+        Replies.netReciveHarbor.ScHarborBuff(new()
+        {
+            { "H1", 3912 }, { "H2", 1240 }, { "H3", success ? 13 : 12 }, { "H4", 0 }, { "H5", User.Player.GetOwnerPlayerID() }, { "H6", own._ownerGuildID }, { "H7", success }, { "H8", success ? 13 : 12 }, { "H9", 8 },
+            { "H10", 48_200 },
+        });
     }
 
     /// <summary>Presses a button of the open window.</summary>

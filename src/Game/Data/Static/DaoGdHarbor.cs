@@ -29,6 +29,8 @@ public sealed class VoGdHarborNPC
 
     /// <summary>As many stand ready as come to take the harbour, within its bounds.</summary>
     public int CountAgainst(int attackers) => Math.Clamp(attackers, MinPlayerCount, MaxPlayerCount);
+
+    public IEnumerable<VoGdBattleNPC> StandAgainst(int attackers) => new BattleNpcData(this)._BossNpcList.Take(CountAgainst(attackers));
 }
 
 public sealed class DaoGdHarbor(TableSource tables)

@@ -44,6 +44,9 @@ public sealed class TroopPlace : Component
         _goUnitNPC.AssignUnitsForTroopForResult(isLarge ? _goUnitPositionLarge : _goUnitPosition, false);
     }
 
+    /// <summary>Has them walk, or stand.</summary>
+    public void SetMood(string trigger) => _goUnitNPC?.SetMood(trigger);
+
     public void Clear()
     {
         _goUnitNPC.OrNull()?.Object.Destroy();

@@ -44,9 +44,6 @@ public sealed class BoardTroop(double id, BattleSide side, BattleUserData? playe
     }
 
     /// <summary>Those who guard a harbour that no guild holds.</summary>
-    public static List<BoardTroop> Garrison(GameDataManager tables, int harbour, int attackers)
-    {
-        var guards = tables.GetHarborNPC(harbour)!;
-        return [.. new BattleNpcData(guards)._BossNpcList.Take(guards.CountAgainst(attackers)).Select((army, i) => Of(tables, army, i))];
-    }
+    public static List<BoardTroop> Garrison(GameDataManager tables, int harbour, int attackers) =>
+        [.. tables.GetHarborNPC(harbour)!.StandAgainst(attackers).Select((army, i) => Of(tables, army, i))];
 }

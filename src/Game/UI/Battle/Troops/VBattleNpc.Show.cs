@@ -31,7 +31,7 @@ public sealed partial class VBattleNpc
     /// <summary>Has all who stand do something that nobody waits for.</summary>
     public void SetMood(string trigger)
     {
-        foreach (var figure in animControllers)
+        foreach (var figure in FindControllers())
             figure.Play(trigger, 0, delayDie);
     }
 

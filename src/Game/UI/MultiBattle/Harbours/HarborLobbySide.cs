@@ -1,52 +1,97 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
-/// <summary>A guild that gathers for a harbour war: how strong it has made itself, and who has come.</summary>
+/// <summary>A guild that gathers for a harbour war: how strong it has made itself, and the companies of those who have come.</summary>
 public sealed class HarborLobbySide : Component
 {
-    const string Row = "Prefabs/Battle/HarborLobbyTroopUI";
-    const float FlashSeconds = 0.8f;
+    const float textTime = 0.8f, MarchTime = 1.8f, Edge = 900;
 
     public Label _name = null!, _attack = null!, _defence = null!, _count = null!;
     public Slider _attackBar = null!, _defenceBar = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
-    public Grid _grid = null!;
+    public SceneObject btnOpenTroop = null!;
 
-    /// <summary>What has just grown shines in this ink for a moment.</summary>
-    public Color _grown = Color.White;
+    /// <summary>What the player himself has paid for; the other side does not show it.</summary>
+    public SceneObject _own = null!;
+    public Label _ownAttack = null!, _ownDefence = null!;
 
-    readonly List<HarborLobbyTroopUI> _rows = [];
-    Color _ink;
+    /// <summary>The first to come stand in front.</summary>
+    public TroopPlace[] _companies = [];
 
-    public void Show(VoUdHarborBattleTeam team, VoGdHarbor port)
+    /// <summary>What is seen when the side was made stronger, and when it was not.</summary>
+    public SceneObject[] buffEffect_Weapon = [], buffEffect_Shield = [];
+
+    /// <summary>The player's own part shines in this ink when it has grown.</summary>
+    public Color textColorSuccess = Color.White;
+
+    Vector3[] _places = [];
+    int _shown = -1;
+    Color textColorDefault;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public void Show(VoUdHarborBattleTeam team, VoGdHarbor port, bool isOwn)
     {
         _name.Text = Label.Literal(team.GetGuildName());
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, team._guildMark, team._guildMarkLevel, team._guildcountrytypeid);
         (_attack.Text, _defence.Text) = ($"+{team._attackBuff}%", $"+{team._defenceBuff}%");
         (_attackBar.Value, _defenceBar.Value) = (ShareOf(team._attackBuff, port.MaxAttackBuff), ShareOf(team._defenceBuff, port.MaxDefenceBuff));
-        var members = team.GetBattleUserDataList();
-        var attackers = UserDataManager.GetInstance().Harbor.GetAwayTeamBattleDataList()?.Count ?? 0;
-        _count.Text = $"{(team._eNPC is { } guards ? guards.CountAgainst(attackers) : members.Count)}";
-        while (_rows.Count < members.Count)
-            _rows.Add(Prefabs.Create<HarborLobbyTroopUI>(Row, _grid.Object));
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            _rows[i].Object.SetActive(i < members.Count);
-            if (i < members.Count)
-                _rows[i].Set(members[i]);
-        }
-        _grid.Reposition();
+        _own.SetActive(isOwn);
+        var player = UserDataManager.GetInstance().Player;
+        (_ownAttack.Text, _ownDefence.Text) = ($"+{(int)player.AttBuff}%", $"+{(int)player.DefBuff}%");
+        ShowCompanies(team._eNPC is { } guards ? [.. GuardsOf(guards).Select(army => army.ListBattleNPCInfo.Max(place => place.ESoldierID))]
+            : team.GetBattleUserDataList().ConvertAll(member => member.HeroDataList.FirstOrDefault()?.SoldierID ?? 0));
+        _count.Text = HarborLobbyMembers.Count(team);
     }
 
-    public void Flash(bool attack, bool defence)
+    /// <summary>Those who guard a harbour of no guild: as many as attackers have come.</summary>
+    public static IEnumerable<VoGdBattleNPC> GuardsOf(VoGdHarborNPC guards) => guards.StandAgainst(UserDataManager.GetInstance().Harbor.GetAwayTeamBattleDataList()?.Count ?? 0);
+
+    /// <summary>A mark rises over the army, or breaks.</summary>
+    public void PlayBuffResult(bool attack, bool defence, bool success)
     {
-        foreach (var label in (Label[])[.. attack ? [_attack] : (Label[])[], .. defence ? [_defence] : (Label[])[]])
+        DisableBuffAnimations();
+        var isWeapon = success ? attack : Random.Shared.Next(2) == 0;
+        (isWeapon ? buffEffect_Weapon : buffEffect_Shield)[success ? 0 : 1].SetActive(true);
+        foreach (var label in (Label[])[.. attack ? [_ownAttack] : (Label[])[], .. defence ? [_ownDefence] : (Label[])[]])
         {
-            label.Color = _grown;
-            TweenColor.Begin(label.Object, FlashSeconds, _ink);
+            label.Color = textColorSuccess;
+            TweenColor.Begin(label.Object, textTime, textColorDefault);
         }
     }
 
-    protected override void OnCreated() => _ink = _attack.Color;
+    public void DisableBuffAnimations()
+    {
+        foreach (var effect in buffEffect_Weapon.Concat(buffEffect_Shield))
+            effect.SetActive(false);
+    }
+
+    protected override void OnCreated()
+    {
+        textColorDefault = _ownAttack.Color;
+        _places = Array.ConvertAll(_companies, company => company.Object.Position);
+    }
+
+    void ShowCompanies(List<int> soldiers)
+    {
+        for (var i = 0; i < _companies.Length; i++)
+        {
+            _companies[i].Show(i < soldiers.Count ? Tables.GetSolderData(soldiers[i]) : null);
+            if (_shown >= 0 && i >= _shown && i < soldiers.Count)
+                StartTask(MarchUp(_companies[i], _places[i]));
+        }
+        _shown = soldiers.Count;
+    }
+
+    static IEnumerator<IWait?> MarchUp(TroopPlace company, Vector3 place)
+    {
+        company.Object.Position = place with { X = place.X - Edge };
+        TweenPosition.Begin(company.Object, MarchTime, place);
+        company.SetMood("WALK");
+        yield return Wait.Seconds(MarchTime);
+        company.SetMood("IDLE");
+    }
 
     static float ShareOf(int buff, int most) => most > 0 ? (float)buff / most : 0;
 }

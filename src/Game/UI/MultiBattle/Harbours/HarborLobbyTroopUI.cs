@@ -9,11 +9,16 @@ public sealed class HarborLobbyTroopUI : Component
     public void Set(BattleUserData member)
     {
         var isOwn = member.OwnerPlayerID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        var hero = GameDataManager.GetInstance().GetHeroData(member.HeroDataList.FirstOrDefault()?.HeroId ?? 0);
+        Set(Label.Literal(member.PlayerName), member.PlayerLevel, hero?.GetImageName() ?? "", (int)member.AtkBuff, (int)member.DefBuff);
         _ground.SpriteName = isOwn ? "Panel_listRow_selected" : "Panel_listRow";
-        (lbName.Text, Level.Text) = (Label.Literal(member.PlayerName), $"{member.PlayerLevel}");
-        HeroIcon.SpriteName = GameDataManager.GetInstance().GetHeroData(member.HeroDataList.FirstOrDefault()?.HeroId ?? 0)?.GetImageName() ?? "";
-        Show(AtkBuff, (int)member.AtkBuff);
-        Show(DefBuff, (int)member.DefBuff);
+    }
+
+    public void Set(string name, int level, string heroSprite, int atk, int def)
+    {
+        (lbName.Text, Level.Text, HeroIcon.SpriteName) = (name, $"{level}", heroSprite);
+        Show(AtkBuff, atk);
+        Show(DefBuff, def);
     }
 
     static void Show(Label label, int percent)

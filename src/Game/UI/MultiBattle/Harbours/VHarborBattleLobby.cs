@@ -13,6 +13,9 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     public UILabelButton btnAtkupgrade = null!, btnDefupgrade = null!, btnUseexploit = null!, btnKorvantfund = null!;
     public UISpriteButton btnBackToCity = null!;
 
+    /// <summary>Who has come, of one guild at a time.</summary>
+    public HarborLobbyMembers _members = null!;
+
     public SceneObject KorvantFundPopup = null!;
     public UICounterWithButtons _counter = null!;
     public Label KorvantFundPopupCurrentFund = null!, KorvantFundPopupCost = null!;
@@ -20,6 +23,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
 
     bool shouldUpdateParticipantAndData = true;
     int _overtime;
+    bool _showsDefenders;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static SMSendManager Commands => SMSendManager.GetInstance();
@@ -34,6 +38,8 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     {
         if (KorvantFundPopup.ActiveSelf)
             KorvantFundPopup.SetActive(false);
+        else if (_members.Object.ActiveSelf)
+            _members.Object.SetActive(false);
         else
             AskToLeave();
         return true;
@@ -44,6 +50,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         L10N.SetLang(Object, true);
         portName.Text = L10N.GetLang(Port.Name);
         KorvantFundPopup.SetActive(false);
+        _members.Object.SetActive(false);
         btnKorvantfund.Object.SetActive(IsMaster);
         (btnAtkupgrade.Text, btnDefupgrade.Text) = ($"{Port.BuffCostPoint}", $"{Port.BuffCostPoint}");
         (btnUseexploit.Text, btnKorvantfund.Text) = (CommonUtil.ConvNumToStr(ExploitPrice), CommonUtil.ConvNumToStr(Port.BuffCostGuildFund));
@@ -75,8 +82,10 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         shouldUpdateParticipantAndData = false;
         if (User.Harbor.GetAwayTeam() is not { } away || User.Harbor.GetHomeTeam() is not { } home)
             return;
-        _attackers.Show(away, Port);
-        _defenders.Show(home, Port);
+        _attackers.Show(away, Port, OwnTeam == away);
+        _defenders.Show(home, Port, OwnTeam == home);
+        if (_members.Object.ActiveSelf)
+            _members.Show(_showsDefenders ? home : away);
         UpdateBuffButtons();
     }
 
@@ -102,8 +111,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     {
         AudioManager.Instance.PlayUISound(this, !success ? "MultiBattle_BuffFail" : attackChanged ? "MultiBattle_BuffATK" : "MultiBattle_BuffDEF");
         ShouldUpdateParticipantAndData();
-        if (success)
-            (OwnTeam == User.Harbor.GetHomeTeam() ? _defenders : _attackers).Flash(attackChanged, defenceChanged);
+        (OwnTeam == User.Harbor.GetHomeTeam() ? _defenders : _attackers).PlayBuffResult(attackChanged, defenceChanged, success);
     }
 
     static void OnPressEvent(SceneObject go, bool pressed)
@@ -153,7 +161,16 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
             Commands.RequestHarborBuff(ByFund, Attack, _counter.count);
             KorvantFundPopup.SetActive(false);
         }
+        else if (go == _attackers.btnOpenTroop || go == _defenders.btnOpenTroop)
+        {
+            _showsDefenders = go == _defenders.btnOpenTroop;
+            _members.Object.SetActive(true);
+            ShouldUpdateParticipantAndData();
+        }
         else if (go.Name == "CloseBtn")
+        {
             KorvantFundPopup.SetActive(false);
+            _members.Object.SetActive(false);
+        }
     }
 }
