@@ -98,6 +98,7 @@ public sealed class HarbourTests : IAsyncLifetime
         for (var share = 1; share <= shares; share++)
             Assert.Equal(share, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H1"));
         Assert.Equal("ERROR_350502", await game.BeRefusedAsync("Harbor.TRANSPORT"));
+        Assert.Equal([30, 7], game.News.Where(news => news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "1").Select(news => news.Body.GetInt("cht05"))); // it has begun and is over
         Assert.Equal(World.FindPlayer("Livia")!.Guild, (await game.AskAsync("CITY_LIST", "City.LIST", new() { { "C1", 0 } })).GetArray("C3").Objects.First().GetDouble("2"));
 
         async Task<(int, int)> BuyAsync(NetObject wish) => await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", wish) is var told && told.GetBool("H7") ? (told.GetInt("H8"), told.GetInt("H9")) : default;
@@ -151,6 +152,19 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.All(World.Harbours, harbour => Assert.Distinct(harbour.Challengers));
         await PassToAsync(4, 20);
         Assert.NotEqual(0, (await game.AskAsync("HARBOR_REMAINTIME", "Harbor.REMAINTIME")).GetInt("H1"));
+
+        await _test.ChangeAsync("Fenn", player =>
+        {
+            player.Build(Level);
+            player[Soldier] = 100_000;
+            player.Muster(World);
+        });
+        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await _test.ChangeAsync("Fenn", player => player.Guild = 0); // the master has sent him away
+        await _test.PassAsync(TimeSpan.FromSeconds(1));
+        await game.HearAsync("HARBOR_CLOSE");
+        await game.HearAsync("HARBOR_EXIT");
+        Assert.Equal("ERROR_430401", await game.BeRefusedAsync("Harbor.JOIN"));
     }
 
     [Fact]

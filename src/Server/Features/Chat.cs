@@ -33,6 +33,13 @@ public sealed class Chat : Feature
         { "cht01", parts }, { "cht02", channel }, { "cht03", from }, { "cht05", kind },
     };
 
+    /// <summary>News for all who are there.</summary>
+    public static void Announce(World world, int kind, params string[] parts)
+    {
+        foreach (var player in world.Online.Keys)
+            world.Tell(world.GetPlayer(player), "CHATMSG", Message(parts, All, "", kind));
+    }
+
     /// <summary>All other kinds are news, which a game shows as the server's own words.</summary>
     static bool MaySend(World world, Player player, int kind) =>
         kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster)

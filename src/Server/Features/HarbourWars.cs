@@ -12,6 +12,9 @@ public sealed class HarbourWars : Feature
     /// <summary>Nobody strengthens a side so shortly before the fight.</summary>
     const long LastMoment = 30_000;
 
+    /// <summary>Kinds of news in the chat.</summary>
+    const int HasBegun = 30, IsOver = 7;
+
     const int Free = -1, ByGold = 0, ByExploit = 1, ByFund = 2, Attack = 0, Defence = 1;
 
     public override Commands Commands => new()
@@ -36,8 +39,11 @@ public sealed class HarbourWars : Feature
         {
             if (!harbour.HasCalledRivals && harbour.IsLastCall(world))
                 Harbours.CallRival(world, harbour);
+            var fought = harbour.Fought;
             while (harbour.Fought < harbour.Challengers.Count && harbour.StartOf(world, harbour.Fought) <= world.Milliseconds)
                 Decide(world, world.Touch(harbour));
+            if (harbour.Fought > fought && harbour.Fought == harbour.Challengers.Count && Harbour.IsTimeOfWar(world))
+                Chat.Announce(world, IsOver, $"{harbour.Id}", $"{world.Milliseconds}", world.Guilds.Find(harbour.Holder)?.Name ?? "");
             if (harbour.Cycle != Harbour.CycleOf(world))
                 (world.Touch(harbour).Cycle, harbour.Challengers, harbour.Fought, harbour.HasCalledRivals) = (Harbour.CycleOf(world), [], 0, false);
             Gather(world, harbour);
@@ -56,7 +62,7 @@ public sealed class HarbourWars : Feature
             Close(world, harbour, war);
         }
         else if (war is not null)
-            Watch(world, war);
+            Watch(world, harbour, war);
         else if (harbour.IsGathering(world) && attackers > 0)
             Open(world, harbour, new(attackers, defenders, harbour.StartOf(world, harbour.Fought)));
     }
@@ -66,26 +72,42 @@ public sealed class HarbourWars : Feature
     static void Open(World world, Harbour harbour, HarbourWar war)
     {
         world.HarbourWars[harbour.Id] = war;
-        foreach (var side in war.Sides)
-        {
-            var news = new NetObject { { "H0", 1 }, { "H1", (int)harbour.Id }, { "H2", war.Attackers.Guild }, { "H3", world.Guilds.Find(war.Attackers.Guild)!.Name } };
-            Tell(world, side, "HARBOR_OPEN", news);
-            if (side == war.Attackers || harbour.Fought == 0) // the holder's members hear it once an evening
-                Tell(world, side, "HARBOR_OPEN_MSG", news);
-        }
+        Call(world, harbour, war);
+        if (harbour.Fought == 0)
+            Chat.Announce(world, HasBegun, $"{harbour.Id}", "1", $"{war.Start}");
+        foreach (var side in war.Sides.Where(side => side == war.Attackers || harbour.Fought == 0)) // the holder's members hear it once an evening
+            world.Guilds.Find(side.Guild)?.Tell(world, null, "HARBOR_OPEN_MSG", _ => Describe(world, harbour, war));
     }
 
     static void Close(World world, Harbour harbour, HarbourWar war)
     {
         world.HarbourWars.Remove(harbour.Id);
-        foreach (var side in war.Sides)
-            Tell(world, side, "HARBOR_CLOSE", new() { { "H1", (int)harbour.Id }, { "H2", 0 } });
+        foreach (var player in war.Called.Where(world.Online.ContainsKey))
+            Dismiss(world, harbour, player);
     }
 
-    static void Tell(World world, HarbourSide side, string reply, NetObject news) => world.Guilds.Find(side.Guild)?.Tell(world, null, reply, _ => news);
-
-    static void Watch(World world, HarbourWar war)
+    static NetObject Describe(World world, Harbour harbour, HarbourWar war) => new()
     {
+        { "H0", 1 }, { "H1", (int)harbour.Id }, { "H2", war.Attackers.Guild }, { "H3", world.Guilds.Find(war.Attackers.Guild)!.Name },
+    };
+
+    /// <summary>Shows the members who are there the way to the harbour, and takes it from those who have left their guild.</summary>
+    static void Call(World world, Harbour harbour, HarbourWar war)
+    {
+        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+        {
+            if (war.SideOf(player) is not null && war.Called.Add(player.Id))
+                world.Tell(player, "HARBOR_OPEN", Describe(world, harbour, war));
+            else if (war.SideOf(player) is null && war.Called.Remove(player.Id))
+                Dismiss(world, harbour, player.Id);
+        }
+    }
+
+    static void Dismiss(World world, Harbour harbour, double player) => world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new() { { "H1", (int)harbour.Id }, { "H2", 0 } });
+
+    static void Watch(World world, Harbour harbour, HarbourWar war)
+    {
+        Call(world, harbour, war);
         SendHome(world, war);
         if (war.Players(world).Any() && world.Dice.NextDouble() < Company)
             CallComrades(world, war, 1);
@@ -95,7 +117,11 @@ public sealed class HarbourWars : Feature
     {
         foreach (var side in war.Sides)
             foreach (var fighter in side.Fighters.Where(fighter => !fighter.IsReady(world, side.Guild)).ToArray())
+            {
                 Remove(world, war, side, fighter.Id);
+                if (world.Online.ContainsKey(fighter.Id))
+                    world.Tell(world.GetPlayer(fighter.Id), "HARBOR_EXIT");
+            }
     }
 
     static void CallComrades(World world, HarbourWar war, int most)

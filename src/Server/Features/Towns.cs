@@ -52,9 +52,7 @@ public sealed class Towns : Feature
         if (town.Share > 0)
             return;
         (town.Country, town.Share) = (nation, NewShare);
-        var news = Chat.Message([$"{town.Id}", $"{nation}"], Chat.All, "", CityChanged);
-        foreach (var player in world.Online.Keys)
-            world.Tell(world.GetPlayer(player), "CHATMSG", news);
+        Chat.Announce(world, CityChanged, $"{town.Id}", $"{nation}");
     }
 
     /// <summary>The world as it is when nobody has played yet.</summary>

@@ -14,6 +14,9 @@ public sealed class HarbourWar(double attackers, double defenders, long start)
     public HarbourSide Defenders { get; } = new(defenders);
     public HarbourSide[] Sides => [Attackers, Defenders];
 
+    /// <summary>Players whose games show the way to the harbour.</summary>
+    public HashSet<double> Called { get; } = [];
+
     public HarbourSide? SideOf(Player player) => player.Guild > 0 ? Array.Find(Sides, side => side.Guild == player.Guild) : null;
 
     public bool Has(Player player) => SideOf(player)?.Find(player) is not null;

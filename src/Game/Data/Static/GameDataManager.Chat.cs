@@ -14,7 +14,7 @@ public sealed partial class GameDataManager
     {
         [3] = (_, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_NEEDSOLDIER", parts),
         [5] = (_, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_KORVANTANNOUNCEMENT", parts),
-        [7] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND", NameOf(tables.GetHarbor(Number(parts[0]))?.Name), TimeOf(parts[1])),
+        [7] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND", NameOf(tables.GetHarbor(Number(parts[0]))?.Name), TimeOf(parts[1]), parts.ElementAtOrDefault(2) is { Length: > 0 } guild ? guild : NameOf("UI_PORT_GARRISON")),
         [10] = (_, parts) => DescribeAttack(parts),
         [16] = (tables, parts) => Fill("UI_MESSAGE_ITEM_RAREITEM_01", NameOf(tables.GetPartItemData(Number(parts[0]))?.Name)),
         [17] = (tables, parts) => Fill("UI_MESSAGE_GM_RAREITEM_02", parts[0], FactionColor(parts[1]), NameOf(tables.GetPartItemData(Number(parts[2]))?.Name)),
