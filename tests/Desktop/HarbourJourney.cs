@@ -55,10 +55,22 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         await city.Server.PassAsync(TimeSpan.FromMinutes(10));
         game.Await(() => GameDataManager.GetInstance().ScreenChange == (int)ScType.HarborBattleStart);
         game.RunUntil(() => BattleResultPanel.IsOpen, 3_000);
-        Assert.Equal(User.HarborBattleWin == MultiBattleResult.AttackersWon, World.Harbours.Find(Harbour)!.Holder == World.FindPlayer(User.Player.GetNickName())!.Guild);
         game.Run(5);
         game.Tap("btnExit");
         game.Run(1);
         Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal(User.HarborBattleWin == MultiBattleResult.AttackersWon, World.Harbours.Find(Harbour)!.Holder == OwnGuild);
+
+        World.Harbours.Find(Harbour)!.Holder = OwnGuild; // whoever has won; a rival comes next
+        await city.Server.PassAsync(TimeSpan.FromMinutes(20));
+        game.Await(() => game.IsShown("VBtWorldBattle"));
+        city.Tap("VBtWorldBattle");
+        Assert.Equal("Salt and Oars", game.TextOf("Defenders/GuildName"));
+        city.Tap("Attackers/btnOpenTroop");
+        Assert.True(game.IsShown("UI_HARBOUR_NOBODY"));
+        game.Back();
+        Assert.False(game.IsShown("UI_HARBOUR_NOBODY"));
     }
+
+    double OwnGuild => World.FindPlayer(User.Player.GetNickName())!.Guild;
 }

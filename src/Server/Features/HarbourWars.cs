@@ -60,8 +60,9 @@ public sealed class HarbourWars : Feature
             foreach (var player in war.Players(world).ToArray())
                 world.Tell(player, "HARBOR_EXIT");
             Close(world, harbour, war);
+            war = null;
         }
-        else if (war is not null)
+        if (war is not null)
             Watch(world, harbour, war);
         else if (harbour.IsGathering(world) && attackers > 0)
             Open(world, harbour, new(attackers, defenders, harbour.StartOf(world, harbour.Fought)));
