@@ -32,8 +32,14 @@ public static class LineUps
     public static IEnumerable<VoGdBattleNPC> Harbour(int harbour)
     {
         var (count, from, to) = Harbours[harbour - 1];
+        int[] faces = [Quays.F, Quays.M, Quays.R, Quays.S];
         return Enumerable.Range(0, count).Select(i =>
-            Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"HARBOUR_{harbour}_NAME", from + (to - from) * i / count, FullLineUp, 1 + 0.004 * i, Quays, i, i / 3 + harbour));
+        {
+            var crew = i % faces.Length;
+            var guards = Make(FirstHarbourArmy + harbour * ArmiesAHarbour + i, $"QUAY_{crew + 1}_NAME", from + (to - from) * i / count, FullLineUp, 1 + 0.004 * i, Quays, i, i / 3 + harbour);
+            guards.ImageName = $"Unit_{faces[crew]:D3}";
+            return guards;
+        });
     }
 
     /// <summary>An army of so many leaders, the captain first, then the others from the front.</summary>

@@ -91,7 +91,7 @@ public static class Stages
             .Concat(regions.SelectMany(region => LineUps.Raid(region, LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
         yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
         {
-            idx = harbour.idx, Name = harbour.Name, MinPlayerCount = harbour.RequiredKorvantMember, MaxPlayerCount = 10 * harbour.Tier, MaxWinCount = harbour.BattleWinCount,
+            idx = harbour.idx, Name = "UI_PORT_GARRISON", MinPlayerCount = harbour.RequiredKorvantMember, MaxPlayerCount = 10 * harbour.Tier, MaxWinCount = harbour.BattleWinCount,
         }), [.. Enumerable.Range(1, VoGdHarborNPC.MaxArmies).Select(n => ($"EBattleNPCID{n}", (Func<VoGdHarborNPC, object>)(harbour => LineUps.Harbour(harbour.idx).ElementAtOrDefault(n - 1)?.idx ?? 0)))]));
         yield return ("ebattleboss.csv", Sheet.Of(regions.Select(region => Boss(region, Last(region)))));
         yield return ("ebossarmy.csv", BossArmies(regions, Last));

@@ -76,6 +76,13 @@ public sealed class HarbourSamples : Component
         Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object).Open(Enums.ScType.HarborBattleWaitting);
     }
 
+    /// <summary>No guild holds the harbour: its own guards keep it.</summary>
+    public void Guard()
+    {
+        User.Harbor.SetHomeTeam(new VoUdHarborBattleTeam(2));
+        NetworkEventDispatcher.GetInstance().ScHarborEnterAction();
+    }
+
     /// <summary>Buys a percent for the attack; or somebody was faster.</summary>
     public void Strengthen(bool success)
     {

@@ -19,7 +19,7 @@ public sealed partial class VMultiBattle : Component, IScreen
     /// <summary>A ring's room where the board has three in a row, how far its middle is from the board's lower edge, and where that is.</summary>
     const float Width = 512, Height = 272, Foot = 181, Bottom = -620;
 
-    const int BeastFrame = 4;
+    const int GuardFrame = 2, BeastFrame = 4;
 
     public SceneObject _field = null!, _hud = null!;
     public BattleZoneBackground _battleZone = null!;
@@ -95,7 +95,9 @@ public sealed partial class VMultiBattle : Component, IScreen
         _defenders.Show(Label.Literal(home?.GetGuildName() ?? User.Harbor.GetPortOwnerName()), isPlayerDefender, _garrison.Count + defUserList.Count);
         if (away is not null)
             _attackers.ShowEmblem(away);
-        if (home is not null && _garrison.Count == 0)
+        if (_garrison.Count > 0)
+            _defenders.ShowPortrait(GuardFrame, _garrison[0].Army!.ImageName ?? "");
+        else if (home is not null)
             _defenders.ShowEmblem(home);
         _battleZone.SetBackground(Quay);
     }

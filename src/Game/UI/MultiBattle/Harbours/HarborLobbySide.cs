@@ -12,6 +12,9 @@ public sealed class HarborLobbySide : Component
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
     public SceneObject btnOpenTroop = null!;
 
+    /// <summary>A guild has its emblem, a harbour's own guard the anchor.</summary>
+    public SceneObject _emblem = null!, _guards = null!;
+
     /// <summary>What the player himself has paid for; the other side does not show it.</summary>
     public SceneObject _own = null!;
     public Label _ownAttack = null!, _ownDefence = null!;
@@ -34,6 +37,8 @@ public sealed class HarborLobbySide : Component
     public void Show(VoUdHarborBattleTeam team, VoGdHarbor port, bool isOwn)
     {
         _name.Text = Label.Literal(team.GetGuildName());
+        _emblem.SetActive(team._eNPC is null);
+        _guards.SetActive(team._eNPC is not null);
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, team._guildMark, team._guildMarkLevel, team._guildcountrytypeid);
         (_attack.Text, _defence.Text) = ($"+{team._attackBuff}%", $"+{team._defenceBuff}%");
         (_attackBar.Value, _defenceBar.Value) = (ShareOf(team._attackBuff, port.MaxAttackBuff), ShareOf(team._defenceBuff, port.MaxDefenceBuff));
