@@ -13,8 +13,9 @@ public sealed partial class VPartyMainLogic
     public UICounterWithButtons _minimumLevelCounter = null!;
     public UILabelButton btnCreatePartyConfirm = null!;
 
-    /// <summary>The beast was hunted often enough today.</summary>
+    /// <summary>The beast cannot be hunted now: it is still locked, or was hunted often enough today.</summary>
     public SwitchToggleGroupSimple goCanFightOrNot = new();
+    public Label _lbWhyNot = null!;
 
     int selectedBoss;
 
@@ -49,6 +50,7 @@ public sealed partial class VPartyMainLogic
         _infoTab.UpdateBoss(city, boss);
         var canFight = IsOpen(boss) && User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) < boss.ConutryAttackCount;
         goCanFightOrNot.Toggle(canFight);
+        _lbWhyNot.Text = L10N.GetLang(IsOpen(boss) ? "UI_RAID_SPENT" : "UI_RAID_UNAVAILABLE");
         btnCreatePartyConfirm.Selected = canFight;
         if (canFight)
             Server.RequestCBattleCount(boss.idx);
