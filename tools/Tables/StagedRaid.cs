@@ -40,18 +40,21 @@ public static class StagedRaid
         [.. new BattleNpcData(-1, beast)._BossNpcList.Select((army, i) => BoardTroop.Of(game, army, i))], rings, beast.MaxVictoryCount, seed);
 
     /// <summary>Makes a harbour war of a raid: the first half of its players hold the harbour, the others come to take it.</summary>
-    public static void Divide()
+    /// <param name="isFree">no guild holds it: all players fight against its guards</param>
+    public static void Divide(bool isFree = false)
     {
         var (game, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
         var players = user.BattleInfo.NPCBattleMultiUserData!;
-        user.Harbor.SetHomeTeam(new(8, "Harbour Watch", 15, 5, 4, players[..(players.Count / 2)], 2, 0, 0));
-        user.Harbor.SetAwayTeam(new(7, "Owls of Varrow", 10, 4, 4, players[(players.Count / 2)..], 3, 0, 0));
-        user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(2));
+        const int Harbour = 2;
+        var holders = isFree ? 0 : players.Count / 2;
+        user.Harbor.SetHomeTeam(isFree ? new(Harbour) : new(8, "Harbour Watch", 15, 5, 4, players[..holders], 2, 0, 0));
+        user.Harbor.SetAwayTeam(new(7, "Owls of Varrow", 10, 4, 4, players[holders..], 3, 0, 0));
+        user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(Harbour));
         user.Harbor.rewards = [new(6800, AllResourceType.Coin), new(6800, AllResourceType.Food), new(1020, AllResourceType.Exploit), new(102, AllResourceType.Fame), new(10, AllResourceType.Point)];
-        var battle = new MultiBattle(game, Side(user.Harbor.GetAwayTeam()!, false), Side(user.Harbor.GetHomeTeam()!, true), user.BattleInfo.SimultaneousBattleCount, user.Harbor.GetPortData().EHarbor!.BattleWinCount, game.RandomSeed);
+        var battle = new MultiBattle(game, Side(user.Harbor.GetAwayTeam()!, false), isFree ? BoardTroop.Garrison(game, Harbour, players.Count) : Side(user.Harbor.GetHomeTeam()!, true), user.BattleInfo.SimultaneousBattleCount, user.Harbor.GetPortData().EHarbor!.BattleWinCount, game.RandomSeed);
         battle.Play();
         (user.BattleLog, user.HarborBattleWin) = ([], battle.Score.Verdict);
-        if (battle.Score.Verdict == MultiBattleResult.AttackersWon) // the player defends
+        if (battle.Score.Verdict == MultiBattleResult.AttackersWon != isFree) // the player defends what a guild holds
             user.Harbor.rewards = [];
 
         List<BoardTroop> Side(VoUdHarborBattleTeam team, bool isEnemy) => team._battleDataList.ConvertAll(player => BoardTroop.Of(game, player, isEnemy));

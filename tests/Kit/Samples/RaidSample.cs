@@ -15,6 +15,9 @@ public sealed class RaidSample : Component, ISample
     /// <summary>Half of the players are another guild, which holds a harbour.</summary>
     public bool IsWar;
 
+    /// <summary>Or all of them fight for a harbour that no guild holds.</summary>
+    public bool IsFree;
+
     /// <summary>Until the result has shown all marks and spoils.</summary>
     const double Reveal = 4;
 
@@ -33,9 +36,9 @@ public sealed class RaidSample : Component, ISample
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         StagedRaid.Prepare(Beast, Level, Players, Seed, Rings);
-        if (IsWar)
-            StagedRaid.Divide();
+        if (IsWar || IsFree)
+            StagedRaid.Divide(IsFree);
         _screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object);
-        _screen.Open(IsWar ? Enums.ScType.HarborBattleStart : Enums.ScType.NPCMultyBattlePlay);
+        _screen.Open(IsWar || IsFree ? Enums.ScType.HarborBattleStart : Enums.ScType.NPCMultyBattlePlay);
     }
 }
