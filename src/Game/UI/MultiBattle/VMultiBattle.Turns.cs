@@ -144,6 +144,8 @@ public sealed partial class VMultiBattle
         score.result = _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin;
         foreach (var ring in _battleUnitPanels)
             (score.result == MultiBattleResult.AttackersWon ? ring.PlayerUnitList : ring.EnemyNpcList).ForEach(unit => unit.SetMood("CHEER"));
+        if (score.GetMVP() is { score: > 0 } best)
+            _troopList.Values.First(row => row.OwnerPlayerId == best.playerId).SetMVP();
         yield return Wait.Seconds(CheerTime);
 
         _field.SetActive(false);
