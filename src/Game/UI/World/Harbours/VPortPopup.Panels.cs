@@ -130,11 +130,21 @@ public sealed partial class VPortPopup
     {
         isPointChecked = byGold;
         (btnCoin._spIcon!.SpriteName, btnGold._spIcon!.SpriteName) = byGold ? (Other, Chosen) : (Chosen, Other);
-        btnApplyPortWar.isEnabled = byGold ? User.Player.GetPoint() >= portData!.BattleCostPoint : User.Guild.GetFund() >= portData!.BattleCostCoin;
+        btnApplyPortWar.Selected = HasGold && HasFund; // grey; a press tells what is missing
     }
 
-    void Apply() => Notice.AskText(
-        CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_DECLARE_ASK"), L10N.GetLang(portData!.Name)), () => SMSendManager.GetInstance().SendHarbor.CsHarborConquest(portData!.idx, isPointChecked, false));
+    bool HasGold => !isPointChecked || User.Player.GetPoint() >= portData!.BattleCostPoint;
+    bool HasFund => isPointChecked || User.Guild.GetFund() >= portData!.BattleCostCoin;
+
+    void Apply()
+    {
+        if (!HasGold)
+            Check.ShowNeedGoldPopup("", false);
+        else if (!HasFund)
+            Notice.Show("ERROR_KORVANTFUND_INSUFFICIENT");
+        else
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_DECLARE_ASK"), L10N.GetLang(portData!.Name)), () => SMSendManager.GetInstance().SendHarbor.CsHarborConquest(portData!.idx, isPointChecked, false));
+    }
 
     /// <summary>Who waits for a fight, and who fights next against the holder.</summary>
     void RefreshAppliedList()
