@@ -156,10 +156,16 @@ public sealed class HarbourTests : IAsyncLifetime
         await _test.ChangeAsync("Fenn", player =>
         {
             player.Build(Level);
-            player[Soldier] = 100_000;
+            (player[Soldier], player[Point]) = (100_000, 100);
             player.Muster(World);
         });
         await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        Assert.Equal(1, (await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", Buff(0, 0))).GetInt("H8"));
+        var harbour = World.HarbourWars.First(war => war.Value.Has(World.FindPlayer("Fenn")!)).Key;
+        await _test.ChangeAsync("Fenn", _ => World.Touch(World.Harbours.Find(harbour)!).Holder = World.Guilds.First(other => other.Id != guild && !World.Harbours.Any(one => one.Holder == other.Id)).Id);
+        await _test.PassAsync(TimeSpan.FromSeconds(1)); // another holder: the gathering begins anew
+        await game.HearAsync("HARBOR_EXIT");
+        Assert.Equal(1, (await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN")).GetInt("H25"));
         await _test.ChangeAsync("Fenn", player => player.Guild = 0); // the master has sent him away
         await _test.PassAsync(TimeSpan.FromSeconds(1));
         await game.HearAsync("HARBOR_CLOSE");

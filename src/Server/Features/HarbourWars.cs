@@ -65,7 +65,7 @@ public sealed class HarbourWars : Feature
         if (war is not null)
             Watch(world, harbour, war);
         else if (harbour.IsGathering(world) && attackers > 0)
-            Open(world, harbour, new(attackers, defenders, harbour.StartOf(world, harbour.Fought)));
+            Open(world, harbour, new(harbour, attackers, defenders, harbour.StartOf(world, harbour.Fought)));
     }
 
     static double HolderOf(World world, Harbour harbour) => world.Guilds.Find(harbour.Holder)?.Id ?? Free;
@@ -207,7 +207,8 @@ public sealed class HarbourWars : Feature
         var (world, player, count) = (turn.World, turn.Player, turn.Count("H3"));
         if (Of(world, player) is not { } war || war.SideOf(player) is not { } side || side.Find(player) is not { } fighter)
             throw new Refusal();
-        var (guild, harbour) = (Guilds.Of(turn), world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!.Data);
+        var (guild, place) = (Guilds.Of(turn), world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!);
+        var harbour = place.Data;
         int[] room = [harbour.MaxAttackBuff - side.Attack, harbour.MaxDefenceBuff - side.Defence];
         var (kind, wish) = (turn.Int("H1"), turn.Int("H2"));
         if (kind is < ByGold or > ByFund || wish is < Attack or > Defence)
@@ -224,6 +225,7 @@ public sealed class HarbourWars : Feature
                 fighter.Army.DefBuff += chosen == Defence ? 1 : 0;
             }
             (side.Attack, side.Defence) = (harbour.MaxAttackBuff - room[Attack], harbour.MaxDefenceBuff - room[Defence]);
+            world.Touch(place).Strengthened[side.Guild] = [side.Attack, side.Defence];
             TellPlayers(world, war, "HARBOR_BUFFUPDATE", new()
             {
                 { "H1", (int)fighter.Army.AtkBuff }, { "H2", (int)fighter.Army.DefBuff }, { "H3", player.Id }, { "H4", side.Guild }, { "H5", side.Attack }, { "H6", side.Defence },
@@ -254,8 +256,8 @@ public sealed class HarbourWars : Feature
     {
         var (attackers, defenders) = (harbour.Challenger, HolderOf(world, harbour));
         var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
-            ? gathered : new HarbourWar(attackers, defenders, world.Milliseconds);
-        harbour.Fought++;
+            ? gathered : new HarbourWar(harbour, attackers, defenders, world.Milliseconds);
+        (harbour.Fought, harbour.Strengthened) = (harbour.Fought + 1, []);
         if (world.Guilds.Find(attackers) is null)
             return;
         SendHome(world, war);

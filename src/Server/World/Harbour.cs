@@ -31,6 +31,9 @@ public sealed class Harbour : Row
     /// <summary>Those whom the computer leads have thought about this war.</summary>
     public bool HasCalledRivals { get; set; }
 
+    /// <summary>What guilds have bought for the next fight, attack and defence in percent. It outlives a gathering that has to begin anew.</summary>
+    public Dictionary<double, int[]> Strengthened { get; set; } = [];
+
     /// <summary>Players who were in the last fight.</summary>
     public List<double> Fighters { get; set; } = [];
 

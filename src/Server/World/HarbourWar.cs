@@ -2,7 +2,7 @@ namespace Tamberlow.Server;
 
 /// <summary>Two sides that gather to fight for a harbour. It lives in memory: whoever loses the line has left.</summary>
 /// <param name="start">when they fight, in server time</param>
-public sealed class HarbourWar(double attackers, double defenders, long start)
+public sealed class HarbourWar(Harbour harbour, double attackers, double defenders, long start)
 {
     /// <summary>So many fight on a side at least, if both guilds have them; players are always let in up to the board's size.</summary>
     const int Usual = 5;
@@ -10,8 +10,8 @@ public sealed class HarbourWar(double attackers, double defenders, long start)
     public const int MostFighters = 20;
 
     public long Start => start;
-    public HarbourSide Attackers { get; } = new(attackers);
-    public HarbourSide Defenders { get; } = new(defenders);
+    public HarbourSide Attackers { get; } = new(attackers, harbour.Strengthened.GetValueOrDefault(attackers));
+    public HarbourSide Defenders { get; } = new(defenders, harbour.Strengthened.GetValueOrDefault(defenders));
     public HarbourSide[] Sides => [Attackers, Defenders];
 
     /// <summary>Players whose games show the way to the harbour.</summary>
@@ -43,7 +43,8 @@ public sealed class HarbourWar(double attackers, double defenders, long start)
 
 /// <summary>A guild in a harbour war, or the harbour's garrison.</summary>
 /// <param name="guild">-1 for the garrison</param>
-public sealed class HarbourSide(double guild)
+/// <param name="bought">attack and defence, if it has bought any before</param>
+public sealed class HarbourSide(double guild, int[]? bought)
 {
     public double Guild => guild;
 
@@ -51,8 +52,8 @@ public sealed class HarbourSide(double guild)
     public List<HarbourFighter> Fighters { get; } = [];
 
     /// <summary>What the side has bought, in percent; it stays when the buyer goes.</summary>
-    public int Attack { get; set; }
-    public int Defence { get; set; }
+    public int Attack { get; set; } = bought?[0] ?? 0;
+    public int Defence { get; set; } = bought?[1] ?? 0;
 
     public HarbourFighter? Find(Player player) => Fighters.Find(fighter => fighter.Id == player.Id);
 
