@@ -24,7 +24,8 @@ static class Stage
     static void Build(string? name)
     {
         Samples.Prepare();
-        new SceneObject("Camera").Add<Camera>().Background = Ground;
+        var camera = new SceneObject("Camera").Add<Camera>();
+        (camera.Background, camera.FillsWindow) = (Ground, true); // as the game does it
         Root = new SceneObject("Screen");
         Root.Add<ScreenRoot>();
         Root.Add<SampleScene>();

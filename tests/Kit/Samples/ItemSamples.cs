@@ -32,6 +32,9 @@ public sealed class ItemSamples : Component
         User.Item.SetMaxInventoryCount(48);
     }
 
+    /// <summary>A new player owns nothing yet.</summary>
+    public static void Nothing() => User.Item.Reset();
+
     /// <summary>Selects something that lies in the open bag.</summary>
     public static void Choose(int kind) => ItemListPanel.Instance!.OnClickEvent(Scene.Roots.SelectMany(root => root.GetAllBelow<DragItemButton>())
         .First(button => button.Object.ActiveInHierarchy && button.ItemUserInfo?.EItemID == kind).Object);

@@ -82,6 +82,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         _btnExchange.Object.SetActive(Built.Building(Market, "UI_GENERAL_EXCHANGE"));
         this.Hear(NetworkEventDispatcher.GetInstance().ScUseAwakenResourceEvent, UpdateHero);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAwakenHeroEvent, OnAwakened);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateHero);
     }
 
     void OnAwakened(VoUdHero hero)

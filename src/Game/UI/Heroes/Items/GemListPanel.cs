@@ -52,14 +52,17 @@ public sealed class GemListPanel : BaseInfoPanel
         ShowGems();
         var part = Tables.GetPartItemData(selectedItemInfo?.EItemID ?? 0);
         _ShowNoItemSelected.Toggle(part is not null);
+        _btnPrimary.Object.SetActive(false);
+        _cost.Object.SetActive(false);
         if (selectedItemInfo is not { } item || part is null)
             return;
+        var sockets = Tables.GetJewelrySlotCnt(part.EGradeID);
         _spItemIcon.SpriteName = _spItemIcon.FullNameOf(part.ImageName);
         _spItemBackground.SpriteName = part.GetItemRarityFrameBackgroundName();
         _lbItemName.Text = L10N.GetLang(part.Name) + (item.Level > 0 ? $" +{item.Level}" : "");
-        _lbItemEquipped.Text = item.OwnerHeroID > 0 && User.Hero.GetHero(item.OwnerHeroID) is { } wearer
+        _lbItemEquipped.Text = sockets == 0 ? L10N.GetLang("UI_GEM_NOSOCKET") : item.OwnerHeroID > 0 && User.Hero.GetHero(item.OwnerHeroID) is { } wearer
             ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName())) : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
-        ShowSockets(item, Tables.GetJewelrySlotCnt(part.EGradeID));
+        ShowSockets(item, sockets);
     }
 
     public override void OnClickEvent(SceneObject go)
