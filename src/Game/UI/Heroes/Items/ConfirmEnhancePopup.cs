@@ -1,11 +1,17 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>How many blows at once, what they cost and how likely each is to hold; then how many did.</summary>
 public sealed class ConfirmEnhancePopup : BasePopup
 {
     const string Template = "Prefabs/Popup/ConfirmEnhancePopup.prefab", NoResult = "-";
+    const float Recoil = 1.18f, RecoilSeconds = 0.35f;
 
     public Sprite _spItem = null!, _spItemBackground = null!;
+
+    /// <summary>Fly off the piece when a blow holds.</summary>
+    public SceneObject _sparks = null!;
     public Label _lbItemName = null!, _lbItemLevel = null!, _lbMost = null!, lbEnhanceProbability = null!, lbCooldown = null!;
     public UICounterWithButtons inputCountEnhance = null!;
     public HelperLabelWithIcon costNormalEnhance = null!, costGuaranteedEnhance = null!;
@@ -21,6 +27,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
 
     VoUdItem _item = null!;
     bool _isSure;
+    Vector3 _size;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
@@ -44,6 +51,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
 
     protected override void OnCreated()
     {
+        _size = _spItem.Object.Scale;
         Object.OnAnyClick(OnClickEvent);
         inputCountEnhance.OnCountUpAction += _ => UpdateUI();
         inputCountEnhance.OnCountDownAction += _ => UpdateUI();
@@ -92,6 +100,16 @@ public sealed class ConfirmEnhancePopup : BasePopup
         _startEnhance.Toggle(true);
         inputCountEnhance.SetCount(1);
         UpdateUI();
+        if (successes > 0)
+            Strike();
+    }
+
+    void Strike()
+    {
+        _sparks.SetActive(false);
+        _sparks.SetActive(true);
+        _spItem.Object.Scale = _size * Recoil;
+        TweenScale.Begin(_spItem.Object, RecoilSeconds, _size);
     }
 
     void ShowResult(bool flag)
