@@ -134,11 +134,16 @@ public sealed class HeroScreenTests : IDisposable
     public void What_a_hero_wears_is_shown_as_it_is_while_it_is_held()
     {
         using var texts = new KeyTexts([("ITEM_FOUND_IN", "From the {1}"), .. Enumerable.Range(1, 8).Select(region => ($"CHEST_{region}_NAME", "chest"))]);
-        var slot = HeroInfoPopup.Open(User.Hero.GetHero(2)!).heroInfoSection._t2ItemBtn.First(slot => !slot.IsEmpty);
+        var slots = HeroInfoPopup.Open(User.Hero.GetHero(2)!).heroInfoSection._t2ItemBtn;
+        var slot = slots.First(slot => !slot.IsEmpty);
         _game.RunFrame();
         PointerListener.Of(slot.Object).Press(true);
         Assert.Equal(CommonUtil.GetItemNameFormat((VoGdPartsItem)slot.ItemGameInfo!, slot.ItemUserInfo), ItemInfoDescPopup.Instance!.itemInfoGo!.lb_ItemName.Text);
         Assert.Contains("From the chest", ItemInfoDescPopup.Instance.itemInfoGo.lb_itemDesc.Text, StringComparison.Ordinal);
+        PointerListener.Of(slot.Object).Press(false);
+
+        PointerListener.Of(slots.First(other => other.IsEmpty).Object).Click(); // leads to what could lie there
+        Assert.Equal((true, false), (VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Armory), _game.IsShown("HeroInfoPopup(Clone)")));
     }
 
     [Fact]

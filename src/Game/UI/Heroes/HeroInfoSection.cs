@@ -89,7 +89,15 @@ public partial class HeroInfoSection : Component
         else if (go == _btnSoldiers)
             OpenSoldierPopup();
         else if (go == _btnAwaken?.Object)
+        {
+            Leave();
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE", false, "");
+        }
+        else if (go.Get<DragItemButton>() is { IsEmpty: true } && HeroStep.CanEquip)
+        {
+            Leave();
+            HeroStep.OpenEquipment();
+        }
     }
 
     public virtual void OnPressEvent(SceneObject go, bool press)
@@ -107,6 +115,9 @@ public partial class HeroInfoSection : Component
         foreach (var slot in _t2ItemBtn)
             slot.Object.OnPress(OnPressEvent);
     }
+
+    /// <summary>Another page takes the place of the window.</summary>
+    void Leave() => Object.GetAbove<BasePopup>()?.ClosePopup(false);
 
     void ShowWho(VoGdHero row, string name, string picture, int level, VoGdSoldierTitle? title)
     {

@@ -11,6 +11,9 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
+    /// <summary>Whether there is a place where heroes are given what they wear.</summary>
+    public static bool CanEquip => Equip.IsPossible;
+
     bool IsPossible => User.Building.GetBuildingLevel(Building) > 0 && Built.Page(Page);
 
     public static HeroStep? Of(VoUdHero hero) =>
@@ -18,6 +21,9 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
         : Train.IsPossible && CanTrain(hero) ? Train
         : Equip.IsPossible && CanWearMore(hero) ? Equip
         : null;
+
+    /// <summary>Shows the hero who was chosen last with all that he wears.</summary>
+    public static void OpenEquipment() => Equip.GoThere();
 
     /// <summary>Opens the building where it is done.</summary>
     public void GoThere()
