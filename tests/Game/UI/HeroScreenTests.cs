@@ -200,6 +200,19 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_tab_pressed_again_leaves_alone_what_is_being_edited()
+    {
+        var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        var (first, second) = (User.BattleFormation.GetBattlePresetList()[0], User.BattleFormation.GetBattlePresetList()[1]);
+        var before = string.Join(' ', first.ListHero.Concat(second.ListHero));
+        _game.Tap(page._formationBtn[1].Object);
+        _game.Tap("BtnEdit");
+        Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        _game.Tap("BtnCancel");
+        Assert.Equal(before, string.Join(' ', first.ListHero.Concat(second.ListHero)));
+    }
+
+    [Fact]
     public void A_troop_is_carried_to_another_place_and_a_click_after_it_counts_no_more()
     {
         Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
