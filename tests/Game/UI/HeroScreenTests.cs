@@ -200,6 +200,18 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_smith_goes_on_when_the_forge_has_cooled_by_itself()
+    {
+        Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");
+        User.WaittingTime.AddWaittingTime(new() { OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = 5, IsWait = 1 });
+        var popup = ConfirmEnhancePopup.Open(User.Item.GetPartsItem()[0], isSure: false);
+        Assert.Equal((false, true), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf));
+        User.WaittingTime._listwaittingtime.Clear();
+        NetworkEventDispatcher.GetInstance().ScWaittingTimeInitAction([]);
+        Assert.Equal((true, false), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void The_tab_pressed_again_leaves_alone_what_is_being_edited()
     {
         var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");

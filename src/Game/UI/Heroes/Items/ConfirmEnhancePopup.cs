@@ -59,6 +59,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScReinforcementInfoEvent, UpdateUI);
         this.Hear(events.ScWaittingTimeInitEvent, UpdateUI);
+        this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdateUI());
         this.Hear(events.ScItemUpgradeEvent, OnEnhanceResult);
         this.Hear(TimerController.OnUpdate, OnTimer);
     }

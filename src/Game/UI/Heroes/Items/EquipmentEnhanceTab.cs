@@ -112,6 +112,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScReinforcementInfoEvent, ShowHeat);
         this.Hear(events.ScWaittingTimeInitEvent, ShowHeat);
+        this.Hear(events.ScWaittingTimeCompleteEvent, _ => ShowHeat());
         this.Hear(events.ScItemUpgradeEvent, (_, _) => ShowHeat());
         this.Hear(events.ScItemDowngradeEvent, () => UpdateUI(true));
         this.Hear(events.ScItemChangeEvent, () => UpdateUI(true));
