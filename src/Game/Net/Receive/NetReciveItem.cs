@@ -205,6 +205,7 @@ public sealed partial class NetReciveItem : NetReciveBase
                 return;
             }
             User.Item.SetItem(item);
+            User.Item.SetInventoryItemCount(User.Item.GetInventoryItemCount() + 1);
             ShowComposed(item.EItemID);
         }
     }

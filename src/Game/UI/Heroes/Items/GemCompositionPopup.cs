@@ -5,6 +5,9 @@ public sealed class GemCompositionPopup : BasePopup
 {
     const string Template = "Prefabs/Popup/GemCompositionPopup.prefab";
 
+    /// <summary>Where the text stands above the other kinds, and where there are none.</summary>
+    const float AboveKinds = -42, Alone = -180;
+
     public VGemSlotJewel _gemTobeUsed = null!, _gemTargetComposition = null!;
 
     /// <summary>The other kinds of the level, to choose from.</summary>
@@ -43,6 +46,7 @@ public sealed class GemCompositionPopup : BasePopup
         var others = Tables._item.GetJewelryByLevel(gem.Level)!.Where(other => other != gem.idx).ToList();
         _target = convert ? others[0] : gem.idx + 1;
         _transPopup.SetActive(convert);
+        _lbComposition.Object.MoveTo(y: convert ? AboveKinds : Alone);
         foreach (var (slot, other) in _gemArray.Zip(others))
             slot.SlotOn(other, equipped: true);
         _inputCount.SetCountLimit(User.Item.Jewelry.GetJewelryCount(gem.idx) / NeedCount, 1);
@@ -76,6 +80,8 @@ public sealed class GemCompositionPopup : BasePopup
                 slot.UnSelect();
         _lbComposition.Text = CommonUtil.ConvTagMsgSafe(
             L10N.GetLang(isTransform ? "UI_TITLE_CONVERT" : "UI_TITLE_COMBINE"), VGemSlotJewel.NameOf(_gem), VGemSlotJewel.NameOf(Tables.GetJewelry(_target)!));
+        if (!isTransform)
+            _lbComposition.Text += $"\n{CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_GIFT_LEFT"), User.Item.Jewelry.GetJewelryCount(_gem.idx) - _inputCount.count * NeedCount)}";
         btnConfirm.Text = L10N.GetLang(isTransform ? "UI_GEM_CUT" : "UI_GEM_COMBINE");
         btnConfirm.isEnabled = _inputCount.count > 0;
         _price.Object.SetActive(isTransform);
