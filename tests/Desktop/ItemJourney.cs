@@ -141,6 +141,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         var before = sword.GetAbilities().ToList();
         Tap("btnRerollAbility");
         Tap("btnTryOthers");
+        Assert.Equal(before, sword.GetAbilities()); // a second click on "Again" must not cost the new ones
+        Tap("Okbtn");
         Assert.NotEqual(before, sword.GetAbilities());
         _game.Back();
 

@@ -51,7 +51,8 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
 
     protected override void OnCreated()
     {
-        btnRerollAbility.Object.OnClick(_ => AdjustAbility());
+        btnRerollAbility.Object.OnClick(_ => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), "", AdjustAbility, [((int)AllResourceType.Point, EquipmentEnhanceTab.GetAdjustAbilityCost())]));
         btnBack.Object.OnClick(_ => SetFlag(false));
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));
     }
