@@ -158,15 +158,7 @@ public sealed class VRecruimentTab : BaseTab
             return;
         }
         var price = Tables.GetWorldConfig().ResetHeroScoutPoint;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_RECRUITMSG_REFRESH"), "", () => Pay(price, RefreshList), [((int)AllResourceType.Point, price)]);
-    }
-
-    static void Pay(int gold, Action request)
-    {
-        if (User.Player.GetPoint() < gold)
-            Check.ShowNeedGoldPopup("", false);
-        else
-            request();
+        Check.Ask(L10N.GetLang("UI_RECRUITMSG_REFRESH"), "", price, [((int)AllResourceType.Point, price)], RefreshList);
     }
 
     void Hire()

@@ -209,8 +209,7 @@ public sealed class VTrainingTab : BaseTab
         }
         var (coin, exploit) = time.GetPrice(User.Player.GetLevel());
         (int, int)[] prices = [((int)AllResourceType.Coin, coin), ((int)AllResourceType.Exploit, exploit), ((int)AllResourceType.Point, Gold)];
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-            1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAIN_TYPE"), Gold), "", Start, Array.FindAll(prices, price => price.Item2 > 0));
+        Check.Ask(CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAIN_TYPE"), Gold), "", Gold, Array.FindAll(prices, price => price.Item2 > 0), Start);
     }
 
     static void AskToStop(VoUdHero hero) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
