@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>The chosen hero with all that he wears. Below lies what fits the chosen place, and what each piece would change.</summary>
 public sealed class ItemEquipPanel : BaseInfoPanel
 {
+    const float Snap = 1.3f, SnapSeconds = 0.25f;
+
     /// <summary>What is worn, by its place on the hero, and the sign of the chosen place.</summary>
     public DragItemButton_Socket[] _places = [];
     public Sprite _spHero = null!;
@@ -78,7 +82,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         foreach (var button in _places.Select(place => place.Object).Append(_btnEquip.Object).Append(_btnUnequip.Object))
             button.OnClick(OnClickEvent);
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => ShowHero());
-        this.Hear(NetworkEventDispatcher.GetInstance().ScItemEquipEvent, _ => ShowWorn());
+        this.Hear(NetworkEventDispatcher.GetInstance().ScItemEquipEvent, _ => OnPutOn());
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemDismountEvent, _ => ShowWorn());
     }
 
@@ -112,6 +116,15 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             }
             else
                 button.SetEmptySlot();
+    }
+
+    /// <summary>The piece snaps into its place.</summary>
+    void OnPutOn()
+    {
+        ShowWorn();
+        var place = _places[_place - 1].Object;
+        place.Scale = new Vector3(Snap, Snap, 1);
+        TweenScale.Begin(place, SnapSeconds, Vector3.One);
     }
 
     void ShowPlace()
