@@ -213,8 +213,7 @@ public sealed class ItemListPanel : DragListTab
         Mark(btnCategoryPartsItem, currentItemType == Enums.ItemType.PartsItem);
         Mark(btnCategoryComsumable, currentItemType == Enums.ItemType.NormalItem);
         Mark(btnCategoryBoxItem, currentItemType == Enums.ItemType.TreasureItem);
-        btnGemToggle?.Object.SetActive(currentItemType == Enums.ItemType.PartsItem);
-        btnLevelToggle?.Object.SetActive(currentItemType == Enums.ItemType.PartsItem);
+        lbInventoryCount?.Object.Parent!.SetActive(currentItemType == Enums.ItemType.PartsItem); // nothing else takes up places
         Mark(btnGemToggle, showGemSockets);
         Mark(btnLevelToggle, showItemLevel);
         string[] orders = currentItemType switch
