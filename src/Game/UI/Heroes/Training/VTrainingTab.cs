@@ -213,6 +213,6 @@ public sealed class VTrainingTab : BaseTab
     }
 
     static void AskToStop(VoUdHero hero) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-        1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAN_MSGBOX_STOP_TRAN"), CommonUtil.ConvNumToStr(User.Player.GetPoint())), "",
+        1, L10N.GetLang("UI_HERO_TRAN_MSGBOX_STOP_TRAN"), "",
         () => SMSendManager.GetInstance().SendHero.CsTrainingEnd(hero.OwnerHeroID), []);
 }
