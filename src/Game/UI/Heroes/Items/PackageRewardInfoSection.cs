@@ -32,15 +32,15 @@ public sealed class PackageRewardInfoSection : Component
         });
     }
 
+    /// <summary>Where there are too few places, they show some of everything, not only what comes first.</summary>
     static void Fill<T>(T[] places, IEnumerable<ResourcePair> rewards, Action<T, ResourcePair> show) where T : Component
     {
-        using var next = rewards.GetEnumerator();
-        foreach (var place in places)
+        var all = rewards.ToList();
+        for (var i = 0; i < places.Length; i++)
         {
-            var isFilled = next.MoveNext();
-            place.Object.SetActive(isFilled);
-            if (isFilled)
-                show(place, next.Current);
+            places[i].Object.SetActive(i < all.Count);
+            if (i < all.Count)
+                show(places[i], all[i * Math.Max(all.Count, places.Length) / places.Length]);
         }
     }
 }
