@@ -117,6 +117,29 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Contains("WaittingTime.INIT", _requests);
     }
 
+    [Fact]
+    public void What_has_ended_while_the_player_was_asked_costs_nothing()
+    {
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.Bank, 7, 90));
+        Open(BuildingIdx.Bank);
+        _game.Tap("UpgradeBtn");
+        User.WaittingTime.DeleteWaittingTimeData(7);
+        _game.Tap("Answers/Okbtn");
+        Assert.DoesNotContain("WaittingTime.INIT", _requests);
+    }
+
+    [Theory]
+    [InlineData(0, "UI_ORDERS_FULL")]
+    [InlineData(1, "")]
+    public void Marching_orders_are_sold_as_long_as_some_are_missing(int missing, string refusal)
+    {
+        User.Player.UpdateMilitaryCommand(User.Player.GetMaxMilitaryCommand() - missing);
+        _game.Tap("CommandAddBtn");
+        Assert.Equal(missing > 0, _game.IsShown("TwoPurchaseOptionPopup"));
+        if (refusal.Length > 0)
+            Assert.Contains(L10N.GetLang(refusal), _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+    }
+
     /// <summary>At level 8 a hundred soldiers eat what the table says; food is paid whole.</summary>
     [Theory]
     [InlineData(0, 1_000, 0, false)]

@@ -63,11 +63,13 @@ public sealed class SeasonTimerTests : IDisposable
         Login(login, season);
         _user.Tax.UpdateDayReceiveTaxCount(0);
         _user.Player.UpdateReceivePayState(false);
+        _user.Player.UpdateMCBuyCount(3);
 
         Play(seconds);
 
         Assert.Equal((resets, next, 10 * next * resets), (_resets, _user.Player.GetESeasonID(), _user.Tax.GetDayReceiveTaxCount()));
         Assert.Equal(resets > 0, _user.Player.GetIsReceivePay()); // a day, a salary
+        Assert.Equal(resets > 0 ? 0 : 3, _user.Player.GetMCBuyCount()); // whose price has risen with each
     }
 
     [Theory]

@@ -195,7 +195,8 @@ public sealed class WidgetTests : IDisposable
         wait.UpdateTime(3600, false);
         Assert.Equal(("01:00:00", 1), (wait._lbCurrentTime.Text, wait._sliderCooltime.Value));
 
-        wait.UpdateTime(2, true);
+        wait.UpdateTime(62, true);
+        TimerController.Skipped.Listeners?.Invoke(60); // while the computer slept
         TimerController.GetInstance().OnFIxedUpdateEverySecondAction();
         Assert.Equal(("00:01", true), (wait._lbCurrentTime.Text, wait.bOverheated));
         TimerController.GetInstance().OnFIxedUpdateEverySecondAction();

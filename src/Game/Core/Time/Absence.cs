@@ -43,6 +43,7 @@ public sealed class Absence(double seconds)
         LowerEvent(User.SummerEvent.GetMoveTime(), User.SummerEvent.SetMoveTime);
         LowerEvent(User.SummerEvent.GetScanTime(), User.SummerEvent.SetScanTime);
         Lower(player.ConscriptionFreeRemainTime(), player.UpdateConscriptionFreeRemainTime);
+        TimerController.Skipped.Listeners?.Invoke(_whole);
     }
 
     /// <summary>A hero gains what whole minutes brought; one who has finished waits for the server.</summary>

@@ -116,6 +116,11 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
         User.Player.UpdateDayForceBattleCount(0);
+        User.Player.UpdateFame(Math.Max(User.Player.GetFame() - (User.Player.GetPlayerTitle()?.DailyDownFame ?? 0), 0));
+        User.Player.UpdateMCBuyCount(0);
+        User.Player.UpdateItemResetCount(0);
+        User.Player.SetTodayP2EPoint(0);
+        User.Player.SetLootingP2EPoint(0);
         User.Building.SetDayBuildingUpgradeCount(0);
         if (_seasonData is not null)
             User.Tax.UpdateDayReceiveTaxCount(GameDataManager.GetInstance().GetTaxesADay(_seasonData.idx, GameDataManager.GetInstance().GetVIPByLevel()));

@@ -12,6 +12,9 @@ public sealed class TimerController : SceneSingleton<TimerController>
     /// <summary>After each second's countdowns.</summary>
     public static News<OnFIxedUpdateEverySecondDelegate> OnUpdate { get; } = new();
 
+    /// <summary>The game stood still, and so many seconds have gone by at once.</summary>
+    public static News<Action<int>> Skipped { get; } = new();
+
     double _timeA;
 
     static UserDataManager User => UserDataManager.GetInstance();

@@ -35,8 +35,12 @@ public sealed partial class Check
     /// <summary>Offers one marching order, as many as are missing, and some for an advertisement. Each costs more than the last.</summary>
     public void BuyMC()
     {
-        var bought = User.Player.GetMCBuyCount();
-        var missing = User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
+        var (bought, missing) = (User.Player.GetMCBuyCount(), MissingOrders);
+        if (missing < 1)
+        {
+            Tell("UI_ORDERS_FULL", "");
+            return;
+        }
         var title = $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}";
         var (first, all) = (PriceOfOrders(bought, 1), PriceOfOrders(bought, missing));
         var advertised = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND);
@@ -148,9 +152,15 @@ public sealed partial class Check
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", attack.Invoke, []);
     }
 
+    static int MissingOrders => User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
+
     static int PriceOfOrders(int bought, int count) =>
         Enumerable.Range(bought, Math.Max(count, 0)).Sum(purchase => Tables.GetSpendData(purchase)?.MilitaryCommandGold ?? 0);
 
-    static void AskForOrders(string title, int count, int price) => Ask(
-        L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), title, price, [(Gold, price)], () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(count, false));
+    /// <summary>Some may have come by themselves before the player agrees.</summary>
+    static void AskForOrders(string title, int count, int price) => Ask(L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), title, price, [(Gold, price)], () =>
+    {
+        if (MissingOrders is > 0 and var missing)
+            SMSendManager.GetInstance().RequestBuyMilitaryCommand(Math.Min(count, missing), false);
+    });
 }

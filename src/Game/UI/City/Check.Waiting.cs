@@ -58,8 +58,13 @@ public sealed partial class Check
         AskForWait(L10N.GetLang("UI_LEFTMSG_CD"), wait.OwnerWaittingTimeID, gold, Array.FindAll(costs, cost => cost.Item2 > 0));
     }
 
+    /// <summary>What has ended by itself while the player was asked costs nothing.</summary>
     static void AskForWait(string text, double wait, int gold, (int, int)[] costs) =>
-        Ask(text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), gold, costs, () => SMSendManager.GetInstance().RequestWaittingTimeInit(wait));
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), () =>
+        {
+            if (User.WaittingTime.GetWaittingTimeData(wait) is { RemainTime: > 0 })
+                PayGold(gold, () => SMSendManager.GetInstance().RequestWaittingTimeInit(wait));
+        }, costs);
 
     static void BuySlot(WaittingTimeType type) => SMSendManager.GetInstance().RequestAddWaittingTimeSlot((int)type);
 

@@ -118,6 +118,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
             window._btnClose.OnClick(OnClickEvent);
         }
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, UpdateCoinEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, () => UpdateUI(_curBuildingIndex)); // the first building of a day takes less time
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, UpdateBuildingNotification);
         this.Hear(CityEventDispatcher.GetInstance().BClickEvent, OpenLargePopupEvent);
         this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, OnBuildingLevelUp);

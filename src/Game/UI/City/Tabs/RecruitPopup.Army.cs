@@ -5,11 +5,18 @@ public sealed partial class RecruitPopup
 {
     const int FoodResearch = 12;
 
-    int _soldierCount, _maxSoldierCount, _lackingSoldierCount, _draftCooltime;
+    int _soldierCount, _maxSoldierCount, _lackingSoldierCount;
     float _soldierPerFood = 1, _maxRecruitable;
 
     /// <summary>What the barracks hold besides those who are there, and what the heroes lack.</summary>
     int Room => _maxSoldierCount - _lackingSoldierCount - _soldierCount;
+
+    static int Drafts => Tables.GetWorldConfig().DailyFreeDraftCount - User.Player.ConscriptionFreeCount();
+
+    /// <summary>Seconds until soldiers come for nothing again.</summary>
+    static int DraftCooltime => Drafts > 0
+        ? User.Player.ConscriptionFreeRemainTime()
+        : (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
 
     void UpdateArmy()
     {
@@ -22,14 +29,17 @@ public sealed partial class RecruitPopup
         _sliderSoldier.SetUsable(canRecruit);
         _sliderSoldier.Value = canRecruit ? 1 : 0;
         UpdateRecruitValue(_sliderSoldier.Value);
-
-        var drafts = Tables.GetWorldConfig().DailyFreeDraftCount - User.Player.ConscriptionFreeCount();
-        _draftCooltime = drafts > 0
-            ? User.Player.ConscriptionFreeRemainTime()
-            : (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
-        _lbRemainingDrafts.Text = $"{drafts}";
         _lbDraftSoldierGain.Text = CommonUtil.ConvNumToStr(Tables.GetSaveLimitData(barracks)?.FreeSoliderCount ?? 0);
-        _btnDraft.Selected = drafts > 0 && _draftCooltime < 1 && Room > 0;
+        ShowDrafts();
+    }
+
+    void ShowDrafts()
+    {
+        var wait = DraftCooltime;
+        _lbRemainingDrafts.Text = $"{Drafts}";
+        _btnDraft.Selected = Drafts > 0 && wait < 1 && Room > 0;
+        _lbDraftCooldown.Object.Parent!.SetActive(wait > 0);
+        _lbDraftCooldown.Text = GameTime.GetStrTime(wait);
     }
 
     void UpdateRecruitValue(float share)

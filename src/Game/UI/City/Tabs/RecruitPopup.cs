@@ -32,7 +32,6 @@ public sealed partial class RecruitPopup : BasePopup
         UpdateMaxSolderEvent();
         _initializing = false;
         UpdateArmy();
-        ShowCooldown();
     }
 
     public override bool OnBack() => !_asContent && base.OnBack();
@@ -47,7 +46,7 @@ public sealed partial class RecruitPopup : BasePopup
         _btnDraft.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, UpdateSoldierEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, UpdateMaxSolderEvent);
-        this.Hear(TimerController.OnUpdate, UpdateDraftCoolDown);
+        this.Hear(TimerController.OnUpdate, ShowDrafts);
     }
 
     protected override void OnFirstFrame()
@@ -86,19 +85,6 @@ public sealed partial class RecruitPopup : BasePopup
         _maxSoldierCount = User.Player.GetMaxSolderCount();
         _lbMaxSoldierCount.Text = CommonUtil.ConvNumToStr(_maxSoldierCount);
         UpdateArmy();
-    }
-
-    void UpdateDraftCoolDown()
-    {
-        if (_draftCooltime > 0 && --_draftCooltime == 0)
-            UpdateArmy();
-        ShowCooldown();
-    }
-
-    void ShowCooldown()
-    {
-        _lbDraftCooldown.Object.Parent!.SetActive(_draftCooltime > 0);
-        _lbDraftCooldown.Text = GameTime.GetStrTime(_draftCooltime);
     }
 
     void OnClickEvent(SceneObject go)

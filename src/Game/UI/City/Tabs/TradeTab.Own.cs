@@ -90,6 +90,10 @@ public sealed partial class TradeTab
     static void AskToForce()
     {
         if (Sent is { } sent)
-            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", sent.TradeCount, sent.TradeProfit, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () => Server.RequestTradeForceTrade(false));
+            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", sent.TradeCount, sent.TradeProfit, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () =>
+            {
+                if (Sent is not null) // else the gate has opened by itself
+                    Server.RequestTradeForceTrade(false);
+            });
     }
 }

@@ -97,7 +97,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
 
     public void BuyGoldDispatch()
     {
-        if (_selectDealer?.GetDispatchDealer() is not { } dealer)
+        if (_selectDealer?.GetDispatchDealer() is not { } dealer || _UdDispatch.DealerStatus3 > 0) // one may have come meanwhile
             return;
         if (Player.GetPoint() < Rules.DispatchMoveDealerPoint)
             Check.ShowNeedGoldPopup("", false);
@@ -119,6 +119,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ScDispatchInitEvent, OnScDispatchInitEvent);
         this.Hear(events.ScDispatchSellEvent, OnScDispatchSellEvent);
         this.Hear(TimerController.OnUpdate, OnUpdate);
+        this.Hear(TimerController.Skipped, seconds => NewDealerArrival = Math.Max(NewDealerArrival - seconds, Math.Min(NewDealerArrival, 0)));
         SceneObject[] buttons = [_btnDispatch.Object, _btnDispatchWithGold.Object, _btnResetWithGold, _btnSell.Object, _btnCooltimeReset.Object, .. _Merchants.Select(merchant => merchant.Object)];
         foreach (var button in buttons)
             button.OnClick(OnClickEvent);

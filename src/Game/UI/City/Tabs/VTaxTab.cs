@@ -34,7 +34,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
     public void SetTaxReceiveBtn()
     {
-        btnTaxReceive.isEnabled = User.Tax.GetDayReceiveTaxCount() > 0;
+        btnTaxReceive.Selected = User.Tax.GetDayReceiveTaxCount() > 0;
         var most = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.TAX_RECEIVE)?.DailyMax ?? 0;
         _lbTaxWatchAdCount.Text = $"{most - User.AdCount.GetCount((int)AD_REWARD_ID.TAX_RECEIVE)} / {most}";
         btnTaxWatchAd.UpdateAd();

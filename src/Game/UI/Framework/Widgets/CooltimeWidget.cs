@@ -28,13 +28,17 @@ public sealed class CooltimeWidget : Component
         UpdateDisplay();
     }
 
-    protected override void OnCreated() => this.Hear(TimerController.OnUpdate, CountDown);
+    protected override void OnCreated()
+    {
+        this.Hear(TimerController.OnUpdate, () => CountDown(1));
+        this.Hear(TimerController.Skipped, CountDown);
+    }
 
-    void CountDown()
+    void CountDown(int seconds)
     {
         if (currentCooltime < 1)
             return;
-        currentCooltime--;
+        currentCooltime = Math.Max(currentCooltime - seconds, 0);
         UpdateDisplay();
         if (currentCooltime == 0)
             SetOverheated(false);
