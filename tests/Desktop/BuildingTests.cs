@@ -128,6 +128,16 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.DoesNotContain("WaittingTime.INIT", _requests);
     }
 
+    [Fact]
+    public void Scholars_who_have_rested_can_be_sent_to_work_at_once()
+    {
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Technical, 0, 9, 3) { IsWait = 1 });
+        Open(BuildingIdx.Lab, "UI_MENU_TECH");
+        var button = _game.Find<TechUpgradeTab>("VMLargePopup")._tectInfoSection.UpgradeBtn;
+        Assert.Equal("Button_general_yellow", button._spIcon!.SpriteName);
+        _game.RunUntil(() => button._spIcon.SpriteName == "Button_general_blue");
+    }
+
     [Theory]
     [InlineData(0, "UI_ORDERS_FULL")]
     [InlineData(1, "")]

@@ -250,4 +250,15 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(mined, (await later.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY").GetInt("7"));
         Assert.False((await later.AskAsync("PLAYER_HOME", "Player.HOME")).Has("SUMMARY"));
     }
+
+    [Fact]
+    public async Task A_bank_loses_no_more_than_its_page_says()
+    {
+        await using var winner = await JoinAsync("Opimia", 1, isStrong: true);
+        await using var loser = await JoinAsync("Pansa", 2, isStrong: false);
+        await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+        await test.ChangeAsync("Pansa", player => player[Coin] = 5_000_000);
+        await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
+        Assert.Equal(5_000_000 - GameDataManager.GetInstance().GetSaveLimitData(Level)!.MaxCoinLootingLose, (await loser.HearAsync("AREA_ATTACKED")).Body.GetInt("A5"));
+    }
 }

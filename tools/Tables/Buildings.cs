@@ -66,7 +66,7 @@ public static class Buildings
         {
             idx = level + 1, Level = level, MaxCoin = coin[level], MaxFood = food[level],
             MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.05f, FoodLootingRate = 0.05f,
-            MaxCoinLooting = coin[level] / 10, MaxFoodLooting = food[level] / 10, MaxCoinLootingLose = coin[level] / 20, MaxFoodLootingLose = food[level] / 20,
+            MaxCoinLooting = coin[level] / 5, MaxFoodLooting = food[level] / 5, MaxCoinLootingLose = coin[level] / 10, MaxFoodLootingLose = food[level] / 10,
         });
     }
 }

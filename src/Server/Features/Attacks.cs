@@ -72,17 +72,20 @@ public sealed class Attacks : Feature
         return reply;
     }
 
-    /// <summary>The winner carries home a part of what lies in the stores, and his nation gains a little of the city around.</summary>
+    /// <summary>
+    /// The winner carries home a part of what lies in the stores, as much as their locks let him and his own have room for, and
+    /// his nation gains a little of the city around.
+    /// </summary>
     static Spoils Plunder(World world, Player player, Player other)
     {
-        var city = Tables.GetCity(other.City)!;
-        Spoils taken = new((int)(other[Coin] * city.BattleLossRate), (int)(other[Food] * city.BattleLossRate));
+        var rate = Tables.GetCity(other.City)!.BattleLossRate;
+        Spoils taken = new(Math.Min((int)(other[Coin] * rate), other.Room(BuildingIdx.Bank).MaxCoinLootingLose), Math.Min((int)(other[Food] * rate), other.Room(BuildingIdx.Storehouse).MaxFoodLootingLose));
         other.Earn(Coin, -taken.Coin);
         other.Earn(Food, -taken.Food);
         var help = player.GetGuildHelp(world, GuildTech.Raids);
         var won = new Spoils((int)(taken.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), (int)(taken.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)));
-        player.Earn(Coin, won.Coin);
-        player.Earn(Food, won.Food);
+        player.Earn(Coin, Math.Min(won.Coin, player.Room(BuildingIdx.Bank).MaxCoinLooting));
+        player.Earn(Food, Math.Min(won.Food, player.Room(BuildingIdx.Storehouse).MaxFoodLooting));
         if (player.FameRests.GetValueOrDefault(other.Id) <= world.Milliseconds)
         {
             player.Earn(Fame, GetFame(player, other));
@@ -90,7 +93,7 @@ public sealed class Attacks : Feature
             player.FameRests[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
         }
         other.Protect(world, Peace);
-        Towns.Sway(world, world.Towns.Find(city.idx)!, player.Country, 1);
+        Towns.Sway(world, world.Towns.Find(other.City)!, player.Country, 1);
         return taken;
     }
 

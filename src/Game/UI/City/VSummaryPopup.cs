@@ -48,12 +48,18 @@ public sealed class VSummaryPopup : BasePopup
     {
         lbWinCount.Text = info.winCount.ToString(CultureInfo.InvariantCulture);
         lbLoseCount.Text = info.loseCount.ToString(CultureInfo.InvariantCulture);
-        lbCoinLost.Set((int)AllResourceType.Coin, info.coinLost, checkSufficient: false);
-        lbFoodLost.Set((int)AllResourceType.Food, info.foodLost, checkSufficient: false);
-        lbP2ELost.Set((int)AllResourceType.NFTPoint, info.p2eLost, checkSufficient: false);
+        ShowLoss(lbCoinLost, AllResourceType.Coin, info.coinLost);
+        ShowLoss(lbFoodLost, AllResourceType.Food, info.foodLost);
+        ShowLoss(lbP2ELost, AllResourceType.NFTPoint, info.p2eLost);
         lbConquererName.Text = Label.Literal(info.lordNameConquered);
         resourceTakenRoot.SetActive(info.loseCount >= 1 && info.coinLost + info.foodLost + info.p2eLost > 0);
         conquererRoot.SetActive(info.lordNameConquered.Length > 0);
+    }
+
+    static void ShowLoss(GeneralResourceCounter counter, AllResourceType kind, int count)
+    {
+        counter.Object.SetActive(count > 0);
+        counter.Set((int)kind, count, checkSufficient: false);
     }
 
     bool ShowActivities(SummaryPopupInfo info)

@@ -92,8 +92,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Barracks => Tables.GetSaveLimitData(level) is { } row
             ? [CommonUtil.ConvNumToStr(row.MaxSoldierCount, 0), CommonUtil.ConvNumToStr(row.FreeSoliderCount, 0)]
             : ["-", "-"],
-        BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose, row.CoinLootingRate)),
-        BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
+        BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose)),
+        BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
         BuildingIdx.Harbor => [CommonUtil.ConvNumToStr(level, 0)],
         BuildingIdx.Lab => Laboratory(level),
@@ -132,15 +132,16 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         return [$"+{CommonUtil.ConvNumToStr(hour, 0)}", $"+{CommonUtil.ConvNumToStr(lesson, 0)}"];
     }
 
-    static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss, float Rate)> values)
+    static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss)> values)
     {
         if (Tables.GetSaveLimitData(level) is not { } row)
             return ["-", "-", "-"];
-        var (room, loot, loss, rate) = values(row);
+        var (room, loot, loss) = values(row);
+        var rate = Tables.GetCity(UserDataManager.GetInstance().Player.GetECityId())?.BattleLossRate * 100;
         return
         [
             CommonUtil.ConvNumToStr(room, 0), CommonUtil.ConvNumToStr1(loot, ShortFrom, false),
-            string.Create(CultureInfo.InvariantCulture, $"{CommonUtil.ConvNumToStr1(loss, ShortFrom, false)} ({rate * 100}%)"),
+            string.Create(CultureInfo.InvariantCulture, $"{CommonUtil.ConvNumToStr1(loss, ShortFrom, false)} ({rate:0.#}%)"),
         ];
     }
 }

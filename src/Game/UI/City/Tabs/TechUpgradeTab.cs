@@ -12,7 +12,7 @@ public sealed class TechUpgradeTab : BaseTab
     public void OnResearchEvent()
     {
         var rest = UserDataManager.GetInstance().WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical);
-        _tectInfoSection.CooltimeWidget.UpdateTime(rest?.RemainTime ?? 0, rest?.IsWait == 1);
+        _tectInfoSection.CooltimeWidget.UpdateTime(rest?.RemainTime ?? 0, rest is { IsWait: 1, RemainTime: > 0 });
         if (IsResting)
             _tectInfoSection.UpgradeBtn.ShowBusy(L10N.GetLang("UI_GENERAL_RESET"));
         else
@@ -48,6 +48,7 @@ public sealed class TechUpgradeTab : BaseTab
         this.Hear(NetworkEventDispatcher.GetInstance().ScResearchInfoEvent, OnResearchEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent, OnResearchEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent, OnResearchEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent, _ => OnResearchEvent());
         this.Hear(VTechTap.UpdateTechSelectEvent, UpdateInfo);
         _tectInfoSection.UpgradeBtn.Object.OnClick(OnClickEvent);
         _tectInfoSection.CooltimeWidget.Initialize("lb_DispatchCooltime", GameDataManager.GetInstance().GetWorldConfig().ResearchTime);
