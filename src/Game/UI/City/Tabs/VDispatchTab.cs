@@ -17,6 +17,10 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     /// <summary>No advertisement brings merchants here, so it stays hidden.</summary>
     public UILabelButton? _btnResetWithWatchAds;
     public ItemInfoSection _itemInfo = null!;
+
+    /// <summary>What the chosen one may find, in the place of what the last one has brought.</summary>
+    public SceneObject _goFinds = null!;
+    public DragItemButton[] _finds = [];
     public CooltimeWidget _cooltime = null!;
 
     VBtnDispatchDealer? _selectDealer;
@@ -69,6 +73,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _itemInfo.SelectItem(_UdItem);
         var row = _itemInfo.GetCurrentGdItem();
         _itemButtons.SetActive(row is not null);
+        _goFinds.SetActive(row is null);
         if (row is not null)
             _lbSellPrice.Text = CommonUtil.ConvNumToStr(row.Price);
         else
@@ -195,7 +200,24 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _lbDispatchCoin.Setup(CommonUtil.ConvNumToStr(chosen.NeedCoin));
         _lbDispatchCoin.LabelColor = Player.GetCoin() >= chosen.NeedCoin ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
 
+        ShowFinds(chosen);
+
         static string Grade(int grade) => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME");
+    }
+
+    /// <summary>Each piece with its chance, the likely ones first.</summary>
+    void ShowFinds(VoGdDispatchDealer chosen)
+    {
+        var all = chosen.Items.Sum(item => item.Rate);
+        var finds = chosen.Items.Where(item => item.Rate > 0).GroupBy(item => item.Id, item => item.Rate).OrderByDescending(piece => piece.Sum()).ToList();
+        foreach (var (place, button) in _finds.Index())
+        {
+            button.Object.SetActive(place < finds.Count);
+            if (place >= finds.Count || Tables.GetPartItemData(finds[place].Key) is not { } piece)
+                continue;
+            button.UpdateInfo(piece, 1);
+            button._lbStack!.Text = $"{finds[place].Sum() / all * 100:0}%";
+        }
     }
 
     /// <summary>Nobody sails while the crews must rest.</summary>
