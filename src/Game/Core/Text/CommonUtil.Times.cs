@@ -27,6 +27,9 @@ public static partial class CommonUtil
         return daysString.Length == 0 ? SecondsToStringDHM(timeRemain, false) : ConvTagMsg(L10N.GetLang(daysString), timeRemain.Days);
     }
 
+    /// <summary>How long work takes. Much in a young city takes no time at all.</summary>
+    public static string WorkTime(int seconds) => seconds < 1 ? L10N.GetLang("UI_AT_ONCE") : GameTime.ConvertSecToMin(seconds);
+
     public static string SecondToString(double second) => GameTime.GetStrTime((int)second);
 
     public static string ConvTimeSpanUniversal(TimeSpan timeSpan) => $"{(int)timeSpan.TotalHours:D2}:{timeSpan.Minutes:D2}:{timeSpan.Seconds:D2}";

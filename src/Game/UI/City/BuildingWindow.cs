@@ -30,7 +30,7 @@ public sealed class BuildingWindow : Component
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true);
-        _lbBuildingUpgradeTime.Setup(GameTime.ConvertSecToMin(BuildingWork.Seconds(row.idx)));
+        _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
         BuildingWork.ShowOn(_btnUpgrade, row.idx);
     }
 

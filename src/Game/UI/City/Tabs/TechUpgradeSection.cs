@@ -47,7 +47,7 @@ public sealed class TechUpgradeSection : TechSection
     {
         var longer = Tables.GetWorldConfig().ResearchUpgradeCountIncreaseWaittingTimeRate * User.Research.GetUpgradeCount() + 1;
         var seconds = (int)MathF.Round(longer * Tables.GetResearchDevTime(button.GetTechLevel(), button.GetTechIndex()) * 60);
-        lb_tech_timeTakes.Setup(GameTime.GetStrTime(seconds));
+        lb_tech_timeTakes.Setup(CommonUtil.WorkTime(seconds));
     }
 
     /// <summary>Whether the laboratory is high enough for the next level.</summary>

@@ -27,7 +27,7 @@ public sealed class VBtnHouseTab : ListButton<int>
         _buildingName.Text = L10N.GetLang(row.Name, true);
         _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
         _buildingCost.Set((int)AllResourceType.Coin, BuildingWork.Price(House), checkSufficient: true);
-        _buildingTime.Text = GameTime.ConvertSecToMin(BuildingWork.Seconds(House));
+        _buildingTime.Text = CommonUtil.WorkTime(BuildingWork.Seconds(House));
         BuildingWork.ShowOn(_buildButton, House);
     }
 
