@@ -66,6 +66,7 @@ public sealed class HudTests : IDisposable
         User.Tax._tax.DayReceiveTaxCount = 0;
         User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 3725));
         User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Strength, 0, 2, 60));
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Battle, 0, 3, 600) { IsWait = 1 });
         ShowHud();
         var panel = _game.Find<VUIWaitingTime>("Waiting");
 
@@ -73,7 +74,8 @@ public sealed class HudTests : IDisposable
         Assert.Equal(Enums.WaittingTimeType.Training, Kind(panel._IdleTimeMsgSmall));
         _game.Tap("BtnUIWaitOpen");
         _game.RunFrame();
-        Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax], panel._waitingDragPanel.GetButtons().Select(Kind));
+        Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax, Enums.WaittingTimeType.Battle], panel._waitingDragPanel.GetButtons().Select(Kind));
+        Assert.Contains("[10:00]", ((VStatusLabel)panel._waitingDragPanel.GetButtons()[^1]).SubText, StringComparison.Ordinal); // the army rests
         Assert.Equal(
             [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Trade, Enums.WaittingTimeType.Technical, Enums.WaittingTimeType.Training],
             panel._idleDragPanel.GetButtons().Select(Kind));

@@ -54,7 +54,7 @@ public sealed class VStatusLabel : BaseDragButton
             WaittingTimeType.Training => (DescribeTraining(data), time),
             WaittingTimeType.Strength => (L10N.GetLang("UI_LEFTMSG_WEAPONUP_COOLING"), time),
             WaittingTimeType.Build => (DescribeBuilding(data.info_id), time),
-            WaittingTimeType.Battle => (MainText, SubText),
+            WaittingTimeType.Battle => (L10N.GetLang("UI_TIPS_MAIN_BATTLE_CD"), time),
             _ => (L10N.GetLang("UI_LEFTMSG_WEAPONUP_EMPTY"), ""),
         };
     }

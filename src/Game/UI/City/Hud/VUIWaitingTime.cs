@@ -115,6 +115,9 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
             case WaittingTimeType.Build when isRunning:
                 check.CheckBuildingWaittingAcc(wait, wait.EWaittingTimeTypeID);
                 break;
+            case WaittingTimeType.Battle when isRunning:
+                check.CheckBattleWattingTime(wait);
+                break;
             case WaittingTimeType.Technical when isRunning:
                 check.CheckTechTimeAcc();
                 break;
