@@ -34,11 +34,12 @@ public sealed class DaoUdTrade : DaoUdBase
             _tradeState = _listReceiveDealer.Count == 0 ? UserTradeState.NORMAL : UserTradeState.RECEIVED;
     }
 
-    /// <summary>A higher post sends more caravans. One whose upgrade has only begun gives none back.</summary>
+    /// <summary>A higher post has more merchants. Those who have worked today do not begin anew.</summary>
     public void UpgradeBuildingLevel(int level)
     {
-        if (level != _trade.BuildingLevel)
-            _trade.SendCount = GameDataManager.GetInstance().GetTrade(level)?.SendTraderCount ?? 0;
+        var (before, now) = (GameDataManager.GetInstance().GetTrade(_trade.BuildingLevel), GameDataManager.GetInstance().GetTrade(level));
+        _trade.SendCount += (now?.SendTraderCount ?? 0) - (before?.SendTraderCount ?? 0);
+        _trade.ReceiveCount += (now?.ReceiveTraderCount ?? 0) - (before?.ReceiveTraderCount ?? 0);
         _trade.BuildingLevel = level;
         UpdateTradeState();
     }
@@ -50,6 +51,13 @@ public sealed class DaoUdTrade : DaoUdBase
     public List<VoUdTradeDealer> GetReceiveTradeList() => _listReceiveDealer;
     public VoUdTradeDealer? GetReceiveTradeList(double id) => _listReceiveDealer.Find(dealer => dealer.OwnerTradeStateID == id);
     public void DeleteReceiveDealer(double id) => _listReceiveDealer.RemoveLast(dealer => dealer.OwnerTradeStateID == id);
+
+    /// <summary>All caravans will be told anew; some may have left while nobody listened.</summary>
+    public void ForgetDealers()
+    {
+        _listReceiveDealer.Clear();
+        _sendDealer = null;
+    }
 
     public void AddSendDealer(VoUdTradeDealer d) => (_sendDealer ??= new VoUdTradeDealer()).SetTradeDealer(d);
     public VoUdTradeDealer? GetSendDeler() => _sendDealer;

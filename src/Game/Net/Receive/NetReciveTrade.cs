@@ -48,6 +48,7 @@ public sealed class NetReciveTrade : NetReciveBase
     public void ScTradeInfo(NetObject data)
     {
         ConvertTrade(data.GetObject("T1"));
+        Trade.ForgetDealers();
         foreach (var dealer in data.GetArray("T2").Objects)
             Trade.AddReceiveDealer(ConvertTradeDealer(dealer));
         if (data.Has("T3"))

@@ -111,6 +111,18 @@ public sealed class CityReplyTests() : ReplyTests(
         Assert.Equal((60, 3), (Player.GetCoin(), User.Trade.GetTrade().ReceiveCount));
     }
 
+    [Fact]
+    public void Caravans_that_left_while_the_line_was_lost_are_forgotten()
+    {
+        Receive("TRADE_RECEIVE", new() { { "T1", Caravan(1, "Aelia") } });
+        User.Trade.AddSendDealer(new() { OwnerTradeStateID = 7 });
+
+        Receive("TRADE_INFO", new() { { "T1", new NetObject { { "T1", 5 }, { "T2", 4 }, { "T3", 3 } } }, { "T2", new NetArray([Caravan(2, "Brun")]) } });
+
+        Assert.Equal(["Brun"], User.Trade.GetReceiveTradeList().Select(dealer => dealer.playerNickname));
+        Assert.Null(User.Trade.GetSendDeler());
+    }
+
     [Theory]
     [InlineData(90, 130, "30 Coin")]
     [InlineData(100, 100, "0 Food")]

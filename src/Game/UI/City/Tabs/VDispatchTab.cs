@@ -88,7 +88,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         else if (go == _btnDispatchWithGold.Object && _UdDispatch.DealerStatus3 == 0)
             Ask(CommonUtil.ConvTagMsg(L10N.GetLang("GoldDispatchMsg"), Rules.DispatchMoveDealerPoint), "", Rules.DispatchMoveDealerPoint, BuyGoldDispatch);
         else if (go == _btnResetWithGold)
-            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => NetSendDispatch.CsRefreshDealer(false));
+            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => Check.PayGold(Rules.DispatchNewDealerPoint, () => NetSendDispatch.CsRefreshDealer(false)));
         else if (go == _btnCooltimeReset.Object && _cooltime.bOverheated)
             Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), RestPrice, () => Check.GetInstance().DispatchAcc(RestPrice));
         else if (go == _btnSell.Object && _UdItem is not null)
