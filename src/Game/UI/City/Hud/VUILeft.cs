@@ -118,10 +118,13 @@ public sealed class VUILeft : Component, IBackableUI
         _buttonOpen.SetActive(!isOpen);
     }
 
+    /// <summary>Rows are as long as each other, where the entries allow it.</summary>
     void FitGround()
     {
         var entries = _grid.Object.Children.Count(entry => entry.ActiveSelf);
-        var (columns, rows) = (Math.Min(entries, _grid.maxPerLine), (entries + _grid.maxPerLine - 1) / _grid.maxPerLine);
+        var rows = Math.Max((entries + _grid.maxPerLine - 1) / _grid.maxPerLine, 1);
+        var columns = _grid.maxPerLine = (entries + rows - 1) / rows;
+        _grid.Reposition();
         _spGround.Object.Scale = new Vector3(columns * _grid.cellWidth + Margin, rows * _grid.cellHeight + Margin, 1);
         Object.SetActive(entries > 0);
     }
