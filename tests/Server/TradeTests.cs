@@ -55,11 +55,12 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         var profit = caravan.GetInt("T6");
         Assert.Equal(Rules.TraderDefaultProfit * Level, profit); // both live in one city, where prices are the same
 
+        await test.ChangeAsync("Hesper", player => player.Raise(BuildingIdx.Pottery, Level)); // whose jars bring him a tenth more
         var letIn = await there.AskAsync("TRADE_RACCEPT", "Trade.RACCEPT", Ids(caravan.GetDouble("T1"), caravan.GetDouble("T1")));
         Assert.Equal((1, 1000 + profit), (letIn.GetArray("T1").Count, letIn.GetInt("T2")));
         Assert.Equal(gate.GetObject("T1").GetInt("T2") - 1, letIn.GetArray("T1").GetObject(0).GetInt("S2"));
         var home = (await again.HearAsync("TRADE_SACCEPT")).Body;
-        Assert.Equal((caravan.GetDouble("T1"), 1000 + profit), (home.GetDouble("T1"), home.GetInt("T3")));
+        Assert.Equal((caravan.GetDouble("T1"), 1000 + profit * 11 / 10), (home.GetDouble("T1"), home.GetInt("T3")));
         Assert.Equal("UI_TRADE_CANCLE", await there.BeRefusedAsync("Trade.RACCEPT", Ids(caravan.GetDouble("T1"))));
         Assert.False((await again.AskAsync("TRADE_INFO", "Trade.INFO")).Has("T3"));
     }

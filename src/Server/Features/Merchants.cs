@@ -8,9 +8,6 @@ public sealed class Merchants : Feature
     /// <summary>How many half hours they stay.</summary>
     const int Stay = 4;
 
-    /// <summary>The chance that a merchant of each rank is among them. There is always a pedlar.</summary>
-    static readonly double[] Chances = [1, 0.5, 0.25, 0.1];
-
     static VoGdWorldConfig Rules => Tables.GetWorldConfig();
 
     public override Commands Commands => new()
@@ -49,13 +46,13 @@ public sealed class Merchants : Feature
         var quay = player.Quay;
         quay.Trade = 1 + world.Dice.Next(Trades);
         quay.Until = (world.HalfHour + Stay) * World.HalfHourLength;
-        quay.Ranks = [.. Enumerable.Range(1, Chances.Length).Where(rank => world.Dice.NextDouble() < Chances[rank - 1])];
+        quay.Ranks = [.. Enumerable.Range(1, VoGdDispatchDealer.Ranks).Where(rank => world.Dice.NextDouble() < VoGdDispatchDealer.GetChance(rank, player.LevelOf(BuildingIdx.Harbor)))];
     }
 
     static NetObject Show(World world, Quay quay)
     {
         var shown = new NetObject { { "D1", quay.SecondsOfRest(world) }, { "D2", quay.MustRest(world) } };
-        for (var rank = 1; rank <= Chances.Length; rank++)
+        for (var rank = 1; rank <= VoGdDispatchDealer.Ranks; rank++)
             shown.Add($"I{rank}", quay.Ranks.Contains(rank) ? Tables.GetDispatchDealer(quay.Trade, rank)!.idx : 0);
         shown.Add("I5", (int)Math.Max(0, (quay.Until - world.Milliseconds) / 1000));
         return shown;

@@ -130,8 +130,9 @@ public sealed class Trade : Feature
         return (int)(rules.TraderDefaultProfit * levels / 2f * (1 + rules.TradePN * steps));
     }
 
-    /// <summary>A guild with strong axles loses less on the way.</summary>
-    static int GetShare(World world, Caravan caravan, Player player) => (int)(caravan.Profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans)));
+    /// <summary>A guild with strong axles loses less on the way, and good jars sell well.</summary>
+    static int GetShare(World world, Caravan caravan, Player player) =>
+        (int)(caravan.Profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans) + DaoUdTrade.GetJarBonus(player.LevelOf(BuildingIdx.Pottery))));
 
     static NetObject CallBack(Turn turn)
     {

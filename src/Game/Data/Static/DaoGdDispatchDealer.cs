@@ -10,6 +10,14 @@ public sealed class VoGdDispatchDealer
     /// <summary>Names have five characters behind their text key.</summary>
     internal const int NameEnding = 5;
 
+    /// <summary>The chance of each rank, from the pedlar to the master, where there is no harbour.</summary>
+    static readonly double[] Chances = [1, 0.5, 0.25, 0.1];
+
+    /// <summary>A greater harbour draws better merchants. There is always a pedlar.</summary>
+    public static double GetChance(int rank, int harbour) => Math.Min(Chances[rank - 1] * (1 + harbour / 100.0), 1);
+
+    public static int Ranks => Chances.Length;
+
     public int idx;
     [Text(NameEnding)] public string Name = "";
     public int EDealerTypeID, DealerLevel, NeedCoin;

@@ -95,7 +95,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose)),
         BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
-        BuildingIdx.Harbor => [CommonUtil.ConvNumToStr(level, 0)],
+        BuildingIdx.Harbor => [Percent(VoGdDispatchDealer.GetChance(VoGdDispatchDealer.Ranks, level))],
+        BuildingIdx.Pottery => [$"+{Percent(DaoUdTrade.GetJarBonus(level))}"],
         BuildingIdx.Lab => Laboratory(level),
         BuildingIdx.Armory => [CommonUtil.ConvNumToStr(level, 0)],
         BuildingIdx.Market => [CommonUtil.ConvNumToStr(Math.Max(Tables.GetMaxTradeValue(level), 0), 0)],
@@ -123,6 +124,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         var (rates, most) = (Tables.GetTaxTableData(), VPublicBathTab.MostLoyalty(level));
         return [$"{VPublicBathTab.Daily(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(rates.ReceiveJewelryRate1 + rates.TheaterReceiveJewelryRate1 * level, 2)}%"];
     }
+
+    static string Percent(double part) => string.Create(CultureInfo.InvariantCulture, $"{part * 100:0.0}%");
 
     static string[] School(int level, Func<VoGdTrainingExp, (int Hour, int Lesson)> values)
     {
