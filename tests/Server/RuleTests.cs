@@ -139,6 +139,15 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((15, 1, 1, 0), (learned.GetInt("R1"), learned.GetInt("R2"), learned.GetInt("R3"), learned.GetObject("R5").GetInt("W4")));
         Assert.Equal(1, (await game.HearAsync("FORMATION_ADD")).Body.GetInt("B7"));
 
+        await test.ChangeAsync("Odran", player =>
+        {
+            player[Soldier] = 10_000;
+            player.Muster(test.Server.World);
+        });
+        await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 8 } });
+        await game.HearAsync("OCCUPATION_DEFENCE");
+        await test.ChangeAsync("Odran", player => Assert.Equal(player.Heroes[0].MaxSoldiers(test.Server.World, player), player.Heroes[0].Soldiers)); // larger troops are full
+
         await test.ChangeAsync("Odran", player => player.Countdowns[0].Ends += 21_600_000);
         Assert.Equal(1, (await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 15 } })).GetObject("R5").GetInt("W4"));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Research.UPGRADE", new() { { "R1", 15 } }));

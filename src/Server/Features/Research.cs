@@ -41,6 +41,11 @@ public sealed class Research : Feature
         var wait = player.Tire(turn.World, WaittingTimeType.Technical, seconds, rules.ResearchTime);
         player.Research[research.idx]++;
         player.Did(Deed.ResearchLevels);
+        if (research.SoldierCount > 0) // heroes who can lead more take them along at once
+        {
+            player.Muster(turn.World);
+            turn.TellSoldiers();
+        }
         if (level == 0 && research.EResearchTypeID == Formations)
             turn.Tell("FORMATION_ADD", LineUps.Formation(player, Tables.GetBattleFormationData().Find(row => row.EResearchID == research.idx)!));
         return new()
