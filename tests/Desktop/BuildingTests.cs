@@ -129,6 +129,17 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_tab_opens_its_lock_in_the_moment_in_which_the_city_has_grown()
+    {
+        User.Player._player.Level = User.Building._building.ListBuildingLevel[0] = 4;
+        Open(BuildingIdx.Cityhall);
+        var titles = _game.Find("VMLargePopup").GetAllBelow<VBtnLargePopup>().Single(button => button.Data?.Name == "UI_PROMOTION_TITLE_PROMOTION");
+        Assert.False(titles.IsButtonActive());
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, 5);
+        Assert.True(titles.IsButtonActive());
+    }
+
+    [Fact]
     public void Scholars_who_have_rested_can_be_sent_to_work_at_once()
     {
         User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Technical, 0, 9, 3) { IsWait = 1 });

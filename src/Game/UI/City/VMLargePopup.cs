@@ -143,6 +143,8 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     {
         if (idx == _curBuildingIndex)
             UpdateUI(idx);
+        if (idx == (int)BuildingIdx.Cityhall && _curBuildingIndex >= 0)
+            AddVLargePopupButton(_curBuildingIndex, _curTabName); // a tab may be unlocked
         foreach (var page in Object.GetAllBelow<BaseTab>())
             page.OnBuildingLevelUp(idx);
     }
