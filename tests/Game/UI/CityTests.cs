@@ -114,6 +114,9 @@ public sealed class CityTests : IDisposable
         Assert.Equal(first, Sign("FarmBtn1"));
         Assert.Equal(second, Sign("FarmBtn2"));
         Assert.Equal(first is null ? "" : "2h 5m", _game.TextOf("FarmBtn1"));
+        User.ResourceProduct.RobbedFarm(0);
+        _game.Run(1.2);
+        Assert.Equal(first is null ? null : "obj_signEmpty", Sign("FarmBtn1"));
 
         string? Sign(string slot) => _game.Find(slot).GetBelow<Sprite>()?.SpriteName;
     }

@@ -3,8 +3,14 @@ namespace Tamberlow.UI;
 // The slots of the farms and mines that the player holds on the area maps.
 public sealed partial class VMCity
 {
+    /// <summary>How many places were worked when the signs were last drawn.</summary>
+    int _worked;
+
+    static int CountWorked() => User.ResourceProduct.GetOwnFarmList().Count(farm => farm.RemainTime >= 0) + User.ResourceProduct.GetOwnMineList().Count(mine => mine.RemainTime >= 0);
+
     public void updateFarmMine()
     {
+        _worked = CountWorked();
         var title = User.Player.GetPlayerTitle();
         ShowSites(_btnFarm, FeatureLevelLimit.FARM, title?.FarmCount ?? 0, User.ResourceProduct.GetOwnFarmList(), "obj_signFarm");
         ShowSites(_btnMine, FeatureLevelLimit.MINE, title?.MineCount ?? 0, User.ResourceProduct.GetOwnMineList(), "obj_signMine");
@@ -28,6 +34,8 @@ public sealed partial class VMCity
 
     void RefreshCountdowns()
     {
+        if (CountWorked() != _worked) // one was robbed, or the day has turned
+            updateFarmMine();
         if (User.Player.GetECityId() == NeutralCity)
             return;
         var title = User.Player.GetPlayerTitle();
