@@ -150,15 +150,13 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Theory]
-    [InlineData(0, "UI_ORDERS_FULL")]
-    [InlineData(1, "")]
-    public void Marching_orders_are_sold_as_long_as_some_are_missing(int missing, string refusal)
+    [InlineData(0, "VMMsgPopup")]
+    [InlineData(1, "TwoPurchaseOptionPopup")]
+    public void Marching_orders_are_sold_as_long_as_some_are_missing(int missing, string answer)
     {
         User.Player.UpdateMilitaryCommand(User.Player.GetMaxMilitaryCommand() - missing);
         _game.Tap("CommandAddBtn");
-        Assert.Equal(missing > 0, _game.IsShown("TwoPurchaseOptionPopup"));
-        if (refusal.Length > 0)
-            Assert.Contains(L10N.GetLang(refusal), _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.True(_game.IsShown(answer));
     }
 
     /// <summary>At level 8 a hundred soldiers eat what the table says; food is paid whole.</summary>

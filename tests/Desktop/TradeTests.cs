@@ -143,7 +143,6 @@ public sealed class TradeTests : IClassFixture<CityGame>
     [Theory]
     [InlineData(6, "5", "40")] // the best first; the last merchant stays free
     [InlineData(10, "9", "60")]
-    [InlineData(3, "0", "0")]
     public void The_best_caravans_are_let_in_first(int merchantsLeft, string merchants, string profit)
     {
         OpenGate(merchantsLeft);
@@ -153,6 +152,17 @@ public sealed class TradeTests : IClassFixture<CityGame>
         _game.Tap("Agree");
         Assert.Contains("Trade.RACCEPT", _city.Requests);
         Assert.False(_game.IsShown("TradeConfirmPopup"));
+    }
+
+    [Theory]
+    [InlineData(3, "UI_TRADE_CHOOSE")]
+    [InlineData(0, "ERROR_NO_MERCHANT_FREE")]
+    public void Nobody_is_asked_to_let_nobody_in(int merchantsLeft, string reason)
+    {
+        OpenGate(merchantsLeft);
+        _game.Tap("LetAllIn");
+        Assert.False(_game.IsShown("TradeConfirmPopup"));
+        Assert.Contains(reason, _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
     }
 
     [Fact]

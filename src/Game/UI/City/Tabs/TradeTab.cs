@@ -109,6 +109,11 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
             merchants += guest.TradeCount;
             taken.Add(guest);
         }
+        if (taken.Count == 0)
+        {
+            Notice.Show(Trade.GetTrade().ReceiveCount > 0 ? "UI_TRADE_CHOOSE" : "ERROR_NO_MERCHANT_FREE");
+            return;
+        }
         TradeConfirmPopup.Ask("UI_TRADE_LET_IN", "UI_TRADE_BEST_FIRST", merchants, taken.Sum(guest => guest.TradeProfit), 0,
             () => Server.RequestTradeReceiveAccept([.. taken.Select(guest => guest.OwnerTradeStateID)]));
     }
