@@ -4,6 +4,6 @@ namespace Tamberlow.Server;
 /// <param name="key">the text's key, such as "ERROR_110001"</param>
 public sealed class Refusal(string key = Refusal.General) : Exception(key)
 {
-    /// <summary>For what no honest game asks: a thing of somebody else, one that does not exist, a count below one.</summary>
-    public const string General = "MSG_ERROR_SERVICE_GENERAL";
+    /// <summary>For what no honest game asks, unless it was too late: a thing of somebody else, one that does not exist, a count below one.</summary>
+    public const string General = "ERROR_NOT_POSSIBLE";
 }
