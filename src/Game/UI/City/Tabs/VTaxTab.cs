@@ -34,7 +34,8 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
     public void SetTaxReceiveBtn()
     {
-        btnTaxReceive.Selected = User.Tax.GetDayReceiveTaxCount() > 0;
+        btnTaxReceive.isEnabled = User.Tax.GetDayReceiveTaxCount() > 0;
+        ShowWait();
         var most = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.TAX_RECEIVE)?.DailyMax ?? 0;
         _lbTaxWatchAdCount.Text = $"{most - User.AdCount.GetCount((int)AD_REWARD_ID.TAX_RECEIVE)} / {most}";
         btnTaxWatchAd.UpdateAd();
@@ -109,9 +110,17 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ReciveTaxDataComplateEvent, Refresh);
         this.Hear(events.TaxEventResultEvent, Refresh);
         this.Hear(events.ScWaittingTimeInitEvent, Refresh);
+        this.Hear(TimerController.OnUpdate, ShowWait);
         Send.RequestOccupationInfo();
         Send.RequestPromotionInfo();
         btnTaxWatchAd.ChangeAd(AD_REWARD_ID.TAX_RECEIVE, null, PostCondition);
+    }
+
+    /// <summary>When all have paid, the button tells how long it is until they pay again.</summary>
+    void ShowWait()
+    {
+        var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+        btnTaxReceive.Text = btnTaxReceive.isEnabled ? L10N.GetLang("UI_CITYHALL_TAXCOLLECT") : GameTime.GetStrTime((int)wait.TotalSeconds);
     }
 
     void OnUpdateReciveTaxEvent()
