@@ -56,6 +56,9 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(UserDataManager.GetInstance().Player.GetCoin() > coin);
         city.Tap("Answers/Okbtn");
         Assert.False(_game.Find<UILabelButton>("AWARDBTN").isEnabled);
+        city.Pass(TimeSpan.FromDays(1)); // a new season
+        Open();
+        Assert.Equal((0, 100, true), (Own.BattleCountOfDay, Own.RankingPoint, _game.Find<UILabelButton>("AWARDBTN").isEnabled));
     }
 
     [Fact]

@@ -56,7 +56,10 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.ReviveServer();
         _game = city.Restart();
         city.Tap("VBtnColony");
-        Assert.Equal(Village, Colony.GetPlayerColony()!.EColonyCityID);
+        Assert.Equal(Fort, Colony.GetPlayerColony()!.EColonyCityID);
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player[AllResourceType.Trumpet] = 0);
+        city.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(10, Colony.GetPlayerBugle()); // a ship comes every morning
         _game.Back();
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("VBtBattle"));
@@ -68,6 +71,11 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap($"BtnColony_{Fort}");
         city.Tap("btnLook");
         Assert.True(_game.IsShown("ColonyList"));
+        city.Tap("BtnScouts");
+        city.Tap("Okbtn");
+        Assert.DoesNotContain(Colony.GetColonyPlayers(), camp => camp.Defence < 0);
+        city.Tap("BtnPlunder"); // from afar
+        city.Tap("Okbtn");
         Find("Valens");
         city.Tap("btn2");
         city.Tap("btnConfirm");
@@ -95,7 +103,7 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
 
     async Task SpendAsync()
     {
-        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player[AllResourceType.Medal] = 50);
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => (player[AllResourceType.Medal], player.Camp!.Colony) = (50, Fort));
         city.Tap("VBtnCity");
         city.Tap("VBtnColony");
         city.Tap("VBtnColonyShop");
@@ -108,6 +116,20 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         var trumpets = Colony.GetPlayerBugle();
         city.Tap("btnBuy");
         Assert.Equal(trumpets + 10, Colony.GetPlayerBugle());
+        city.Tap("Good6");
+        var walls = Colony.GetPlayerDefence();
+        city.Tap("btnBuy");
+        Assert.Equal(walls + 150, Colony.GetPlayerDefence());
         _game.Back();
+
+        city.Tap($"BtnColony_{Fort}");
+        var coin = User.Player.GetCoin();
+        city.Tap("BtnPlunder");
+        city.Tap("btnConfirm");
+        Assert.Equal(coin + 3000, User.Player.GetCoin());
+        _game.Back(); // from the spoils
+        city.Tap("BtnPlunder");
+        city.Tap("Okbtn"); // too soon
+        city.Tap("Close");
     }
 }

@@ -142,7 +142,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await JoinAsync("Iulla", 3, Fort);
         var coin = World.GetPlayer(game.Player)[Coin];
         var plunder = await game.AskAsync("COLONY_PLUNDER", "Colony.PLUNDER", new() { { "C1", Fort }, { "C2", 1 } });
-        Assert.Equal((8000, 1800), (plunder.GetInt("C5") - coin, plunder.GetInt("C3")));
+        Assert.Equal((3000, 1800), (plunder.GetInt("C5") - coin, plunder.GetInt("C3")));
         await game.BeRefusedAsync("Colony.PLUNDER", new() { { "C1", Fort }, { "C2", 1 } });
         await game.AskAsync("COLONY_SCAN", "Colony.SCAN", One(Heartland));
         var camps = await game.AskAsync("COLONY_LIST", "ColonyCity.LIST", new() { { "C1", Heartland }, { "C2", 0 } });

@@ -7,7 +7,7 @@ public sealed class ColonyStores : Feature
     const int HoursOfStock = 12;
 
     /// <summary>The kinds of supplies; charges are 1 to 3.</summary>
-    const int Trumpets = 4, Carts = 5, Walls = 6;
+    const int Trumpets = 4, Carts = 5, Walls = 6, CartsForExploit = 7;
 
     public override Commands Commands => new()
     {
@@ -26,13 +26,13 @@ public sealed class ColonyStores : Feature
             1 => (player[ExplosiveA], config.MaxEExplosiveID1),
             2 or 3 => (player[ColonyRankings.ChargeOf(kind)], int.MaxValue),
             Trumpets => (player[Trumpet], config.MaxBugle),
-            Carts => (player[Cart], config.MaxCart),
+            Carts or CartsForExploit => (player[Cart], config.MaxCart),
             Walls => (camp.Defence, config.MaxDefence),
             _ => throw new Refusal(),
         };
         if (most - have < good.ItemCount)
             throw new Refusal("ERROR_COLONY_FULL");
-        player.Pay(Point, good.ItemPrice);
+        player.Pay(kind == CartsForExploit ? Exploit : Point, good.ItemPrice);
         player.Today.ColonyGoods[kind] = player.Today.ColonyGoods.GetValueOrDefault(kind) + good.ItemCount;
         if (kind == Walls)
         {
@@ -41,8 +41,8 @@ public sealed class ColonyStores : Feature
             Colonies.TellAll(turn.World, before);
         }
         else
-            player.Earn(kind switch { Trumpets => Trumpet, Carts => Cart, _ => ColonyRankings.ChargeOf(kind) }, good.ItemCount);
-        return new() { { "C1", good.idx }, { "C2", have + good.ItemCount }, { "C3", player[Point] } };
+            player.Earn(kind switch { Trumpets => Trumpet, Carts or CartsForExploit => Cart, _ => ColonyRankings.ChargeOf(kind) }, good.ItemCount);
+        return new() { { "C1", good.idx }, { "C2", kind == CartsForExploit ? player[Exploit] : have + good.ItemCount }, { "C3", player[Point] }, { "C4", player[Cart] } };
     }
 
     static int StockOf(World world) => world.Day * 2 + ((world.Now - World.Morning).Hour >= HoursOfStock ? 1 : 0);

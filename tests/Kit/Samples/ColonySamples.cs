@@ -50,10 +50,11 @@ public sealed class ColonySamples : Component
     public void Look(int count)
     {
         Tell(0);
+        User.currentColonyId = Fort;
         GameDataManager.GetInstance().ScreenChange = (int)ScType.ColonyList;
         VMMainUI.Instance?.OnScreenChangeEvent((int)ScType.ColonyList);
         Replies.ScColonyList(new() { { "C1", new NetArray(Camps.Take(count).Select(Camp)) }, { "C2", Fort }, { "C3", count == Camps.Length ? 34 : count }, { "C4", 0 } });
-        (User.currentColonyId, UIEventDispatcher.GetInstance().colonyPage) = (Fort, count == Camps.Length ? 2 : 1);
+        UIEventDispatcher.GetInstance().colonyPage = count == Camps.Length ? 2 : 1;
         Object.GetBelow<VMColonyList>()!.Open(ScType.ColonyList);
     }
 
@@ -67,6 +68,13 @@ public sealed class ColonySamples : Component
     }
 
     public void Bomb() => PointerListener.Of(Object.GetBelow<VColonyListPopup>()!._btnBomb.Object).Click();
+
+    /// <summary>Presses the button for it, with the camp on the spot.</summary>
+    public void Plunder()
+    {
+        User.Colony.SetPlayerEColonyCityID(Fort);
+        PointerListener.Of(Object.GetBelow<ColonyErrands>()!._btnPlunder).Click();
+    }
 
     /// <summary>Somebody calls the nation.</summary>
     public void Hear() => NetworkEventDispatcher.GetInstance().ScReceiveChatMsgAction(

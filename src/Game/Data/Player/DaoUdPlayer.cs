@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>The player's own account: who it is, what it has, and what it has used up today.</summary>
 public sealed partial class DaoUdPlayer : DaoUdBase
 {
-    const int ExperienceBook = 1006;
+    public const int ExperienceBook = 1006;
 
     public VoUdPlayer _player = new();
     public VoUdMarket _market = new();

@@ -102,8 +102,9 @@ public sealed class NetReciveColony : NetReciveBase
         foreach (var item in data.GetArray("C8").Objects)
             NetReciveItem.AddItem(item);
         var row = Tables.GetColonyCity(city);
+        var found = data.GetArray("C8").Objects.Any(item => item.GetInt("I3") == row?.PlunderEItemID);
         ColonyEvents.OnReciveColonyPlunderAction(
-            points, gainedExploit, gainedCoin, row?.PlunderEItemID ?? 0, row?.PlunderItemCount ?? 0, gainedBooks, data.GetInt("C9"));
+            points, gainedExploit, gainedCoin, row?.PlunderEItemID ?? 0, found ? row!.PlunderItemCount : 0, gainedBooks, data.GetInt("C9"));
     }
 
     public void ScColonyScan(NetObject data)

@@ -6,6 +6,7 @@ public sealed class VColonySuppliesTab : BaseTab
     public VColonyItem[] _items = [];
     public Sprite _itemImage = null!;
     public Label _lbName = null!, _lbDesc = null!, _lbHave = null!, _lbPrice = null!;
+    public Sprite _priceIcon = null!;
     public UILabelButton _btnBuy = null!;
 
     VColonyItem? _selectedItem;
@@ -56,7 +57,8 @@ public sealed class VColonySuppliesTab : BaseTab
         _lbDesc.Text = L10N.GetLang(good.Desc);
         _lbHave.Text = most > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE_OF"), have, most) : CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE"), have);
         _lbPrice.Text = $"{good.ItemPrice}";
-        _lbPrice.colorConfig = ColorTemplateConfig.Instance.Get(good.ItemPrice > User.Player.GetPoint() ? "Bad" : "None");
+        _lbPrice.colorConfig = ColorTemplateConfig.Instance.Get(CanPay(good) ? "None" : "Bad");
+        _priceIcon.SpriteName = VColonyItem.PriceIconOf(good);
         _btnBuy.Selected = most == 0 || have + good.ItemCount <= most;
     }
 
@@ -66,9 +68,12 @@ public sealed class VColonySuppliesTab : BaseTab
         (1, var config) => (User.Colony.GetExplosiveCount(0), config.MaxEExplosiveID1),
         (2 or 3, _) => (User.Colony.GetExplosiveCount(kind - 1), 0),
         (4, var config) => (User.Colony.GetPlayerBugle(), config.MaxBugle),
-        (5, var config) => (User.Colony.GetPlayerCart(), config.MaxCart),
+        (5 or VColonyItem.CartsForExploit, var config) => (User.Colony.GetPlayerCart(), config.MaxCart),
         (_, var config) => (User.Colony.GetPlayerDefence(), config.MaxDefence),
     };
+
+    static bool CanPay(VoGdColonyItem good) =>
+        good.ItemPrice <= (good.EColonyItemTypeID == VColonyItem.CartsForExploit ? User.Player.GetExploit() : User.Player.GetPoint());
 
     void Buy()
     {
@@ -77,8 +82,8 @@ public sealed class VColonySuppliesTab : BaseTab
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (!_btnBuy.Selected)
             Notice.Show("ERROR_COLONY_FULL");
-        else if (good.ItemPrice > User.Player.GetPoint())
-            Notice.Show("ERROR_150102");
+        else if (!CanPay(good))
+            Notice.Show(good.EColonyItemTypeID == VColonyItem.CartsForExploit ? "ERROR_210001" : "ERROR_150102");
         else
             SMSendManager.GetInstance().RequestBuyColonyItem(good.idx);
     }
@@ -87,7 +92,10 @@ public sealed class VColonySuppliesTab : BaseTab
 /// <summary>Something for the colonies on its pedestal.</summary>
 public sealed class VColonyItem : Component
 {
-    public Sprite _icon = null!;
+    /// <summary>The kind that is paid with exploit; all others cost gold.</summary>
+    public const int CartsForExploit = 7;
+
+    public Sprite _icon = null!, _priceIcon = null!;
     public Label _lbCount = null!, _lbTitle = null!, _lbPrice = null!;
     public SceneObject _selectAni = null!;
 
@@ -100,8 +108,11 @@ public sealed class VColonyItem : Component
         _lbCount.Text = good.ItemCount > 1 ? $"{good.ItemCount}" : "";
         _lbTitle.Text = L10N.GetLang(good.Name);
         _lbPrice.Text = $"{good.ItemPrice}";
+        _priceIcon.SpriteName = PriceIconOf(good);
         StopSelectAni();
     }
+
+    public static string PriceIconOf(VoGdColonyItem good) => good.EColonyItemTypeID == CartsForExploit ? "icon_resouceExploit" : "icon_resoucePoint";
 
     public void PlaySelectAni() => _selectAni.SetActive(true);
 

@@ -35,6 +35,7 @@ public sealed class VMColony : PlaceMap, IScreen
     protected override void OnCreated()
     {
         base.OnCreated();
+        L10N.SetLang(Object, keepTextIfNotFound: true);
         var events = ColonyEventDispatcher.GetInstance();
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColonyInfo);
         this.Hear(events.OnReciveColonyInfor, updateColony);

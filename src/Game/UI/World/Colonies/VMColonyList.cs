@@ -34,6 +34,7 @@ public sealed class VMColonyList : PlaceMap, IScreen
     protected override void OnCreated()
     {
         base.OnCreated();
+        L10N.SetLang(Object, keepTextIfNotFound: true);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColonyInfo);
         this.Hear(Events.OnReciveColonyList, OnReciveData);
         this.Hear(Events.OnReciveColonyBombAttack, _ => setCity());
