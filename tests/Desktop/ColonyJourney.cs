@@ -106,6 +106,9 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => (player[AllResourceType.Medal], player.Camp!.Colony) = (50, Fort));
         city.Tap("VBtnCity");
         city.Tap("VBtnColony");
+        city.Tap("VBtnCountryRanking");
+        Assert.Equal(Colony.GetPlayerColonyPoint(), Colony.getRanking(Nation)!.Find(entry => entry.NickName == User.Player.GetNickName())!.ColonyPoint);
+        _game.Back();
         city.Tap("VBtnColonyShop");
         city.Tap("StorageItemDownBtn");
         city.Tap("Okbtn");

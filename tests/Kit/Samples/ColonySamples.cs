@@ -85,6 +85,10 @@ public sealed class ColonySamples : Component
     {
         Tell(0);
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
+        Replies.ScColonyRanking(new()
+        {
+            { "C1", Nation }, { "C2", new NetArray([new NetObject { { "P1", 12 }, { "P2", (double)Me }, { "P3", "Octavia Rufa" }, { "P4", 27 }, { "P5", 1420 }, { "P6", false } }]) },
+        });
         Replies.ScMedalShopList(new() { { "List", new NetArray(Left.Select((left, i) => new NetObject { { "C1", i + 1 }, { "C2", left } })) } });
     }
 
@@ -100,6 +104,13 @@ public sealed class ColonySamples : Component
     {
         User.Colony.SetPlayerMedal(left);
         NetworkEventDispatcher.GetInstance().ScMedalShopListAction();
+    }
+
+    /// <summary>The last day of the season, which pays.</summary>
+    public static void EndSeason()
+    {
+        User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
+        NetworkEventDispatcher.GetInstance().ScColonyPointUpdateAction();
     }
 
     /// <summary>Presses something on the page.</summary>

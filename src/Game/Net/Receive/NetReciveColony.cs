@@ -215,6 +215,7 @@ public sealed class NetReciveColony : NetReciveBase
         Colony.InitRanking(data.GetInt("C1"));
         foreach (var entry in data.GetArray("C2").Objects)
             Colony.AddRanking(data.GetInt("C1"), ConvertColonyRanking(entry));
+        ColonyEvents.OnReciveColonyUpdateAction();
     }
 
     public void ScReceiveRankingRequital(NetObject data)

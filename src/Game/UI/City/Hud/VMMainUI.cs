@@ -14,7 +14,7 @@ public sealed class VMMainUI : Component
     public Sprite[] _slideBackgrounds = [];
 
     /// <summary>What is of no use in the colonies, which have a display of their own.</summary>
-    public SceneObject _home = null!;
+    public SceneObject[] _home = [];
 
     VUILeft _uILeftPanel = null!;
     VUIWaitingTime _uIWaitingTimePanel = null!;
@@ -52,7 +52,8 @@ public sealed class VMMainUI : Component
     {
         CloseAllSubPanels();
         var screen = (ScType)val;
-        _home.SetActive(screen is not (ScType.Colony or ScType.ColonyList));
+        foreach (var part in _home)
+            part.SetActive(screen is not (ScType.Colony or ScType.ColonyList));
         if (screen is ScType.Local or ScType.World or ScType.Battle)
             SMSendManager.RequestNotificationUpdate();
         if (screen == ScType.City)

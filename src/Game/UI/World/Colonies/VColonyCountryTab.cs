@@ -5,19 +5,54 @@ public sealed class VColonyCountryTab : BaseTab
 {
     /// <summary>The steps of the first, the second and the third.</summary>
     public NationStep[] _steps = [];
-    public Label _lbOwnPoints = null!;
+    public Label _lbOwnPoints = null!, _lbRank = null!;
+
+    /// <summary>Collects what one's place in the own nation is worth: in winter, before the points begin anew.</summary>
+    public SceneObject _btnPrize = null!;
 
     /// <summary>Each nation's part of all points, in the nations' own order.</summary>
     public Label[] _shares = [];
 
-    static DaoUdColony Colony => UserDataManager.GetInstance().Colony;
+    /// <summary>Was asked for, and is shown as soon as the server has given it.</summary>
+    VoGdColonyRanking? _prize;
 
-    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Show();
+    static UserDataManager User => UserDataManager.GetInstance();
+    static DaoUdColony Colony => User.Colony;
+    static SMSendManager Server => SMSendManager.GetInstance();
+
+    static VoUdColonyRanking? Own => Colony.getRanking(User.Player.GetECountryTypeID())?.Find(entry => entry.OwnerPlayerID == User.Player.GetOwnerPlayerID());
+
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
+    {
+        Show();
+        Server.RequestColonyRanking(User.Player.GetECountryTypeID());
+    }
 
     protected override void OnCreated()
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScColonyPointUpdateEvent, Show);
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyUpdate, Show);
+        _btnPrize.OnClick(_ => Collect());
+    }
+
+    void Collect()
+    {
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        _prize = GameDataManager.GetInstance().GetColonyRankRequital(Own?.Ranking ?? 0);
+        Server.RequestReceiveRankingRequital();
+        Server.RequestColonyRanking(User.Player.GetECountryTypeID());
+    }
+
+    void ShowPrize()
+    {
+        if (_prize is not { } prize || Own is not { IsReceiveRequital: true })
+            return;
+        _prize = null;
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(
+        [
+            new(prize.MedalCount, AllResourceType.Medal), new(prize.ExplosiveCount, AllResourceType.ExplosiveA + prize.EExplosiveID - 1),
+            new(prize.ItemCount, (AllResourceType)prize.EItemTypeID, prize.EItemID),
+        ], "");
     }
 
     void Show()
@@ -29,6 +64,9 @@ public sealed class VColonyCountryTab : BaseTab
         for (var i = 0; i < _shares.Length; i++)
             _shares[i].Text = $"{Math.Round(Colony.GetTotalPoint(i + 1) * 100.0 / all)}%";
         _lbOwnPoints.Text = CommonUtil.ConvNumToStrOnlyComma(Colony.GetPlayerColonyPoint());
+        _btnPrize.SetActive(Own is { IsReceiveRequital: false } && User.Player.GetESeasonID() == (int)SeasonIdx.Winter);
+        ShowPrize();
+        _lbRank.Text = Own is { } own && !_btnPrize.ActiveSelf ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MY_RANKING"), own.Ranking) : "";
     }
 }
 
