@@ -48,6 +48,14 @@ public sealed class NeighbourTests : IAsyncLifetime
             }
     }
 
+    [Fact]
+    public async Task A_morning_comes_for_the_poor_as_well()
+    {
+        await _test.Server.Queue.Do(() => World.Change(() => World.Players.ToList().ForEach(player => World.Touch(player)[Coin] = 0)));
+        await _test.PassAsync(TimeSpan.FromDays(1));
+        Assert.All(World.Players, player => Assert.Equal(World.Day, player.Today.Day));
+    }
+
     [Theory]
     [InlineData(0, 80, 100)]
     [InlineData(8, 0, 20)]

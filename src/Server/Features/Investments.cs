@@ -33,10 +33,12 @@ public sealed class Investments : Feature
     static bool CanInvest(Player player, VoGdCity city) =>
         city.IsInvestment == 1 && city.idx == player.City || city.ECityTypeID == TradeTown && player.Beaten.Contains(city.EBattleArmyID);
 
+    public static int PriceOf(Town town, int count) => Tables.GetCities().CalculateInvestmentGold(town.Prosperity, count);
+
     /// <summary>The city grows, the giver gets famous, and the nation's part of the city with him.</summary>
     public static void Give(World world, Player player, Town town, int count)
     {
-        var price = Tables.GetCities().CalculateInvestmentGold(town.Prosperity, count);
+        var price = PriceOf(town, count);
         player.Pay(Coin, price);
         player.Earn(Fame, price / Prices.DefaultCoin * Prices.FamePN);
         player.Today.Investments++;

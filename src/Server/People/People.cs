@@ -146,8 +146,8 @@ public sealed class People : Feature
             Grow(player, player.Level + 1);
             Gather(world, player);
         }
-        if (Tables.GetCity(player.City)!.IsInvestment == 1 && world.Dice.NextDouble() < Generosity)
-            Investments.Give(world, player, world.Towns.Find(player.City)!, 1);
+        if (Tables.GetCity(player.City)!.IsInvestment == 1 && world.Dice.NextDouble() < Generosity && world.Towns.Find(player.City) is { } town && player[Coin] >= Investments.PriceOf(town, 1))
+            Investments.Give(world, player, town, 1);
     }
 
     public override void Second(World world)
