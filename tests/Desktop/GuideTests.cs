@@ -108,6 +108,8 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 
         TutorialChecker.CheckAll(0);
         game.Run(0.2);
+        Follow(game); // he shows the way to the school
+        game.Run(0.5);
         Assert.Equal(Hire, Guide!.currentTutorial);
         Follow(game);
         Assert.True(game.IsShown("VRecruimentTab"));

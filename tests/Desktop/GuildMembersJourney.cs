@@ -145,7 +145,6 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Tap("Okbtn", "WatchBtn");
         _game.Run(6); // the herald speaks
         Settle();
-        Tap("HouseAdPopup(Clone)/CloseBtn");
         Assert.Equal("8,400 / 16,800", _game.TextOf("GivenToday"));
         _game.Find<Slider>("Slider").Value = 0.1f;
         Tap("btnDonate");

@@ -30,7 +30,7 @@ public sealed class People : Feature
     ];
 
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
-    static readonly string[] Talk = Read("talk.txt");
+    static readonly string[] Talk = Said("TALK");
 
     /// <summary>What they say of themselves, to visitors and to their guild.</summary>
     static readonly string[] Words = Read("words.txt");
@@ -159,6 +159,10 @@ public sealed class People : Feature
         foreach (var listener in world.Online.Keys)
             world.Tell(world.GetPlayer(listener), "CHATMSG", message);
     }
+
+    /// <summary>The keys of all that is said of a kind. A game reads them in its player's language (<see cref="L10N.Said"/>).</summary>
+    internal static string[] Said(string kind) =>
+        [.. Read("neighbours.csv").Select(line => line.Split(',')[0]).Where(key => key.StartsWith($"SAID_{kind}_", StringComparison.Ordinal))];
 
     /// <summary>The lines of a text that lies beside this file.</summary>
     internal static string[] Read(string file)

@@ -310,7 +310,7 @@ public sealed class PopupTests : IDisposable
         _game.Run(3);
         Assert.Equal(0, given);
         _game.Run(4);
-        _game.Tap("HouseAdPopup(Clone)/CloseBtn");
+        Assert.False(_game.IsShown("HouseAdPopup"));
         Assert.Equal((1, 1), (given, UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND)));
     }
 

@@ -16,7 +16,7 @@ public sealed partial class VMController
         var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
         var first = Math.Min(_toldLevel + 1, level);
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
-        var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked).Where(building => Built.Building(building.Idx)).ToList();
+        var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked).Where(building => Built.Building(building.Idx) && VMLargePopup.Instance?.HasShown(building.Idx) != true).ToList();
         var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(Built.Feature).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;

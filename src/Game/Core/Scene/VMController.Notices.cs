@@ -26,10 +26,10 @@ public sealed partial class VMController
         TellKeptNews();
     }
 
-    /// <summary>Tells what a new level has opened, and asks for a nation, as soon as neither the guide nor a building's window is in the way.</summary>
+    /// <summary>Tells what a new level has opened, and asks for a nation, as soon as neither the guide nor a window is in the way.</summary>
     public void TellKeptNews()
     {
-        if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null)
+        if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null || Object.GetBelow<VMFullsizePopup>() is not null)
             return;
         var settings = GameConfig.GetInstance();
         if (settings.IsBuildingUpgraded)
@@ -37,7 +37,7 @@ public sealed partial class VMController
             settings.IsBuildingUpgraded = false;
             CheckNewFeaturePopup();
         }
-        if (_asksForNation && GameDataManager.GetInstance().CurrentScreen == (int)ScType.City && Object.GetBelow<VMFullsizePopup>() is null)
+        if (_asksForNation && GameDataManager.GetInstance().CurrentScreen == (int)ScType.City)
             AskForNation();
     }
 

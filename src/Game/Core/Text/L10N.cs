@@ -35,6 +35,9 @@ public static class L10N
         return _defaultLang?.GetValueOrDefault(key) ?? (getKeyIfEmpty ? key : "");
     }
 
+    /// <summary>What somebody has said. Those whom the computer plays say the key of a text, so that everybody reads it in his own language.</summary>
+    public static string Said(string words) => words.StartsWith("SAID_", StringComparison.Ordinal) ? GetLang(words, true) : words;
+
     public static string GetCountryName(int countryIndex) => GetLang($"FORCE_000{countryIndex}_NAME");
 
     /// <summary>

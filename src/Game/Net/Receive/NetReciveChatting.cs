@@ -10,7 +10,7 @@ public sealed class NetReciveChatting : NetReciveBase
 
     public void HandleReceivedChatMsg(NetObject data) => OnChatReceive(new VoUdChatMsg
     {
-        ChatMsg = data.GetTexts("cht01"),
+        ChatMsg = [.. data.GetTexts("cht01").Select(L10N.Said)],
         ChatType = data.GetInt("cht02"),
         SendNick = data.GetText("cht03"),
         IsSystem = data.GetInt("cht05"),

@@ -14,6 +14,8 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     /// <summary>Hidden by this popup, and shown again when it closes.</summary>
     List<BasePopup> previousPopups = [];
 
+    readonly HashSet<int> _shown = [];
+
     /// <summary>What is open; -1 and nothing while the popup is closed.</summary>
     public int _curBuildingIndex { get; set; } = -1;
     public string _curTabName { get; set; } = "";
@@ -26,6 +28,9 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
+
+    /// <summary>Whether the player has been in this building since he came home, so that it is no news any more.</summary>
+    public bool HasShown(int idx) => _shown.Contains(idx);
 
     public bool IsOpen(int idx) => Object.ActiveInHierarchy && buildingInfo?.idx == idx;
 
@@ -45,6 +50,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (idx != _curBuildingIndex)
         {
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
+            _shown.Add(idx);
             Object.SetActive(true);
             _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
             ChooseWindow();

@@ -6,8 +6,6 @@ public sealed class HouseAdPopup : BasePopup
     const string Path = "Prefabs/Popup/HouseAdPopup.prefab";
 
     public float Seconds = 5;
-    public WorldSprite Picture = null!;
-    public Picture[] Pictures = [];
     public Label Words = null!, Countdown = null!;
 
     /// <summary>The keys of what he may say.</summary>
@@ -15,7 +13,6 @@ public sealed class HouseAdPopup : BasePopup
     public SceneObject CloseBtn = null!;
 
     double _end;
-    bool _isRewarded;
     Action<AdEvent>? _tell;
 
     public override bool SurvivesScreens => true;
@@ -41,12 +38,12 @@ public sealed class HouseAdPopup : BasePopup
         _tell = null;
         base.ClosePopup(ondestroy);
         tell?.Invoke(AdEvent.Closed);
+        TutorialChecker.CheckAll(0); // the guide has waited
     }
 
     protected override void OnCreated()
     {
-        if (Pictures.Length > 0)
-            Picture.Picture = Pictures[Random.Shared.Next(Pictures.Length)];
+        SeasonPicture.ShowAll(Object, UserDataManager.GetInstance().Player.GetESeasonID());
         if (Lines.Length > 0)
             Words.Text = L10N.GetLang(Lines[Random.Shared.Next(Lines.Length)]);
         CloseBtn.OnClick(_ => ClosePopup(false));
@@ -55,13 +52,10 @@ public sealed class HouseAdPopup : BasePopup
 
     protected override void OnFrame()
     {
-        if (_isRewarded)
-            return;
         Countdown.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_AD_REWARD_IN"), (int)Math.Ceiling(_end - Clock.Now));
         if (Clock.Now < _end)
             return;
-        _isRewarded = true;
-        Countdown.Text = L10N.GetLang("UI_AD_REWARDED");
         _tell?.Invoke(AdEvent.Rewarded);
+        ClosePopup(false);
     }
 }

@@ -159,6 +159,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         {
             heroType = chosen;
             ShowChoice();
+            _inputUsername.Focus(); // the name is still to be written
         }
     }
 

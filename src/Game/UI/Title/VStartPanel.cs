@@ -7,6 +7,14 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
     public HelperLabelWithIcon CurrentServerName = null!;
     public Label CurrentUserName = null!;
 
+    /// <summary>Stands in place of a name for whoever has none yet.</summary>
+    public Label Newcomer = null!;
+
+    /// <summary>The row of the channel is there only where another one could be chosen. Without it the name stands lower.</summary>
+    public SceneObject Names = null!, Servers = null!;
+
+    const float AloneY = -72;
+
     int sentChidx;
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -44,6 +52,11 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
             Show(ScType.ChannelSelect);
             return;
         }
+        if (GameDataManager.GetInstance().ChannelInfo is { Count: 1 })
+        {
+            Servers.SetActive(false);
+            Names.MoveTo(0, AloneY);
+        }
         Localize();
         this.Hear(NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent, Localize);
         StartBtn.Object.OnClick(_ => Start(Channel));
@@ -58,6 +71,7 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
         var name = User.GetCharacterName(User.SelectChannel);
         CurrentUserName.Text = Label.Literal(name);
         CurrentUserName.Object.SetActive(name.Length > 0);
+        Newcomer.Object.SetActive(name.Length == 0);
         CurrentServerName.Setup(Label.Literal(Channel!.ChannelName), Channel.Status is 1 or 2 or 3 ? "icon_ServerStatus_01" : "");
     }
 

@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 /// A battle of two sides. The server has decided it; the screen fights it again from the same records and the same random
 /// numbers, and then shows the server's result.
 /// </summary>
-public sealed partial class VSingleBattle : Component
+public sealed partial class VSingleBattle : Component, IBackableUI
 {
     const string GroupTemplate = "Prefabs/Battle/BattleNPC/BattleGroup";
 
@@ -45,6 +45,9 @@ public sealed partial class VSingleBattle : Component
     static bool IsReplayOrArena => Tables.MailReplay || Tables.ColosseumBatle;
 
     public VBattleGroup _battleGroup { get; private set; } = null!;
+
+    /// <summary>Nobody leaves a battle by the back key, and nobody is asked in its middle whether to quit the game.</summary>
+    public bool OnBack() => !_resultPanel.Object.ActiveInHierarchy;
 
     protected override void OnCreated()
     {

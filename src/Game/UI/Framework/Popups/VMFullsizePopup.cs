@@ -50,7 +50,10 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         foreach (var tab in _page.OrNull()?.GetAllBelow<BaseTab>() ?? [])
             tab.OnTabClose();
         RemovePage();
+        var wasOpen = Object.ActiveInHierarchy;
         Object.SetActive(false);
+        if (wasOpen && ShownPopups.IsEmpty)
+            TutorialChecker.CheckAll(0); // what has waited for the end of the reading
     }
 
     public void ChangeTab(int idx)

@@ -24,6 +24,10 @@ public sealed partial class VMissionTap : BaseTab
     public Label _lbNothing = null!;
 
     bool isSenateQuest, onlyClaimable;
+
+    /// <summary>Until the player has chosen a mission himself, the first one is shown.</summary>
+    bool _hasChosen;
+
     questType currentType = questType.ALL;
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -51,7 +55,10 @@ public sealed partial class VMissionTap : BaseTab
         else if (go == row._btnForfeitQuest.Object)
             Server.RequestGiveUpSenateQuest();
         else
+        {
             _dragListTab.Select(row);
+            _hasChosen = true;
+        }
         UpdateUI();
     }
 
@@ -86,7 +93,10 @@ public sealed partial class VMissionTap : BaseTab
     void RefreshTab(bool needChange)
     {
         if (needChange)
+        {
             _dragListTab.Select(null);
+            _hasChosen = false;
+        }
         if (isSenateQuest)
             UpdateSenateUI();
         else
@@ -95,8 +105,11 @@ public sealed partial class VMissionTap : BaseTab
         if (needChange && Store._questToFocus is { } focus && Rows.FirstOrDefault(row => row.QuestInfo == focus) is { } asked)
         {
             _dragListTab.Select(asked);
+            _hasChosen = true;
             Store._questToFocus = null;
         }
+        else if (!isSenateQuest && !_hasChosen)
+            _dragListTab.Select(Rows.FirstOrDefault());
         if (selectedQuest is { } selected)
             _dragListTab.FocusTo(selected, _dragListTab.GetButtons());
         else
