@@ -82,6 +82,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
             player.Recruit(135);
             player.Research[1] = 1;
             player.Today.Taxes = 100;
+            player.Did(Server.Deed.CaravansSent);
             player.Beaten.UnionWith(Enumerable.Range(1, 3).SelectMany(GameDataManager.GetInstance().GetArmyDatas).Select(army => army.idx));
         });
         _game.Await(() =>
@@ -95,7 +96,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
                 _game.Back();
             return Enumerable.Range(1, 14).All(User.IsTutorialCleared);
         });
-        Assert.Equal([1, 6, 7, 8, 10, 11, 13, 14], _lessons.Order()); // the others have nothing to show any more
+        Assert.Equal([1, 6, 7, 8, 10, 11, 13], _lessons.Order()); // the others have nothing to show any more
     }
 
     void Begin(string name)

@@ -50,6 +50,14 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("StartPanel"));
     }
 
+    /// <summary>There is a button for it where there are several servers.</summary>
+    void ChooseAnother()
+    {
+        Assert.False(_game.IsShown("Change"));
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.ChannelSelect;
+        _game.Await(() => _game.IsShown("ServerSelectPopup"));
+    }
+
     void Write(string name)
     {
         _game.Await(() => _game.IsShown("CreateNicknamePopup"));
@@ -161,8 +169,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         var user = UserDataManager.GetInstance();
         GameDataManager.GetInstance().ChannelInfo = [new() { Idx = 3, sortIdx = 2 }, new() { Idx = 4, sortIdx = 5 }];
         (user.UserChannel, user.SelectChannel) = ([new() { ChannelId = 4, NickName = "Settler" }, new() { ChannelId = 3, NickName = "Settler" }], 0);
-        _game.Tap("Change");
-        _game.Await(() => _game.IsShown("ServerSelectPopup"));
+        ChooseAnother();
         _game.Run(seconds: 0.1);
         _game.Tap("Confirm");
         Assert.Equal(4, user.SelectChannel);
@@ -188,8 +195,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Tap("Start");
         Hears(message);
         _game.Tap("Okbtn");
-        _game.Tap("Change");
-        _game.Await(() => _game.IsShown("ServerSelectPopup"));
+        ChooseAnother();
         _game.Tap("btnClose");
         Assert.True(_game.IsShown("StartPanel"));
     }

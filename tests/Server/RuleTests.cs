@@ -63,7 +63,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var started = await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall));
         var wait = started.GetObject("B7");
         Assert.Equal((8, 9), (started.GetInt("B2"), wait.GetInt("W6")));
-        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Building.UPGRADE", Upgrade(CityHall)));
+        Assert.Equal("ERROR_BUILDING_BUSY", await game.BeRefusedAsync("Building.UPGRADE", Upgrade(CityHall)));
 
         await test.PassAsync(TimeSpan.FromSeconds(wait.GetInt("W3") - 5));
         Assert.Equal(0, (await game.AskAsync("WAITTINGTIME_CHECK", "WaittingTime.CHECK")).GetArray("L").Count);

@@ -37,8 +37,10 @@ public sealed class Buildings : Feature
         var (player, id) = (turn.Player, turn.Int("B1"));
         var building = Tables.GetBuilding(id) ?? throw new Refusal();
         var level = player.LevelOf((BuildingIdx)id);
-        if (building.ProductLevel > player.Level || player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == id))
+        if (building.ProductLevel > player.Level)
             throw new Refusal();
+        if (player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == id))
+            throw new Refusal("ERROR_BUILDING_BUSY");
         if (id != (int)BuildingIdx.Cityhall && level >= player.Level)
             throw new Refusal("ERROR_370004");
         if (level >= Tables.GetCity(player.City)!.LevelLimit)

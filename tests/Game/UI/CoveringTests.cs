@@ -48,6 +48,20 @@ public sealed class CoveringTests : IDisposable
         return popup;
     }
 
+    [Fact]
+    public void A_question_is_headed_by_the_words_of_the_button_that_asks_it()
+    {
+        var ask = new SceneObject("Ask", _game.Root).Add<UILabelButton>();
+        ask._lbText = new SceneObject("Words", ask.Object).Add<Label>();
+        ask._lbText.Text = "Send them home";
+        ask.Object.OnClick(_ => Ask("Sure?"));
+        PointerListener.Of(ask.Object).Click();
+        Assert.Equal(ask.Text, Controller.GoVmMsgPopup._lbTitle.Text);
+        Controller.GoVmMsgPopup.ClosePopup(false);
+        Ask("Sure?");
+        Assert.NotEqual(ask.Text, Controller.GoVmMsgPopup._lbTitle.Text);
+    }
+
     void Ask(string text, params (int, int)[] prices)
     {
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, "", () => _answers.Add($"{text} yes"), () => _answers.Add($"{text} no"), prices);

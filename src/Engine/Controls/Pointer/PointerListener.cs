@@ -19,13 +19,19 @@ public sealed class PointerListener : Component
     /// <summary>Whether a drag that begins along the list in which the object lies scrolls the list, and only one across it is told.</summary>
     public bool LetsListScroll;
 
+    /// <summary>What is being clicked in this moment, for whoever answers to it.</summary>
+    public static SceneObject? Source { get; private set; }
+
     /// <summary>The object's listener, added on first use.</summary>
     public static PointerListener Of(SceneObject target) => target.Get<PointerListener>() ?? target.Add<PointerListener>();
 
     public void Click()
     {
+        var outer = Source;
+        Source = Object;
         foreach (var listener in Delegate.EnumerateInvocationList(Clicked))
             Guarded(() => listener(Object));
+        Source = outer;
     }
 
     public void Press(bool down)

@@ -19,6 +19,8 @@ public static class GameStart
         if (!content.GetAwaiter().GetResult() || !hasWindow)
             return false;
         Engine.Scene.Load(FirstScene);
+        if (!hidden)
+            Rehearsal.Begin();
         return true;
     }
 

@@ -178,7 +178,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (!chkNick(User.LoginUserNickName))
             return;
         var question = CommonUtil.ConvTagMsg(L10N.GetLang("UI_CREATEID_Message1"), Label.Literal(User.LoginUserNickName));
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, "", onCreateChar, () => OnSubmit(User.LoginUserNickName), []);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, L10N.GetLang("UI_CREATEID_Name"), onCreateChar, () => OnSubmit(User.LoginUserNickName), []);
     }
 
     void onCreateChar()

@@ -116,11 +116,16 @@ public class VMMsgPopup : BasePopup
 
     public void SetErrorMessage(string text) => SetMessage(text);
 
-    /// <summary>An empty title becomes the usual one of the button type, which must be set before.</summary>
+    /// <summary>
+    /// An empty title becomes the usual one of the button type, which must be set before. A question that a button asks is
+    /// headed by that button's words.
+    /// </summary>
     public void SetTitle(string? text)
     {
         if (text?.Length != 0)
             _lbTitle.Text = text ?? "";
+        else if (_buttonType == 1 && PointerListener.Source?.Get<UILabelButton>()?.Text is { } words && words.Any(char.IsLetter))
+            _lbTitle.Text = words;
         else if (_buttonType is 0 or 1)
             _lbTitle.Text = L10N.GetLang(_buttonType == 0 ? "UI_GENERAL_NOTIFICATION" : "UI_GENERAL_QUESTION", true).ToUpperInvariant();
     }
