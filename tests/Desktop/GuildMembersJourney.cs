@@ -29,7 +29,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     {
         foreach (var name in names)
         {
-            _game.Tap(name);
+            city.Tap(name);
             Settle();
         }
     }

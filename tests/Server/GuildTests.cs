@@ -221,6 +221,10 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await master.AskAsync("GUILD_KICK", "Guild.KICK", Id(member.Player));
         Assert.Equal(guild, (await member.HearAsync("GUILD_KICKED")).Body.GetDouble("G1"));
         Assert.Equal("ERROR_20013", await member.BeRefusedAsync("Guild.MMESSAGE", Text("Why?")));
+        await using var absent = await BareGame.SignUpAsync(test.Server.Addresses, "Ulmo");
+        await test.ChangeAsync("Ulmo", player => player.Guild = guild);
+        await master.AskAsync("GUILD_KICK", "Guild.KICK", Id(absent.Player));
+        Assert.Equal(LetterKind.SentAway, test.Server.World.Letters.Last(letter => letter.Owner == absent.Player).Kind);
 
         await applicant.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(guild));
         await master.AskAsync("GUILD_SECESSION", "Guild.SECESSION");

@@ -56,6 +56,8 @@ public sealed class GuildBoard : Feature
     {
         var guild = Guilds.Of(turn);
         var (title, text) = (turn.Text("G1", LongestTitle, "UI_GUILD_MESSAGE_LEN_ERR"), turn.Text("G2", LongestOpinion, "UI_GUILD_MESSAGE_LEN_ERR"));
+        if (text.Length == 0)
+            throw new Refusal("ERROR_100012");
         var opinion = Write(turn.World, guild, turn.Player, title, text);
         return new() { { "G1", opinion }, { "G2", Page(turn, guild, "G3", "G4") }, { "G3", guild.Opinions.Count } };
     }

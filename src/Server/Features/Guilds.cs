@@ -257,7 +257,10 @@ public sealed class Guilds : Feature
         Require(guild.Master == turn.Player.Id);
         var member = FellowOf(turn, "G1");
         Part(world, guild, member, by: turn.Player);
-        world.Tell(member, "GUILD_KICKED", new() { { "G1", guild.Id } });
+        if (world.Online.ContainsKey(member.Id))
+            world.Tell(member, "GUILD_KICKED", new() { { "G1", guild.Id } });
+        else if (!member.IsComputer)
+            Letters.Write(world, member, LetterKind.SentAway, [guild.Name]);
         return new() { { "G1", member.Id } };
     }
 

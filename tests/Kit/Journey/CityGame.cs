@@ -136,9 +136,10 @@ public sealed class CityGame : IAsyncLifetime
         _game.Run(0.1);
     }
 
-    /// <summary>Taps something and lets the server answer.</summary>
+    /// <summary>Taps something, no faster than a hand can, and lets the server answer.</summary>
     public void Tap(string name)
     {
+        _game!.Stall(0.3);
         _game!.Tap(name);
         AwaitAllAnswers();
     }

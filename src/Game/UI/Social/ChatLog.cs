@@ -40,11 +40,10 @@ public sealed class ChatLog : Component
             View.SetRelativePosition(0, View.Enabled ? 1 : 0);
     }
 
-    public void SetWidth(float width) => _labels.ForEach(label => label.SetWidth(width));
-
     VChatLabel CreateLine()
     {
         var label = Line.Instantiate<VChatLabel>(Lines.Object);
+        label.SetWidth(View.Window.Width);
         label.Object.OnClick(_ => Clicked?.Invoke(label));
         return label;
     }

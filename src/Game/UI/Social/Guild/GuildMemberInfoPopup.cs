@@ -25,6 +25,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     public Sprite _spNation = null!;
     public SwitchGroupSimple popupSwitch = new();
 
+    readonly DoubleClick _edited = new();
     VoUdGuildMember currentMemberInfo = null!;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -116,7 +117,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
             case "btnMail":
                 SendMailPopup.WriteTo(currentMemberInfo.MemberName);
                 break;
-            case "btnEditMessage":
+            case "btnEditMessage" when !_edited.IsSecond():
                 EditMessage();
                 break;
             case "btnPromotion" when _btnPromote.Selected:

@@ -16,6 +16,7 @@ public sealed class GuildNotice : Component, IBackableUI
     /// <summary>The warm ground of what can be written on.</summary>
     public SceneObject _goWriting = null!;
 
+    readonly DoubleClick _pressed = new();
     bool isModifying;
     float _caret;
 
@@ -79,6 +80,8 @@ public sealed class GuildNotice : Component, IBackableUI
     /// <summary>What was written stays in sight until the server has taken it, and can be mended if it does not.</summary>
     void Modify()
     {
+        if (_pressed.IsSecond())
+            return;
         SetModifying(!isModifying);
         if (isModifying)
             _input.Focus();

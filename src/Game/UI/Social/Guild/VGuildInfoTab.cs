@@ -22,6 +22,7 @@ public sealed class VGuildInfoTab : Component
     public UILabelButton _btnCreate = null!, _btnCancel = null!;
     public CreateGuildConfirmPopup _confirmPopup = null!;
 
+    readonly DoubleClick _pressed = new();
     VoUdGuild? _selectedGuild;
     int _selectedEmblem;
 
@@ -80,15 +81,22 @@ public sealed class VGuildInfoTab : Component
         this.Hear(events.OnReciveGuildJoinAccept, OnJoinAccept);
         this.Hear(events.OnReciveGuildJoinRefuse, () => Notice.Show("UI_JOIN_GUILD_FAILED"));
         _btnPrimary.Object.OnClick(_ => EditMessage());
-        _btnSecondary.Object.OnClick(_ => switchTabType(isCreating: true));
-        _btnCancel.Object.OnClick(_ => StopCreating());
-        _btnCreate.Object.OnClick(_ => Confirm());
+        OnClick(_btnSecondary, () => switchTabType(isCreating: true));
+        OnClick(_btnCancel, () => StopCreating());
+        OnClick(_btnCreate, Confirm);
         _inputName.Changed += name => _preview._lbGuildName.Text = Label.Literal(name.Trim());
         _inputName.Submitted += _ => checkTitle(withMessage: false);
         (_inputName.Placeholder, _inputMessage.Placeholder) = (L10N.GetLang("UI_GUILD_NAME_HINT"), L10N.GetLang("UI_GUILD_MESSAGE_HINT"));
         _lbCostGold.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostGold), AllResourceType.Point);
         _lbCostCoin.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostCoin), AllResourceType.Coin);
     }
+
+    /// <summary>The form's buttons lie where the one was that opens it.</summary>
+    void OnClick(UILabelButton button, Action action) => button.Object.OnClick(_ =>
+    {
+        if (!_pressed.IsSecond())
+            action();
+    });
 
     void switchTabType(bool isCreating)
     {

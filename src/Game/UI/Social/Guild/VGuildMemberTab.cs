@@ -17,6 +17,7 @@ public sealed class VGuildMemberTab : DragListTab
     public CheckBox _longestAway = null!;
     public FirstReply _reply = null!;
 
+    readonly DoubleClick _answered = new();
     bool isRequestWindowOpen;
     int _title;
 
@@ -27,7 +28,7 @@ public sealed class VGuildMemberTab : DragListTab
     {
         if (go.Name == "btnOpenInfoPopup")
             GuildMemberInfoPopup.Show(go.GetAbove<DragGuildMemberButton>()!.Info!);
-        else if (go.GetAbove<DragMemberRequestButton>()?.Info is not { } request)
+        else if (go.GetAbove<DragMemberRequestButton>()?.Info is not { } request || _answered.IsSecond())
             return;
         else if (go.Name == "btnAccept")
             Server.RequestGuildReqeustAccept(request.OwnerGuildRequestID);

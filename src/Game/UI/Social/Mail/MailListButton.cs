@@ -64,6 +64,6 @@ public sealed class MailListButton : ListButton<VoUdMail>
         if (mail.expired_time < 1)
             return "";
         var left = GameTime.ConvertJavaMiliSecondToDateTimeUTC(mail.expired_time) - Clock.UtcNow;
-        return L10N.GetLang("UI_GENERAL_TEXT_EXPIREIN") + (left.Days > 0 ? $" {left.Days}D" : $" {left.Hours}h");
+        return $"{L10N.GetLang("UI_GENERAL_TEXT_EXPIREIN")} {CommonUtil.ConvTagMsg(L10N.GetLang(left.Days > 0 ? "Day" : "Hours"), left.Days > 0 ? left.Days : left.Hours)}";
     }
 }
