@@ -13,6 +13,7 @@ static class ChatSender
     public static bool Send(ChatType channel, string text, string receiver = "")
     {
         var (user, tables) = (UserDataManager.GetInstance(), GameDataManager.GetInstance());
+        text = text.Trim();
         if (tables.CheckHasPWords(text) && user.IsGameMaster == 0)
             text = tables.ReplacePWords(text);
         if (Refuse(channel, text, receiver) is { } reason)

@@ -99,7 +99,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
         this.Hear(events.OnReciveGuildBanned, Refresh);
     }
 
-    static string DateOf(long time, string format) => GameTime.ConvertJavaMiliSecondToDateTimeUTC(time).ToString(format, CultureInfo.InvariantCulture);
+    static string DateOf(long time, string format) => GameTime.ConvertJavaMiliSecondToDateTimeUTC(time).ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
 
     /// <summary>Somebody else may have changed him meanwhile, or sent him away.</summary>
     void Refresh()
