@@ -303,7 +303,13 @@ public sealed class HudTests : IDisposable
         _game.Type("Psst");
         _game.PressKey(Key.Enter);
         var field = _game.Find<InputField>("Message");
-        Assert.Equal(("", true), (field.Text, field.IsFocused));
+        Assert.Equal(("", true), (field.Text, field.IsFocused)); // the next line
+        var complaints = 0;
+        PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, _, _, _, _, _) => complaints++;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(listener);
+        _game.PressKey(Key.Enter);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(listener);
+        Assert.Equal((false, 0), (field.IsFocused, complaints)); // nothing more to say
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("ERROR", new() { { "Message", "ERROR_CHAT_AWAY" } }));
         Assert.Equal("Psst", field.Text);
     }

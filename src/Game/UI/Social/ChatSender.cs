@@ -10,7 +10,20 @@ static class ChatSender
         [ChatType.All] = 1, [ChatType.Faction] = 2, [ChatType.Korvant] = 3, [ChatType.Whisper] = 4, [ChatType.System] = 5, [ChatType.GMChat] = 1,
     };
 
-    public static bool Send(ChatType channel, string text, string receiver = "")
+    /// <summary>Sends what stands in a field, which then waits for the next line. Enter on that line, still empty, ends the talk.</summary>
+    public static bool Send(InputField field, ref bool isGoingOn, ChatType channel, string receiver = "")
+    {
+        var hasEnded = isGoingOn && field.Text.Length == 0;
+        isGoingOn = !hasEnded && Send(channel, field.Text, receiver);
+        if (isGoingOn)
+        {
+            field.Text = "";
+            field.Focus();
+        }
+        return isGoingOn;
+    }
+
+    static bool Send(ChatType channel, string text, string receiver)
     {
         var (user, tables) = (UserDataManager.GetInstance(), GameDataManager.GetInstance());
         text = text.Trim();

@@ -42,6 +42,7 @@ public sealed class VChatTab : Component, IBackableUI
 
     ChatType _chatInputType = ChatType.All;
     string _sent = "";
+    bool _isGoingOn;
     float _depth;
 
     static readonly ChatType[] Filters = [ChatType.All, ChatType.Faction, ChatType.Korvant, ChatType.System];
@@ -96,10 +97,8 @@ public sealed class VChatTab : Component, IBackableUI
 
     public void OnSubmitMainInput(string text)
     {
-        if (!ChatSender.Send(_chatInputType, text, _lbNameInputLabel.Text.Trim()))
-            return;
-        (_sent, _lbChatInputLabel.Text) = (text, "");
-        _lbChatInputLabel.Focus(); // one word gives another
+        if (ChatSender.Send(_lbChatInputLabel, ref _isGoingOn, _chatInputType, _lbNameInputLabel.Text.Trim()))
+            _sent = text;
     }
 
     /// <summary>Chooses the channel to write to; a whisper also needs a name.</summary>

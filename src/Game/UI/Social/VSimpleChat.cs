@@ -13,14 +13,9 @@ public sealed class VSimpleChat : Component
     public bool showChatHistory = true;
 
     readonly HashSet<VoUdChatMsg> _earlier = [];
+    bool _isGoingOn;
 
-    public void OnSubmitInput(string text)
-    {
-        if (!ChatSender.Send(sendChatType, text))
-            return;
-        input.Text = "";
-        input.Focus();
-    }
+    public void OnSubmitInput(string text) => ChatSender.Send(input, ref _isGoingOn, sendChatType);
 
     public void OnScReceiveChatMsgEvent(VoUdChatMsg msg)
     {
