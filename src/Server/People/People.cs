@@ -33,7 +33,7 @@ public sealed class People : Feature
     static readonly string[] Talk = Said("TALK");
 
     /// <summary>What they say of themselves, to visitors and to their guild.</summary>
-    static readonly string[] Words = Read("words.txt");
+    static readonly string[] Words = PeoplesGuilds.Said("WORD", 36);
 
     /// <summary>Fills the world until this many people live around each city.</summary>
     public static void Settle(World world, int inACity)
@@ -45,7 +45,7 @@ public sealed class People : Feature
                 Settle(world, city, Page[i % Page.Length]);
         if (isNew)
             PeoplesGuilds.Settle(world);
-        foreach (var player in world.Players.Where(player => player.IsComputer && player.Message.Length == 0).ToList())
+        foreach (var player in world.Players.Where(player => player.IsComputer && !Words.Contains(player.Message)).ToList())
             world.Touch(player).Message = Words[world.Dice.Next(Words.Length)];
     }
 

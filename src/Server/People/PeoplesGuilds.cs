@@ -15,28 +15,30 @@ public sealed class PeoplesGuilds : Feature
     const int MostGiven = 2500;
     const double Generosity = 0.6, Eloquence = 0.04;
 
-    static readonly string[] Sayings = People.Read("board.txt");
+    static readonly string[] Sayings = Said("BOARD", 18);
 
-    static readonly (string Name, string Message)[] Known =
+    /// <summary>How they present themselves, in the order of their names.</summary>
+    static readonly string[] Messages = Said("GUILD", Count);
+
+    static readonly string[] Known =
     [
-        ("Lamplighters", "We leave a light on for those who march late."), ("Salt Road", "Caravans, tolls and long stories."),
-        ("Ninth Wharf", "The first eight were taken."), ("Iron Orchard", "We plant spears and pick peace."),
-        ("The Long Table", "Bring a chair."), ("Quiet Oars", "Nobody hears us come. Nobody hears us snore."),
-        ("Red Tiles", "We mend roofs, then borders."), ("Hill Wardens", "The view is good and the climb keeps guests away."),
-        ("Broken Seal", "We read the letter first."), ("Harbour Cats", "We land on our feet."),
-        ("First Frost", "Early risers and warm coats."), ("Old Coin", "Worn, but still worth something."),
+        "Lamplighters", "Salt Road", "Ninth Wharf", "Iron Orchard", "The Long Table", "Quiet Oars", "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats", "First Frost",
+        "Old Coin",
     ];
+
+    /// <summary>The keys of what is said of a kind, so many in all. Every game reads them in its player's language.</summary>
+    public static string[] Said(string kind, int count) => [.. Enumerable.Range(1, count).Select(number => $"SAID_{kind}_{number:D2}")];
 
     public static void Settle(World world)
     {
         for (var i = 0; i < Count; i++)
         {
-            var (country, (name, message)) = (1 + i % 3, Known[i]);
+            var country = 1 + i % 3;
             var members = world.Players.Where(player => player.Country == country && player.Guild == 0).OrderBy(_ => world.Dice.Next()).Take(FirstMembers).ToList();
             var master = members.MaxBy(player => player.Level)!;
             var guild = world.Add(new Guild
             {
-                Id = world.Guilds.NextId, Name = name, Message = message, Country = country, Mark = 1 + world.Dice.Next(Marks), Master = master.Id, Founder = master.Name,
+                Id = world.Guilds.NextId, Name = Known[i], Message = Messages[i], Country = country, Mark = 1 + world.Dice.Next(Marks), Master = master.Id, Founder = master.Name,
                 Founded = world.Milliseconds,
             });
             members.ForEach(player => (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds));

@@ -26,7 +26,7 @@ public sealed class NetReciveArea : NetReciveBase
             ECountryTypeID = data.GetInt("A4"),
             EGuildMarkID = data.GetInt("A5"),
             EHostilityID = data.GetInt("A6"),
-            Message = data.GetText("A7"),
+            Message = L10N.Said(data.GetText("A7")),
             SuspensionTime = data.GetInt("A8"),
             PageIndex = data.GetInt("A9"),
             EObjectPositionID = data.GetInt("A10"),

@@ -55,7 +55,7 @@ public sealed class NetReciveGuild : NetReciveBase
             MemberCount = data.GetInt("G7"),
             MaxMemberCount = data.GetInt("G8"),
             MasterNickName = data.GetText("G9"),
-            GuildMessage = data.GetText("G10"),
+            GuildMessage = L10N.Said(data.GetText("G10")),
             GuildNotice = data.IsNull("G31") ? "" : data.GetText("G31"),
             NoticeWriter = data.IsNull("G32") ? "" : data.GetText("G32"),
             NoticeTime = data.IsNull("G33") ? 0 : data.GetDouble("G33"),
@@ -79,7 +79,7 @@ public sealed class NetReciveGuild : NetReciveBase
         DonationCoin = data.GetInt("G7"),
         EGuildTitleID = data.GetInt("G8"),
         Ranking = data.GetInt("G9"),
-        MemberMessage = data.GetText("G10"),
+        MemberMessage = L10N.Said(data.GetText("G10")),
         DayDonationCoin = data.GetInt("G11"),
         LastConnectTime = data.GetLong("G12"),
         LastLogoutTime = data.GetLong("G13"),
@@ -95,7 +95,7 @@ public sealed class NetReciveGuild : NetReciveBase
         ECityID = data.GetInt("G5"),
         EObjectPositionID = data.GetInt("G6"),
         EPlayerTitleID = data.GetInt("G7"),
-        Message = data.Has("G8") ? data.GetText("G8") : "",
+        Message = data.Has("G8") ? L10N.Said(data.GetText("G8")) : "",
     };
 
     public static VoUdGuildMemberOpinion ConvertGuildOpinion(NetObject data) => new()
@@ -104,7 +104,7 @@ public sealed class NetReciveGuild : NetReciveBase
         OwnerGuildMemberID = data.GetDouble("G2"),
         NickName = data.GetText("G3"),
         Title = data.GetText("G4"),
-        Contents = data.GetText("G5"),
+        Contents = L10N.Said(data.GetText("G5")),
         InsertTime = data.GetDouble("G6"),
     };
 
