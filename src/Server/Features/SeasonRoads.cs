@@ -14,7 +14,7 @@ public sealed class SeasonRoads : Feature
 
     static readonly Road[] Roads = [new(SeasonIdx.Winter, "WEVENT", "W1", 100, 103), new(SeasonIdx.Fall, "AEVENT", "A1", 200, 203)];
 
-    public static bool IsClosed(World world, Player player, int city) => Array.Find(Roads, road => road.Has(city)) is { } road && OpenRoad(world, player) != road;
+    public static bool IsClosed(Player player, int city) => Array.Find(Roads, road => road.Has(city)) is { } road && player.Today.Road != (int)road.Season;
 
     public static bool IsOnRoad(int city) => Array.Exists(Roads, road => road.Has(city));
 
@@ -31,12 +31,12 @@ public sealed class SeasonRoads : Feature
         Notice(world, player);
     }
 
-    /// <summary>Tells of an open road once a day, or when the city has become large enough for it.</summary>
+    /// <summary>Opens a road and tells of it, once a day, or when the city has become large enough for it.</summary>
     public override void Notice(World world, Player player)
     {
-        if (player.IsComputer || player.Today.HasHeardOfRoad || OpenRoad(world, player) is not { } road)
+        if (player.IsComputer || player.Today.Road > 0 || OpenRoad(world, player) is not { } road)
             return;
-        world.Touch(player).Today.HasHeardOfRoad = true;
+        world.Touch(player).Today.Road = (int)road.Season;
         world.Tell(player, $"{road.Event}_OPEN", new() { { road.Map, NextCity(player, road) } });
     }
 
@@ -72,7 +72,8 @@ public sealed class SeasonRoads : Feature
 
 public sealed partial class Today
 {
-    public bool HasHeardOfRoad { get; set; }
+    /// <summary>The season whose road is open to the player.</summary>
+    public int Road { get; set; }
 
     /// <summary>How often the armies of the season's road have rested since the morning.</summary>
     public int RestsOnRoad { get; set; }

@@ -34,7 +34,7 @@ public sealed class StageBattles : Feature
     static NetObject Attack(Turn turn)
     {
         var (player, army) = (turn.Player, Find(turn));
-        if (SeasonRoads.IsClosed(turn.World, player, army.EBattleCityID))
+        if (SeasonRoads.IsClosed(player, army.EBattleCityID))
             throw new Refusal("UI_SEASONROAD_CLOSED");
         if (!CanReach(player, army))
             throw new Refusal();
@@ -47,7 +47,8 @@ public sealed class StageBattles : Feature
     /// <summary>What stands before the army must have fallen.</summary>
     static bool CanReach(Player player, VoGdBattleArmy army) =>
         Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
-        && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)));
+        && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)))
+        && !SeasonRoads.IsClosed(player, army.EBattleCityID);
 
     /// <summary>So many battles a day are free, and any against an army that still stands; gold or an advertisement bring more.</summary>
     static void UseAttempt(Player player, VoGdBattleArmy army, bool isForced, bool isAdvertised)
