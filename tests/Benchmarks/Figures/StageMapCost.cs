@@ -10,7 +10,7 @@ namespace Tamberlow.Benchmarks.Figures;
 /// <summary>The map of the city with the most armies, under the whole heads-up display: how long it takes to open, and what a frame of it costs.</summary>
 sealed class StageMapCost : IFigure
 {
-    const int Openings = 20;
+    const int Openings = 20, FramesInCity = 300;
 
     public void Measure()
     {
@@ -21,7 +21,11 @@ sealed class StageMapCost : IFigure
         var city = GameDataManager.GetInstance().GetBattleCity().MaxBy(city => new BattleMapData(city.idx) is var map ? map._gdArmyList.Count + map._battleBossList.Count : 0)!;
         var campaign = root.Add<StageSamples>();
         campaign.Beat(city.EBattleArmyID + 104);
+        VMMainUI.HandleUIVisibility((int)Enums.ScType.City);
+        for (var frame = 0; frame < FramesInCity; frame++)
+            Stage.Update(); // meanwhile the map is prepared
         Stage.Settle();
+        Snapshot.Take().Dispose(); // nothing that was drawn before is still under way
         var watch = Stopwatch.StartNew();
         var map = Prefabs.Create<VMBattleMap>("Battle/VMBattleMap", root);
         campaign.Visit(city.idx);

@@ -46,6 +46,20 @@ public class Figure : WorldSprite
         set => _book = value;
     }
 
+    /// <summary>Has the book read beside the game, so that the first figure need wait neither for it nor for the compiler.</summary>
+    public static IEnumerator<IWait?> Prepare()
+    {
+        if (_book is not null)
+            yield break;
+        var file = Assets.LoadLater<TextAsset>(BookPath);
+        yield return file;
+        if (file.Result is not { } text)
+            yield break;
+        var reading = Task.Run(() => FigureBook.Read(text.Text));
+        yield return Wait.Until(() => reading.IsCompleted);
+        _book ??= reading.Result;
+    }
+
     /// <summary>Where a joint is now, in the world.</summary>
     public Vector3 PlaceOf(string joint)
     {

@@ -42,6 +42,16 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
 
     readonly Dictionary<string, FigureModel> _models = [];
 
+    /// <summary>Reads a book and dresses one of its figures for nobody: that costs far more the first time than ever after.</summary>
+    internal static FigureBook Read(string text)
+    {
+        var book = Json.Read<FigureBook>(text)!;
+        if (book.Figures.Count > 0)
+            book.ModelOf(book.Figures.Keys.First(), null);
+        book._models.Clear();
+        return book;
+    }
+
     /// <summary>A figure with the states Idle, Walk, Stun, Attack, Hit, Cheer and Die, reached by triggers of the same names in capitals.</summary>
     internal FigureModel ModelOf(string figure, Atlas? atlas)
     {

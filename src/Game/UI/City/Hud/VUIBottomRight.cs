@@ -87,9 +87,10 @@ public sealed class VUIBottomRight : Component
     }
 
     /// <summary>The road out of the gate is ready before the player takes it.</summary>
-    static IEnumerator<IWait?> PrepareBattleMap()
+    IEnumerator<IWait?> PrepareBattleMap()
     {
         yield return Wait.Seconds(SecondsToPrepare);
+        yield return StartTask(Figure.Prepare());
         for (var steps = StageGround.Prepare(Tables.GetBattleCity(User.Player.GetEBattleCityID())?.BattleCityBackGroundID ?? 1); steps.MoveNext();)
             yield return steps.Current;
     }
