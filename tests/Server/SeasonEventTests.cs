@@ -36,7 +36,7 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
         var icons = snapshot.GetArray("EventBanner").Objects.Where(record => record.GetInt("EB2") == Icon).ToArray();
         Assert.Equal(Running.idx, icons[0].GetInt("EB9"));
         Assert.InRange(test.Server.World.Milliseconds, icons[0].GetLong("EB5"), icons[0].GetLong("EB6"));
-        Assert.Equal([1, 2, 3, 4], icons.Select(icon => icon.GetInt("EB9")).Order());
+        Assert.Equal([1, 2, 3, 4], icons.Take(4).Select(icon => icon.GetInt("EB9")).Order());
         Assert.All(icons.Zip(icons.Skip(1)), pair => Assert.Equal(pair.First.GetLong("EB6") + 1, pair.Second.GetLong("EB5")));
         Assert.Equal(5, TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(icons[1].GetLong("EB5")), test.Server.World.Clock.LocalTimeZone).Hour);
     }

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Each season celebrates on its day: stage battles bring the event's coin, and its shelf in the shop takes it until the next morning.</summary>
 public sealed class SeasonEvents : Feature
 {
-    const int Seasons = 4, Banner = 0, Icon = 1, Highest = int.MaxValue;
+    const int Seasons = 4, Years = 4, Banner = 0, Icon = 1, Highest = int.MaxValue;
 
     /// <summary>A city that has nearly grown up to it is told already.</summary>
     const int LevelsAhead = 2;
@@ -11,9 +11,9 @@ public sealed class SeasonEvents : Feature
     /// <summary>So long before it begins, an event is announced.</summary>
     static readonly TimeSpan Ahead = TimeSpan.FromDays(1);
 
-    /// <summary>The days of a whole year, so that a game that stays open knows what follows.</summary>
+    /// <summary>The days of some years, so that a game that stays open knows what follows.</summary>
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("EventBanner", new NetArray(Enumerable.Range(world.Day, Seasons).SelectMany(day => Announce(world, day))));
+        snapshot.Add("EventBanner", new NetArray(Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day))));
 
     /// <summary>What a victory in a stage battle brings beside its own spoils.</summary>
     public static IEnumerable<Spoil> SpoilsOf(World world, Player player) =>

@@ -27,12 +27,16 @@ public sealed class DaoUdEventBanner : DaoUdBase
     public List<VoUdEventBanner> GetAllEventIcons() => ListEventBanner.FindAll(entry => entry.type == VoUdEventBanner.Icon);
 
     public VoUdEventBanner? GetEventBanner(int eventIdx) =>
-        ListEventBanner.Find(entry => entry.type == VoUdEventBanner.Banner && entry.eventId == eventIdx);
+        Coming(entry => entry.type == VoUdEventBanner.Banner && entry.eventId == eventIdx);
 
     public VoUdEventBanner? GetEventIcon(int eventIdx) =>
-        ListEventBanner.Find(entry => entry.type == VoUdEventBanner.Icon && entry.eventId == eventIdx);
+        Coming(entry => entry.type == VoUdEventBanner.Icon && entry.eventId == eventIdx);
 
-    public VoUdEventBanner? GetEvent(int eventIdx) => ListEventBanner.Find(entry => entry.eventId == eventIdx);
+    public VoUdEventBanner? GetEvent(int eventIdx) => Coming(entry => entry.eventId == eventIdx);
+
+    /// <summary>Events come again: one that is over counts only if no other follows.</summary>
+    VoUdEventBanner? Coming(Predicate<VoUdEventBanner> isWanted) =>
+        ListEventBanner.Find(entry => isWanted(entry) && entry.endTime >= Clock.UtcNow) ?? ListEventBanner.FindLast(isWanted);
 
     /// <summary>The event of the season that goes on now, for players of this level.</summary>
     public static VoGdSeasonEvent? GetSeasonEvent()

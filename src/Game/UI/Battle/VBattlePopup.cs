@@ -98,8 +98,12 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         else if (go.Name == "CloseBtn")
             ClosePopup(false);
         else if (go == _lbRewardItemBox1._btnItem.Object && _battleArmyData?.tItem is { } box)
-            ((BoxInfoPopup)CreatePopup("Popup/BoxInfoPopup")).OpenPopup(box.idx);
+            ShowBox(box.idx);
+        else if (go == _goFirst && Army is { RewardType: (int)AllResourceType.BoxItem } army)
+            ShowBox(army.RewardID);
     }
+
+    static void ShowBox(int idx) => ((BoxInfoPopup)CreatePopup("Popup/BoxInfoPopup")).OpenPopup(idx);
 
     public void OnReward(AdReward reward)
     {

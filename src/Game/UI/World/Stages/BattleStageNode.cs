@@ -44,18 +44,19 @@ public sealed class BattleStageNode : BaseBattleNode
         UpdateBossInfo();
     }
 
+    /// <summary>The lord looks out of his city; when everybody there is beaten, the beast behind it does.</summary>
     public void UpdateStageInfo()
     {
-        Show(City.Name, Tables.GetLastArmyData(City.idx)?.ImageName);
         var records = IsAvailable ? User.BattleInfo.GetAreaInfo().GetValueOrDefault(City.idx) ?? [] : [];
         var cleared = records.Count(record => record.IsClear == 1);
         bIsCleared = records.Count > 0 && cleared == records.Count;
+        Show(City.Name, bIsCleared && Tables.GetBattleBossToCityID(City.idx) is { } beast ? beast.imageName : Tables.GetLastArmyData(City.idx)?.ImageName);
         _stageProgress.SetActive(records.Count > 0);
         _lbProgress.Text = $"{cleared} / {records.Count}";
         _sprProgress.FillAmount = records.Count == 0 ? 1 : 1 - cleared / (float)records.Count;
         _sprProgress.Object.SetActive(!bIsCleared);
         _done.SetActive(bIsCleared);
-        SetSelected(City.idx == User.Player.GetEBattleCityID());
+        SetSelected(City.idx == User.Player.StageCity);
     }
 
     public void UpdateBossInfo()

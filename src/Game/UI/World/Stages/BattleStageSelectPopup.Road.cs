@@ -43,7 +43,7 @@ public sealed partial class BattleStageSelectPopup
             else
                 CreateStageNode(city);
         LayOut();
-        var focus = _asContent ? User.Player.GetLastCBattleID() : User.Player.GetEBattleCityID();
+        var focus = _asContent ? User.Player.GetLastCBattleID() : User.Player.StageCity;
         ShowFrom(_nodes.FindLast(node => node.City.idx == focus) ?? _nodes.FirstOrDefault());
     }
 

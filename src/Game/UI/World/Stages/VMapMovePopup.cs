@@ -15,8 +15,7 @@ public sealed class VMapMovePopup : Component
         if (go.Get<VBtnMapMove>()?.BattleCityData is not { } city)
             return;
         PopupEventDispatcher.GetInstance().CloseLargePopActiont();
-        User.Player.UpdateEBattleCityID(city.idx);
-        Tables.ScreenChange = (int)ScType.Battle;
+        VUIStageNavBar.GoTo(city);
     }
 
     protected override void OnCreated() => Tables.IsOpenNpcClearAlarm = true;
