@@ -2,6 +2,7 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
@@ -12,7 +13,13 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void Each_morning_brings_the_next_event()
     {
-        var game = city.Enter(player => player.Build(20));
+        var game = city.Enter(player =>
+        {
+            player.Build(40);
+            player.Heroes[0].SetLevel(60);
+            (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (50_000, 20);
+            player.Muster(city.Server.Server.World);
+        });
         var coins = new List<int>();
         for (var day = 0; day < 3; day++)
         {
@@ -21,8 +28,29 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
             city.Tap($"Entries/btn{(int)VShoppingPopup.Category.EventPopup}");
             var goods = game.Find<VShoppingPopup>("VShoppingPopup").Object.GetAllBelow<ProductButton>();
             Assert.Equal([coins[^1]], goods.Select(card => card.Info!.priceID).Distinct());
+            if (city.Server.Server.World.Season == (int)SeasonIdx.Winter)
+                FightInTheLongestNight(city.Enter());
             city.Pass(TimeSpan.FromDays(1));
+            game.Await(() => game.IsShown("VMCity"));
+            city.AwaitAllAnswers();
         }
         Assert.Equal(3, coins.Distinct().Count());
+        city.Tap("VBtBattle");
+        Assert.Equal(1, game.Find<VMBattleMap>("VMBattleMap")._eBattleCityId);
+    }
+
+    /// <summary>Stays on the season's road, which closes in the morning.</summary>
+    void FightInTheLongestNight(Headless game)
+    {
+        const int Candles = 100;
+        city.Tap("VBtAreaBattle");
+        var map = game.Find<VMBattleMap>("VMBattleMap");
+        Assert.Equal(Candles, map._eBattleCityId);
+        game.Tap(map.Object.GetAllBelow<NPCUnitNode>().First(node => node.IsAvailable).Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Tap("StartBattle");
+        game.EndBattle();
+        game.Await(() => game.IsShown("VMBattleMap"));
+        Assert.Equal(Candles, game.Find<VMBattleMap>("VMBattleMap")._eBattleCityId);
     }
 }

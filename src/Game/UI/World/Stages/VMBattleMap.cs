@@ -30,7 +30,9 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
             CallLater(nameof(GoHome), 0); // the change to this screen is still being told
             return;
         }
-        _eBattleCityId = StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: false)?.GetStatus() == StageGroupData.StatusFlag.OPEN ? city : FirstCity;
+        var isOpen = _season is not null // the server has opened it, whatever the clock says here
+            || StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: false)?.GetStatus() == StageGroupData.StatusFlag.OPEN;
+        _eBattleCityId = isOpen ? city : FirstCity;
         _battleMapData = new(_eBattleCityId);
         CreateBattleMap(_battleMapData);
         CheckTutorial();
