@@ -33,7 +33,7 @@ public sealed class People : Feature
     static readonly string[] Talk = Said("TALK");
 
     /// <summary>What they say of themselves, to visitors and to their guild.</summary>
-    static readonly string[] Words = PeoplesGuilds.Said("WORD", 36);
+    static readonly string[] Words = Said("WORD");
 
     /// <summary>Fills the world until this many people live around each city.</summary>
     public static void Settle(World world, int inACity)

@@ -15,19 +15,16 @@ public sealed class PeoplesGuilds : Feature
     const int MostGiven = 2500;
     const double Generosity = 0.6, Eloquence = 0.04;
 
-    static readonly string[] Sayings = Said("BOARD", 18);
+    static readonly string[] Sayings = People.Said("BOARD");
 
     /// <summary>How they present themselves, in the order of their names.</summary>
-    static readonly string[] Messages = Said("GUILD", Count);
+    static readonly string[] Messages = People.Said("GUILD");
 
     static readonly string[] Known =
     [
         "Lamplighters", "Salt Road", "Ninth Wharf", "Iron Orchard", "The Long Table", "Quiet Oars", "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats", "First Frost",
         "Old Coin",
     ];
-
-    /// <summary>The keys of what is said of a kind, so many in all. Every game reads them in its player's language.</summary>
-    public static string[] Said(string kind, int count) => [.. Enumerable.Range(1, count).Select(number => $"SAID_{kind}_{number:D2}")];
 
     public static void Settle(World world)
     {
