@@ -75,6 +75,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         });
     }
 
+    /// <summary>What an attack takes of ten thousand coins and half as much food.</summary>
+    static (int Coin, int Food) Part => GameDataManager.GetInstance().GetCity(Towns.First)!.BattleLossRate is var rate ? ((int)(10_000 * rate), (int)(5000 * rate)) : default;
+
     [Fact]
     public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()
     {
@@ -86,7 +89,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
         AssertTheGameSeesTheSame(attack.GetObject("A1"));
-        var (coin, food) = (1000, 500);
+        var (coin, food) = Part;
         Assert.Equal((10_000 + coin, 5000 + food), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
         await test.ChangeAsync("Aufidia", player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
@@ -114,7 +117,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         await game.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", World.FindPlayer("Vibia")!.Id));
         await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Vibia")).Game;
         var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
-        Assert.Equal((0, 1, 1000, 500), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetInt("4")));
+        Assert.Equal((0, 1, Part.Coin, Part.Food), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetInt("4")));
     }
 
     [Fact]

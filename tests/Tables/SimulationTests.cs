@@ -1,41 +1,35 @@
+using Tamberlow.Simulation;
+
 namespace Tamberlow.Tables.Tests;
 
+/// <summary>Whoever plays, and however, by the server's own rules.</summary>
 public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
 {
-    public static TheoryData<int, bool> Games
-    {
-        get
-        {
-            TheoryData<int, bool> games = new();
-            for (var habit = 0; habit < Habit.All.Length; habit++)
-            {
-                games.Add(habit, true);
-                games.Add(habit, false);
-            }
-            return games;
-        }
-    }
+    const int Neighbours = 4;
 
-    [Theory, MemberData(nameof(Games))]
-    public void However_somebody_plays_there_is_something_worth_doing(int habit, bool hasFarms)
+    public static TheoryData<int> Habits => [.. Enumerable.Range(0, Habit.All.Length)];
+
+    [Theory, MemberData(nameof(Habits))]
+    public void However_somebody_plays_there_is_something_worth_doing(int habit)
     {
-        var days = Play(Habit.All[habit], hasFarms);
+        using Simulation.Simulation simulation = new(Habit.All[habit], Neighbours);
+        var days = simulation.Play(3).Where(day => day.Minutes > 0).ToList();
         var minutes = days.Sum(day => day.Minutes);
-        Assert.InRange(days.Sum(day => day.Idle), 0, minutes / (hasFarms ? 10 : 5));
-        Assert.All(days, day => Assert.InRange(day.Unarmed, 0, day.Minutes / 4));
-        Assert.DoesNotContain(days, day => day.Minutes > 0 && day.Full == day.Minutes);
-        Assert.All(days.Zip(days.Skip(1)), pair => Assert.True(pair.Second.Level >= pair.First.Level));
-        Assert.InRange(days[^1].Level, 20, 40);
+        Assert.InRange(days.Sum(day => day.Idle), 0, minutes / 4);
+        Assert.InRange(days.Sum(day => day.Unarmed), 0, minutes / 10);
+        Assert.All(days, day => Assert.NotEqual(0, day.Goals));
+        Assert.InRange(days[^1].Level, 14, 26);
+        Assert.Empty(simulation.Faults);
+        Assert.Empty(simulation.Steward.Refusals);
     }
 
     [Fact]
-    public void An_hour_a_day_reaches_the_levels_that_are_meant()
+    public void At_the_top_of_the_tables_no_number_overflows()
     {
-        var days = Play(Habit.All[0], true);
-        Assert.InRange(days[0].Level, 10, 14);
-        Assert.InRange(days[2].Level, 16, 21);
-        Assert.InRange(days[9].Level, 27, 32);
+        using Simulation.Simulation simulation = new(Habit.All[3], Neighbours, Simulation.Simulation.GiveAll);
+        var days = simulation.Play(2).ToList();
+        Assert.Empty(simulation.Faults);
+        Assert.Empty(simulation.Steward.Refusals);
+        Assert.All(days[^1].Stock, count => Assert.InRange(count, 0, int.MaxValue / 2));
     }
-
-    static List<SimulatedDay> Play(Habit habit, bool hasFarms) => new Simulation(GameDataManager.GetInstance(), habit, hasFarms).Play(10);
 }

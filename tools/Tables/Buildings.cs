@@ -16,7 +16,7 @@ public static class Buildings
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
     /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
-    static readonly Curve Thrift = new((1, 0.6), (12, 0.55), (18, 1.1), (28, 1.1), (36, 0.6), (100, 0.6));
+    static readonly Curve Thrift = new((1, 0.6), (8, 0.65), (12, 1.1), (18, 1.5), (28, 1.4), (36, 2.1), (100, 2.1));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];
@@ -54,12 +54,12 @@ public static class Buildings
     }
 
     /// <summary>Food for a hundred recruits.</summary>
-    public static readonly Curve Recruiting = new((0, 12), (20, 13), (100, 26));
+    public static readonly Curve Recruiting = new((0, 12), (10, 13), (20, 18), (40, 26), (100, 44));
 
-    /// <summary>A bank holds a good day's income, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
+    /// <summary>A bank holds the income of a day and a half, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
     static IEnumerable<VoGdSaveLimit> Stores(int[] levels)
     {
-        var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1), Price(1, level + 1) * 1.5))));
+        var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1) * 1.5, Price(1, level + 1) * 1.5))));
         var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Pace.FoodADay(level + 1) * 1.3)));
         var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 12 * level)));
         return levels.Select(level => new VoGdSaveLimit

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Tamberlow.Simulation;
 using Tamberlow.Tables;
 
 // Writes all tables into a folder, or checks them: dotnet run --project tools/Tables -- write <folder> | check | texts
@@ -21,16 +23,14 @@ switch (args)
             Console.WriteLine(name);
         return 0;
 
-    case ["simulate"]:
+    case ["simulate", ..]:
         var game = GameDataManager.GetInstance();
         game.Load(Book.Open(content));
-        foreach (var hasFarms in new[] { true, false })
+        switch (args.ElementAtOrDefault(1))
         {
-            foreach (var habit in Habit.All)
-            {
-                Console.WriteLine($"\n{habit.Name}, {(hasFarms ? "with" : "without")} farms");
-                new Simulation(game, habit, hasFarms).Play(30, Console.Out);
-            }
+            case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll); break;
+            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)]); break;
+            default: Array.ForEach(Habit.All, habit => MonthReport.Write(Console.Out, habit)); break;
         }
         return 0;
 

@@ -41,7 +41,7 @@ public static class World
         return new()
         {
             idx = plan.idx, Name = $"CITY_{plan.idx:D4}_NAME", ECityTypeID = isFree ? 1 : 2 + plan.idx % 5, ECountryTypeID = plan.country,
-            Prosperity = size.Prosperity, CityPrices = 100, LevelMinimum = size.From, LevelLimit = size.To, BattleLossRate = 0.1f, MaxTitleID = size.Titles,
+            Prosperity = size.Prosperity, CityPrices = 100, LevelMinimum = size.From, LevelLimit = size.To, BattleLossRate = 0.03f, MaxTitleID = size.Titles,
             FarmCount = Sites, FoodProductValue = size.Food, MineCount = Sites, CoinProductValue = size.Coin, OccupationTime = 480, MigrationTime = 60,
             EBattleArmyID = Stages.ArmyId(Math.Min(size.From + plan.idx % 5, Stages.Cities), Stages.ArmiesACity), IsInvestment = isFree ? 0 : 1,
             EFeatureTypeID = feature, FeatureValue = value * plan.size, FeatureKey = feature == 0 ? "" : $"CITYFEATURE_{feature:D2}",

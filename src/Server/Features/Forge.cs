@@ -55,7 +55,7 @@ public sealed class Forge : Feature
     public static bool Holds(Random dice, int rate) => dice.Next(Sure) < rate;
 
     /// <summary>How many blows the forge bears before it is too hot, as the game counts them: one for each minute that is left.</summary>
-    static int CountBlows(World world, Player player)
+    public static int CountBlows(World world, Player player)
     {
         var limit = Tables.GetWorldConfig().ReinforcmentTime;
         return player.IsTired(WaittingTimeType.Strength) ? 0

@@ -14,7 +14,7 @@ public sealed class GuildResearch : Feature
         { "Guild.MARKUPGRADE", "GUILD_MARK", RaiseMark },
     };
 
-    static int LimitOf(Player player) => DailyLimit * (1 + player.Today.Watched.GetValueOrDefault(AD_REWARD_ID.GUILDDONATION));
+    public static int LimitOf(Player player) => DailyLimit * (1 + player.Today.Watched.GetValueOrDefault(AD_REWARD_ID.GUILDDONATION));
 
     static NetObject List(Turn turn)
     {

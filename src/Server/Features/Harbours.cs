@@ -6,7 +6,7 @@ public sealed class Harbours : Feature
     const int NoGuild = -1;
 
     /// <summary>New members are paid after two days.</summary>
-    const long Probation = 2 * 86_400_000L;
+    public const long Probation = 2 * 86_400_000L;
 
     public override Commands Commands => new()
     {

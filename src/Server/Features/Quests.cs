@@ -34,7 +34,7 @@ public sealed class Quests : Feature
     static NetObject Claim(Turn turn)
     {
         var player = turn.Player;
-        if (Tables.GetEQuest(turn.Int("Q1")) is not { } quest || !IsReached(player, quest) || IsClaimed(player, quest) || Progress(player, quest) < quest.TargetCount)
+        if (Tables.GetEQuest(turn.Int("Q1")) is not { } quest || !IsDone(player, quest))
             throw new Refusal();
         (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
         return new() { { "Q1", new NetObject { { "R", new NetArray(Reward(player, quest)) } } }, { "Q2", Report(player, quest) } };
@@ -86,6 +86,9 @@ public sealed class Quests : Feature
 
     /// <summary>Whether the game has a place for such a deed by now.</summary>
     public static bool CanBeDone(Deed deed) => Possible.Contains(deed);
+
+    /// <summary>Whether a reward waits for the player.</summary>
+    public static bool IsDone(Player player, VoGdQuest quest) => IsReached(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;
 
     static bool IsDaily(VoGdQuest quest) => quest.EQuestTypeID == Daily;
 

@@ -82,7 +82,10 @@ public sealed class Recruiting : Feature
 
     /// <summary>Who may come: nobody who serves already, and nobody who was sent away awakened.</summary>
     static List<VoGdHero> Candidates(Player player) => Tables.GetHeroData().FindAll(row =>
-        row.Weight > 0 && !player.Parted.Contains(row.idx) && !player.Heroes.Exists(hero => hero.Kind % Forms == row.idx));
+        row.Weight > 0 && !player.Parted.Contains(row.idx) && !Serves(player, row.idx));
+
+    /// <summary>Whether a hero is with the player already, awakened or not.</summary>
+    public static bool Serves(Player player, int hero) => player.Heroes.Exists(other => other.Kind % Forms == hero % Forms);
 }
 
 /// <summary>A hero on the quay.</summary>

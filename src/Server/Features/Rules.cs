@@ -44,6 +44,19 @@ public static class Rules
 
     public static NetMessage Refuse(string key) => NetMessage.Command("ERROR", new() { { "Message", key } });
 
+    /// <summary>Fills what is new in the world with cities, harbours and people.</summary>
+    /// <param name="neighbours">how many people the computer plays around each city</param>
+    public static void Settle(World world, int neighbours)
+    {
+        (Config.Update_Jewelry, Config.Update_Awaken, Config.Update_SetItem) = (true, true, true);
+        world.Change(() =>
+        {
+            Towns.Found(world);
+            Harbours.Found(world);
+            People.Settle(world, neighbours);
+        });
+    }
+
     /// <summary>A new player comes into the world; 0 is the account of those whom the computer plays.</summary>
     public static Player Begin(World world, double account, string name, int heroType)
     {

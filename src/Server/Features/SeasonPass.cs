@@ -96,7 +96,8 @@ public sealed class SeasonPass : Feature
         return player.PassSeason % last + 1;
     }
 
-    static IEnumerable<VoGdBattlePassReward> Waiting(Player player, int pass) => Has(player, pass)
+    /// <summary>The steps that the player has reached in a pass and not yet taken.</summary>
+    public static IEnumerable<VoGdBattlePassReward> Waiting(Player player, int pass) => Has(player, pass)
         ? Tables.GetBattlePassRewards(SeasonOf(player)).Where(step => step.PassType == pass && step.RewardStep > player.PassSteps[pass - 1] && step.PassPoint <= player[PassPoint])
         : [];
 

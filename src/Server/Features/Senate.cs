@@ -34,7 +34,7 @@ public sealed class Senate : Feature
         world.Tell(player, "SQUEST_CHECK", new() { { "Q1", player.AcceptedErrand }, { "Q2", errand.Quest }, { "Q3", errand.Known } });
     }
 
-    static bool IsOpen(Player player) => player.Level >= Tables.GetLargePopConfigData((int)TabIdx.MissionHardTap)!.Level;
+    public static bool IsOpen(Player player) => player.Level >= Tables.GetLargePopConfigData((int)TabIdx.MissionHardTap)!.Level;
 
     static NetObject Accept(Turn turn)
     {

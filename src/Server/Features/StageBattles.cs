@@ -45,7 +45,7 @@ public sealed class StageBattles : Feature
     }
 
     /// <summary>What stands before the army must have fallen.</summary>
-    static bool CanReach(Player player, VoGdBattleArmy army) =>
+    public static bool CanReach(Player player, VoGdBattleArmy army) =>
         Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
         && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)))
         && !SeasonRoads.IsClosed(player, army.EBattleCityID);
@@ -121,7 +121,7 @@ public sealed class StageBattles : Feature
             spoils.Add("SIT", things.Select(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind).ToArray());
             spoils.Add("SIC", things.Select(thing => thing.Count).ToArray());
         }
-        if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !player.Heroes.Exists(hero => hero.Kind == army.EHeroID))
+        if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID))
             spoils.Add("S3", player.Recruit(army.EHeroID).ToWire(world, player));
         if (!player.Beaten.Add(army.idx))
             return;

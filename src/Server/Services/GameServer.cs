@@ -36,15 +36,9 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(ServerOptions options)
     {
         Tables.Load(options.Tables);
-        (Config.Update_Jewelry, Config.Update_Awaken, Config.Update_SetItem) = (true, true, true);
         _store = new(options.Folder);
         World = new(_store, options.Clock);
-        World.Change(() =>
-        {
-            Towns.Found(World);
-            Harbours.Found(World);
-            People.Settle(World, options.Neighbours);
-        });
+        Rules.Settle(World, options.Neighbours);
         Clockwork = new(World, options.AreNeighboursActive ? new(World) : null);
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();

@@ -3,7 +3,7 @@ using System.Threading.Channels;
 namespace Tamberlow.Server;
 
 /// <summary>One game's connection, from the greeting to the last reply.</summary>
-public sealed class Session(Stream connection, GameServer server)
+public sealed class Session(Stream connection, GameServer server) : IGame
 {
     const int LargestRequest = 64 * 1024, MostUnsent = 1000;
 

@@ -23,7 +23,7 @@ sealed class Copies
     string[] Paths => [.. Directory.GetFiles(_folder, "*.db").Where(path => Number(path) > 0).OrderByDescending(Number)];
 
     /// <summary>Opens the world. When a copy knows more, because the file is damaged or gone, the copy takes its place.</summary>
-    public WorldFile Open(string path)
+    public WorldFile Open(string path, bool survivesPowerCuts)
     {
         var (saves, best) = (Examine(path, -1), "");
         var isDamaged = saves < 0 && File.Exists(path);
@@ -41,7 +41,7 @@ sealed class Copies
         else if (isDamaged)
             Log.Error($"The world's file is damaged, and there is no copy. It stays as {DamagedFile}, and a new world begins.");
         HasLost = isDamaged && best.Length == 0 || best.Length > 0 && best != Paths[0];
-        return new(path, survivesPowerCuts: true);
+        return new(path, survivesPowerCuts);
     }
 
     /// <summary>Makes the copy of a new start and lets the oldest go.</summary>

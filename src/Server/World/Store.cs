@@ -16,10 +16,11 @@ public sealed class Store : IDisposable
     WorldFile? _copy;
 
     /// <param name="folder">Where the world lies, which is made when there is none.</param>
-    public Store(string folder)
+    /// <param name="survivesPowerCuts">Each change is on the disk before it counts as done.</param>
+    public Store(string folder, bool survivesPowerCuts = true)
     {
         _copies = new(Path.Combine(folder, "copies"));
-        _file = _copies.Open(Path.Combine(folder, FileName));
+        _file = _copies.Open(Path.Combine(folder, FileName), survivesPowerCuts);
         _copy = _copies.Begin(_file);
         HasLost = _copies.HasLost;
     }

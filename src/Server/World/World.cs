@@ -45,7 +45,7 @@ public sealed class World
     public bool TellsLoss(Player player) => _store.HasLost && _heardOfLoss.Add(player.Id);
 
     /// <summary>Who plays now.</summary>
-    public Dictionary<double, Session> Online { get; } = [];
+    public Dictionary<double, IGame> Online { get; } = [];
 
     /// <summary>Parties that gather for a raid, by their founders, and who looks for one.</summary>
     public Dictionary<double, RaidRoom> RaidRooms { get; } = [];
@@ -56,7 +56,7 @@ public sealed class World
 
     public TimeProvider Clock { get; }
 
-    public Random Dice { get; } = new();
+    public Random Dice { get; init; } = new();
 
     /// <summary>The server's wall clock.</summary>
     public DateTimeOffset Now => Clock.GetLocalNow();

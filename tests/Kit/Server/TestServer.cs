@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tamberlow.Engine;
+using Tamberlow.Simulation;
 
 namespace Tamberlow.Kit;
 
@@ -61,16 +62,4 @@ public sealed class TestServer : IAsyncLifetime
         await Server.DisposeAsync();
         Directory.Delete(Folder, recursive: true);
     }
-}
-
-public sealed class StoppedClock : TimeProvider
-{
-    /// <summary>A game without a window begins at the same moment.</summary>
-    DateTimeOffset _now = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
-
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
-
-    public override DateTimeOffset GetUtcNow() => _now;
-
-    public void Pass(TimeSpan time) => _now += time;
 }

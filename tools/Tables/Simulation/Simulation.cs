@@ -1,146 +1,118 @@
-namespace Tamberlow.Tables;
+using Tamberlow.Engine;
+using Tamberlow.Server;
+
+namespace Tamberlow.Simulation;
 
 /// <summary>What a day has come to.</summary>
+/// <param name="Minutes">played</param>
 /// <param name="Idle">minutes in which nothing was worth doing</param>
-/// <param name="Unarmed">minutes in which there were orders and an enemy, but no soldiers</param>
-/// <param name="Full">minutes in which the bank or the storehouse was full</param>
-public readonly record struct SimulatedDay(int Day, int Level, int HeroLevel, int Minutes, int Idle, int Unarmed, int Full, int Title, int Battles, int Won);
+/// <param name="Unarmed">minutes in which there were orders, but no soldiers</param>
+/// <param name="FullBank">minutes in which nothing more went into the bank</param>
+/// <param name="FullStore">and into the storehouse</param>
+/// <param name="Goals">levels, titles, cities, quests and heroes that were reached</param>
+public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, int Goals, long[] Stock, Ledger Ledger);
 
 /// <summary>
-/// A sensible player on the tables alone, who pays for everything by the server's rules: what is reached, what is short, what
-/// lies idle.
+/// A month of somebody's life in a world of its own, by the server's own rules and on a clock that needs no time: what is reached,
+/// what is short, what lies idle.
 /// </summary>
-public sealed partial class Simulation
+public sealed class Simulation : IDisposable
 {
-    const int MinutesADay = 24 * 60, ClicksAMinute = 6, Morning = 5;
+    /// <summary>How long somebody looks around before he tries again to find something worth doing, in seconds.</summary>
+    const int Pause = 30;
 
-    /// <summary>What else a day holds from a level on, in minutes: the guild, the arena, merchants, gems, raids, awakenings, colonies, the harbour war, the senate.</summary>
-    static readonly (int Level, int Minutes)[] Pastimes = [(9, 5), (11, 10), (13, 3), (14, 5), (16, 6), (19, 5), (25, 10), (26, 10), (27, 5)];
+    static readonly TimeSpan Morning = TimeSpan.FromHours(5);
 
-    /// <summary>What those minutes count as: caravans, merchants, farms and mines, the guild, the arena, gems, awakenings, banquets, raids, other players.</summary>
-    static readonly int[] PastimeDeeds = [12, 13, 14, 16, 17, 18, 19, 21, 23, 24];
+    readonly string _folder = Directory.CreateTempSubdirectory("tamberlow-month-").FullName;
+    readonly StoppedClock _clock = new();
+    readonly Store _store;
+    readonly World _world;
+    readonly Clockwork _clockwork;
+    readonly Habit _habit;
+    readonly DateTimeOffset _firstMorning;
 
-    readonly GameDataManager game;
-    readonly Habit habit;
-    readonly bool hasFarms;
-    readonly Random chance = new(7);
-    readonly Func<bool>[] cityFirst, warFirst;
-
-    /// <summary>Minutes since five in the morning of the first day.</summary>
-    int now;
-    int day, pastimes, idle, unarmed, full;
-
-    /// <param name="hasFarms">whether the world around the city is open, with its farms and mines</param>
-    public Simulation(GameDataManager game, Habit habit, bool hasFarms)
+    /// <param name="neighbours">how many people live around each city</param>
+    /// <param name="begin">what else a new player is given</param>
+    public Simulation(Habit habit, int neighbours, Action<Player>? begin = null, int seed = 7)
     {
-        (this.game, this.habit, this.hasFarms, troops) = (game, habit, hasFarms, new(game));
-        Func<bool>[] city = [Build, Hurry, Collect, SellFood, BuySlot, Study, Give], war = [Hire, Recruit, BuyFood, Equip, Forge, BuyOrders];
-        (cityFirst, warFirst) = ([.. city, .. war], [.. war, .. city]);
-        var start = game.GetPlayerConfig()!;
-        (coin, food, exploit, soldiers, orders, gold, slots, desks) = (start.Coin, start.Food, start.Exploit, start.SoldierCount, start.MilitaryCommand, start.Gold, start.DevelopBuildingCount, start.DevelopTrainingCount);
-        buildings = game.GetAllBuildings().ToDictionary(b => b.Idx, b => b.ProductLevel <= 1 ? 1 : 0);
-        troops.Known.Add(new(game.GetHeroData(Stages.Starters[1])!));
+        Log.Faulted += Faults.Add;
+        _habit = habit;
+        _clock.Pass(TimeSpan.FromHours(17)); // until five in the morning
+        _firstMorning = _clock.GetUtcNow();
+        _store = new(_folder, survivesPowerCuts: false);
+        _world = new(_store, _clock) { Dice = new(seed) };
+        Rules.Settle(_world, neighbours);
+        _clockwork = new(_world, new(_world));
+        Steward = new(_world, habit, "Steward", Pass);
+        _world.Change(() => begin?.Invoke(_world.Touch(Steward.Player)));
     }
 
-    public List<SimulatedDay> Play(int days, TextWriter? report = null)
+    /// <summary>Errors of the server's own.</summary>
+    public List<string> Faults { get; } = [];
+
+    public Steward Steward { get; }
+
+    /// <summary>Lets a player begin at the top of the tables, with a treasure to spend.</summary>
+    public static void GiveAll(Player player)
     {
-        report?.WriteLine("day level hero title city  coin (store)        food (store)      exploit  gold research houses heroes gear  idle  no army  full  won");
-        return [.. Enumerable.Range(1, days).Select(day => Day(day, report))];
+        var tables = GameDataManager.GetInstance();
+        foreach (var building in tables.GetAllBuildings())
+            player.Raise((BuildingIdx)building.Idx, Tamberlow.Tables.Pace.MaxLevel - 1);
+        foreach (var research in tables.GetResearchData())
+            player.Research[research.idx] = research.MaxLevel - 1;
+        (player.City, player.Country, player.Title) = (tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx, 1, tables.GetPlayerTitleData().Count);
+        foreach (var kind in new[] { AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Fame, AllResourceType.Point, AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC, AllResourceType.NFTPoint, AllResourceType.ColPoint, AllResourceType.Medal })
+            player[kind] = 100_000_000;
+        foreach (var hero in tables.GetHeroData().FindAll(hero => hero.Weight > 0).OrderByDescending(hero => hero.Grade).Take(4))
+            player.Recruit(hero.idx).SetLevel(Tamberlow.Tables.Pace.MaxLevel - 1);
+        foreach (var army in tables.GetBattleArmyList())
+            player.Beaten.Add(army.idx);
     }
 
-    SimulatedDay Day(int number, TextWriter? report)
+    public IEnumerable<SimulatedDay> Play(int days) => Enumerable.Range(1, days).Select(Live);
+
+    SimulatedDay Live(int day)
     {
-        day = number;
-        NewDay();
-        (idle, unarmed, full, battles, battlesWon) = (0, 0, 0, 0, 0);
-        var sittings = habit.On(day);
-        foreach (var (hour, minutes) in sittings)
+        var (minutes, idle, unarmed, bank, store, goals) = (0.0, 0.0, 0.0, 0.0, 0.0, CountGoals());
+        Steward.BeginNewPage();
+        foreach (var (hour, length) in _habit.On(day))
         {
-            Rest((day - 1) * MinutesADay + (hour - Morning) * 60 - now);
-            MeetHeroes();
-            for (var minute = 0; minute < minutes; minute++, now++)
-                Minute();
+            var begin = _firstMorning + TimeSpan.FromDays(day - 1) + TimeSpan.FromHours(hour) - Morning;
+            Steward.Watch(() => Pass((int)(begin - _clock.GetUtcNow()).TotalSeconds));
+            Steward.Enter();
+            for (var end = begin + TimeSpan.FromMinutes(length); _clock.GetUtcNow() < end;)
+            {
+                var before = _clock.GetUtcNow();
+                var seconds = Steward.Act();
+                if (seconds == 0)
+                    idle += Pause / 60.0;
+                var left = Math.Max(seconds, seconds == 0 ? Pause : 1) - (int)(_clock.GetUtcNow() - before).TotalSeconds;
+                Steward.Watch(() => Pass(Math.Max(left, 0)));
+                var spent = (_clock.GetUtcNow() - before).TotalMinutes;
+                var player = Steward.Player;
+                minutes += spent;
+                unarmed += Steward.IsUnarmed ? spent : 0;
+                bank += player[AllResourceType.Coin] >= player.MaxCoin ? spent : 0;
+                store += player[AllResourceType.Food] >= player.MaxFood ? spent : 0;
+            }
+            Steward.Leave();
         }
-        SimulatedDay result = new(day, Level, HeroLevel, sittings.Sum(sitting => sitting.Minutes), idle, unarmed, full, Title.idx, battles, battlesWon);
-        if (result.Minutes > 0)
-            report?.WriteLine($"{day,3} {Level,5} {HeroLevel,4} {Title.idx,5} {beaten.Count / Stages.ArmiesACity,4}  {coin,8} ({Store(Bank).MaxCoin,8})  {food,7} ({Store(Storehouse).MaxFood,7})  {exploit,7} {gold,5} {troops.Research.Sum(),8} {buildings.Where(b => b.Key != CityHall && b.Value > 0).Average(b => b.Value),6:0.0} {troops.Known.Count,3}/{troops.Known.Max(hero => hero.Row.Grade)} {Gear,5:0.0} {idle,5} {unarmed,8} {full,5}  {battlesWon}/{battles}");
-        Rest(day * MinutesADay - now);
-        return result;
+        var now = Steward.Player;
+        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, Ledger.Count(now), Steward.Ledger);
     }
 
-    void NewDay()
+    int CountGoals() => Steward.Player is var player ? player.Level + player.Title + player.CitiesTaken.Count + player.Quests.Count + player.Heroes.Count : 0;
+
+    void Pass(int seconds)
     {
-        (upgradesToday, taxesToday, draftsToday, researchesToday, tradedToday, boughtOrders) = (0, 0, 0, 0, 0, 0);
-        foughtToday.Clear();
-        today.Clear();
-        pastimes = Pastimes.Where(pastime => pastime.Level <= Level).Sum(pastime => pastime.Minutes);
-        claimed.RemoveWhere(id => game.GetEQuest(id)!.EQuestTypeID == DailyQuest);
-        if (day > 1)
-            fame = Math.Max(fame - Title.DailyDownFame, Title.Fame);
-        if (habit.On(day).Length == 0)
-            return;
-        Earn(Title.Pay);
-        foreach (var gift in game.RewardAttendance.GetRewardData((day - 1) % 7 + 1))
-            Receive(gift.RewardType, gift.RewardID, gift.RewardNum);
+        _clock.Pass(TimeSpan.FromSeconds(seconds));
+        _clockwork.CatchUp();
     }
 
-    /// <summary>A minute holds a battle or a few clicks, the most useful ones first. Who was beaten or has no army left arms before he builds.</summary>
-    void Minute()
+    public void Dispose()
     {
-        Train(1);
-        Cool(1);
-        isUnarmed = false;
-        if ((habit.FightsFirst || now % 3 == 0) && Fight())
-            return;
-        var clicked = 0;
-        var clicks = habit.FightsFirst || beatenWith > 0 || soldiers < Capacity / 2 ? warFirst : cityFirst;
-        do
-        {
-            Finish();
-            ClaimQuests();
-        }
-        while (clicks.Any(click => click()) && ++clicked < ClicksAMinute);
-        if (clicked < ClicksAMinute && !Fight() && clicked == 0 && !PassTime())
-            idle++;
-        full += coin >= Store(Bank).MaxCoin || food >= Store(Storehouse).MaxFood ? 1 : 0;
-        unarmed += isUnarmed && soldiers < Capacity / 2 ? 1 : 0;
-    }
-
-    bool PassTime()
-    {
-        if (pastimes < 1)
-            return false;
-        pastimes--;
-        foreach (var deed in PastimeDeeds)
-            Did(deed);
-        return true;
-    }
-
-    /// <summary>Builders, farms, mines, heroes and couriers go on without the player.</summary>
-    void Rest(int minutes)
-    {
-        if (minutes < 1)
-            return;
-        Harvest(minutes);
-        Train(minutes);
-        var couriers = Couriers(now + minutes) - Couriers(now);
-        orders = Math.Max(orders, Math.Min(orders + couriers * game.GetSessionData(1)!.MilitaryCommandCount, MostOrders));
-        now += minutes;
-        Cool(minutes);
-        Finish();
-    }
-
-    void Cool(int minutes)
-    {
-        (coolDown, heat) = (Math.Max(coolDown - minutes, 0), Math.Max(heat - minutes, 0));
-        isHot &= heat > 0;
-    }
-
-    /// <summary>How often marching orders have come until then.</summary>
-    int Couriers(int then)
-    {
-        var season = game.GetSessionData(1)!;
-        int[] hours = [season.MilitaryCommandResetTime1, season.MilitaryCommandResetTime2, season.MilitaryCommandResetTime3];
-        return then / MinutesADay * hours.Length + hours.Count(hour => (hour - Morning) * 60 <= then % MinutesADay);
+        Log.Faulted -= Faults.Add;
+        _store.Dispose();
+        Directory.Delete(_folder, recursive: true);
     }
 }

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Tamberlow.Server;
+
+namespace Tamberlow.Simulation;
+
+/// <summary>Thirty days in tables: how far somebody comes, and where each currency comes from and goes.</summary>
+public static class MonthReport
+{
+    const int Days = 30, Neighbours = 16, MostSources = 9;
+
+    static readonly int[] Stops = [5, 10, 20, 30];
+
+    /// <param name="begin">what else the player is given at first</param>
+    public static void Write(TextWriter writer, Habit habit, Action<Player>? begin = null)
+    {
+        using Simulation simulation = new(habit, Neighbours, begin);
+        writer.WriteLine($"\n{habit.Name}\nday level title cities goals  minutes  idle  no army  full bank  store");
+        List<SimulatedDay> days = [];
+        foreach (var day in simulation.Play(Days))
+        {
+            days.Add(day);
+            if (day.Minutes > 0)
+                writer.WriteLine($"{day.Day,3} {day.Level,5} {day.Title,5} {day.Cities,6} {day.Goals,5} {day.Minutes,8:0} {day.Idle,5:0} {day.Unarmed,8:0} {day.FullBank,10:0} {day.FullStore,6:0}");
+        }
+        WriteCurrencies(writer, days);
+        foreach (var (refusal, count) in simulation.Steward.Refusals.OrderByDescending(refusal => refusal.Value))
+            writer.WriteLine($"refused {count} times: {refusal}");
+        writer.WriteLine($"done: {string.Join(", ", simulation.Steward.Asked.OrderByDescending(asked => asked.Value).Select(asked => $"{asked.Key} {asked.Value}"))}");
+    }
+
+    /// <summary>Income, spending and stock at some days, and the greatest sources and uses.</summary>
+    static void WriteCurrencies(TextWriter writer, List<SimulatedDay> days)
+    {
+        writer.WriteLine($"{"a day until day",-14}{string.Concat(Stops.Select(stop => $"{stop,12}      stock"))}");
+        foreach (var (i, name) in Ledger.Names.Index())
+        {
+            writer.Write($"{name,-14}");
+            foreach (var (from, to) in Stops.Prepend(0).Zip(Stops))
+            {
+                var part = days[from..to];
+                writer.Write($"{Short(part.Average(day => day.Ledger.Income(name))),7} -{Short(part.Average(day => day.Ledger.Spending(name))),-6}{Short(days[to - 1].Stock[i]),9}");
+            }
+            var sources = days.SelectMany(day => day.Ledger.Of(name)).GroupBy(entry => (entry.Source, entry.Amount > 0)).Select(source => (source.Key.Source, Amount: source.Sum(entry => entry.Amount))).OrderByDescending(source => Math.Abs(source.Amount));
+            writer.WriteLine($"   {string.Join(", ", sources.Take(MostSources).Select(source => $"{source.Source} {Short(source.Amount)}"))}");
+        }
+    }
+
+    static string Short(double amount) => Math.Abs(amount) switch
+    {
+        >= 10_000_000 => (amount / 1_000_000).ToString("0", CultureInfo.InvariantCulture) + "M",
+        >= 10_000 => (amount / 1000).ToString("0", CultureInfo.InvariantCulture) + "k",
+        >= 100 => amount.ToString("0", CultureInfo.InvariantCulture),
+        _ => amount.ToString("0.#", CultureInfo.InvariantCulture),
+    };
+}

@@ -1,0 +1,167 @@
+using Tamberlow.Net;
+using Tamberlow.Server;
+using Tamberlow.Tables;
+
+namespace Tamberlow.Simulation;
+
+// Heroes: who serves, what they wear, what they learn.
+public sealed partial class Steward
+{
+    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 3;
+
+    static readonly AllResourceType[] Awakeners = [AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC];
+
+    static VoGdHero RowOf(Hero hero) => Tables.GetHeroData(hero.Kind)!;
+
+    static VoGdSoldier TroopOf(Hero hero) => Tables.GetSolderData(hero.SoldierKind)!;
+
+    List<Hero> Fighters => Player.Heroes.FindAll(hero => Player.LineUp.Heroes.Contains(hero.Id));
+
+    int Places => Tables.GetBattlePresetData(Player.LineUp.Number)!.GetSlots(Player.LevelOf(BuildingIdx.Lab));
+
+    /// <summary>Anybody while the line-up has gaps, then only those who are better than its weakest.</summary>
+    bool Hire()
+    {
+        if (Player.OffersUntil <= _world.Milliseconds)
+            return Player.LevelOf(BuildingIdx.TrainingSchool1) > 0 && Ask("Hero.SCOUTLIST", new() { { "H1", false } });
+        var weakest = Player.Heroes.Count < Places ? 0 : Fighters.Min(hero => RowOf(hero).Grade);
+        var found = Player.Offers.Where(offer => Grade(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[AllResourceType.Coin] : Spare)).MaxBy(Grade);
+        if (found is null)
+            return false;
+        if (Player.Heroes.Count < Player.HeroPlaces)
+            return Ask("Hero.RECRUIT", new() { { "H1", found.Id } });
+        var parting = Player.Heroes.Except(Fighters).MinBy(hero => RowOf(hero).Grade);
+        return parting is not null && RowOf(parting).Grade < Grade(found) && Ask("Hero.FIRE", new() { { "H1", parting.Id } });
+
+        static int Grade(Offer offer) => Tables.GetHeroData(offer.Kind)!.Grade;
+        int Price(Offer offer) => Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(Player.Level, Player.Heroes.Count);
+    }
+
+    /// <summary>The best of each kind of soldiers go to battle.</summary>
+    bool LineUp()
+    {
+        var best = FairPlayer.Choose(Tables, Player.Heroes.Select(RowOf).Distinct(), Places).ToHashSet();
+        var heroes = FairPlayer.FrontFirst(Tables, Player.Heroes.DistinctBy(RowOf).Where(hero => best.Contains(RowOf(hero))), RowOf).ToArray();
+        var places = Tables.GetBattleFormationData(Player.LineUp.Formation)!.OpenSlotIndecies;
+        return !heroes.Select(hero => hero.Id).ToHashSet().SetEquals(Player.LineUp.Heroes.Where(id => id > 0))
+            && Ask("BFormation.ARRANGE", new() { { "B1", Player.LineUp.Id }, { "B2", heroes.Select(hero => hero.Id).ToArray() }, { "B3", places[..heroes.Length] } })
+            && Ask("BFormation.PRESET", new() { { "B1", Player.LineUp.Id } });
+    }
+
+    /// <summary>What a piece is worth to a hero: the attack that his soldiers have, all defence, and men.</summary>
+    static double Worth(Item item, Hero hero)
+    {
+        var (piece, troop) = (item.ToGame(), TroopOf(hero));
+        var attack = troop.SkillAttack > 0 ? StatType.SkillAttack : troop.MagicAttack > 0 ? StatType.MagicAttack : StatType.NormalAttack;
+        return piece.GetStat((int)attack) + (piece.GetStat((int)StatType.NormalDefence) + piece.GetStat((int)StatType.SkillDefence) + piece.GetStat((int)StatType.MagicDefence)) / 2.0
+            + piece.GetStat((int)StatType.SoldierCount) / 4.0 + piece.GetStat((int)StatType.Leadership) + piece.GetStat((int)StatType.Courage) + piece.GetStat((int)StatType.Intelligence);
+    }
+
+    static VoGdPartsItem? Equipment(Item item) => item.Type == (int)AllResourceType.PartsItem && Tables.GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? row : null;
+
+    bool Dress()
+    {
+        var spare = Player.Items.FindAll(item => item.Wearer == 0 && Equipment(item) is { } row && row.WearLevel <= Player.Level);
+        foreach (var hero in spare.Count > 0 ? Fighters : [])
+            foreach (var kind in spare.GroupBy(item => Equipment(item)!.EPartsTypeID))
+            {
+                var worn = Player.Items.Find(item => item.Wearer == hero.Id && Equipment(item)!.EPartsTypeID == kind.Key);
+                var best = kind.MaxBy(item => Worth(item, hero))!;
+                if (Worth(best, hero) > (worn is null ? 0 : Worth(worn, hero)))
+                    return Ask("Item.EQUIP", new() { { "It3_a", hero.Id }, { "It3_b", best.Id } });
+            }
+        return false;
+    }
+
+    /// <summary>Heroes train while the player sleeps, for as long as he can pay.</summary>
+    bool Teach()
+    {
+        if (Player.LevelOf(BuildingIdx.TrainingSchool1) < 1 || Player.Heroes.Count(hero => hero.Training is not null) >= Player.TrainingSlots + Player.Rights.TrainingProgressCount)
+            return false;
+        var hero = Player.Heroes.Where(hero => hero.Training is null && hero.Level < Player.Level).OrderByDescending(Fighters.Contains).ThenBy(hero => hero.Exp).FirstOrDefault();
+        var longest = Enumerable.Range(1, 4).Last(time => Tables.GetTrainingTimeData(time)!.GetPrice(Player.Level) is var price && price.Coin <= Spare / 4 && price.Exploit <= Player[AllResourceType.Exploit] / 4);
+        return hero is not null && Ask("Hero.START", new() { { "H1", hero.Id }, { "H2", longest }, { "H3", BySword } });
+    }
+
+    /// <summary>Lessons from books, or for exploit.</summary>
+    bool Learn()
+    {
+        var books = Player.FindStack(AllResourceType.NormalItem, Book)?.Count ?? 0;
+        var lesson = Schools.Lesson(Player.LevelOf);
+        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : Fighters.Find(hero => hero.Training is not null && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
+            && Tables.GetCurrentLevel(hero.Exp + lesson) <= Player.Level);
+        return pupil is not null && (books > 0 || Player[AllResourceType.Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit) && Ask("Hero.ADDEXPLOIT", new() { { "H1", pupil.Id }, { "H2", 1 } });
+    }
+
+    /// <summary>Gives what a fighter needs to awaken, and changes one kind of gift for another when only one is short.</summary>
+    bool Awaken()
+    {
+        if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
+            return false;
+        foreach (var hero in Fighters.Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
+        {
+            int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];
+            var missing = needed.Zip(hero.Gifts, Awakeners.Select(kind => Player[kind])).Select(gift => gift.First - gift.Second - gift.Third).ToArray();
+            if (missing.Max() <= 0)
+                return (hero.Gifts.SequenceEqual(needed) || Ask("Hero.AWAKENING_COUNT", new() { { "H1", hero.Id }, { "H2", needed[0] }, { "H3", needed[1] }, { "H4", needed[2] } }))
+                    && Ask("Hero.AWAKENING", new() { { "H1", hero.Id } });
+            if (Player.LevelOf(BuildingIdx.Market) > 0 && Exchange(missing))
+                return true;
+        }
+        return false;
+    }
+
+    bool Exchange(int[] missing)
+    {
+        var (get, give) = (Array.IndexOf(missing, missing.Max()), Array.IndexOf(missing, missing.Min()));
+        var count = (missing[get] + 3) / 4 * 4;
+        return get != give && Tables.GetRates((int)Awakeners[get])!.GetPrice(Awakeners[give], count) is { } price && price <= -missing[give]
+            && Ask("Market.EXCHANGE", new() { { "M1", (int)Awakeners[give] }, { "M2", (int)Awakeners[get] }, { "M3", count }, { "M4", price } });
+    }
+
+    /// <summary>The cheapest blows first; a few at a time.</summary>
+    bool Enhance()
+    {
+        var armoury = Math.Min(Player.LevelOf(BuildingIdx.Armory), Tables.GetWorldConfig().MaxReinforcement);
+        if (armoury == 0 || Player.IsTired(WaittingTimeType.Strength))
+            return false;
+        var piece = Player.Items.Where(item => item.Wearer > 0 && item.Level < armoury && Equipment(item)!.IsReinforcement == 1).MinBy(item => SmithPrices.GetSteps(item.ToGame(), 1));
+        var steps = piece is null ? 0 : Enumerable.Range(1, Math.Min(Math.Min(MostBlows, Forge.CountBlows(_world, Player)), armoury - piece.Level)).TakeWhile(steps => SmithPrices.GetSteps(piece.ToGame(), steps) <= Spare / 3).LastOrDefault();
+        return steps > 0 && Ask("Item.UPGRADE", new() { { "I1", piece!.Id }, { "I2", 0 }, { "I3", steps } });
+    }
+
+    /// <summary>Small gems become large ones; the largest goes into an open socket, and hammers open others.</summary>
+    bool SetGem()
+    {
+        var gems = Player.Gems.Where(gem => gem.Value > 0).Select(gem => (Row: Tables.GetJewelry(gem.Key)!, Count: gem.Value)).ToList();
+        if (gems.Count == 0)
+            return false;
+        if (gems.Find(gem => gem.Row.Level < 8 && gem.Count >= Needed(gem.Row)) is { Count: > 0 } heap)
+            return Ask("Jewelry.COMPOSITION", new() { { "J1", heap.Row.idx }, { "J2", Needed(heap.Row) } });
+        var (worn, gem) = (Player.Items.FindAll(item => item.Wearer > 0), gems.MaxBy(gem => gem.Row.Level).Row);
+        if (worn.Find(item => SocketOf(item, 0) > 0) is { } open)
+            return Tables._item.GetJewelGrade(gem.Level)!.InsertCoin <= Spare && Ask("Jewelry.EQUIP", new() { { "J1", open.Id }, { "J2", gem.idx }, { "J3", SocketOf(open, 0) } });
+        return Player.FindStack(AllResourceType.NormalItem, Hammer) is not null && worn.Find(item => SocketOf(item, -1) > 0) is { } locked
+            && Ask("Jewelry.OPEN", new() { { "J1", locked.Id }, { "J2", SocketOf(locked, -1) } });
+
+        static int Needed(VoGdJewelry gem) => Tables._item.GetJewelGrade(gem.Level + 1)!.NeedCount;
+        static int SocketOf(Item item, int state) => Array.IndexOf(item.Sockets, state, 0, Tables._item.GetJewelrySlotCnt(Equipment(item)!.EGradeID)) + 1;
+    }
+
+    /// <summary>Practice changes talents for exploit; only the better ones are kept.</summary>
+    bool Practise()
+    {
+        if (Fighters.Find(hero => hero.Rolled is { } rolled && rolled.Sum() > hero.Leadership + hero.Courage + hero.Intelligence) is { } lucky)
+            return Ask("Hero.CHANGESTAT", new() { { "H1", lucky.Id } });
+        var hero = Fighters.MinBy(hero => hero.Leadership + hero.Courage + hero.Intelligence)!;
+        return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[AllResourceType.Exploit] >= 50 * Player.Level && Ask("Hero.RESETSTAT", new() { { "H1", hero.Id }, { "H2", 1 } });
+    }
+
+    /// <summary>Whoever leads soldiers of a low tier calls for others, once nobody is left to awaken.</summary>
+    bool CallForOthers()
+    {
+        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? Fighters.Find(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < 3) : null;
+        return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AllResourceType.AwakenA] >= price.Insignia && Player[AllResourceType.AwakenB] >= price.Wine
+            && Player[AllResourceType.AwakenC] >= price.Bread && (Player.FindStack(AllResourceType.NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });
+    }
+}

@@ -1,0 +1,113 @@
+using Tamberlow.Net;
+using Tamberlow.Server;
+
+namespace Tamberlow.Simulation;
+
+// Caravans, merchants, the market and the shop.
+public sealed partial class Steward
+{
+    /// <summary>How many people the player looks at before he sends a caravan or an army.</summary>
+    const int Looks = 24;
+
+    bool LetIn()
+    {
+        var guests = _world.Players.Where(sender => sender.Caravan?.To == _id).Select(sender => sender.Caravan!.Id).Take(Player.GuestsLeft).ToArray();
+        return guests.Length > 0 && Ask("Trade.RACCEPT", new() { { "T1", guests } });
+    }
+
+    /// <summary>To whom the way is worth most: great posts, in cities with other prices.</summary>
+    bool SendCaravan()
+    {
+        if (Player.LevelOf(BuildingIdx.Trading) < 1 || Player.Caravan is not null || Player.CaravansLeft < Player.Post.TraderCount)
+            return false;
+        var hosts = _world.Players.Where(host => host != Player && host.LevelOf(BuildingIdx.Trading) > 0 && host.GuestsLeft > 0 && DaoUdTrade.CanTrade(Player.Country, host.Country)).ToList();
+        var best = hosts.Count == 0 ? null : Enumerable.Range(0, Looks).Select(_ => hosts[_world.Dice.Next(hosts.Count)]).MaxBy(host =>
+            (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading)) * (100 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)));
+        return best is not null && Ask("Trade.SEND", new() { { "T1", best.Id } });
+    }
+
+    /// <summary>The best merchant whom one can pay, while there is room for what he brings.</summary>
+    bool SendMerchant()
+    {
+        if (Player.LevelOf(BuildingIdx.Trading) < 1 || !IsOpen(Player, FeatureLevelLimit.DISPATCH) || Player.BagCount >= Player.InventorySize || Player.Quay.MustRest(_world))
+            return false;
+        if (Player.Quay.Trade == 0)
+            return Ask("Dispatch.INFO");
+        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank)!).Where(merchant => merchant.NeedCoin <= Spare).MaxBy(merchant => merchant.DealerLevel);
+        return best is not null && Ask("Dispatch.START", new() { { "D1", best.idx } });
+    }
+
+    /// <summary>Food is sold before it spoils outside a full storehouse.</summary>
+    bool SellHarvest() => Player[AllResourceType.Food] > 0.9 * Player.MaxFood && Trade(-Player[AllResourceType.Food] / 2, isCheap: false);
+
+    /// <summary>Food is bought when it is cheap and sold when it is dear.</summary>
+    bool Bargain()
+    {
+        if (Player.LevelOf(BuildingIdx.Market) < 1)
+            return false;
+        var (price, share) = (Market.Visit(_world, Player.City).FoodPrice, (double)Player[AllResourceType.Food] / Player.MaxFood);
+        return share > 0.5 && price > 1.2 ? Trade(-Player[AllResourceType.Food] / 3, isCheap: false) : share < 0.5 && price < 0.9 && Trade(Player.MaxFood / 4, isCheap: true);
+    }
+
+    /// <summary>What the market does not trade any more today, soldiers' food comes through the back door.</summary>
+    /// <param name="food">so much is bought, or sold if below 0</param>
+    /// <param name="isCheap">only spare coin is spent</param>
+    bool Trade(int food, bool isCheap)
+    {
+        if (Player.LevelOf(BuildingIdx.Market) < 1)
+            return false;
+        var left = Tables.GetMaxTradeValue(Player.LevelOf(BuildingIdx.Market)) - Player.Today.FoodTraded;
+        var isBlack = food > 0 && !isCheap && left < food;
+        var price = Market.Visit(_world, Player.City).FoodPrice * (isBlack ? MarketPrices.BlackCost : 1);
+        var coin = food < 0 ? Player.MaxCoin - Player[AllResourceType.Coin] : isCheap ? Spare : Player[AllResourceType.Coin];
+        var count = new[] { Math.Abs(food), isBlack ? food : left, (int)(coin / price) - 1, food < 0 ? int.MaxValue : Player.MaxFood - Player[AllResourceType.Food] }.Min();
+        if (count < Player.MaxFood / 50)
+            return false;
+        return isBlack ? Ask("Market.BLACK", new() { { "M1", count }, { "M2", 0 } }) : Ask(food < 0 ? "Market.SELL" : "Market.BUY", new() { { "M1", count } });
+    }
+
+    /// <summary>When the bag is nearly full, the least of what nobody wears goes.</summary>
+    bool SellThings()
+    {
+        var worst = Player.BagCount > Player.InventorySize - 6 ? Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel) : null;
+        return worst is not null && Ask("Item.SELL", new() { { "It5_a", worst.Id }, { "It5_b", 1 } });
+    }
+
+    /// <summary>Passes and packs first, then whatever there is enough for. Event coins are worth nothing tomorrow.</summary>
+    bool Shop()
+    {
+        if (Player.Level < 8)
+            return false;
+        var goods = Tables.Shop.GetAllData().Where(product => product.price > 0 && CanBuy(product)).ToList();
+        var lasting = goods.FindAll(product => product.type is (int)SHOP_ITEMTYPE.KORVANT_PASS1 or (int)SHOP_ITEMTYPE.P2E_PASS1 or (int)SHOP_ITEMTYPE.LOGIN_VALUE or (int)SHOP_ITEMTYPE.LOGIN_PREMIUM);
+        if (lasting.Count > 0)
+            goods = lasting;
+        return goods.Count > 0 && goods[_world.Dice.Next(goods.Count)] is var chosen && Ask(chosen.priceID == (int)AllResourceType.NFTPoint ? "Point.BUYP2E" : "Point.BUYITEM", new() { { "1", chosen.idx } });
+    }
+
+    bool CanBuy(VoGdPurchasableItem product) =>
+        (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || Player.ShopOffers.GetValueOrDefault(product.idx) > _world.Milliseconds)
+        && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
+        {
+            SHOP_ITEMTYPE.KORVANT_PASS1 => !Player.HasKorvantPass && IsWorth(product.price, 1),
+            SHOP_ITEMTYPE.P2E_PASS1 => !Player.HasP2EPass && IsWorth(product.price, 1),
+            SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM => !Player.Deliveries.ContainsKey(product.idx) && IsWorth(product.price, 1),
+            SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
+            SHOP_ITEMTYPE.PURCHASED_RAIDPACK => Player.RaidPackEnd <= _world.Milliseconds && _habit.War > _habit.City && IsWorth(product.price),
+            SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint => product.price <= Player[AllResourceType.NFTPoint],
+            SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint => SeasonEvents.IsOnSale(_world, Player, product) && product.price <= (Player.FindStack(AllResourceType.NormalItem, product.priceID)?.Count ?? 0),
+            _ => IsWorth(product.price),
+        };
+
+    /// <summary>Nobody buys what he has plenty of.</summary>
+    bool IsNeeded(VoGdPurchasableItem product) => (AllResourceType)product.reward_type switch
+    {
+        AllResourceType.Coin => Player[AllResourceType.Coin] + product.reward_num < Player.MaxCoin,
+        AllResourceType.Food => Player[AllResourceType.Food] + product.reward_num < Player.MaxFood,
+        AllResourceType.MilitaryCommand => Player[AllResourceType.MilitaryCommand] < 10,
+        AllResourceType.NormalItem => (Player.FindStack(AllResourceType.NormalItem, product.reward_id)?.Count ?? 0) < product.reward_num,
+        _ => true,
+    };
+
+    bool TakeHarbourShare() => _world.Milliseconds - Player.Membership.Joined >= Harbours.Probation && !Harbour.IsTimeOfWar(_world) && Harbours.HeldBy(_world, Player.Guild) is not null && Player.Today.HarbourShares == 0 && IsFirstTime("harbour") && Ask("Harbor.TRANSPORT");
+}

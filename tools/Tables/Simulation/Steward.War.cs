@@ -1,0 +1,186 @@
+using Tamberlow.Net;
+using Tamberlow.Server;
+
+namespace Tamberlow.Simulation;
+
+// Soldiers, and all that one can fight.
+public sealed partial class Steward
+{
+    /// <summary>Victories of ten that are sure enough, and how far the levels of enemies may be from the player's.</summary>
+    const int Sure = 7, Apart = 8;
+
+    /// <summary>Armies that were too strong, with the strength of the player's own at that time.</summary>
+    readonly Dictionary<int, double> _tooStrong = [];
+
+    int Missing => Fighters.Sum(hero => hero.MaxSoldiers(_world, Player) - hero.Soldiers);
+
+    bool IsReady => Missing < Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) / 4;
+
+    /// <summary>Somebody could be fought now, if there were food for soldiers.</summary>
+    public bool IsUnarmed => Player[AllResourceType.MilitaryCommand] > 0 && !IsReady && Player[AllResourceType.Food] < Missing * PriceOfASoldier / 4;
+
+    double PriceOfASoldier => Tables.GetConsumeFood(Player.LevelOf(BuildingIdx.Barracks)) / 100;
+
+    bool Draft() => Missing > 0 && Player.LevelOf(BuildingIdx.Barracks) > 0 && Player.Today.Drafts < Tables.GetWorldConfig().DailyFreeDraftCount && Soldiers.SecondsToDraft(_world, Player) == 0 && Ask("Building.FREE");
+
+    /// <summary>Food buys soldiers; when there is too little, coin buys food first.</summary>
+    bool Recruit()
+    {
+        if (IsReady || Player.LevelOf(BuildingIdx.Barracks) < 1)
+            return false;
+        var count = Math.Min(Missing, (int)(Player[AllResourceType.Food] / PriceOfASoldier));
+        return count > Missing / 4 ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[AllResourceType.Food] + 1, isCheap: false);
+    }
+
+    bool BuyOrders() => Player[AllResourceType.MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5) && Ask("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } });
+
+    /// <summary>The richest farm or mine whose guards can be beaten.</summary>
+    bool TakeSite()
+    {
+        if (!CanMarch)
+            return false;
+        foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
+        {
+            if (!IsOpen(Player, kind.Opens) || Player.GetHoldings(_world, kind).Count >= kind.MostFor(Tables.GetPlayerTitleData(Player.Title)!))
+                continue;
+            var city = Tables.GetCity(Player.City)!;
+            var best = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(_world) is null && CanBeat(site.Guard.idx)).MaxBy(site => site.Yield);
+            if (best is not null)
+                return Fight($"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)best.Id } });
+        }
+        return false;
+    }
+
+    bool CanMarch => IsReady && Player[AllResourceType.MilitaryCommand] > 0 && !Player.IsTired(WaittingTimeType.Battle);
+
+    bool Fight(string command, NetObject data)
+    {
+        _seconds = Battle;
+        return Ask(command, data);
+    }
+
+    /// <summary>What the game tells before a battle: how many of ten one would win. Too strong an army is left alone until one is stronger.</summary>
+    bool CanBeat(int army)
+    {
+        var own = Player.GetArmy(_world);
+        var strength = own.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
+        if (_tooStrong.GetValueOrDefault(army) * 1.02 > strength)
+            return false;
+        if (Server.Fight.Scout(own, army) >= Sure)
+            return true;
+        _tooStrong[army] = strength;
+        return false;
+    }
+
+    /// <summary>The next army in the way that can be beaten, or else the best of those that were.</summary>
+    bool FightStage()
+    {
+        if (!CanMarch)
+            return false;
+        var armies = Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(Player, army)).ToList();
+        var next = armies.Find(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx))
+            ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount).OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
+        return next is not null && Fight("SBattle.START", new() { { "S1", next.idx }, { "S2", false }, { "AD", false } });
+    }
+
+    /// <summary>Ten fights a day, the prize, and gear for it.</summary>
+    bool FightInArena()
+    {
+        var (rules, arena) = (Tables.ArenaConfig(), Player.Arena);
+        if (Player.Level < rules.JoinLevel)
+            return false;
+        if (arena.Season != ArenaRanking.SeasonOf(_world) || arena.Rivals.Length == 0)
+            return IsFirstTime("arena") && Ask("Colosseum.INFO");
+        if (Player.Today.ArenaFights < rules.BattleCount && arena.RestEnds <= _world.Milliseconds)
+            return Fight("Colosseum.BATTLE", new() { { "C1", arena.Rivals[_world.Dice.Next(arena.Rivals.Length)] } });
+        return !arena.IsPaid && arena.Points >= rules.MinRequitalPoint && Ask("Colosseum.REQUITAL", new() { { "C1", 0 } }) || ArmForArena();
+    }
+
+    /// <summary>Opens places, and buys the best that the points are enough for and that is better than what is worn.</summary>
+    bool ArmForArena()
+    {
+        var (rules, points) = (Tables.ArenaConfig(), Player[AllResourceType.ColPoint]);
+        int[] places = [0, rules.NeedPointOpenSlot2, rules.NeedPointOpenSlot3, rules.NeedPointOpenSlot4, rules.NeedPointOpenSlot5];
+        if (Player.ArenaGear.FirstOrDefault(gear => gear.Value > 0 && Fighters.Exists(hero => Weakest(hero).Price < PriceOf(gear.Key))) is { Value: > 0 } stored)
+        {
+            var wearer = Fighters.MinBy(hero => Weakest(hero).Price)!;
+            return Ask("Colosseum.EQUIP", new() { { "C1", wearer.Id }, { "C2", stored.Key }, { "C3", Weakest(wearer).Place } });
+        }
+        if (Fighters.Find(hero => Array.IndexOf(hero.ArenaGear, -1) is > 0 and var place && places[place] <= points) is { } confined)
+            return Ask("Colosseum.OEPNSLOT", new() { { "C1", confined.Id }, { "C2", Array.IndexOf(confined.ArenaGear, -1) + 1 } });
+        var offer = Tables.ArenaShop().Where(offer => offer.ColoPoint <= points && Fighters.Exists(hero => Weakest(hero).Price < offer.ColoPoint)).MaxBy(offer => offer.ColoPoint);
+        return offer is not null && Ask("Colosseum.BUYITEM", new() { { "C1", offer.idx } });
+
+        static int PriceOf(int gear) => gear == 0 ? 0 : Tables.ArenaShop().Find(offer => offer.SellItemID == gear)!.ColoPoint;
+        static (int Price, int Place) Weakest(Hero hero) => hero.ArenaGear.Index().Where(place => place.Item >= 0).Select(place => (PriceOf(place.Item), place.Index + 1)).Min();
+    }
+
+    /// <summary>Gathers a party against the greatest beast that has been seen, and waits a minute or two for it to fill.</summary>
+    bool Raid()
+    {
+        if (!CanMarch || HarbourWars.Of(_world, Player)?.Has(Player) == true)
+            return false;
+        var beast = Tables.GetBattleBosses().FindAll(beast => Player.Beaten.Contains(beast.FrontEBattleArmyID) && Player.Today.Raids.GetValueOrDefault(beast.idx) < 1 && beast.NPCLevel <= Player.Level + 1).MaxBy(beast => beast.NPCLevel);
+        if (beast is null || !IsFirstTime($"raid {beast.idx}") || !Ask("CBattle.MAKEGAMEROOM", new() { { "C1", beast.idx }, { "C2", 0 }, { "C3", 1 }, { "C4", true } }))
+            return false;
+        for (_seconds = Battle; Raids.RoomOf(_world, Player) is not null && _seconds < 4 * Battle; _seconds++)
+            Pass(1);
+        return Raids.RoomOf(_world, Player) is not { IsReady: true } || Ask("CBattle.START");
+    }
+
+    /// <summary>Crosses to the contested colonies and attacks whoever is smaller.</summary>
+    bool FightInColonies()
+    {
+        if (Player.Level < Colonies.Config.NeedLevel || Player.Country == 0)
+            return false;
+        if (Player.Camp is not { } camp)
+            return Ask("ColonyCity.INFO");
+        if (camp.Colony < Colonies.FirstContested)
+            return camp.MovesAt <= _world.Milliseconds && Ask("Colony.MOVE", new() { { "C1", Colonies.FindRoad(_world, camp.Colony) } });
+        if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[AllResourceType.Medal] / 2) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen && IsFirstTime($"for medals {chosen.idx}"))
+            return Ask("ColonyShop.BUY", new() { { "C1", chosen.idx } });
+        if (!IsReady || Player[AllResourceType.Trumpet] < 1)
+            return false;
+        var near = Colonies.FindColony(camp.Colony).Neighbours.Where(colony => colony >= Colonies.FirstContested).ToHashSet();
+        var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony) && other.Country != Player.Country && other.Level < Player.Level).MinBy(other => other.Level);
+        if (enemy is null)
+            return camp.MovesAt <= _world.Milliseconds && Ask("Colony.MOVE", new() { { "C1", Colonies.FindRoad(_world, camp.Colony) } });
+        if (Enumerable.Range(1, 3).Where(kind => Player[ColonyRankings.ChargeOf(kind)] > 0).FirstOrDefault() is > 0 and var charge)
+            return Ask("Colony.EXPLOSIVE", new() { { "C1", enemy.Id }, { "C2", charge }, { "C3", 0 } });
+        return Fight("Colony.ATTACK", new() { { "C1", enemy.Id }, { "C2", enemy.Camp!.Colony }, { "C3", 0 } });
+    }
+
+    bool FightHarbourWar() => HarbourWars.Of(_world, Player) is { } war && !war.Has(Player) && IsReady && IsFirstTime("harbour war") && Ask("Harbor.JOIN");
+
+    bool Conquer()
+    {
+        if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.CONQUER) || Player.Today.Conquests >= Tables.GetWorldConfig().DayConquestCount
+            || Player.GetVassals(_world).Count >= Tables.GetPlayerTitleData(Player.Title)!.PartsCityCount)
+            return false;
+        var other = FindPrey(other => other.City == Player.City && other.Lord == 0 && IsOpen(other, FeatureLevelLimit.CONQUER));
+        return other is not null && Fight("Area.OCCUPATION", new() { { "A1", other.Id } });
+    }
+
+    /// <summary>In this sitting.</summary>
+    int _attacks;
+
+    /// <summary>Attacks on foreigners everywhere, for their stores and for fame. Who does not love war leaves it at two.</summary>
+    bool Attack()
+    {
+        if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.ATTACK) || _attacks >= (_habit.War > _habit.City ? 8 : 2))
+            return false;
+        var other = FindPrey(other => other.Country != Player.Country && IsOpen(other, FeatureLevelLimit.ATTACK) && Player.FameRests.GetValueOrDefault(other.Id) <= _world.Milliseconds);
+        _attacks++;
+        return other is not null && Fight("Area.ATTACK", new() { { "A1", other.Id } });
+    }
+
+    bool CanAttack => CanMarch && _world.Season != (int)SeasonIdx.Winter;
+
+    /// <summary>Of a few people of about his size, the greatest whom the player can beat.</summary>
+    Player? FindPrey(Func<Player, bool> isFit)
+    {
+        var own = Player.GetArmy(_world);
+        return _world.Players.Where(other => other.IsComputer && Math.Abs(other.Level - Player.Level) <= Apart && other.ProtectedFor(_world) == 0 && isFit(other)).OrderBy(_ => _world.Dice.Next()).Take(Looks)
+            .OrderByDescending(other => other.Level).FirstOrDefault(other => Duel.Play(own, other.GetDefence(_world), other.Level).IsVictory);
+    }
+}

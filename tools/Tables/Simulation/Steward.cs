@@ -1,0 +1,121 @@
+using Tamberlow.Net;
+using Tamberlow.Server;
+
+namespace Tamberlow.Simulation;
+
+/// <summary>
+/// A sensible player without a game: he looks at what a game would show him, and sends the commands that it would send. Each
+/// method below the first few is one thing that he may do with a click, and tells whether there was a reason to.
+/// </summary>
+public sealed partial class Steward : IGame
+{
+    /// <summary>How long a click takes, and a battle with its march and its spoils, in seconds.</summary>
+    const int Click = 5, Battle = 60;
+
+    readonly World _world;
+    readonly Habit _habit;
+    readonly double _id;
+    readonly Func<bool>[] _gifts;
+    readonly (int Taste, Func<bool>[] Acts)[] _likings;
+
+    /// <summary>How long the last act has taken.</summary>
+    int _seconds;
+
+    /// <param name="pass">lets so many seconds go by</param>
+    public Steward(World world, Habit habit, string name, Action<int> pass)
+    {
+        (_world, _habit, Pass) = (world, habit, pass);
+        var id = 0.0;
+        world.Change(() => id = Rules.Begin(world, account: 1, name, heroType: 1 + world.Dice.Next(4)).Id);
+        _id = id;
+        _gifts = [Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, SellThings, Shop, SellHarvest];
+        _likings =
+        [
+            (habit.City, [Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild]),
+            (habit.Heroes, [Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers]),
+            (habit.War, [Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, Raid, FightInColonies, Conquer, Attack]),
+            (habit.Trade, [LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare]),
+        ];
+    }
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    Action<int> Pass { get; }
+
+    public Player Player => _world.Players.Find(_id)!;
+
+    public Ledger Ledger { get; private set; } = new();
+
+    /// <summary>What the server has refused, and why: a sensible player asks for nothing that he cannot have.</summary>
+    public Dictionary<string, int> Refusals { get; } = [];
+
+    /// <summary>How often each command was sent.</summary>
+    public Dictionary<string, int> Asked { get; } = [];
+
+    string _refusal = "";
+
+    void IGame.Send(NetMessage message)
+    {
+        if (message.Name == "ERROR")
+            _refusal = message.Body.GetText("Message");
+    }
+
+    void IGame.Close(NetMessage last) { }
+
+    public void Enter()
+    {
+        _world.Online[_id] = this;
+        _world.Change(() => Login.Snapshot(_world, _world.Touch(Player)));
+        Ask("Player.HOME");
+        _tried.Clear();
+        _attacks = 0;
+    }
+
+    public void Leave() => _world.Online.Remove(_id);
+
+    /// <summary>Does the next thing that is worth a click. Returns the seconds that it has taken; 0 when there was nothing to do.</summary>
+    public int Act()
+    {
+        _seconds = Click;
+        return Array.Exists(_gifts, act => act()) || Order().Any(act => act()) ? _seconds : 0;
+    }
+
+    /// <summary>What the player likes comes first more often, and of that whatever comes to mind. A full bank makes everybody think of his city.</summary>
+    IEnumerable<Func<bool>> Order() => _likings.OrderByDescending(liking => Math.Pow(_world.Dice.NextDouble(), 1.0 / (liking == _likings[0] && Player[AllResourceType.Coin] >= Player.MaxCoin ? 4 * liking.Taste : liking.Taste))).SelectMany(liking => liking.Acts.OrderBy(_ => _world.Dice.Next()));
+
+    /// <summary>Writes down what happens meanwhile without the player's doing.</summary>
+    public void Watch(Action passing)
+    {
+        var before = Ledger.Count(Player);
+        passing();
+        Ledger.Note("meanwhile", before, Ledger.Count(Player));
+    }
+
+    public void BeginNewPage() => Ledger = new();
+
+    bool Ask(string command, NetObject? data = null)
+    {
+        var before = Ledger.Count(Player);
+        Asked[command] = Asked.GetValueOrDefault(command) + 1;
+        var isDone = Rules.Answer(_world, Player, NetMessage.Command(command, data));
+        Ledger.Note(command, before, Ledger.Count(Player));
+        if (!isDone)
+            Refusals[$"{command}: {_refusal}"] = Refusals.GetValueOrDefault($"{command}: {_refusal}") + 1;
+        return isDone;
+    }
+
+    readonly HashSet<string> _tried = [];
+
+    /// <summary>For what is worth a look once in a sitting.</summary>
+    bool IsFirstTime(string what) => _tried.Add(what);
+
+    static bool IsOpen(Player player, FeatureLevelLimit feature) => Tables.IsFeatureUnlocked(feature, player.Level);
+
+    /// <summary>Coin for what can wait: the city hall's next level comes first, most of all as long as nobody builds it.</summary>
+    int Spare => Math.Max(Player[AllResourceType.Coin] / (Player.Countdowns.Exists(IsHall) ? 2 : 5), Player[AllResourceType.Coin] - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
+
+    static bool IsHall(Countdown wait) => wait.Type == WaittingTimeType.Build && wait.Subject == (int)BuildingIdx.Cityhall;
+
+    /// <summary>Whether so much gold would be well spent; a little always stays.</summary>
+    bool IsWorth(int gold, int share = 2) => gold <= (Player[AllResourceType.Point] - 50) / share;
+}
