@@ -33,6 +33,12 @@ public class WorthTests(WorthTests.Measured measured) : IClassFixture<StageBattl
     [InlineData("Craft", "Foot")]
     public void Each_kind_of_troop_has_its_answer(string answer, string kind) => Assert.InRange(Worth.Duel(answer, kind, 200), 0.05, 0.6);
 
+    /// <summary>The first one keeps more than most where skills strike whole rows.</summary>
+    [Theory]
+    [InlineData(2, 8), InlineData(3, 4), InlineData(5, 5), InlineData(6, 6), InlineData(7, 8), InlineData(8, 8)]
+    public void Each_formation_is_worth_its_research_somewhere(int formation, int region) =>
+        Assert.InRange(Worth.Formation(formation, region - 1, Battles.Worth.Formations.First(known => known.Id == formation).Kinds, 200), 0.005, 0.3);
+
     [Fact]
     public void Starters_are_equals_at_the_beginning()
     {

@@ -10,6 +10,9 @@ public sealed class Worth
 
     public static readonly string[] Kinds = ["Foot", "Horse", "Shot", "Craft"];
 
+    /// <summary>Whom each formation suits: those who strike with its kind of damage, or anybody where it keeps damage off.</summary>
+    public static readonly (int Id, string[] Kinds)[] Formations = [(1, []), (2, ["Foot", "Horse"]), (3, ["Shot"]), (5, []), (6, ["Craft"]), (7, []), (8, [])];
+
     readonly GameDataManager game;
     readonly VoGdHero[] heroes;
     readonly VoGdBattleNPC[][] armies;
@@ -55,9 +58,11 @@ public sealed class Worth
         return [.. sums.Select((sum, hero) => sum / Math.Max(counts[hero], 1) - total / battles)];
     }
 
-    double Margin(VoGdBattleNPC army, IEnumerable<VoGdHero> team, Random chance)
+    double Margin(VoGdBattleNPC army, IEnumerable<VoGdHero> team, Random chance) => Margin(army, team, chance.Next(10_000), FairPlayer.Formation);
+
+    double Margin(VoGdBattleNPC army, IEnumerable<VoGdHero> team, int seed, int formation)
     {
-        var battle = new Battle(game, BattleSide.Of(game, FairPlayer.LineUp(game, army.NPCLevel, team), false), BattleSide.Of(game, army.Clon()), chance.Next(10_000));
+        var battle = new Battle(game, BattleSide.Of(game, FairPlayer.LineUp(game, army.NPCLevel, team, formation), false), BattleSide.Of(game, army.Clon()), seed);
         battle.Play();
         return (double)battle.Attackers.Soldiers / battle.Attackers.Strength - (double)battle.Defenders.Soldiers / battle.Defenders.Strength;
     }
@@ -81,6 +86,20 @@ public sealed class Worth
             chance.Shuffle(from);
             return from[..5];
         }
+    }
+
+    /// <summary>How much more a formation keeps than the first one in a region, with heroes of the kinds whom it suits.</summary>
+    /// <param name="kinds">none for all</param>
+    public double Formation(int formation, int region, string[] kinds, int battles)
+    {
+        var (chance, fit) = (new Random(region), heroes.Where(hero => kinds.Length == 0 || kinds.Contains(Kind(hero))).ToArray());
+        return Enumerable.Range(0, battles).Average(i =>
+        {
+            var army = armies[region][i % armies[region].Length];
+            chance.Shuffle(fit);
+            var (team, seed) = (fit[..Tables.Heroes.InBattle(army.NPCLevel)], chance.Next(10_000));
+            return Margin(army, team, seed, formation) - Margin(army, team, seed, FairPlayer.Formation);
+        });
     }
 
     /// <summary>How much a starter keeps in the first five cities beside common recruits.</summary>
@@ -139,6 +158,10 @@ public sealed class Worth
         output.WriteLine($"       {string.Join(' ', Kinds.Select(kind => $"{kind,6}"))}");
         foreach (var kind in Kinds)
             output.WriteLine($"{kind,-6} {string.Join(' ', Kinds.Select(other => $"{Duel(kind, other, 400),6:0.00}"))}");
+
+        output.WriteLine("\nFormations: how much more they keep than the first one in each region, with the heroes whom they suit");
+        foreach (var (formation, kinds) in Formations)
+            output.WriteLine($"{formation,-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Formation(formation, region, kinds, 400),6:0.00}"))}  {string.Join(", ", kinds)}");
 
         output.WriteLine("\nStarters in the first five cities, beside recruits whom anybody finds: how much they keep");
         foreach (var starter in Stages.Starters.Select(id => game.GetHeroData(id)!))

@@ -11,15 +11,17 @@ public static class FairPlayer
 
     public static BattleUserData LineUp(GameDataManager game, int level, Random chance) => LineUp(game, level, Recruits(game, chance, Heroes.InBattle(level)));
 
-    /// <summary>The same with heroes of somebody's choice.</summary>
-    public static BattleUserData LineUp(GameDataManager game, int level, IEnumerable<VoGdHero> chosen)
+    /// <summary>The same with heroes of somebody's choice, in a formation that has been learned as far as the laboratory teaches it.</summary>
+    public static BattleUserData LineUp(GameDataManager game, int level, IEnumerable<VoGdHero> chosen, int formation = Formation)
     {
         var heroes = FrontFirst(game, chosen, hero => hero);
-        var places = game.GetBattleFormationData(Formation)!.OpenSlotIndecies;
+        var places = game.GetBattleFormationData(formation)!.OpenSlotIndecies;
+        var learned = Buildings.LevelOf(10, level) / FormationResearchLevels;
         BattleUserData player = new()
         {
             PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count),
-            FormationId = Formation, Research15 = Buildings.LevelOf(10, level) / FormationResearchLevels, Research11 = Buildings.LevelOf(10, level) / FormationResearchLevels,
+            FormationId = formation, Research11 = learned, Research15 = learned, Research16 = learned, Research17 = learned, Research19 = learned, Research20 = learned, Research21 = learned,
+            Research22 = learned,
             HeroDataList = [.. heroes.Select((hero, i) => Hero(hero, places[i], level))],
         };
         player.Init();

@@ -63,7 +63,7 @@ public sealed partial class Steward
             if (minutes < 5 || !wait.Blocks || !Hourglasses.TryGetValue(wait.Type, out var glass))
                 continue;
             var missing = (int)price - (Player.FindStack(AllResourceType.NormalItem, glass)?.Count ?? 0);
-            if (missing <= 0 || IsHall(wait) && IsWorth(missing, 4))
+            if (missing <= 0 || IsWorth(missing, IsHall(wait) ? 4 : 10))
                 return Ask("WaittingTime.INIT", new() { { "W1", wait.Id } });
         }
         return false;

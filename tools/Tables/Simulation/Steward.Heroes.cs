@@ -93,12 +93,12 @@ public sealed partial class Steward
         return pupil is not null && (books > 0 || Player[AllResourceType.Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit) && Ask("Hero.ADDEXPLOIT", new() { { "H1", pupil.Id }, { "H2", 1 } });
     }
 
-    /// <summary>Gives what a fighter needs to awaken, and changes one kind of gift for another when only one is short.</summary>
+    /// <summary>Gives what a hero needs to awaken, fighters first, and changes one kind of gift for another when only one is short.</summary>
     bool Awaken()
     {
         if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
             return false;
-        foreach (var hero in Fighters.Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
+        foreach (var hero in Player.Heroes.OrderByDescending(Fighters.Contains).Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
         {
             int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];
             var missing = needed.Zip(hero.Gifts, Awakeners.Select(kind => Player[kind])).Select(gift => gift.First - gift.Second - gift.Third).ToArray();
