@@ -24,8 +24,8 @@ switch (args)
         return 0;
 
     case ["simulate", ..]:
-        var game = GameDataManager.GetInstance();
-        game.Load(Book.Open(content));
+        GameDataManager.GetInstance().Load(Book.Open(content));
+        Simulation.OpenTemplates(Path.GetDirectoryName(content)!);
         switch (args.ElementAtOrDefault(1))
         {
             case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll); break;

@@ -1,5 +1,6 @@
 using Tamberlow.Core;
 using Tamberlow.Engine;
+using Tamberlow.Tables;
 using static Tamberlow.Core.AudioManager;
 
 namespace Tamberlow.Game.Tests.Core;

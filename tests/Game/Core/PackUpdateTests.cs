@@ -2,6 +2,7 @@ using System.Text;
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Tables;
 
 namespace Tamberlow.Game.Tests.Core;
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Tamberlow.Core;
 using Tamberlow.Engine;
+using Tamberlow.Tables;
 using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Kit;

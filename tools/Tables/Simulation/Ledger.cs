@@ -13,7 +13,7 @@ public sealed class Ledger
         ("insignia", player => player[AllResourceType.AwakenA]), ("wine", player => player[AllResourceType.AwakenB]), ("bread", player => player[AllResourceType.AwakenC]),
         ("laurels", player => player[AllResourceType.NFTPoint]), ("arena points", player => player[AllResourceType.ColPoint]), ("medals", player => player[AllResourceType.Medal]),
         ("trumpets", player => player[AllResourceType.Trumpet]), ("carts", player => player[AllResourceType.Cart]), ("charges", player => player[AllResourceType.ExplosiveA] + player[AllResourceType.ExplosiveB] + player[AllResourceType.ExplosiveC]),
-        ("wheel", player => player[AllResourceType.Offering]),
+        ("pass points", player => player[AllResourceType.PassPoint]),
         ("battle glass", Stack(1001)), ("scholar glass", Stack(1002)), ("drill glass", Stack(1003)), ("smith glass", Stack(1004)), ("builder glass", Stack(1005)),
         ("books", Stack(1006)), ("hammers", Stack(1013)),
         ("event coins", player => Enumerable.Range(1201, 4).Sum(coin => Stack(coin)(player))),

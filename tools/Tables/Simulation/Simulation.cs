@@ -1,3 +1,4 @@
+using Tamberlow.Core;
 using Tamberlow.Engine;
 using Tamberlow.Server;
 
@@ -50,6 +51,10 @@ public sealed class Simulation : IDisposable
     /// <summary>Errors of the server's own.</summary>
     public List<string> Faults { get; } = [];
 
+    /// <summary>Opens the templates, which tell the server which quests can be done.</summary>
+    /// <param name="content">the folder of that name</param>
+    public static void OpenTemplates(string content) => Assets.Add(Pack.Open(Tables.SmallPack.Of(Tables.Manuscript.Files(content)))!);
+
     public Steward Steward { get; }
 
     /// <summary>Lets a player begin at the top of the tables, with a treasure to spend.</summary>
@@ -57,14 +62,14 @@ public sealed class Simulation : IDisposable
     {
         var tables = GameDataManager.GetInstance();
         foreach (var building in tables.GetAllBuildings())
-            player.Raise((BuildingIdx)building.Idx, Tamberlow.Tables.Pace.MaxLevel - 1);
+            player.Raise((BuildingIdx)building.Idx, Tables.Pace.MaxLevel - 1);
         foreach (var research in tables.GetResearchData())
             player.Research[research.idx] = research.MaxLevel - 1;
         (player.City, player.Country, player.Title) = (tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx, 1, tables.GetPlayerTitleData().Count);
         foreach (var kind in new[] { AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Fame, AllResourceType.Point, AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC, AllResourceType.NFTPoint, AllResourceType.ColPoint, AllResourceType.Medal })
             player[kind] = 100_000_000;
         foreach (var hero in tables.GetHeroData().FindAll(hero => hero.Weight > 0).OrderByDescending(hero => hero.Grade).Take(4))
-            player.Recruit(hero.idx).SetLevel(Tamberlow.Tables.Pace.MaxLevel - 1);
+            player.Recruit(hero.idx).SetLevel(Tables.Pace.MaxLevel - 1);
         foreach (var army in tables.GetBattleArmyList())
             player.Beaten.Add(army.idx);
     }

@@ -73,26 +73,31 @@ public sealed partial class Steward
         return worst is not null && Ask("Item.SELL", new() { { "It5_a", worst.Id }, { "It5_b", 1 } });
     }
 
-    /// <summary>Passes and packs first, then whatever there is enough for. Event coins are worth nothing tomorrow.</summary>
+    /// <summary>What lasts for a month is worth saving for; then gold goes for whatever there is enough for. Event coins are worth nothing tomorrow.</summary>
     bool Shop()
     {
         if (Player.Level < 8)
             return false;
-        var goods = Tables.Shop.GetAllData().Where(product => product.price > 0 && CanBuy(product)).ToList();
-        var lasting = goods.FindAll(product => product.type is (int)SHOP_ITEMTYPE.KORVANT_PASS1 or (int)SHOP_ITEMTYPE.P2E_PASS1 or (int)SHOP_ITEMTYPE.LOGIN_VALUE or (int)SHOP_ITEMTYPE.LOGIN_PREMIUM);
-        if (lasting.Count > 0)
-            goods = lasting;
+        var shelf = Tables.Shop.GetAllData().Where(product => product.price > 0).ToList();
+        var isSaving = shelf.Exists(IsWished);
+        var goods = shelf.FindAll(product => IsWished(product) ? IsWorth(product.price, 1) : CanBuy(product) && (!isSaving || product.priceID != (int)AllResourceType.Point));
         return goods.Count > 0 && goods[_world.Dice.Next(goods.Count)] is var chosen && Ask(chosen.priceID == (int)AllResourceType.NFTPoint ? "Point.BUYP2E" : "Point.BUYITEM", new() { { "1", chosen.idx } });
     }
+
+    /// <summary>A pass or daily deliveries that the player has not got.</summary>
+    bool IsWished(VoGdPurchasableItem product) => (SHOP_ITEMTYPE)product.type switch
+    {
+        SHOP_ITEMTYPE.KORVANT_PASS1 => !Player.HasKorvantPass,
+        SHOP_ITEMTYPE.P2E_PASS1 => !Player.HasP2EPass,
+        SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM => !Player.Deliveries.ContainsKey(product.idx) && Player.CountBought(_world, product) < product.limit_num,
+        _ => false,
+    };
 
     bool CanBuy(VoGdPurchasableItem product) =>
         (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || Player.ShopOffers.GetValueOrDefault(product.idx) > _world.Milliseconds)
         && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
         {
-            SHOP_ITEMTYPE.KORVANT_PASS1 => !Player.HasKorvantPass && IsWorth(product.price, 1),
-            SHOP_ITEMTYPE.P2E_PASS1 => !Player.HasP2EPass && IsWorth(product.price, 1),
-            SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM => !Player.Deliveries.ContainsKey(product.idx) && IsWorth(product.price, 1),
-            SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
+            SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
             SHOP_ITEMTYPE.PURCHASED_RAIDPACK => Player.RaidPackEnd <= _world.Milliseconds && _habit.War > _habit.City && IsWorth(product.price),
             SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint => product.price <= Player[AllResourceType.NFTPoint],
             SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint => SeasonEvents.IsOnSale(_world, Player, product) && product.price <= (Player.FindStack(AllResourceType.NormalItem, product.priceID)?.Count ?? 0),

@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-namespace Tamberlow.Kit;
+namespace Tamberlow.Tables;
 
 /// <summary>Packs of a few written files.</summary>
 public static class SmallPack
