@@ -60,7 +60,7 @@ public static class Buildings
     static IEnumerable<VoGdSaveLimit> Stores(int[] levels)
     {
         var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1) * 1.5, Price(1, level + 1) * 1.5))));
-        var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Pace.FoodADay(level + 1) * 1.3)));
+        var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 1800 * level, Pace.FoodADay(level + 1) * 1.3)));
         var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 12 * level)));
         return levels.Select(level => new VoGdSaveLimit
         {

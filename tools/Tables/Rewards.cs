@@ -57,7 +57,7 @@ public static class Rewards
     static VoGdPlayerTitle Title(int title)
     {
         var level = title == 1 ? 1 : 2 * title + 2;
-        var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.03);
+        var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.04);
         return new()
         {
             idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level)), HeroCount = title / 2, PartsCityCount = Math.Max(title - 5, 0) / 2,

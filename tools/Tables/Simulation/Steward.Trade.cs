@@ -108,7 +108,7 @@ public sealed partial class Steward
     bool IsNeeded(VoGdPurchasableItem product) => (AllResourceType)product.reward_type switch
     {
         AllResourceType.Coin => Player[AllResourceType.Coin] + product.reward_num < Player.MaxCoin,
-        AllResourceType.Food => Player[AllResourceType.Food] + product.reward_num < Player.MaxFood,
+        AllResourceType.Food => Player[AllResourceType.Food] < Player.MaxFood / 4,
         AllResourceType.MilitaryCommand => Player[AllResourceType.MilitaryCommand] < 10,
         AllResourceType.NormalItem => (Player.FindStack(AllResourceType.NormalItem, product.reward_id)?.Count ?? 0) < product.reward_num,
         _ => true,
