@@ -8,16 +8,16 @@ public sealed class Ledger
     /// <summary>All that can pile up: what is counted, and things to use.</summary>
     static readonly (string Name, Func<Player, long> Count)[] Things =
     [
-        ("coin", player => player[AllResourceType.Coin]), ("food", player => player[AllResourceType.Food]), ("exploit", player => player[AllResourceType.Exploit]),
-        ("fame", player => player[AllResourceType.Fame]), ("gold", player => player[AllResourceType.Point]), ("orders", player => player[AllResourceType.MilitaryCommand]),
-        ("insignia", player => player[AllResourceType.AwakenA]), ("wine", player => player[AllResourceType.AwakenB]), ("bread", player => player[AllResourceType.AwakenC]),
-        ("laurels", player => player[AllResourceType.NFTPoint]), ("arena points", player => player[AllResourceType.ColPoint]), ("medals", player => player[AllResourceType.Medal]),
-        ("trumpets", player => player[AllResourceType.Trumpet]), ("carts", player => player[AllResourceType.Cart]), ("charges", player => player[AllResourceType.ExplosiveA] + player[AllResourceType.ExplosiveB] + player[AllResourceType.ExplosiveC]),
-        ("pass points", player => player[AllResourceType.PassPoint]),
+        ("coin", player => player[Coin]), ("food", player => player[Food]), ("exploit", player => player[Exploit]),
+        ("fame", player => player[Fame]), ("gold", player => player[Point]), ("orders", player => player[MilitaryCommand]),
+        ("insignia", player => player[AwakenA]), ("wine", player => player[AwakenB]), ("bread", player => player[AwakenC]),
+        ("laurels", player => player[NFTPoint]), ("arena points", player => player[ColPoint]), ("medals", player => player[Medal]),
+        ("trumpets", player => player[Trumpet]), ("carts", player => player[Cart]), ("charges", player => player[ExplosiveA] + player[ExplosiveB] + player[ExplosiveC]),
+        ("pass points", player => player[PassPoint]),
         ("battle glass", Stack(1001)), ("scholar glass", Stack(1002)), ("drill glass", Stack(1003)), ("smith glass", Stack(1004)), ("builder glass", Stack(1005)),
         ("books", Stack(1006)), ("hammers", Stack(1013)),
         ("event coins", player => Enumerable.Range(1201, 4).Sum(coin => Stack(coin)(player))),
-        ("gems", player => player.Gems.Values.Sum()), ("chests", player => player.Items.Where(item => item.Type == (int)AllResourceType.BoxItem).Sum(item => item.Count)),
+        ("gems", player => player.Gems.Values.Sum()), ("chests", player => player.Items.Where(item => item.Type == (int)BoxItem).Sum(item => item.Count)),
     ];
 
     readonly Dictionary<(string Thing, string Source, bool IsIncome), long> _entries = [];
@@ -26,7 +26,7 @@ public sealed class Ledger
 
     public static long[] Count(Player player) => Array.ConvertAll(Things, thing => thing.Count(player));
 
-    static Func<Player, long> Stack(int item) => player => player.FindStack(AllResourceType.NormalItem, item)?.Count ?? 0;
+    static Func<Player, long> Stack(int item) => player => player.FindStack(NormalItem, item)?.Count ?? 0;
 
     public void Note(string source, long[] before, long[] after)
     {

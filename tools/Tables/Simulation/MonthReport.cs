@@ -40,7 +40,8 @@ public static class MonthReport
                 var part = days[from..to];
                 writer.Write($"{Short(part.Average(day => day.Ledger.Income(name))),7} -{Short(part.Average(day => day.Ledger.Spending(name))),-6}{Short(days[to - 1].Stock[i]),9}");
             }
-            var sources = days.SelectMany(day => day.Ledger.Of(name)).GroupBy(entry => (entry.Source, entry.Amount > 0)).Select(source => (source.Key.Source, Amount: source.Sum(entry => entry.Amount))).OrderByDescending(source => Math.Abs(source.Amount));
+            var sources = days.SelectMany(day => day.Ledger.Of(name)).GroupBy(entry => (entry.Source, entry.Amount > 0))
+                .Select(source => (source.Key.Source, Amount: source.Sum(entry => entry.Amount))).OrderByDescending(source => Math.Abs(source.Amount));
             writer.WriteLine($"   {string.Join(", ", sources.Take(MostSources).Select(source => $"{source.Source} {Short(source.Amount)}"))}");
         }
     }

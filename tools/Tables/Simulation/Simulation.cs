@@ -11,7 +11,8 @@ namespace Tamberlow.Simulation;
 /// <param name="FullBank">minutes in which nothing more went into the bank</param>
 /// <param name="FullStore">and into the storehouse</param>
 /// <param name="Goals">levels, titles, cities, quests and heroes that were reached</param>
-public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, int Goals, long[] Stock, Ledger Ledger);
+public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, int Goals,
+    long[] Stock, Ledger Ledger);
 
 /// <summary>
 /// A month of somebody's life in a world of its own, by the server's own rules and on a clock that needs no time: what is reached,
@@ -66,7 +67,7 @@ public sealed class Simulation : IDisposable
         foreach (var research in tables.GetResearchData())
             player.Research[research.idx] = research.MaxLevel - 1;
         (player.City, player.Country, player.Title) = (tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx, 1, tables.GetPlayerTitleData().Count);
-        foreach (var kind in new[] { AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Fame, AllResourceType.Point, AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC, AllResourceType.NFTPoint, AllResourceType.ColPoint, AllResourceType.Medal })
+        foreach (var kind in new[] { Coin, Food, Exploit, Fame, Point, AwakenA, AwakenB, AwakenC, NFTPoint, ColPoint, Medal })
             player[kind] = 100_000_000;
         foreach (var hero in tables.GetHeroData().FindAll(hero => hero.Weight > 0).OrderByDescending(hero => hero.Grade).Take(4))
             player.Recruit(hero.idx).SetLevel(Tables.Pace.MaxLevel - 1);
@@ -97,8 +98,8 @@ public sealed class Simulation : IDisposable
                 var player = Steward.Player;
                 minutes += spent;
                 unarmed += Steward.IsUnarmed ? spent : 0;
-                bank += player[AllResourceType.Coin] >= player.MaxCoin ? spent : 0;
-                store += player[AllResourceType.Food] >= player.MaxFood ? spent : 0;
+                bank += player[Coin] >= player.MaxCoin ? spent : 0;
+                store += player[Food] >= player.MaxFood ? spent : 0;
             }
             Steward.Leave();
         }

@@ -21,18 +21,21 @@ public sealed partial class Steward
         if (Player.SecondsToMove(_world) > 0 || !IsFirstTime("move") && Player.Level < home.LevelLimit)
             return false;
         var isPressed = Player.Level >= home.LevelLimit || Player.Title >= home.MaxTitleID;
-        var best = Tables.GetCities().GetCities().FindAll(city => city.LevelMinimum + (isPressed ? 0 : 5) <= Player.Level && city.LevelLimit > Player.Level + 1 && _world.Towns.Find(city.idx)!.Country == Player.Country)
+        var best = Tables.GetCities().GetCities()
+            .FindAll(city => city.LevelMinimum + (isPressed ? 0 : 5) <= Player.Level && city.LevelLimit > Player.Level + 1
+                && _world.Towns.Find(city.idx)!.Country == Player.Country)
             .MaxBy(city => city.FoodProductValue);
         return best is not null && best.FoodProductValue > home.FoodProductValue && Player.Holdings.Count == 0 && Ask("City.MIGRATION", new() { { "C1", best.idx } });
     }
 
     bool CollectTaxes()
     {
-        if (Player[AllResourceType.Coin] > Player.MaxCoin - Taxes.Yield(_world, Player) / 2)
+        if (Player[Coin] > Player.MaxCoin - Taxes.Yield(_world, Player) / 2)
             return false;
         if (Player.TaxesLeft(_world) > 0)
             return Ask("Player.TAXRECEIVE", new() { { "AD", false } });
-        return Player.Today.ForcedTaxes < Player.Rights.MaxForcedTaxCount && IsWorth(Tables.GetSpendData(Player.Today.ForcedTaxes)!.ForcedTaxGold, 10) && Ask("Player.TAXFORCEDRECEIVE");
+        return Player.Today.ForcedTaxes < Player.Rights.MaxForcedTaxCount && IsWorth(Tables.GetSpendData(Player.Today.ForcedTaxes)!.ForcedTaxGold, 10)
+            && Ask("Player.TAXFORCEDRECEIVE");
     }
 
     /// <summary>The city hall first, then whatever lags behind it most.</summary>
@@ -40,12 +43,14 @@ public sealed partial class Steward
     {
         if (Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= Player.BuildSlots + Player.Rights.BuildingProgressCount)
             return false;
-        var next = Tables.GetAllBuildings().Where(building => building.ProductLevel <= Player.Level && CanRise((BuildingIdx)building.Idx)).OrderBy(building => building.Idx == (int)BuildingIdx.Cityhall ? -1 : Player.LevelOf((BuildingIdx)building.Idx))
-            .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= Player[AllResourceType.Coin]);
+        var next = Tables.GetAllBuildings().Where(building => building.ProductLevel <= Player.Level && CanRise((BuildingIdx)building.Idx))
+            .OrderBy(building => building.Idx == (int)BuildingIdx.Cityhall ? -1 : Player.LevelOf((BuildingIdx)building.Idx))
+            .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= Player[Coin]);
         return next is not null && Ask("Building.UPGRADE", new() { { "B1", next.Idx } });
     }
 
-    bool CanRise(BuildingIdx building) => Player.LevelOf(building) < Tables.GetCity(Player.City)!.LevelLimit && (building == BuildingIdx.Cityhall || Player.LevelOf(building) < Player.Level)
+    bool CanRise(BuildingIdx building) =>
+        Player.LevelOf(building) < Tables.GetCity(Player.City)!.LevelLimit && (building == BuildingIdx.Cityhall || Player.LevelOf(building) < Player.Level)
         && !Player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == (int)building);
 
     /// <summary>Hourglasses are there to be turned; gold too, for the city hall.</summary>
@@ -62,7 +67,7 @@ public sealed partial class Steward
             }) + 1;
             if (minutes < 5 || !wait.Blocks || !Hourglasses.TryGetValue(wait.Type, out var glass))
                 continue;
-            var missing = (int)price - (Player.FindStack(AllResourceType.NormalItem, glass)?.Count ?? 0);
+            var missing = (int)price - (Player.FindStack(NormalItem, glass)?.Count ?? 0);
             if (missing <= 0 || IsWorth(missing, IsHall(wait) ? 4 : 10))
                 return Ask("WaittingTime.INIT", new() { { "W1", wait.Id } });
         }
@@ -73,11 +78,14 @@ public sealed partial class Steward
     bool BuyPlaces()
     {
         var start = Tables.GetPlayerConfig()!;
-        var (build, train, hero, bag) = (Price(Player.BuildSlots - start.DevelopBuildingCount), Price(Player.TrainingSlots - start.DevelopTrainingCount), Price(Player.HeroSlots), Price((Player.InventorySize - start.InventoryCount) / 8));
+        var (build, train, hero, bag) = (Price(Player.BuildSlots - start.DevelopBuildingCount), Price(Player.TrainingSlots - start.DevelopTrainingCount),
+            Price(Player.HeroSlots), Price((Player.InventorySize - start.InventoryCount) / 8));
         return CanPay(build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount) && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Build } })
-            || CanPay(train.AddDevelopTrainingCountCoin, train.AddDevelopTrainingCount) && Player.TrainingSlots < Player.Heroes.Count && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Training } })
+            || CanPay(train.AddDevelopTrainingCountCoin, train.AddDevelopTrainingCount) && Player.TrainingSlots < Player.Heroes.Count
+                && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Training } })
             || Player.Heroes.Count >= Player.HeroPlaces && CanPay(hero.AddRecruitHeroPriceCoin, hero.AddRecruitHeroPrice) && Ask("Hero.ADDSLOT")
-            || Player.BagCount > Player.InventorySize - 10 && CanPay(bag.AddInventoryCountCoin, bag.AddInventoryCount) && Player.InventorySize < start.MaxInventoryCount - 8 && Ask("Player.INCREASESLOT");
+            || Player.BagCount > Player.InventorySize - 10 && CanPay(bag.AddInventoryCountCoin, bag.AddInventoryCount) && Player.InventorySize < start.MaxInventoryCount - 8
+                && Ask("Player.INCREASESLOT");
 
         VoGdSpendTable Price(int bought) => Tables.GetSpendData(bought)!;
         bool CanPay(int coin, int gold) => coin > 0 ? coin <= Spare : gold > 0 && IsWorth(gold);
@@ -88,8 +96,10 @@ public sealed partial class Steward
         var laboratory = Player.LevelOf(BuildingIdx.Lab);
         if (laboratory == 0 || Player.IsTired(WaittingTimeType.Technical))
             return false;
-        var next = Tables.GetResearchData().Where(research => laboratory >= research.BuildingLevel && Player.Research[research.idx] < research.MaxLevel && laboratory >= (Player.Research[research.idx] + 1) * research.BuildingLevelPN
-            && Price(research) <= Player[AllResourceType.Exploit]).MinBy(Price);
+        var next = Tables.GetResearchData()
+            .Where(research => laboratory >= research.BuildingLevel && Player.Research[research.idx] < research.MaxLevel
+                && laboratory >= (Player.Research[research.idx] + 1) * research.BuildingLevelPN
+            && Price(research) <= Player[Exploit]).MinBy(Price);
         return next is not null && Ask("Research.UPGRADE", new() { { "R1", next.idx } });
 
         int Price(VoGdResearch research) => Tables.GetResearchDevExp(Player.Research[research.idx], research.idx);
@@ -97,13 +107,14 @@ public sealed partial class Steward
 
     /// <summary>Gives exploit to the city as often as it takes it; research comes first.</summary>
     bool GiveToCity() => IsOpen(Player, FeatureLevelLimit.PROMOTION) && Player.SecondsToGift(_world) == 0 && Player.Title < Tables.GetCity(Player.City)!.MaxTitleID
-        && Player[AllResourceType.Exploit] >= Tables.GetTrainingNeedRes(Player.Level)!.DonationExploit && Ask("Promotion.DONATION");
+        && Player[Exploit] >= Tables.GetTrainingNeedRes(Player.Level)!.DonationExploit && Ask("Promotion.DONATION");
 
     bool HoldBanquet()
     {
         var (rates, baths) = (Tables.GetTaxTableData(), Player.LevelOf(BuildingIdx.Opera));
         return baths > 0 && Player.Loyalty < 95 && Player.Today.Banquets < baths / rates.PublicOpinionCountRate + 1
-            && Player[AllResourceType.Exploit] >= Player.Level * (rates.TheaterLoyaltyFoodPN + rates.TheaterLoyaltyFoodIncrease * Player.Today.Banquets) && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
+            && Player[Exploit] >= Player.Level * (rates.TheaterLoyaltyFoodPN + rates.TheaterLoyaltyFoodIncrease * Player.Today.Banquets)
+                && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
     }
 
     bool Invest() => Tables.GetCity(Player.City)!.IsInvestment == 1 && Player.SecondsToInvestment(_world) == 0 && Player.Today.Investments < 3
@@ -121,7 +132,8 @@ public sealed partial class Steward
     {
         if (_world.Guilds.Find(Player.Guild) is not { } guild)
             return false;
-        var (coin, open) = (Math.Min(Spare / 5, GuildResearch.LimitOf(Player) - Player.Today.Donated), Tables.GetGuildTechList().FindAll(research => GuildResearch.IsOpen(guild, research)));
+        var coin = Math.Min(Spare / 5, GuildResearch.LimitOf(Player) - Player.Today.Donated);
+        var open = Tables.GetGuildTechList().FindAll(research => GuildResearch.IsOpen(guild, research));
         return coin >= 500 && open.Count > 0 && Ask("Guild.DONATION", new() { { "G1", open[_world.Dice.Next(open.Count)].idx }, { "G2", coin } });
     }
 }

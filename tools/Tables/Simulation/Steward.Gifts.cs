@@ -10,23 +10,27 @@ public sealed partial class Steward
 
     bool Attend() => !Player.Today.HasAttended && Ask("Player.CHECK_ATTENDANCE");
 
-    bool TurnWheel() => Player[AllResourceType.Offering] > 0 && Ask("Player.ROULETTE", new() { { "1", (byte)1 } });
+    bool TurnWheel() => Player[Offering] > 0 && Ask("Player.ROULETTE", new() { { "1", (byte)1 } });
 
     bool TakePay() => !Player.Today.IsPaid && IsOpen(Player, FeatureLevelLimit.PROMOTION) && Ask("Promotion.PAY");
 
     bool ClaimQuest() => Tables.GetAllEQuest().Find(quest => Quests.IsDone(Player, quest)) is { } quest && Ask("Quest.REQUITAL", new() { { "Q1", quest.idx } });
 
-    bool TakeLetters() => _world.Letters.Any(letter => letter.Owner == _id && letter.HasOpenGift && Player.HasRoomFor(letter.Gifts)) && Ask("Mail.REWARD", new() { { "M2", true } });
+    bool TakeLetters() => _world.Letters.Any(letter => letter.Owner == _id && letter.HasOpenGift && Player.HasRoomFor(letter.Gifts))
+        && Ask("Mail.REWARD", new() { { "M2", true } });
 
-    bool ClaimPass() => Passes.Any(pass => SeasonPass.Waiting(Player, pass).FirstOrDefault() is { } step && Ask(step.IsBonus ? "SPass.BONUS" : "SPass.REWARD", new() { { "1", pass } }));
+    bool ClaimPass() => Passes.Any(pass => SeasonPass.Waiting(Player, pass).FirstOrDefault() is { } step
+        && Ask(step.IsBonus ? "SPass.BONUS" : "SPass.REWARD", new() { { "1", pass } }));
 
     bool OpenChest()
     {
-        var chest = Player.Items.Find(item => item.Type == (int)AllResourceType.BoxItem && Tables.GetTreasureBoxItemIData(item.Kind) is { OpenItemCount: 0 } row && row.PlayerLevel <= Player.Level);
+        var chest = Player.Items.Find(item => item.Type == (int)BoxItem && Tables.GetTreasureBoxItemIData(item.Kind) is { OpenItemCount: 0 } row
+            && row.PlayerLevel <= Player.Level);
         return chest is not null && Player.BagCount < Player.InventorySize - 4 && Ask("Item.OPEN", new() { { "It11_a", chest.Id }, { "I1", Math.Min(chest.Count, 10) } });
     }
 
-    bool PutTogether() => Player.Items.Find(item => Tables.GetItemData(item.Type, item.Kind) is VoGdNormalItem { IsComposition: 1 } row && item.Count >= row.CompositionCount) is { } pieces
+    bool PutTogether() => Player.Items.Find(item => Tables.GetItemData(item.Type, item.Kind) is VoGdNormalItem { IsComposition: 1 } row
+        && item.Count >= row.CompositionCount) is { } pieces
         && Player.BagCount < Player.InventorySize
         && Ask("Item.COMPOSITION", new() { { "I1", pieces.Id }, { "I2", ((VoGdNormalItem)Tables.GetItemData(pieces.Type, pieces.Kind)!).CompositionCount } });
 

@@ -9,7 +9,7 @@ public sealed partial class Steward
 {
     const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 3;
 
-    static readonly AllResourceType[] Awakeners = [AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC];
+    static readonly AllResourceType[] Awakeners = [AwakenA, AwakenB, AwakenC];
 
     static VoGdHero RowOf(Hero hero) => Tables.GetHeroData(hero.Kind)!;
 
@@ -25,7 +25,7 @@ public sealed partial class Steward
         if (Player.OffersUntil <= _world.Milliseconds)
             return Player.LevelOf(BuildingIdx.TrainingSchool1) > 0 && Ask("Hero.SCOUTLIST", new() { { "H1", false } });
         var weakest = Player.Heroes.Count < Places ? 0 : Fighters.Min(hero => RowOf(hero).Grade);
-        var found = Player.Offers.Where(offer => Grade(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[AllResourceType.Coin] : Spare)).MaxBy(Grade);
+        var found = Player.Offers.Where(offer => Grade(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Spare)).MaxBy(Grade);
         if (found is null)
             return false;
         if (Player.Heroes.Count < Player.HeroPlaces)
@@ -57,7 +57,7 @@ public sealed partial class Steward
             + piece.GetStat((int)StatType.SoldierCount) / 4.0 + piece.GetStat((int)StatType.Leadership) + piece.GetStat((int)StatType.Courage) + piece.GetStat((int)StatType.Intelligence);
     }
 
-    static VoGdPartsItem? Equipment(Item item) => item.Type == (int)AllResourceType.PartsItem && Tables.GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? row : null;
+    static VoGdPartsItem? Equipment(Item item) => item.Type == (int)PartsItem && Tables.GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? row : null;
 
     bool Dress()
     {
@@ -76,21 +76,26 @@ public sealed partial class Steward
     /// <summary>Heroes train while the player sleeps, for as long as he can pay.</summary>
     bool Teach()
     {
-        if (Player.LevelOf(BuildingIdx.TrainingSchool1) < 1 || Player.Heroes.Count(hero => hero.Training is not null) >= Player.TrainingSlots + Player.Rights.TrainingProgressCount)
+        if (Player.LevelOf(BuildingIdx.TrainingSchool1) < 1
+            || Player.Heroes.Count(hero => hero.Training is not null) >= Player.TrainingSlots + Player.Rights.TrainingProgressCount)
             return false;
-        var hero = Player.Heroes.Where(hero => hero.Training is null && hero.Level < Player.Level).OrderByDescending(Fighters.Contains).ThenBy(hero => hero.Exp).FirstOrDefault();
-        var longest = Enumerable.Range(1, 4).Last(time => Tables.GetTrainingTimeData(time)!.GetPrice(Player.Level) is var price && price.Coin <= Spare / 4 && price.Exploit <= Player[AllResourceType.Exploit] / 4);
+        var hero = Player.Heroes.Where(hero => hero.Training is null && hero.Level < Player.Level).OrderByDescending(Fighters.Contains).ThenBy(hero => hero.Exp)
+            .FirstOrDefault();
+        var longest = Enumerable.Range(1, 4).Last(time => Tables.GetTrainingTimeData(time)!.GetPrice(Player.Level) is var price && price.Coin <= Spare / 4
+            && price.Exploit <= Player[Exploit] / 4);
         return hero is not null && Ask("Hero.START", new() { { "H1", hero.Id }, { "H2", longest }, { "H3", BySword } });
     }
 
     /// <summary>Lessons from books, or for exploit.</summary>
     bool Learn()
     {
-        var books = Player.FindStack(AllResourceType.NormalItem, Book)?.Count ?? 0;
+        var books = Player.FindStack(NormalItem, Book)?.Count ?? 0;
         var lesson = Schools.Lesson(Player.LevelOf);
-        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : Fighters.Find(hero => hero.Training is not null && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
+        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : Fighters.Find(hero => hero.Training is not null
+            && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
             && Tables.GetCurrentLevel(hero.Exp + lesson) <= Player.Level);
-        return pupil is not null && (books > 0 || Player[AllResourceType.Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit) && Ask("Hero.ADDEXPLOIT", new() { { "H1", pupil.Id }, { "H2", 1 } });
+        return pupil is not null && (books > 0 || Player[Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit)
+            && Ask("Hero.ADDEXPLOIT", new() { { "H1", pupil.Id }, { "H2", 1 } });
     }
 
     /// <summary>Gives what a hero needs to awaken, fighters first, and changes one kind of gift for another when only one is short.</summary>
@@ -98,12 +103,14 @@ public sealed partial class Steward
     {
         if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
             return false;
-        foreach (var hero in Player.Heroes.OrderByDescending(Fighters.Contains).Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
+        foreach (var hero in Player.Heroes.OrderByDescending(Fighters.Contains)
+            .Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
         {
             int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];
             var missing = needed.Zip(hero.Gifts, Awakeners.Select(kind => Player[kind])).Select(gift => gift.First - gift.Second - gift.Third).ToArray();
             if (missing.Max() <= 0)
-                return (hero.Gifts.SequenceEqual(needed) || Ask("Hero.AWAKENING_COUNT", new() { { "H1", hero.Id }, { "H2", needed[0] }, { "H3", needed[1] }, { "H4", needed[2] } }))
+                return (hero.Gifts.SequenceEqual(needed)
+                    || Ask("Hero.AWAKENING_COUNT", new() { { "H1", hero.Id }, { "H2", needed[0] }, { "H3", needed[1] }, { "H4", needed[2] } }))
                     && Ask("Hero.AWAKENING", new() { { "H1", hero.Id } });
             if (Player.LevelOf(BuildingIdx.Market) > 0 && Exchange(missing))
                 return true;
@@ -125,8 +132,10 @@ public sealed partial class Steward
         var armoury = Math.Min(Player.LevelOf(BuildingIdx.Armory), Tables.GetWorldConfig().MaxReinforcement);
         if (armoury == 0 || Player.IsTired(WaittingTimeType.Strength))
             return false;
-        var piece = Player.Items.Where(item => item.Wearer > 0 && item.Level < armoury && Equipment(item)!.IsReinforcement == 1).MinBy(item => SmithPrices.GetSteps(item.ToGame(), 1));
-        var steps = piece is null ? 0 : Enumerable.Range(1, Math.Min(Math.Min(MostBlows, Forge.CountBlows(_world, Player)), armoury - piece.Level)).TakeWhile(steps => SmithPrices.GetSteps(piece.ToGame(), steps) <= Spare / 3).LastOrDefault();
+        var piece = Player.Items.Where(item => item.Wearer > 0 && item.Level < armoury && Equipment(item)!.IsReinforcement == 1)
+            .MinBy(item => SmithPrices.GetSteps(item.ToGame(), 1));
+        var steps = piece is null ? 0 : Enumerable.Range(1, Math.Min(Math.Min(MostBlows, Forge.CountBlows(_world, Player)), armoury - piece.Level))
+            .TakeWhile(steps => SmithPrices.GetSteps(piece.ToGame(), steps) <= Spare / 3).LastOrDefault();
         return steps > 0 && Ask("Item.UPGRADE", new() { { "I1", piece!.Id }, { "I2", 0 }, { "I3", steps } });
     }
 
@@ -140,8 +149,9 @@ public sealed partial class Steward
             return Ask("Jewelry.COMPOSITION", new() { { "J1", heap.Row.idx }, { "J2", Needed(heap.Row) } });
         var (worn, gem) = (Player.Items.FindAll(item => item.Wearer > 0), gems.MaxBy(gem => gem.Row.Level).Row);
         if (worn.Find(item => SocketOf(item, 0) > 0) is { } open)
-            return Tables._item.GetJewelGrade(gem.Level)!.InsertCoin <= Spare && Ask("Jewelry.EQUIP", new() { { "J1", open.Id }, { "J2", gem.idx }, { "J3", SocketOf(open, 0) } });
-        return Player.FindStack(AllResourceType.NormalItem, Hammer) is not null && worn.Find(item => SocketOf(item, -1) > 0) is { } locked
+            return Tables._item.GetJewelGrade(gem.Level)!.InsertCoin <= Spare
+                && Ask("Jewelry.EQUIP", new() { { "J1", open.Id }, { "J2", gem.idx }, { "J3", SocketOf(open, 0) } });
+        return Player.FindStack(NormalItem, Hammer) is not null && worn.Find(item => SocketOf(item, -1) > 0) is { } locked
             && Ask("Jewelry.OPEN", new() { { "J1", locked.Id }, { "J2", SocketOf(locked, -1) } });
 
         static int Needed(VoGdJewelry gem) => Tables._item.GetJewelGrade(gem.Level + 1)!.NeedCount;
@@ -154,14 +164,16 @@ public sealed partial class Steward
         if (Fighters.Find(hero => hero.Rolled is { } rolled && rolled.Sum() > hero.Leadership + hero.Courage + hero.Intelligence) is { } lucky)
             return Ask("Hero.CHANGESTAT", new() { { "H1", lucky.Id } });
         var hero = Fighters.MinBy(hero => hero.Leadership + hero.Courage + hero.Intelligence)!;
-        return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[AllResourceType.Exploit] >= 50 * Player.Level && Ask("Hero.RESETSTAT", new() { { "H1", hero.Id }, { "H2", 1 } });
+        return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[Exploit] >= 50 * Player.Level
+            && Ask("Hero.RESETSTAT", new() { { "H1", hero.Id }, { "H2", 1 } });
     }
 
     /// <summary>Whoever leads soldiers of a low tier calls for others, once nobody is left to awaken.</summary>
     bool CallForOthers()
     {
         var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? Fighters.Find(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < 3) : null;
-        return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AllResourceType.AwakenA] >= price.Insignia && Player[AllResourceType.AwakenB] >= price.Wine
-            && Player[AllResourceType.AwakenC] >= price.Bread && (Player.FindStack(AllResourceType.NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });
+        return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AwakenA] >= price.Insignia
+            && Player[AwakenB] >= price.Wine && Player[AwakenC] >= price.Bread && (Player.FindStack(NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan
+            && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });
     }
 }

@@ -20,7 +20,8 @@ public sealed partial class Steward
     {
         if (Player.LevelOf(BuildingIdx.Trading) < 1 || Player.Caravan is not null || Player.CaravansLeft < Player.Post.TraderCount)
             return false;
-        var hosts = _world.Players.Where(host => host != Player && host.LevelOf(BuildingIdx.Trading) > 0 && host.GuestsLeft > 0 && DaoUdTrade.CanTrade(Player.Country, host.Country)).ToList();
+        var hosts = _world.Players.Where(host => host != Player && host.LevelOf(BuildingIdx.Trading) > 0 && host.GuestsLeft > 0
+            && DaoUdTrade.CanTrade(Player.Country, host.Country)).ToList();
         var best = hosts.Count == 0 ? null : Enumerable.Range(0, Looks).Select(_ => hosts[_world.Dice.Next(hosts.Count)]).MaxBy(host =>
             (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading)) * (100 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)));
         return best is not null && Ask("Trade.SEND", new() { { "T1", best.Id } });
@@ -33,20 +34,21 @@ public sealed partial class Steward
             return false;
         if (Player.Quay.Trade == 0)
             return Ask("Dispatch.INFO");
-        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank)!).Where(merchant => merchant.NeedCoin <= Spare).MaxBy(merchant => merchant.DealerLevel);
+        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank)!).Where(merchant => merchant.NeedCoin <= Spare)
+            .MaxBy(merchant => merchant.DealerLevel);
         return best is not null && Ask("Dispatch.START", new() { { "D1", best.idx } });
     }
 
     /// <summary>Food is sold before it spoils outside a full storehouse.</summary>
-    bool SellHarvest() => Player[AllResourceType.Food] > 0.9 * Player.MaxFood && Trade(-Player[AllResourceType.Food] / 2, isCheap: false);
+    bool SellHarvest() => Player[Food] > 0.9 * Player.MaxFood && Trade(-Player[Food] / 2, isCheap: false);
 
     /// <summary>Food is bought when it is cheap and sold when it is dear.</summary>
     bool Bargain()
     {
         if (Player.LevelOf(BuildingIdx.Market) < 1)
             return false;
-        var (price, share) = (Market.Visit(_world, Player.City).FoodPrice, (double)Player[AllResourceType.Food] / Player.MaxFood);
-        return share > 0.5 && price > 1.2 ? Trade(-Player[AllResourceType.Food] / 3, isCheap: false) : share < 0.5 && price < 0.9 && Trade(Player.MaxFood / 4, isCheap: true);
+        var (price, share) = (Market.Visit(_world, Player.City).FoodPrice, (double)Player[Food] / Player.MaxFood);
+        return share > 0.5 && price > 1.2 ? Trade(-Player[Food] / 3, isCheap: false) : share < 0.5 && price < 0.9 && Trade(Player.MaxFood / 4, isCheap: true);
     }
 
     /// <summary>What the market does not trade any more today, soldiers' food comes through the back door.</summary>
@@ -59,8 +61,8 @@ public sealed partial class Steward
         var left = Tables.GetMaxTradeValue(Player.LevelOf(BuildingIdx.Market)) - Player.Today.FoodTraded;
         var isBlack = food > 0 && !isCheap && left < food;
         var price = Market.Visit(_world, Player.City).FoodPrice * (isBlack ? MarketPrices.BlackCost : 1);
-        var coin = food < 0 ? Player.MaxCoin - Player[AllResourceType.Coin] : isCheap ? Spare : Player[AllResourceType.Coin];
-        var count = new[] { Math.Abs(food), isBlack ? food : left, (int)(coin / price) - 1, food < 0 ? int.MaxValue : Player.MaxFood - Player[AllResourceType.Food] }.Min();
+        var coin = food < 0 ? Player.MaxCoin - Player[Coin] : isCheap ? Spare : Player[Coin];
+        var count = new[] { Math.Abs(food), isBlack ? food : left, (int)(coin / price) - 1, food < 0 ? int.MaxValue : Player.MaxFood - Player[Food] }.Min();
         if (count < Player.MaxFood / 50)
             return false;
         return isBlack ? Ask("Market.BLACK", new() { { "M1", count }, { "M2", 0 } }) : Ask(food < 0 ? "Market.SELL" : "Market.BUY", new() { { "M1", count } });
@@ -69,7 +71,9 @@ public sealed partial class Steward
     /// <summary>When the bag is nearly full, the least of what nobody wears goes.</summary>
     bool SellThings()
     {
-        var worst = Player.BagCount > Player.InventorySize - 6 ? Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel) : null;
+        if (Player.BagCount <= Player.InventorySize - 6)
+            return false;
+        var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel);
         return worst is not null && Ask("Item.SELL", new() { { "It5_a", worst.Id }, { "It5_b", 1 } });
     }
 
@@ -80,8 +84,9 @@ public sealed partial class Steward
             return false;
         var shelf = Tables.Shop.GetAllData().Where(product => product.price > 0).ToList();
         var isSaving = shelf.Exists(IsWished);
-        var goods = shelf.FindAll(product => IsWished(product) ? IsWorth(product.price, 1) : CanBuy(product) && (!isSaving || product.priceID != (int)AllResourceType.Point));
-        return goods.Count > 0 && goods[_world.Dice.Next(goods.Count)] is var chosen && Ask(chosen.priceID == (int)AllResourceType.NFTPoint ? "Point.BUYP2E" : "Point.BUYITEM", new() { { "1", chosen.idx } });
+        var goods = shelf.FindAll(product => IsWished(product) ? IsWorth(product.price, 1) : CanBuy(product) && (!isSaving || product.priceID != (int)Point));
+        return goods.Count > 0 && goods[_world.Dice.Next(goods.Count)] is var chosen
+            && Ask(chosen.priceID == (int)NFTPoint ? "Point.BUYP2E" : "Point.BUYITEM", new() { { "1", chosen.idx } });
     }
 
     /// <summary>A pass or daily deliveries that the player has not got.</summary>
@@ -94,25 +99,28 @@ public sealed partial class Steward
     };
 
     bool CanBuy(VoGdPurchasableItem product) =>
-        (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || Player.ShopOffers.GetValueOrDefault(product.idx) > _world.Milliseconds)
+        (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num)
+            && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || Player.ShopOffers.GetValueOrDefault(product.idx) > _world.Milliseconds)
         && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
         {
             SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
             SHOP_ITEMTYPE.PURCHASED_RAIDPACK => Player.RaidPackEnd <= _world.Milliseconds && _habit.War > _habit.City && IsWorth(product.price),
-            SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint => product.price <= Player[AllResourceType.NFTPoint],
-            SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint => SeasonEvents.IsOnSale(_world, Player, product) && product.price <= (Player.FindStack(AllResourceType.NormalItem, product.priceID)?.Count ?? 0),
+            SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint => product.price <= Player[NFTPoint],
+            SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint =>
+                SeasonEvents.IsOnSale(_world, Player, product) && product.price <= (Player.FindStack(NormalItem, product.priceID)?.Count ?? 0),
             _ => IsWorth(product.price),
         };
 
     /// <summary>Nobody buys what he has plenty of.</summary>
     bool IsNeeded(VoGdPurchasableItem product) => (AllResourceType)product.reward_type switch
     {
-        AllResourceType.Coin => Player[AllResourceType.Coin] + product.reward_num < Player.MaxCoin,
-        AllResourceType.Food => Player[AllResourceType.Food] < Player.MaxFood / 4,
-        AllResourceType.MilitaryCommand => Player[AllResourceType.MilitaryCommand] < 10,
-        AllResourceType.NormalItem => (Player.FindStack(AllResourceType.NormalItem, product.reward_id)?.Count ?? 0) < product.reward_num,
+        Coin => Player[Coin] + product.reward_num < Player.MaxCoin,
+        Food => Player[Food] < Player.MaxFood / 4,
+        MilitaryCommand => Player[MilitaryCommand] < 10,
+        NormalItem => (Player.FindStack(NormalItem, product.reward_id)?.Count ?? 0) < product.reward_num,
         _ => true,
     };
 
-    bool TakeHarbourShare() => _world.Milliseconds - Player.Membership.Joined >= Harbours.Probation && !Harbour.IsTimeOfWar(_world) && Harbours.HeldBy(_world, Player.Guild) is not null && Player.Today.HarbourShares == 0 && IsFirstTime("harbour") && Ask("Harbor.TRANSPORT");
+    bool TakeHarbourShare() => _world.Milliseconds - Player.Membership.Joined >= Harbours.Probation && !Harbour.IsTimeOfWar(_world)
+        && Harbours.HeldBy(_world, Player.Guild) is not null && Player.Today.HarbourShares == 0 && IsFirstTime("harbour") && Ask("Harbor.TRANSPORT");
 }

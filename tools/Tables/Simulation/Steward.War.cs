@@ -17,22 +17,24 @@ public sealed partial class Steward
     bool IsReady => Missing < Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) / 4;
 
     /// <summary>Somebody could be fought now, if there were food for soldiers.</summary>
-    public bool IsUnarmed => Player[AllResourceType.MilitaryCommand] > 0 && !IsReady && Player[AllResourceType.Food] < Missing * PriceOfASoldier / 4;
+    public bool IsUnarmed => Player[MilitaryCommand] > 0 && !IsReady && Player[Food] < Missing * PriceOfASoldier / 4;
 
     double PriceOfASoldier => Tables.GetConsumeFood(Player.LevelOf(BuildingIdx.Barracks)) / 100;
 
-    bool Draft() => Missing > 0 && Player.LevelOf(BuildingIdx.Barracks) > 0 && Player.Today.Drafts < Tables.GetWorldConfig().DailyFreeDraftCount && Soldiers.SecondsToDraft(_world, Player) == 0 && Ask("Building.FREE");
+    bool Draft() => Missing > 0 && Player.LevelOf(BuildingIdx.Barracks) > 0 && Player.Today.Drafts < Tables.GetWorldConfig().DailyFreeDraftCount
+        && Soldiers.SecondsToDraft(_world, Player) == 0 && Ask("Building.FREE");
 
     /// <summary>Food buys soldiers; when there is too little, coin buys food first.</summary>
     bool Recruit()
     {
         if (IsReady || Player.LevelOf(BuildingIdx.Barracks) < 1)
             return false;
-        var count = Math.Min(Missing, (int)(Player[AllResourceType.Food] / PriceOfASoldier));
-        return count > Missing / 4 ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[AllResourceType.Food] + 1, isCheap: false);
+        var count = Math.Min(Missing, (int)(Player[Food] / PriceOfASoldier));
+        return count > Missing / 4 ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[Food] + 1, isCheap: false);
     }
 
-    bool BuyOrders() => Player[AllResourceType.MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5) && Ask("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } });
+    bool BuyOrders() => Player[MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5)
+        && Ask("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } });
 
     /// <summary>The richest farm or mine whose guards can be beaten.</summary>
     bool TakeSite()
@@ -44,14 +46,15 @@ public sealed partial class Steward
             if (!IsOpen(Player, kind.Opens) || Player.GetHoldings(_world, kind).Count >= kind.MostFor(Tables.GetPlayerTitleData(Player.Title)!))
                 continue;
             var city = Tables.GetCity(Player.City)!;
-            var best = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(_world) is null && CanBeat(site.Guard.idx)).MaxBy(site => site.Yield);
+            var best = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number))
+                .Where(site => site.GetHolder(_world) is null && CanBeat(site.Guard.idx)).MaxBy(site => site.Yield);
             if (best is not null)
                 return Fight($"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)best.Id } });
         }
         return false;
     }
 
-    bool CanMarch => IsReady && Player[AllResourceType.MilitaryCommand] > 0 && !Player.IsTired(WaittingTimeType.Battle);
+    bool CanMarch => IsReady && Player[MilitaryCommand] > 0 && !Player.IsTired(WaittingTimeType.Battle);
 
     bool Fight(string command, NetObject data)
     {
@@ -79,7 +82,8 @@ public sealed partial class Steward
             return false;
         var armies = Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(Player, army)).ToList();
         var next = armies.Find(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx))
-            ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount).OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
+            ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
+                .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
         return next is not null && Fight("SBattle.START", new() { { "S1", next.idx }, { "S2", false }, { "AD", false } });
     }
 
@@ -99,7 +103,7 @@ public sealed partial class Steward
     /// <summary>Opens places, and buys the best that the points are enough for and that is better than what is worn.</summary>
     bool ArmForArena()
     {
-        var (rules, points) = (Tables.ArenaConfig(), Player[AllResourceType.ColPoint]);
+        var (rules, points) = (Tables.ArenaConfig(), Player[ColPoint]);
         int[] places = [0, rules.NeedPointOpenSlot2, rules.NeedPointOpenSlot3, rules.NeedPointOpenSlot4, rules.NeedPointOpenSlot5];
         if (Player.ArenaGear.FirstOrDefault(gear => gear.Value > 0 && Fighters.Exists(hero => Weakest(hero).Price < PriceOf(gear.Key))) is { Value: > 0 } stored)
         {
@@ -108,11 +112,13 @@ public sealed partial class Steward
         }
         if (Fighters.Find(hero => Array.IndexOf(hero.ArenaGear, -1) is > 0 and var place && places[place] <= points) is { } confined)
             return Ask("Colosseum.OEPNSLOT", new() { { "C1", confined.Id }, { "C2", Array.IndexOf(confined.ArenaGear, -1) + 1 } });
-        var offer = Tables.ArenaShop().Where(offer => offer.ColoPoint <= points && Fighters.Exists(hero => Weakest(hero).Price < offer.ColoPoint)).MaxBy(offer => offer.ColoPoint);
+        var offer = Tables.ArenaShop().Where(offer => offer.ColoPoint <= points && Fighters.Exists(hero => Weakest(hero).Price < offer.ColoPoint))
+            .MaxBy(offer => offer.ColoPoint);
         return offer is not null && Ask("Colosseum.BUYITEM", new() { { "C1", offer.idx } });
 
         static int PriceOf(int gear) => gear == 0 ? 0 : Tables.ArenaShop().Find(offer => offer.SellItemID == gear)!.ColoPoint;
-        static (int Price, int Place) Weakest(Hero hero) => hero.ArenaGear.Index().Where(place => place.Item >= 0).Select(place => (PriceOf(place.Item), place.Index + 1)).Min();
+        static (int Price, int Place) Weakest(Hero hero) =>
+            hero.ArenaGear.Index().Where(place => place.Item >= 0).Select(place => (PriceOf(place.Item), place.Index + 1)).Min();
     }
 
     /// <summary>Gathers a party against the greatest beast that has been seen, and waits a minute or two for it to fill.</summary>
@@ -120,7 +126,9 @@ public sealed partial class Steward
     {
         if (!CanMarch || HarbourWars.Of(_world, Player)?.Has(Player) == true)
             return false;
-        var beast = Tables.GetBattleBosses().FindAll(beast => Player.Beaten.Contains(beast.FrontEBattleArmyID) && Player.Today.Raids.GetValueOrDefault(beast.idx) < 1 && beast.NPCLevel <= Player.Level + 1).MaxBy(beast => beast.NPCLevel);
+        var beast = Tables.GetBattleBosses()
+            .FindAll(beast => Player.Beaten.Contains(beast.FrontEBattleArmyID) && Player.Today.Raids.GetValueOrDefault(beast.idx) < 1 && beast.NPCLevel <= Player.Level + 1)
+            .MaxBy(beast => beast.NPCLevel);
         if (beast is null || !IsFirstTime($"raid {beast.idx}") || !Ask("CBattle.MAKEGAMEROOM", new() { { "C1", beast.idx }, { "C2", 0 }, { "C3", 1 }, { "C4", true } }))
             return false;
         for (_seconds = Battle; Raids.RoomOf(_world, Player) is not null && _seconds < 4 * Battle; _seconds++)
@@ -137,12 +145,14 @@ public sealed partial class Steward
             return Ask("ColonyCity.INFO");
         if (camp.Colony < Colonies.FirstContested)
             return camp.MovesAt <= _world.Milliseconds && Ask("Colony.MOVE", new() { { "C1", Colonies.FindRoad(_world, camp.Colony) } });
-        if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[AllResourceType.Medal] / 2) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen && IsFirstTime($"for medals {chosen.idx}"))
+        if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[Medal] / 2) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen
+            && IsFirstTime($"for medals {chosen.idx}"))
             return Ask("ColonyShop.BUY", new() { { "C1", chosen.idx } });
-        if (!IsReady || Player[AllResourceType.Trumpet] < 1)
+        if (!IsReady || Player[Trumpet] < 1)
             return false;
         var near = Colonies.FindColony(camp.Colony).Neighbours.Where(colony => colony >= Colonies.FirstContested).ToHashSet();
-        var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony) && other.Country != Player.Country && other.Level < Player.Level).MinBy(other => other.Level);
+        var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony) && other.Country != Player.Country && other.Level < Player.Level)
+            .MinBy(other => other.Level);
         if (enemy is null)
             return camp.MovesAt <= _world.Milliseconds && Ask("Colony.MOVE", new() { { "C1", Colonies.FindRoad(_world, camp.Colony) } });
         if (Enumerable.Range(1, 3).Where(kind => Player[ColonyRankings.ChargeOf(kind)] > 0).FirstOrDefault() is > 0 and var charge)
@@ -169,7 +179,8 @@ public sealed partial class Steward
     {
         if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.ATTACK) || _attacks >= (_habit.War > _habit.City ? 8 : 2))
             return false;
-        var other = FindPrey(other => other.Country != Player.Country && IsOpen(other, FeatureLevelLimit.ATTACK) && Player.FameRests.GetValueOrDefault(other.Id) <= _world.Milliseconds);
+        var other = FindPrey(other => other.Country != Player.Country && IsOpen(other, FeatureLevelLimit.ATTACK)
+            && Player.FameRests.GetValueOrDefault(other.Id) <= _world.Milliseconds);
         _attacks++;
         return other is not null && Fight("Area.ATTACK", new() { { "A1", other.Id } });
     }
@@ -180,7 +191,8 @@ public sealed partial class Steward
     Player? FindPrey(Func<Player, bool> isFit)
     {
         var own = Player.GetArmy(_world);
-        return _world.Players.Where(other => other.IsComputer && Math.Abs(other.Level - Player.Level) <= Apart && other.ProtectedFor(_world) == 0 && isFit(other)).OrderBy(_ => _world.Dice.Next()).Take(Looks)
+        return _world.Players.Where(other => other.IsComputer && Math.Abs(other.Level - Player.Level) <= Apart && other.ProtectedFor(_world) == 0 && isFit(other))
+            .OrderBy(_ => _world.Dice.Next()).Take(Looks)
             .OrderByDescending(other => other.Level).FirstOrDefault(other => Duel.Play(own, other.GetDefence(_world), other.Level).IsVictory);
     }
 }

@@ -81,7 +81,12 @@ public sealed partial class Steward : IGame
     }
 
     /// <summary>What the player likes comes first more often, and of that whatever comes to mind. A full bank makes everybody think of his city.</summary>
-    IEnumerable<Func<bool>> Order() => _likings.OrderByDescending(liking => Math.Pow(_world.Dice.NextDouble(), 1.0 / (liking == _likings[0] && Player[AllResourceType.Coin] >= Player.MaxCoin ? 4 * liking.Taste : liking.Taste))).SelectMany(liking => liking.Acts.OrderBy(_ => _world.Dice.Next()));
+    IEnumerable<Func<bool>> Order()
+    {
+        var (dice, isFull) = (_world.Dice, Player[Coin] >= Player.MaxCoin);
+        return _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (isFull && liking == _likings[0] ? 4 * liking.Taste : liking.Taste)))
+            .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
+    }
 
     /// <summary>Writes down what happens meanwhile without the player's doing.</summary>
     public void Watch(Action passing)
@@ -112,10 +117,12 @@ public sealed partial class Steward : IGame
     static bool IsOpen(Player player, FeatureLevelLimit feature) => Tables.IsFeatureUnlocked(feature, player.Level);
 
     /// <summary>Coin for what can wait: the city hall's next level comes first, most of all as long as nobody builds it.</summary>
-    int Spare => Math.Max(Player[AllResourceType.Coin] / (Player.Countdowns.Exists(IsHall) ? 2 : 5), Player[AllResourceType.Coin] - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
+    int Spare => Math.Max(
+        Player[Coin] / (Player.Countdowns.Exists(IsHall) ? 2 : 5),
+        Player[Coin] - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
 
     static bool IsHall(Countdown wait) => wait.Type == WaittingTimeType.Build && wait.Subject == (int)BuildingIdx.Cityhall;
 
     /// <summary>Whether so much gold would be well spent; a little always stays.</summary>
-    bool IsWorth(int gold, int share = 2) => gold <= (Player[AllResourceType.Point] - 50) / share;
+    bool IsWorth(int gold, int share = 2) => gold <= (Player[Point] - 50) / share;
 }
