@@ -80,7 +80,7 @@ public sealed partial class Steward
     {
         if (!CanMarch)
             return false;
-        var armies = Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(Player, army) && !SeasonRoads.IsClosed(_world, Player, army.EBattleCityID)).ToList();
+        var armies = Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(Player, army)).ToList();
         var next = armies.Find(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx))
             ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
                 .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
