@@ -28,10 +28,16 @@ public sealed class SeasonEventPage : EventPopupContentBase
     {
         L10N.SetLang(Object, false);
         _btnShelf.Object.OnClick(_ => VMController.GetInstance()?.ShowShopPopup((int)VShoppingPopup.Category.EventPopup, false));
-        _btnBattle.Object.OnClick(_ =>
-        {
-            VMController.GetInstance()?.ClosePopups();
-            GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
-        });
+        _btnBattle.Object.OnClick(_ => GoToBattle());
+    }
+
+    /// <summary>Onto the season's own road if it is open, else onto the campaign's.</summary>
+    void GoToBattle()
+    {
+        var player = UserDataManager.GetInstance().Player;
+        VMController.GetInstance()?.ClosePopups();
+        GameDataManager.IsWBattleClick = eventId == (int)SeasonIdx.Winter && player._winterFlg > 0;
+        GameDataManager.IsAutmnBattleClick = eventId == (int)SeasonIdx.Fall && player._autumnFlg > 0;
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
     }
 }

@@ -35,8 +35,9 @@ static class QuestPlace
             VUIBottomLeft.GoTo(map);
             return;
         }
-        if (quest.EQuestGroupID == CityTaken && Tables.GetBattleCity(quest.TargetCount) is { } city && User.BattleInfo.GetBattleClear(city.EBattleArmyID))
-            User.Player.UpdateEBattleCityID(city.idx);
-        Tables.ScreenChange = (int)ScType.Battle;
+        var wanted = quest.EQuestGroupID == CityTaken ? Tables.GetBattleCity(quest.TargetCount) : null;
+        if (wanted is null || !User.BattleInfo.GetBattleClear(wanted.EBattleArmyID))
+            wanted = Tables.GetBattleCity(User.Player.GetEBattleCityID()) ?? Tables.GetBattleCity()[0];
+        VUIStageNavBar.GoTo(wanted);
     }
 }
