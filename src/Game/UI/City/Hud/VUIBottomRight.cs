@@ -55,14 +55,15 @@ public sealed class VUIBottomRight : Component
         OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
-    /// <summary>The roads of the seasons have their colours while they are open.</summary>
+    /// <summary>Of the seasons' roads, the one is seen that comes next. It has its colours while it is open.</summary>
     void ShowSeasons()
     {
         var isNear = User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
-        foreach (var (button, isOpen) in ((UISpriteButton, int)[])[(_btnAutumn, User.Player._autumnFlg), (_btnWinter, User.Player._winterFlg)])
+        foreach (var (button, isNext, isOpen) in ((UISpriteButton, bool, int)[])
+            [(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg), (_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg)])
         {
             button._spIcon!.grayScale = isOpen > 0 ? 0 : 1;
-            if (button.Object.ActiveSelf == (isNear && Built.Has(button.Object.Name)))
+            if (button.Object.ActiveSelf == (isNear && isNext && Built.Has(button.Object.Name)))
                 continue;
             button.Object.SetActive(!button.Object.ActiveSelf);
             _btnsGrid.repositionNow = true;
