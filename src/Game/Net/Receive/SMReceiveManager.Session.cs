@@ -14,9 +14,9 @@ public sealed partial class SMReceiveManager
         ["WAITTINGTIME_LIST"] = _ => { },
         [LoginSnapshot] = TakeSnapshot,
         ["ZERO_SOLDIER"] = data => TellWhoIsMissing(hasNoHero: data.GetInt("isnohero") == 1),
-        ["AEVENT_OPEN"] = data => OpenAutumnEvent(data.GetInt("A1")),
+        ["AEVENT_OPEN"] = data => (Player._autumnFlg, Player._autmnEventMapID) = (1, data.GetInt("A1")),
         ["AEVENT_CLOSE"] = _ => CloseAutumnEvent(),
-        ["WEVENT_OPEN"] = data => OpenWinterEvent(data.GetInt("W1")),
+        ["WEVENT_OPEN"] = data => (Player._winterFlg, Player._winterEventMapID) = (1, data.GetInt("W1")),
         ["WEVENT_CLOSE"] = _ => CloseWinterEvent(),
         ["PLAYER_READ_BUILDING_NOTI"] = data =>
             UserDataManager.GetInstance().UpdateBuildingUINotification(data.Has("B_NOTI") ? data.GetTexts("B_NOTI") : null),
@@ -31,24 +31,9 @@ public sealed partial class SMReceiveManager
             Notice.Ask("ERROR_340203", onOk: Check.GetInstance().BuySolder);
     }
 
-    static void OpenAutumnEvent(int city)
-    {
-        (Player._autumnFlg, Player._autmnEventMapID) = (1, city);
-        Announce("UI_AUTUMNEvent_BEGIN");
-    }
-
-    static void OpenWinterEvent(int city)
-    {
-        (Player._winterFlg, Player._winterEventMapID) = (1, city);
-        Announce("UI_WINTEREvent_BEGIN");
-    }
-
-    static void Announce(string key) => VMController.GetInstance()?.TopMessage(true, L10N.GetLang(key));
-
     static void CloseAutumnEvent()
     {
         Player._autumnFlg = 0;
-        Announce("UI_AUTUMNEvent_END");
         GameDataManager.IsAutmnBattleClick = false;
         NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseAction();
     }
@@ -56,7 +41,6 @@ public sealed partial class SMReceiveManager
     static void CloseWinterEvent()
     {
         Player._winterFlg = 0;
-        Announce("UI_WINTEREvent_END");
         GameDataManager.IsWBattleClick = false;
         NetworkEventDispatcher.GetInstance().ScWinterEventCloseAction();
     }

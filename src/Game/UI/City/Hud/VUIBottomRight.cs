@@ -13,6 +13,9 @@ public sealed class VUIBottomRight : Component
     public Grid _btnsGrid = null!;
 
     Dictionary<string, Action> _battles = [];
+
+    /// <summary>What was told of the roads that are open now.</summary>
+    readonly HashSet<string> _openRoads = [];
     int _shownPortTime = -1;
 
     static readonly EventBattle
@@ -55,19 +58,24 @@ public sealed class VUIBottomRight : Component
         OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
-    /// <summary>Of the seasons' roads, the one is seen that comes next. It has its colours while it is open.</summary>
+    /// <summary>Of the seasons' roads, the one is seen that comes next.</summary>
     void ShowSeasons()
     {
-        var isNear = User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
-        foreach (var (button, isNext, isOpen) in ((UISpriteButton, bool, int)[])
-            [(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg), (_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg)])
-        {
-            button._spIcon!.grayScale = isOpen > 0 ? 0 : 1;
-            if (button.Object.ActiveSelf == (isNear && isNext && Built.Has(button.Object.Name)))
-                continue;
-            button.Object.SetActive(!button.Object.ActiveSelf);
-            _btnsGrid.repositionNow = true;
-        }
+        ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
+        ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
+    }
+
+    /// <summary>A road has its colours while it is open. The player is told of its beginning and of its end.</summary>
+    void ShowRoad(UISpriteButton button, bool isNext, bool isOpen, string begin, string end)
+    {
+        button._spIcon!.grayScale = isOpen ? 0 : 1;
+        if (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin))
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end));
+        var isSeen = isNext && Built.Has(button.Object.Name) && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
+        if (button.Object.ActiveSelf == isSeen)
+            return;
+        button.Object.SetActive(isSeen);
+        _btnsGrid.repositionNow = true;
     }
 
     /// <summary>Leads to a war that is gathering; else the player hears where wars begin.</summary>
