@@ -21,12 +21,12 @@ public sealed class SeasonRoads : Feature
     /// <summary>For each road, whether it is open and which city comes next, as the login tells it.</summary>
     public static IEnumerable<int> Describe(World world, Player player) => Roads.SelectMany(road => OpenRoad(world, player) == road ? [1, NextCity(player, road)] : new[] { 0, 0 });
 
-    /// <summary>The road closes for everybody in the morning, and the next season's opens if it has one.</summary>
+    /// <summary>Whatever was open closes in the morning, however long the server slept; then this season's road opens if it has one.</summary>
     public override void NewDay(World world, Player player)
     {
         if (player.IsComputer || !IsLargeEnough(player))
             return;
-        if (RoadOf(World.SeasonOf(world.Day - 1)) is { } closed)
+        foreach (var closed in Roads.Where(road => road != RoadOf(world.Season)))
             world.Tell(player, $"{closed.Event}_CLOSE");
         Notice(world, player);
     }

@@ -61,16 +61,21 @@ public sealed class VUIBottomRight : Component
     /// <summary>Of the seasons' roads, the one is seen that comes next.</summary>
     void ShowSeasons()
     {
-        ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
-        ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
+        ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
+        ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
     }
 
     /// <summary>A road has its colours while it is open. The player is told of its beginning and of its end.</summary>
-    void ShowRoad(UISpriteButton button, bool isNext, bool isOpen, string begin, string end)
+    /// <param name="city">where the road leads; 0 while it is closed</param>
+    void ShowRoad(UISpriteButton button, bool isNext, int city, string begin, string end)
     {
+        var isOpen = city > 0;
         button._spIcon!.grayScale = isOpen ? 0 : 1;
         if (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin))
+        {
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end));
+            StartTask(StageGround.Prepare(MapOf(city)));
+        }
         var isSeen = isNext && Built.Has(button.Object.Name) && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
         if (button.Object.ActiveSelf == isSeen)
             return;
@@ -95,12 +100,14 @@ public sealed class VUIBottomRight : Component
             StartTask(PrepareBattleMap());
     }
 
+    static int MapOf(int city) => Tables.GetBattleCity(city)?.BattleCityBackGroundID ?? 0;
+
     /// <summary>The road out of the gate is ready before the player takes it.</summary>
     IEnumerator<IWait?> PrepareBattleMap()
     {
         yield return Wait.Seconds(SecondsToPrepare);
         yield return StartTask(Figure.Prepare());
-        for (var steps = StageGround.Prepare(Tables.GetBattleCity(User.Player.GetEBattleCityID())?.BattleCityBackGroundID ?? 1); steps.MoveNext();)
+        for (var steps = StageGround.Prepare(MapOf(User.Player.GetEBattleCityID())); steps.MoveNext();)
             yield return steps.Current;
     }
 
