@@ -87,14 +87,18 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
     [InlineData("Vindemia", SeasonIdx.Fall, "AEVENT", "A1", 200, 17)]
     public async Task A_seasons_road_is_open_for_a_day_and_its_armies_rest_in_the_evening(string name, SeasonIdx season, string push, string map, int city, int evening)
     {
-        var first = new NetObject { { "S1", city * 100 + 1 }, { "S2", false }, { "AD", false } };
+        const int LordOfTheFirst = 106, InTheSecond = 201, StageMap = 21;
+        static NetObject Against(int army) => new() { { "S1", army }, { "S2", false }, { "AD", false } };
+        var first = Against(city * 100 + 1);
         await AwaitAsync(season);
         await using var game = await JoinAsync(name, 39, player =>
         {
             player.Heroes[0].SetLevel(60);
             (player[Soldier], player[MilitaryCommand]) = (50_000, 100);
             player.Muster(test.Server.World);
+            player.Beaten.Add(LordOfTheFirst);
         });
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(InTheSecond));
         Assert.Equal("UI_SEASONROAD_CLOSED", await game.BeRefusedAsync("SBattle.START", first));
 
         await test.ChangeAsync(name, player => player.Buildings[(int)BuildingIdx.Cityhall - 1] = 40);
@@ -108,5 +112,7 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
         await test.PassAsync(TimeSpan.FromHours(29 - evening)); // five in the morning
         await game.HearAsync($"{push}_CLOSE");
         Assert.Equal("UI_SEASONROAD_CLOSED", await game.BeRefusedAsync("SBattle.START", first));
+        await game.SignInAsync();
+        Assert.Equal(2, (await game.EnterAsync()).GetObject("OwnerPlayer").GetInts("PI")[StageMap]); // the campaign goes on where it was left
     }
 }
