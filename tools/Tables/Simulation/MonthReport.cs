@@ -22,6 +22,7 @@ public static class MonthReport
             if (day.Minutes > 0)
                 writer.WriteLine($"{day.Day,3} {day.Level,5} {day.Title,5} {day.Cities,6} {day.Goals,5} {day.Minutes,8:0} {day.Idle,5:0} {day.Unarmed,8:0} {day.FullBank,10:0} {day.FullStore,6:0}");
         }
+        writer.WriteLine(simulation.Steward.Describe());
         WriteCurrencies(writer, days);
         foreach (var (refusal, count) in simulation.Steward.Refusals.OrderByDescending(refusal => refusal.Value))
             writer.WriteLine($"refused {count} times: {refusal}");

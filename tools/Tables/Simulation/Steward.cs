@@ -96,6 +96,15 @@ public sealed partial class Steward : IGame
         Ledger.Note("meanwhile", before, Ledger.Count(Player));
     }
 
+    /// <summary>How far he has come beside his city.</summary>
+    public string Describe()
+    {
+        var worn = Player.Items.FindAll(item => item.Wearer > 0);
+        return $"{Player.Heroes.Count} heroes up to level {Player.Heroes.Max(hero => hero.Level)}, {Player.Heroes.Count(hero => RowOf(hero).AwakeningLevel > 0)} awakened; "
+            + $"{worn.Count} pieces worn, enhanced {worn.Average(item => item.Level):0} times, {worn.Sum(item => item.Sockets.Count(gem => gem > 0))} gems; research {Player.Research.Sum()} of {Tables.GetResearchData().Sum(research => research.MaxLevel)}; "
+            + $"guild of level {_world.Guilds.Find(Player.Guild)?.Level}; {ArenaRanking.PlaceOf(_world, Player, Player.Arena.Season)}. in the arena";
+    }
+
     public void BeginNewPage() => Ledger = new();
 
     bool Ask(string command, NetObject? data = null)
