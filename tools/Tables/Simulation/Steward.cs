@@ -101,7 +101,7 @@ public sealed partial class Steward : IGame
     {
         var worn = Player.Items.FindAll(item => item.Wearer > 0);
         return $"{Player.Heroes.Count} heroes up to level {Player.Heroes.Max(hero => hero.Level)}, {Player.Heroes.Count(hero => RowOf(hero).AwakeningLevel > 0)} awakened; "
-            + $"{worn.Count} pieces worn, enhanced {worn.Average(item => item.Level):0} times, {worn.Sum(item => item.Sockets.Count(gem => gem > 0))} gems; research {Player.Research.Sum()} of {Tables.GetResearchData().Sum(research => research.MaxLevel)}; "
+            + $"{worn.Count} pieces worn, enhanced {worn.Select(item => item.Level).DefaultIfEmpty().Average():0} times, {worn.Sum(item => item.Sockets.Count(gem => gem > 0))} gems; research {Player.Research.Sum()} of {Tables.GetResearchData().Sum(research => research.MaxLevel)}; "
             + $"guild of level {_world.Guilds.Find(Player.Guild)?.Level}; {ArenaRanking.PlaceOf(_world, Player, Player.Arena.Season)}. in the arena";
     }
 
