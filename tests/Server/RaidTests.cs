@@ -114,8 +114,11 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await using var rox = await JoinAsync("Rox", 12);
         await rox.AskAsync("CBATTLE_ROOMLIST", "CBattle.LOBBYJOIN");
         NetMessage? party = null;
-        for (var hearing = rox.HearAsync("CBATTLE_NEWROOM"); party is null; party = hearing.IsCompleted ? await hearing : null)
+        for (; party is null; party = rox.News.Find(news => news.Name == "CBATTLE_NEWROOM"))
+        {
             await test.PassAsync(TimeSpan.FromSeconds(1));
+            await rox.AskAsync("PLAYER_PING", "Player.PING"); // what was told before is heard by then, and the party not yet full
+        }
         Assert.Equal(Beast, party.Body.GetInt("C1"));
         var joined = await rox.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", new() { { "Cb1", party.Body.GetDouble("C4") } });
         Assert.Equal("Rox", joined.GetArray("C2").Objects.Last().GetText("Cu2"));
