@@ -1,9 +1,11 @@
+using System.Collections.Immutable;
+
 namespace Tamberlow.Server;
 
 /// <summary>All features together: each command finds its rule here, and the clock reaches everybody.</summary>
 public static class Rules
 {
-    static readonly Feature[] Features =
+    public static readonly ImmutableArray<Feature> Features =
     [
         .. typeof(Feature).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Feature))).OrderBy(type => type.Name, StringComparer.Ordinal)
             .Select(type => (Feature)Activator.CreateInstance(type)!),
@@ -67,5 +69,9 @@ public static class Rules
         return player;
     }
 
-    public static void ForEach(Action<Feature> act) => Array.ForEach(Features, act);
+    public static void ForEach(Action<Feature> act)
+    {
+        foreach (var feature in Features)
+            act(feature);
+    }
 }

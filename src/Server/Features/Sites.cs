@@ -21,11 +21,10 @@ public sealed class Sites : Feature
     };
 
     /// <summary>Whose time is over goes home, and brings along what was produced.</summary>
-    public static void Finish(World world, Player player)
+    public static void Finish(World world, Player player, Holding over)
     {
-        if (player.Holdings.Count > 0)
-            foreach (var over in player.Holdings.FindAll(holding => holding.Ends <= world.Milliseconds))
-                BringHome(world, player, over);
+        if (player.Holdings.Contains(over))
+            BringHome(world, player, over);
     }
 
     /// <summary>The harvest goes to the storehouse, or waits in a letter for who is not there.</summary>

@@ -26,12 +26,13 @@ public sealed class Timers : Feature
     public override void Describe(World world, Player player, NetObject snapshot) =>
         snapshot.Add("OwnerWaittingTime", new NetArray(player.Countdowns.Select(countdown => countdown.ToWire(world))));
 
-    /// <summary>Ends what is over, and tells the player.</summary>
-    public static void Finish(World world, Player player)
+    /// <summary>Ends a countdown that is over, and tells the player.</summary>
+    public static void Finish(World world, Player player, double id)
     {
-        if (Finish(world, player, 0) is not { Count: > 0 } finished)
+        if (player.Countdowns.Find(countdown => countdown.Id == id) is not { } over)
             return;
-        world.Tell(player, "WAITTINGTIME_CHECK", List(world, finished));
+        End(world, player, over);
+        world.Tell(player, "WAITTINGTIME_CHECK", List(world, [over]));
         Rules.ForEach(feature => feature.Notice(world, player));
     }
 

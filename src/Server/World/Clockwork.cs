@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Tamberlow.Server;
 
 /// <summary>
@@ -10,6 +12,9 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
     long _second;
     int _halfHour = world.HalfHour;
 
+    /// <summary>What has failed rests until the next half hour: it neither stops the others nor fills the log.</summary>
+    readonly HashSet<(string Name, double Player)> _resting = [];
+
     /// <summary>Runs at least once a second, and before every command, so that no rule sees what is over.</summary>
     public void CatchUp()
     {
@@ -17,67 +22,104 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
         if (second == _second)
             return;
         _second = second;
-        Try(world.FollowClock, "The clock was set back, but the world was not");
-        if (!Try(() => world.Change(CatchUpAll), "Time does not pass for all"))
-            foreach (var player in world.Players.ToList())
-                Try(() => world.Change(() => CatchUp(player)), $"Time stands still for player {player.Id}");
-        Try(() => world.Change(Advance), "The clock stands still");
+        Try(new("the clock that was set back", 0, world.FollowClock));
+        var isNewHalfHour = _halfHour != world.HalfHour;
+        _halfHour = world.HalfHour;
+        if (isNewHalfHour)
+            _resting.Clear();
+        Do(world.Players.SelectMany(Due));
+        Do(Shared(isNewHalfHour));
         if (world.Online.Count > 0 && neighbours is not null)
-            Try(neighbours.Act, "The neighbours sleep");
+            Try(new("the neighbours", 0, neighbours.Act));
     }
 
-    /// <summary>What fails for one must not stop the others.</summary>
-    static bool Try(Action act, string failure)
+    /// <summary>All at once, which is saved at once; when something fails, each part by itself.</summary>
+    void Do(IEnumerable<Part> due)
     {
+        List<Part> parts = [.. due.Where(part => !_resting.Contains(part.Key))];
+        if (parts.Count == 0)
+            return;
         try
         {
-            act();
-            return true;
+            world.Change(() => parts.ForEach(part => part.Act()));
+        }
+        catch (SqliteException error)
+        {
+            Log.Error($"What time brings cannot be saved, and is tried again: {error.Message}");
         }
         catch (Exception error)
         {
-            Log.Fault($"{failure}: {error}");
-            return false;
+            Log.Warning($"Something that time brings has failed, and is looked for: {error.Message}");
+            parts.ForEach(part => Try(part with { Act = () => world.Change(part.Act) }));
         }
     }
 
-    void CatchUpAll()
+    void Try(Part part)
     {
-        foreach (var player in world.Players)
-            CatchUp(player);
-    }
-
-    void Advance()
-    {
-        if (world.Online.Count > 0)
-            Rules.ForEach(feature => feature.Second(world));
-        if (_halfHour == world.HalfHour)
+        if (_resting.Contains(part.Key))
             return;
-        _halfHour = world.HalfHour;
-        Rules.ForEach(feature => feature.HalfHour(world));
+        try
+        {
+            part.Act();
+        }
+        catch (Exception error)
+        {
+            _resting.Add(part.Key);
+            Log.Fault($"Time brings nothing of {part.Name} for {(part.Player > 0 ? $"player {part.Player}" : "the world")} until the next half hour: {error}");
+        }
     }
 
-    void CatchUp(Player player)
+    IEnumerable<Part> Shared(bool isNewHalfHour) =>
+    [
+        .. world.Online.Count > 0 ? Rules.Features.Select(feature => new Part(feature.GetType().Name, 0, () => feature.Second(world))) : [],
+        .. isNewHalfHour ? Rules.Features.Select(feature => new Part(feature.GetType().Name, 0, () => feature.HalfHour(world))) : [],
+    ];
+
+    /// <summary>What is due for a player. Each part can do without the others.</summary>
+    IEnumerable<Part> Due(Player player)
     {
-        if (player.Today.Day > world.Day)
+        var (day, halfHours, now) = (player.Today.Day, world.HalfHour - player.HalfHour, world.Milliseconds);
+        if (day > world.Day)
         {
-            world.Touch(player).Today.Day = world.Day;
-            Rules.ForEach(feature => feature.EarlierDay(world, player));
+            yield return Of(player, "the day", late => late.Today.Day = world.Day);
+            foreach (var feature in Rules.Features)
+                yield return Of(player, feature.GetType().Name, late => feature.EarlierDay(world, late));
         }
-        else if (player.Today.Day < world.Day)
+        else if (day < world.Day)
         {
-            world.Touch(player).Today = new() { Day = world.Day };
-            Rules.ForEach(feature => feature.NewDay(world, player));
+            yield return Of(player, "the day", late => late.Today = new() { Day = world.Day });
+            foreach (var feature in Rules.Features)
+                yield return Of(player, feature.GetType().Name, late => feature.NewDay(world, late));
         }
-        if (player.HalfHour != world.HalfHour && !player.IsComputer)
+        if (halfHours != 0 && !player.IsComputer)
         {
-            var count = Math.Max(0, world.HalfHour - player.HalfHour);
-            world.Touch(player).HalfHour = world.HalfHour;
-            if (count > 0)
-                Rules.ForEach(feature => feature.HalfHours(world, player, count));
+            yield return Of(player, "the half hour", late => late.HalfHour = world.HalfHour);
+            if (halfHours > 0)
+                foreach (var feature in Rules.Features)
+                    yield return Of(player, feature.GetType().Name, late => feature.HalfHours(world, late, halfHours));
         }
-        Timers.Finish(world, player);
-        Sites.Finish(world, player);
+        foreach (var countdown in player.Countdowns)
+            if (countdown.Ends <= now)
+                yield return Of(player, $"countdown {countdown.Id}", late => Timers.Finish(world, late, countdown.Id));
+        foreach (var holding in player.Holdings)
+            if (holding.Ends <= now)
+                yield return Of(player, $"site {holding.Site}", late => Sites.Finish(world, late, holding));
+    }
+
+    /// <summary>The player's row is another one after something has failed.</summary>
+    Part Of(Player player, string name, Action<Player> act)
+    {
+        var id = player.Id;
+        return new(name, id, () =>
+        {
+            if (world.Players.Find(id) is { } late)
+                act(world.Touch(late));
+        });
+    }
+
+    readonly record struct Part(string Name, double Player, Action Act)
+    {
+        public (string, double) Key => (Name, Player);
     }
 }
 
