@@ -11,6 +11,8 @@ static class TextureMemory
     static readonly List<FileTexture> Held = [];
     static long _bytes;
 
+    public static long Bytes => _bytes;
+
     public static void Add(FileTexture texture)
     {
         Remove(texture);

@@ -18,12 +18,9 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Marcia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
 
-    /// <summary>The question whether to quit, which the robot never agrees to.</summary>
-    const string Farewell = "EndMsgPopup";
-
     readonly Random _dice = new(seed);
+    readonly Reach _reach = new(new(seed));
     readonly List<string> _steps = [];
-    readonly Dictionary<string, int> _taps = [];
     readonly ConcurrentQueue<string> _faults = [];
     Headless _game = null!;
 
@@ -76,13 +73,13 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
             case < 6:
                 Do("Escape", _game.Back);
                 break;
-            case < 8 when !_game.IsShown(Farewell):
+            case < 8 when !_game.IsShown(Reach.Farewell):
                 Do("Enter", () => _game.PressKey(Key.Enter));
                 break;
             case < 10 when !IsInBattle:
                 Do("sleep", Sleep);
                 break;
-            case < 14 when Choose() is { } list:
+            case < 14 when _reach.Choose() is { } list:
                 Do($"drag {list.Path}", () => _game.Drag(list, _dice.Next(-600, 600), _dice.Next(-400, 400)));
                 break;
             default:
@@ -93,14 +90,14 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
 
     void TapAnything()
     {
-        if (Choose() is not { } target)
+        if (_reach.Choose() is not { } target)
         {
             _game.Run(1);
             return;
         }
-        _taps[target.Path] = _taps.GetValueOrDefault(target.Path) + 1;
+        _reach.Count(target);
         Do($"tap {target.Path}", () => _game.Tap(target));
-        if (_dice.Next(8) == 0 && target.Get<BoxCollider>() is { } again && !target.IsDestroyed && target.ActiveInHierarchy && IsInReach(again))
+        if (_dice.Next(8) == 0 && target.Get<BoxCollider>() is { } again && !target.IsDestroyed && target.ActiveInHierarchy && Reach.Has(again))
             Do("  and again, before any answer", () => _game.Tap(target));
         if (InputField.Focused is null)
             return;
@@ -120,16 +117,6 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         _steps.Add(step);
         act();
     }
-
-    /// <summary>Something that the pointer can reach, rather what was tapped less often.</summary>
-    SceneObject? Choose()
-    {
-        List<SceneObject> targets = [.. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(IsInReach).Select(collider => collider.Object)];
-        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(target.Path) + 1) * _dice.NextDouble());
-    }
-
-    static bool IsInReach(BoxCollider collider) =>
-        collider.Enabled && !collider.Object.Path.EndsWith($"{Farewell}(Clone)/Okbtn", StringComparison.Ordinal) && Camera.Main is { } camera && camera.Pick(camera.ToScreen(collider.Object.ToWorld(collider.Center))) == collider;
 
     /// <summary>Lets the server answer, and looks whether all is well.</summary>
     void Settle()

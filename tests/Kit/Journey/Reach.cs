@@ -1,0 +1,23 @@
+using Tamberlow.Engine;
+
+namespace Tamberlow.Kit;
+
+/// <summary>What somebody without any sense presses: whatever the pointer can reach, rather what was pressed less often. Never the last button of the farewell.</summary>
+public sealed class Reach(Random dice)
+{
+    /// <summary>The question whether to quit.</summary>
+    public const string Farewell = "EndMsgPopup";
+
+    readonly Dictionary<string, int> _taps = [];
+
+    public SceneObject? Choose()
+    {
+        List<SceneObject> targets = [.. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Has).Select(collider => collider.Object)];
+        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(target.Path) + 1) * dice.NextDouble());
+    }
+
+    public void Count(SceneObject target) => _taps[target.Path] = _taps.GetValueOrDefault(target.Path) + 1;
+
+    public static bool Has(BoxCollider collider) =>
+        collider.Enabled && !collider.Object.Path.EndsWith($"{Farewell}(Clone)/Okbtn", StringComparison.Ordinal) && Camera.Main is { } camera && camera.Pick(camera.ToScreen(collider.Object.ToWorld(collider.Center))) == collider;
+}
