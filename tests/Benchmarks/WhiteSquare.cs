@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 using Tamberlow.Engine;
 
@@ -13,6 +14,6 @@ sealed unsafe class WhiteSquare : Texture
         var pixels = new uint[Side * Side];
         Array.Fill(pixels, uint.MaxValue);
         fixed (uint* first = pixels)
-            Take(Rlgl.LoadTexture(first, Side, Side, PixelFormat.UncompressedR8G8B8A8, 1), Side, Side, hasMipmaps: false);
+            Take(Rlgl.LoadTexture(first, Side, Side, PixelFormat.UncompressedR8G8B8A8, 1), new Vector2(Side), hasMipmaps: false);
     }
 }

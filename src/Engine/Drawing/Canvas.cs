@@ -41,9 +41,9 @@ sealed unsafe class Canvas
     /// <summary>What one draw call needs.</summary>
     sealed class Call
     {
-        public readonly Texture[] Pages = new Texture[Shader.MostPages];
+        public readonly Texture?[] Pages = new Texture?[Shader.MostPages];
         public readonly float[] Clips = new float[Shader.MostClips * 8];
-        public int PageCount, ClipCount, Start, End;
+        public int Pictures, Letters, ClipCount, Start, End;
         public Chunk Chunk = null!;
     }
 
@@ -136,12 +136,14 @@ sealed unsafe class Canvas
     void Draw(Call call)
     {
         var now = Clock.RealNow;
-        for (var page = 0; page < call.PageCount; page++)
+        for (var page = 0; page < Shader.MostPages; page++)
         {
+            if ((call.Pages[page] ?? (GraphicsCard.IsSoftware ? Blank.For(page) : null)) is not { } texture)
+                continue;
             Rlgl.ActiveTextureSlot(page);
-            Rlgl.EnableTexture(call.Pages[page].Id);
-            call.Pages[page].SeenAt = now;
-            (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (call.Pages[page].Size.X, call.Pages[page].Size.Y);
+            Rlgl.EnableTexture(texture.Id);
+            texture.SeenAt = now;
+            (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);
         Rlgl.EnableVertexArray(call.Chunk.Buffers[call.Chunk.Turn].Array);
@@ -149,15 +151,16 @@ sealed unsafe class Canvas
     }
 
     bool HasRoom(Texture texture, PanelView panel) =>
-        (texture.Slot.Call == _callNumber || _call.PageCount < Shader.MostPages)
+        (texture.Slot.Call == _callNumber || (texture.HasMipmaps ? _call.Pictures < Shader.PicturePages : Shader.PicturePages + _call.Letters < Shader.MostPages))
         && (panel.Slot.Call == _callNumber || _call.ClipCount < Shader.MostClips);
 
     byte PlaceOf(Texture texture)
     {
         if (texture.Slot.Call != _callNumber)
         {
-            texture.Slot = (_callNumber, (byte)_call.PageCount);
-            _call.Pages[_call.PageCount++] = texture;
+            var place = texture.HasMipmaps ? _call.Pictures++ : Shader.PicturePages + _call.Letters++;
+            texture.Slot = (_callNumber, (byte)place);
+            _call.Pages[place] = texture;
         }
         return texture.Slot.Place;
     }
@@ -190,7 +193,8 @@ sealed unsafe class Canvas
             _calls.Add(new Call());
         _call = _calls[_callCount++];
         _callNumber++;
-        (_call.PageCount, _call.ClipCount, _call.Start, _call.End, _call.Chunk) = (0, 0, _chunk.Count, _chunk.Count, _chunk);
+        Array.Clear(_call.Pages);
+        (_call.Pictures, _call.Letters, _call.ClipCount, _call.Start, _call.End, _call.Chunk) = (0, 0, 0, _chunk.Count, _chunk.Count, _chunk);
     }
 
     void StartChunk()

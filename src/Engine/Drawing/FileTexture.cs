@@ -8,8 +8,9 @@ namespace Tamberlow.Engine;
 /// <summary>A picture file. It is decoded beside the game when it is first drawn, and appears when it is ready.</summary>
 sealed class FileTexture : Texture, IUnloadable
 {
-    static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture)> Decoded = new();
-    static int _underWay;
+    static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture, int FileBytes)> Decoded = new();
+    static readonly SemaphoreSlim Turn = new(1);
+    static int _underWay, _waitingBytes, _away;
 
     readonly AssetFile _file;
     Vector2? _size;
@@ -34,21 +35,34 @@ sealed class FileTexture : Texture, IUnloadable
             {
                 _isAsked = true;
                 Interlocked.Increment(ref _underWay);
-                Task.Run(() => Decoded.Enqueue((this, Decode())));
+                Task.Run(DecodeInTurnAsync);
             }
             return Id != 0;
         }
     }
+
+    /// <summary>Whether it had to make room for others, and is large enough to be missed.</summary>
+    public bool IsAway { get; private set; }
+
+    public static bool AreSomeAway => _away > 0;
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
     public long Bytes => (long)(Size.X * Size.Y) * sizeof(uint) * 4 / 3;
 
     public void Unload()
     {
+        const int Large = 4 << 20;
         TextureMemory.Remove(this);
+        SetAway(Id != 0 && Bytes >= Large);
         Drop();
         _isAsked = false;
         Version++;
+    }
+
+    void SetAway(bool isAway)
+    {
+        _away += (isAway ? 1 : 0) - (IsAway ? 1 : 0);
+        IsAway = isAway;
     }
 
     /// <summary>Grows when a picture came or went, so that what was drawn without or with it is drawn again.</summary>
@@ -63,6 +77,7 @@ sealed class FileTexture : Texture, IUnloadable
             if (next.Picture is not { } picture || next.Texture.TakePart(picture))
             {
                 Decoded.TryDequeue(out _);
+                Interlocked.Add(ref _waitingBytes, -next.FileBytes);
                 Interlocked.Decrement(ref _underWay);
                 next.Picture?.Dispose();
             }
@@ -76,20 +91,41 @@ sealed class FileTexture : Texture, IUnloadable
         if (!_upload.IsDone)
             return false;
         Drop();
-        Take(_upload.Id, picture.Width, picture.Height, hasMipmaps: true);
+        Take(_upload.Id, picture.Size, hasMipmaps: true, picture.Room);
+        SetAway(false);
         TextureMemory.Add(this);
         _upload = null;
         Version++;
         return true;
     }
 
-    PixelData? Decode()
+    /// <summary>A place full of pictures would take its room twice if all were decoded before the first of them reach the card.</summary>
+    async Task DecodeInTurnAsync()
+    {
+        const int MostWaiting = 8 << 20;
+        byte[]? bytes;
+        await Turn.WaitAsync();
+        try
+        {
+            while (Volatile.Read(ref _waitingBytes) > MostWaiting)
+                await Task.Delay(1);
+            bytes = _file.WholeBytes;
+            Interlocked.Add(ref _waitingBytes, bytes?.Length ?? 0);
+        }
+        finally
+        {
+            Turn.Release();
+        }
+        Decoded.Enqueue((this, bytes is null ? null : Decode(bytes), bytes?.Length ?? 0));
+    }
+
+    PixelData? Decode(byte[] bytes)
     {
         try
         {
-            return PixelData.Decode(_file.Bytes);
+            return PixelData.Decode(bytes);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (InvalidDataException error)
         {
             Log.Error($"{_file.Path} cannot be shown: {error.Message}");
             return null;

@@ -8,15 +8,21 @@ namespace Tamberlow.Engine;
 /// <summary>A decoded picture with all its smaller versions behind it, each half as large, as the graphics card takes them.</summary>
 sealed unsafe class PixelData : IDisposable
 {
-    PixelData(int width, int height)
+    public PixelData(int width, int height)
     {
-        (Width, Height) = (width, height);
+        Size = new Vector2(width, height);
+        (Width, Height) = (RoomFor(width), RoomFor(height));
         Levels = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
         var pixels = 0L;
         for (var level = 0; level < Levels; level++)
             pixels += (long)WidthOf(level) * HeightOf(level);
         Start = (uint*)NativeMemory.Alloc((nuint)pixels, sizeof(uint));
     }
+
+    /// <summary>The picture itself, which may be a little smaller than the room that it has.</summary>
+    public Vector2 Size { get; }
+
+    public Vector2 Room => new(Width, Height);
 
     public int Width { get; }
     public int Height { get; }
@@ -32,14 +38,36 @@ sealed unsafe class PixelData : IDisposable
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
         var picture = new PixelData(codec.Info.Width, codec.Info.Height);
-        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (codec.GetPixels(info, (nint)picture.Start) != SKCodecResult.Success)
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        if (codec.GetPixels(info, (nint)picture.Start, picture.Width * sizeof(uint), SKCodecOptions.Default) != SKCodecResult.Success)
         {
             picture.Dispose();
             throw new InvalidDataException("it is cut off");
         }
+        picture.FillRoom(info.Width, info.Height);
         picture.MakeSmaller();
         return picture;
+    }
+
+    /// <summary>
+    /// A driver that draws with the processor compiles its program anew for each mixture of textures whose sides are and
+    /// are not powers of two, which takes longer than any frame may. So none is.
+    /// </summary>
+    static int RoomFor(int length)
+    {
+        while (GraphicsCard.IsSoftware && BitOperations.IsPow2(length))
+            length++;
+        return length;
+    }
+
+    /// <summary>The last column and row go on to the edge.</summary>
+    void FillRoom(int width, int height)
+    {
+        if (Width > width)
+            for (var row = 0; row < height; row++)
+                new Span<uint>(Start + (long)row * Width + width, Width - width).Fill(Start[(long)row * Width + width - 1]);
+        for (var row = height; row < Height; row++)
+            new Span<uint>(Start + (long)(row - 1) * Width, Width).CopyTo(new Span<uint>(Start + (long)row * Width, Width));
     }
 
     public void Dispose() => NativeMemory.Free(Start);

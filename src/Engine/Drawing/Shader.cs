@@ -8,6 +8,9 @@ sealed unsafe class Shader
 {
     public const int MostPages = 16, MostClips = 30;
 
+    /// <summary>So many of them are for pictures, the others for letters.</summary>
+    public const int PicturePages = 14;
+
     const string VertexCode = """
         #version 330
         layout(location = 0) in vec2 position;

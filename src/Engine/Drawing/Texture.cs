@@ -12,6 +12,12 @@ abstract class Texture
     /// <summary>The size in pixels.</summary>
     public virtual Vector2 Size { get; private set; }
 
+    /// <summary>What the card keeps for it, which may be a little larger.</summary>
+    public Vector2 Room { get; private set; }
+
+    /// <summary>Whether it also has smaller versions. Pictures do, letters do not.</summary>
+    public bool HasMipmaps { get; private set; }
+
     /// <summary>The place among the textures of the draw call that used it last.</summary>
     public (int Call, byte Place) Slot { get; set; }
 
@@ -22,7 +28,7 @@ abstract class Texture
     public virtual bool IsReady => Id != 0;
 
     /// <summary>Keeps a picture that was just loaded.</summary>
-    protected void Take(uint id, int width, int height, bool hasMipmaps)
+    protected void Take(uint id, Vector2 size, bool hasMipmaps, Vector2? room = null)
     {
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
@@ -30,7 +36,7 @@ abstract class Texture
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, !hasMipmaps ? Rlgl.TEXTURE_FILTER_LINEAR
             : GraphicsCard.IsSoftware ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST
             : Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        (Id, Size) = (id, new Vector2(width, height));
+        (Id, Size, Room, HasMipmaps) = (id, size, room ?? size, hasMipmaps);
     }
 
     protected void Drop()

@@ -5,8 +5,8 @@ static class TextureMemory
 {
     const long MostBytes = 320L << 20;
 
-    /// <summary>In seconds. What was seen just now is needed again at once.</summary>
-    const double LongEnough = 20;
+    /// <summary>In seconds. What was seen just now is still drawn.</summary>
+    const double LongEnough = 2;
 
     static readonly List<FileTexture> Held = [];
     static long _bytes;

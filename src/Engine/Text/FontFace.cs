@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -10,7 +9,7 @@ sealed class FontFace
     readonly AssetFile _file;
     HarfBuzzSharp.Font? _shaper;
     SKFont? _outlines;
-    byte[]? _bytes;
+    SKData? _data;
 
     FontFace(AssetFile file) => _file = file;
 
@@ -29,7 +28,7 @@ sealed class FontFace
     /// <summary>A letter's outline at a size in pixels, with y downwards.</summary>
     public SKPath Outline(ushort glyph, float size)
     {
-        _outlines ??= new SKFont(SKTypeface.FromData(SKData.CreateCopy(Bytes)))
+        _outlines ??= new SKFont(SKTypeface.FromData(Data))
         {
             Subpixel = true,
             Hinting = SKFontHinting.None,
@@ -38,12 +37,12 @@ sealed class FontFace
         return _outlines.GetGlyphPath(glyph) ?? new SKPath();
     }
 
-    byte[] Bytes => _bytes ??= _file.WholeBytes ?? [];
+    /// <summary>Some files are large, so both libraries read the same copy.</summary>
+    SKData Data => _data ??= SKData.CreateCopy(_file.WholeBytes ?? []);
 
     HarfBuzzSharp.Font MakeShaper()
     {
-        var pinned = GCHandle.Alloc(Bytes, GCHandleType.Pinned);
-        using var blob = new Blob(pinned.AddrOfPinnedObject(), Bytes.Length, MemoryMode.ReadOnly, pinned.Free);
+        using var blob = new Blob(Data.Data, (int)Data.Size, MemoryMode.ReadOnly);
         using var face = new Face(blob, 0);
         UnitsPerSize = face.UnitsPerEm;
         var shaper = new HarfBuzzSharp.Font(face);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Tamberlow.Engine;
@@ -15,7 +16,7 @@ sealed unsafe class GlyphPage : Texture
     {
         _size = size;
         const int Strip = 64;
-        Take(Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayAlpha, 1), size, size, hasMipmaps: false);
+        Take(Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayAlpha, 1), new Vector2(size), hasMipmaps: false);
         fixed (byte* empty = new byte[size * Strip * 2])
             for (var top = 0; top < size; top += Strip)
                 Rlgl.UpdateTexture(Id, 0, top, size, Strip, PixelFormat.UncompressedGrayAlpha, empty);

@@ -17,7 +17,7 @@ namespace Tamberlow.Benchmarks;
 static partial class LongPlay
 {
     const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240;
-    const int Told = 12, DragFrames = 10;
+    const int Told = 30, DragFrames = 10;
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
 
@@ -113,7 +113,7 @@ static partial class LongPlay
                 Drag(list);
                 break;
             default:
-                if (Reach.Choose() is { } target)
+                if (Reach.Choose() is { } target && target.Parent?.Name != "Logout") // two players would meet in one city
                     Tap(target);
                 break;
         }
