@@ -14,6 +14,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>The picture is taken anew after every change, until the program is ended.</summary>
     public bool Follows { get; private init; }
 
+    /// <summary>So many pictures follow each other, half a second apart.</summary>
+    public int Moments { get; private init; }
+
     /// <summary>What the template is given beside, as attributes.</summary>
     public string Attributes { get; private init; } = "";
 
@@ -32,8 +35,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     {
         Console.Error.WriteLine("""
             Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
-              dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
+              dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12]
               dotnet watch --project tools/Shot -- NAME --window [--language ja]
+            --film takes so many pictures, half a second apart, side by side: to judge what moves.
             Where there is no screen, the picture can follow every change instead:
               dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
             Other options are the template's: --title "Well done" sets its parameter or field Title.
@@ -46,6 +50,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         ("--size", [var width, var height]) when int.TryParse(width, out var w) && int.TryParse(height, out var h) => this with { Width = w, Height = h },
         ("--language", _) when Content.Languages.ContainsKey(value) => this with { Language = value },
         ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { After = seconds },
+        ("--film", _) when int.TryParse(value, out var moments) => this with { Moments = moments },
         (['-', '-', var first, .. var rest], _) => this with { Attributes = $"{Attributes} {char.ToUpperInvariant(first)}{rest}=\"{SecurityElement.Escape(value)}\"" },
         _ => null,
     };

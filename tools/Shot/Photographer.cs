@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Shot;
@@ -6,7 +7,7 @@ namespace Tamberlow.Shot;
 /// <summary>Takes pictures of templates.</summary>
 static class Photographer
 {
-    const int MostOnSheet = 20;
+    const int MostOnSheet = 20, MomentsOnSheet = 12;
     const float FrameTime = 1 / 60f;
 
     /// <summary>Takes the picture anew after every change.</summary>
@@ -50,6 +51,34 @@ static class Photographer
             sheet.Add(i, picture, Stage.Shown is { } shown ? Around(shown) : default);
         }
         sheet.Save(output);
+    }
+
+    /// <summary>Sheets of moments that follow each other: what moves is judged by them.</summary>
+    public static void Film(string name, string output, float after, int moments)
+    {
+        const float Between = 0.5f;
+        var pages = Enumerable.Range(0, moments).Chunk(MomentsOnSheet).ToArray();
+        List<SKBitmap> pictures = [];
+        Show(name, after);
+        for (var i = 0; i < moments; i++)
+        {
+            pictures.Add(Snapshot.Take());
+            for (var time = 0f; time < Between; time += FrameTime)
+                Loop.Advance(FrameTime);
+            for (Snapshot.Prepare(); Snapshot.IsIncomplete; Snapshot.Prepare())
+                Thread.Sleep(1);
+        }
+        foreach (var (page, numbers) in pages.Index())
+        {
+            var sheet = new Sheet([.. numbers.Select(number => $"{number * Between:0.0} s")]);
+            sheet.Begin();
+            foreach (var (place, number) in numbers.Index())
+            {
+                using var picture = pictures[number];
+                sheet.Add(place, picture, new Rect(0, 0, picture.Width, picture.Height));
+            }
+            sheet.Save($"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}");
+        }
     }
 
     /// <summary>Shows a template, lets time pass and every picture arrive.</summary>

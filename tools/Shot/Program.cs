@@ -3,7 +3,7 @@ using Tamberlow.Engine;
 using Tamberlow.Kit;
 using Tamberlow.Shot;
 
-// dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5]
+// dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12]
 // dotnet watch --project tools/Shot -- NAME --window [--language ja]
 // dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
 if (Arguments.Read(args) is not { } arguments)
@@ -28,6 +28,8 @@ else
         using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => screen.Dispose());
         Photographer.Follow(names, arguments);
     }
+    else if (arguments.Moments > 0)
+        Photographer.Film(names[0], arguments.Output, arguments.After, arguments.Moments);
     else
         Photographer.Take(names, arguments.Output, arguments.After);
     GameWindow.Close();

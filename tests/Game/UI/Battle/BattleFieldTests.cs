@@ -114,4 +114,37 @@ public sealed class BattleFieldTests : IDisposable
         _game.Run(0.5);
         Assert.True(BattleResultPanel.IsOpen);
     }
+
+    /// <summary>The left-overs of a battle must not get into the next one, however soon or late the player goes on.</summary>
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(6)]
+    public void A_battle_that_was_left_is_seen_again_from_its_first_blow(double rest)
+    {
+        const int Seed = 3;
+        var (screen, _) = Start(1704, 17, Seed);
+        var (group, limit) = (screen._battleGroup, Tables.GetVIPByLevel().PveBattleSkipNormal);
+        _game.RunUntil(() => group.Battle?.TurnCount > limit, TooLong);
+        _game.Tap("btn_skip");
+        _game.Run(rest);
+        WatchAgain();
+        _game.Run(0.2);
+        _game.Tap("btn_skip"); // before anybody has struck
+        _game.Run(rest);
+
+        List<string> shown = [];
+        group.OnTurnCount += _ => group.Battle!.Told ??= _ => shown.Add(Tell(group.Battle!));
+        WatchAgain();
+        _game.RunUntil(() => group.Result != Rules.Running, TooLong);
+        Assert.Equal(TellRules(Seed).Skip(1), shown);
+
+        _game.Run(0.2);
+        _game.Tap("btn_skip"); // while the winners cheer
+        _game.Run(0.2);
+        WatchAgain();
+        _game.Run(3);
+        Assert.False(BattleResultPanel.IsOpen);
+    }
+
+    void WatchAgain() => _game.Tap(_game.Find<BattleResultPanel>("ResultPopUp")._btnReplay.Name);
 }

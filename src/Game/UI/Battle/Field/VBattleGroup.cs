@@ -80,7 +80,10 @@ public partial class VBattleGroup : Component
     {
         if (rand >= 0)
             _initialRndSeedIndex = rand;
+        StopAllTasks();
         ClearAttackTargetList();
+        _attNpc = null;
+        _skillNameAction._skillGroup.SetActive(false);
         foreach (var unit in Object.GetAllBelow<VBattleNpc>(includeInactive: true))
             Remove(unit);
         PlayerUnitList.Clear();

@@ -100,6 +100,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
             _battleGroup.SetDefanceHeroData(_originalBattleNpcUserData.Clon());
         else
             _battleGroup.SetDefanceHeroData(_originalBattleNpcData?.Clon());
+        StopAllTasks(); // whatever the battle before this one had still to show
+        _world.Position = default;
         _field.SetActive(true);
         _hud.SetActive(true);
         _battleGroup.SetBattle(randomSeed);
