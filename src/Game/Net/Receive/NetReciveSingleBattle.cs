@@ -108,27 +108,27 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         AnalyticsEvent.FirstBattleClear(army.idx);
     }
 
-    /// <summary>Everybody in the city is beaten.</summary>
+    /// <summary>Everybody in the city is beaten: its people thank the player.</summary>
     static void TakeCityBonus(NetObject bonus, VoGdBattleArmy army)
     {
-        var text = "";
+        List<string> presents = [];
         if (bonus.Has("R1"))
         {
             NetReciveItem.AddItem(bonus.GetObject("R1"));
-            text = NameOfCityReward(army.EBattleCityID);
+            presents.Add(NameOfCityReward(army.EBattleCityID));
         }
         if (Config.Update_Awaken)
         {
             foreach (var (key, name) in new[] { ("R5", "Awake_heroItems1"), ("R6", "Awake_heroItems2"), ("R7", "Awake_heroItems3") })
             {
                 if (bonus.GetInt(key) is var count and > 0)
-                    text += CommonUtil.ConvTagMsg(L10N.GetLang(name), count) + " ";
+                    presents.Add(CommonUtil.ConvTagMsg(L10N.GetLang(name), count));
             }
             Player.UpdateAwakeningCount(bonus.GetInt("R2"), bonus.GetInt("R3"), bonus.GetInt("R4"));
         }
         if (Config.Update_Colosseum && bonus.Has("R8") && bonus.GetInt("R9") is var coin and > 0)
-            text += $"{L10N.GetLang("UI_REWARD_GOLD_0023_TYPE")} {coin}";
-        ShowBonusLater(text);
+            presents.Add($"{L10N.GetLang("UI_REWARD_GOLD_0023_TYPE")} {coin}");
+        ShowBonusLater(string.Join(", ", presents));
     }
 
     static void TakeReward(NetObject reward)

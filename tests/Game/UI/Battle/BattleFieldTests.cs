@@ -1,6 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.Tables;
 using Tamberlow.UI;
 using Rules = Tamberlow.Data.Battle;
@@ -144,6 +145,21 @@ public sealed class BattleFieldTests : IDisposable
         WatchAgain();
         _game.Run(3);
         Assert.False(BattleResultPanel.IsOpen);
+    }
+
+    [Fact]
+    public void Who_beats_the_last_army_of_a_city_is_told_what_its_people_give()
+    {
+        using var texts = new KeyTexts(("UI_BATTLE_CITY_THANKS", "{1}"));
+        var (user, told) = (UserDataManager.GetInstance(), "");
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((_, text) => told = text);
+        Start(106, 30, 3);
+        user.FirstReward = new() { { "R", new NetArray([new NetObject { { "1", (byte)5 }, { "2", 0 }, { "3", 10 }, { "4", 10 } }]) } };
+        (Tables.isNpcAllClaerAlarm, Tables.isNpcAllClaerBonusItemName) = (true, "a chest");
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        _game.Tap("btnExit");
+        Assert.Equal("a chest", told);
+        Assert.False(Tables.isNpcAllClaerAlarm);
     }
 
     void WatchAgain() => _game.Tap(_game.Find<BattleResultPanel>("ResultPopUp")._btnReplay.Name);

@@ -4,7 +4,10 @@ namespace Tamberlow.UI;
 public partial class VBattleGroup
 {
     /// <summary>Longer than the slowest blow.</summary>
-    const double Patience = 4;
+    const float Patience = 4;
+
+    /// <summary>Of a frame that took longer, nobody has seen more.</summary>
+    const float LongestFrame = 0.25f;
 
     /// <summary>What the battle waits for.</summary>
     enum Step
@@ -18,11 +21,11 @@ public partial class VBattleGroup
     }
 
     Step _step;
-    double _lastProgress;
+    float _stoodStill;
 
     protected override void OnFrame()
     {
-        if (Result != Battle.Running || IsOpenResultPanel || _attNpc is null || Clock.Now - _lastProgress < Patience)
+        if (Result != Battle.Running || IsOpenResultPanel || _attNpc is null || (_stoodStill += Math.Min(Clock.Delta, LongestFrame)) < Patience)
             return;
         Log.Warning($"Turn {Battle!.TurnCount} of the battle stood still: {_step}, {_defenceCnt} to report, {CounterAnimator.CurrentCounter} telling.");
         Progress();
@@ -31,7 +34,7 @@ public partial class VBattleGroup
 
     void Progress() => Progress(_step);
 
-    void Progress(Step step) => (_step, _lastProgress) = (step, Clock.Now);
+    void Progress(Step step) => (_step, _stoodStill) = (step, 0);
 
     /// <summary>Takes for shown what is not, so that the next step can come. The rules miss nothing.</summary>
     void GoOn()

@@ -49,9 +49,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public static bool IsOpen => _instance.OrNull() is { Object.ActiveInHierarchy: true };
 
     /// <summary>The battle is seen once more: its rewards were shown before.</summary>
-    public bool IsReplay { get; set; }
+    public bool IsReplay { get; private set; }
 
-    /// <summary>The reward for an advertisement has come.</summary>
+    /// <summary>The battle's spoils were doubled for an advertisement.</summary>
     public bool isWatchedAdThisSession { get; private set; }
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -88,6 +88,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
     /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
     public void SetSpoils(List<ResourcePair> spoils, bool isPlayerDefender) => (_spoils, _isPlayerDefender) = (spoils, isPlayerDefender);
+
+    /// <summary>The next result is that of a battle which nobody has seen yet.</summary>
+    public void ExpectNewBattle() => IsReplay = isWatchedAdThisSession = false;
 
     public void AlignUnits(BattleUserData battleUserData, BattleUserData battleEnemyData)
     {
@@ -170,7 +173,10 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         ResourcePair[] rewards = [.. _firstRewards];
         _firstRewards.Clear();
         PopupEventDispatcher.GetInstance().CloseAlarmPopEvent.Add(Exit);
-        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, Tables.isNpcAllClaerAlarm
+            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_CITY_THANKS"), Tables.isNpcAllClaerBonusItemName)
+            : L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
+        Tables.isNpcAllClaerAlarm = false;
     }
 
     void Exit()

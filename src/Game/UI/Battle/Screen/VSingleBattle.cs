@@ -83,7 +83,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
             _originalBattleNpcData = (_battleArmyData = User.Player._BattleArmy)?._GameNpcInfo;
         SetBattle(Tables.RandomSeed);
         (_attHp, _defHp, _resultType) = (_battleGroup.TotalAttackHP - attHp, _battleGroup.TotalDefanceHP - defHp, isResult);
-        _resultPanel.IsReplay = false;
+        _resultPanel.ExpectNewBattle();
         SetSkipLimit();
         UpdateSkipButton(1);
         SetLabel();

@@ -241,6 +241,8 @@ public sealed partial class VBattleNpc
         DyingArmyCnt -= deadUnitCount;
         var stillness = IsAlive ? 0 : Stillness;
         for (var i = LiveArmyCnt; i < LiveArmyCnt + deadUnitCount && i < units.Count; i++)
+        {
+            LeaveBehind(units[i].Object);
             foreach (var figure in units[i].Object.GetAllBelow<AnimDelegateController>())
             {
                 if (!figure.Play(DIE, stillness, stillness + delayDie))
@@ -248,6 +250,15 @@ public sealed partial class VBattleNpc
                 (figure.isDeadPlaying, figure._onDie) = (true, CompleteDieDoing);
                 deadAnimCnt++;
             }
+        }
+    }
+
+    /// <summary>Who has fallen lies where he fell, wherever the others go.</summary>
+    void LeaveBehind(SceneObject figure)
+    {
+        _fallen.Scale = TroopSet.Scale;
+        figure.SetParent(_fallen);
+        figure.Position += TroopSet.Position / TroopSet.Scale;
     }
 
     void CompleteDieDoing(AnimDelegateController figure)

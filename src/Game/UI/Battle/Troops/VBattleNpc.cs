@@ -24,6 +24,9 @@ public sealed partial class VBattleNpc : Component
     /// <summary>Shows in a preview whom a skill would reach.</summary>
     public SceneObject targetArrowHolder = null!;
 
+    /// <summary>Holds the figures that have fallen.</summary>
+    SceneObject _fallen = null!;
+
     Sprite? targetArrow;
     EffectsManager? effectManager;
     GridAnimationController? _myGrid;
@@ -80,6 +83,7 @@ public sealed partial class VBattleNpc : Component
             manager.Object.SetParent(Object);
             manager.Object.Position = default;
         }
+        _fallen = new SceneObject("Fallen", Object);
         targetArrow = targetArrowHolder.GetBelow<Sprite>(includeInactive: true);
         targetArrowHolder.SetActive(false);
     }
