@@ -80,14 +80,15 @@ public sealed class NetReciveSingleBattle : NetReciveBase
 
         Player.UpdateLastBattleArmyID(army.idx);
         User.FirstReward = reward;
-        if (IsVictory(User.ResourceBattleIsWin))
-            CountVictory(army);
+        var opensWay = IsVictory(User.ResourceBattleIsWin) && CountVictory(army);
         if (!data.IsNull("S5"))
             TakeCityBonus(data.GetObject("S5"), army);
         TakeReward(reward);
         if (data.Has("S4") && NetReciveItem.AddItem(data.GetObject("S4")) is { } bonus)
             ShowBonusLater(NameOf(bonus.EItemTypeID, bonus.EItemID));
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
+        if (opensWay)
+            ShowMessage(L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE")); // the battle has begun, so this waits for its end
     }
 
     static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch
@@ -97,15 +98,15 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         _ => AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL,
     };
 
-    static void CountVictory(VoGdBattleArmy army)
+    /// <summary>True when a lord has fallen for the first time and the road goes on.</summary>
+    static bool CountVictory(VoGdBattleArmy army)
     {
         var wasBeaten = User.BattleInfo.UpdateBattleClear(army.idx, 1);
         User.BattleInfo.UpdateArmyAttackCount(army.idx);
         if (wasBeaten)
-            return;
-        if (army.EBattleArmyTypeID == Boss && army.EBattleCityID > FirstCitiesWithoutHint && Tables.GetNextBattleCities(army.EBattleCityID).Count > 0)
-            ShowMessage(L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"));
+            return false;
         AnalyticsEvent.FirstBattleClear(army.idx);
+        return army.EBattleArmyTypeID == Boss && army.EBattleCityID > FirstCitiesWithoutHint && Tables.GetNextBattleCities(army.EBattleCityID).Count > 0;
     }
 
     /// <summary>Everybody in the city is beaten: its people thank the player.</summary>

@@ -101,6 +101,11 @@ public sealed class BattleFieldTests : IDisposable
             page.ClosePopup(false);
             _game.Run(1);
         }
+        var reader = screen._battleGroup.PlayerUnitList[0];
+        HeroSoldierPopup.Open(reader.hero, reader.heroSoldier.idx, 0, startsWithSkill: false);
+        Assert.True(_game.IsShown("HeroSoldierPopup"));
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        Assert.True(ShownPopups.IsEmpty);
     }
 
     [Fact]

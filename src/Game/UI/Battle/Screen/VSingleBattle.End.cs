@@ -24,7 +24,7 @@ public sealed partial class VSingleBattle
         if (_battleGroup.IsOpenResultPanel)
             return;
         _battleGroup.IsOpenResultPanel = true;
-        CloseInfoPanel();
+        BasePopup.CloseAll(); // whatever the player was reading about the troops
         foreach (var unit in _battleGroup.GetEnemyNpcList().Concat(_battleGroup.GetMyNpcList()))
         {
             unit.ClearAttack();

@@ -255,6 +255,4 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     }
 
     void ShowNPCPopup(VBattleNpc unit) => npcPopup = HeroBattleInfoPopup.Open(unit, npcPopup.OrNull());
-
-    void CloseInfoPanel() => npcPopup.OrNull()?.ClosePopup(false);
 }
