@@ -141,7 +141,7 @@ public sealed partial class VMultiBattle
     {
         var template = _battleType == MultiBattleType.Raid ? "Prefabs/Battle/UICombatResult" : "Prefabs/Battle/UICombatResult_harbor";
         var score = _battle.Score;
-        score.result = _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin;
+        score.result = _verdict;
         foreach (var ring in _battleUnitPanels)
             (score.result == MultiBattleResult.AttackersWon ? ring.PlayerUnitList : ring.EnemyNpcList).ForEach(unit => unit.SetMood("CHEER"));
         if (score.GetMVP() is { score: > 0 } best)

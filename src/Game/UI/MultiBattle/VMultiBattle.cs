@@ -38,6 +38,9 @@ public sealed partial class VMultiBattle : Component, IScreen
     double currentOwnerPlayerID;
     bool isPlayerDefender, _isStart;
 
+    /// <summary>Who has won, as the server says. What is known of the player may be dropped and told anew meanwhile.</summary>
+    int _verdict;
+
     /// <summary>Where the guilds gather before a harbour war.</summary>
     VHarborBattleLobby? _lobby;
 
@@ -114,7 +117,7 @@ public sealed partial class VMultiBattle : Component, IScreen
         PrepareTroopUI();
         SetNpc(FindPace(seed, simultaneousBattleCount, maxWin));
         RefreshSides();
-        (_isStart, _turnStart) = (true, Clock.Now);
+        (_isStart, _turnStart, _verdict) = (true, Clock.Now, _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin);
         AudioManager.Instance.PlayUISound(Object, "MultiBattle_Start");
     }
 

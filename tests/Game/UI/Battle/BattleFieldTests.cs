@@ -89,6 +89,17 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
+    public void A_line_that_was_lost_in_the_middle_takes_nothing_from_the_result()
+    {
+        var (screen, decided) = Start(1706, 24, 0);
+        _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount == 2, TooLong);
+        UserDataManager.GetInstance().Reset(); // as when all is told anew
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        _game.Run(4);
+        Assert.Equal(decided.Code - 5, Enumerable.Range(0, 5).Count(i => _game.IsShown($"Star{i}")));
+    }
+
+    [Fact]
     public void A_click_on_a_troop_tells_about_it()
     {
         var (screen, _) = Start(1704, 17, 3);

@@ -47,10 +47,13 @@ public sealed class BoardTests : IDisposable
         for (var seed = 0; seed < Raids; seed++)
         {
             var (screen, decided) = Start(1 + seed, 2 + seed, seed, rings: seed % 2 * 4);
+            if (seed == 1)
+                UserDataManager.GetInstance().Reset(); // the line was lost and is back: all is told anew
             _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
             var shown = screen.Battle;
             Assert.Empty(_faults);
             Assert.Equal((decided.CurrentTurn, decided.Score.attackHP, decided.Score.defanceHP), (shown.CurrentTurn, shown.Score.attackHP, shown.Score.defanceHP));
+            Assert.Equal(decided.Score.Verdict, shown.Score.result);
             screen.Object.DestroyNow();
         }
     }

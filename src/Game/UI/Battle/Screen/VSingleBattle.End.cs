@@ -34,7 +34,7 @@ public sealed partial class VSingleBattle
         _hud.SetActive(false);
         _resultPanel.Object.SetActive(true);
 
-        var (own, other, army) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, _originalBattleNpcData);
+        var (own, other, army) = (_originalBattleUserData, _originalBattleNpcUserData, _originalBattleNpcData);
         if (own is not null && other is not null)
             _resultPanel.AlignUnits(own, other);
         else if (own is not null)
@@ -56,7 +56,7 @@ public sealed partial class VSingleBattle
     /// <summary>The window opens once the server has told how often one may still try.</summary>
     void OnClickedRestart()
     {
-        if (User.Player._BattleArmy is { } army)
+        if (_battleArmyData is { } army)
             _battlePopupRestart?.OnBattleStarted(army);
     }
 
