@@ -74,6 +74,24 @@ public sealed class PopupTests : IDisposable
 
     bool[] Shown(params BasePopup[] popups) => [.. popups.Select(popup => popup.Object.ActiveSelf)];
 
+    /// <summary>What a task opens is drawn in the same frame, when the late calls are over.</summary>
+    [Fact]
+    public void The_view_darkens_at_once_and_never_turns_white()
+    {
+        PopupBlackoutBackground? shade = null;
+        VMControllerBase.GetInstance()!.StartTask(OpenLater());
+        _game.RunUntil(() => shade is not null, 1);
+        Assert.Equal(new Color(0, 0, 0, 0.72f), shade!._image!.Color);
+
+        IEnumerator<IWait?> OpenLater()
+        {
+            yield return null;
+            var popup = Popup("Late", 0);
+            popup.OpenPopup();
+            shade = popup.Object.GetBelow<PopupBlackoutBackground>();
+        }
+    }
+
     [Fact]
     public void Popups_wait_by_rank_and_come_out_when_the_one_before_them_closes()
     {

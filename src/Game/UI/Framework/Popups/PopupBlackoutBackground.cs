@@ -31,7 +31,9 @@ public sealed class PopupBlackoutBackground : Component
 
     protected override void OnHidden() => Shown.Remove(this);
 
-    protected override void OnLateFrame()
+    protected override void OnLateFrame() => Dim();
+
+    void Dim()
     {
         if (_backgroundType != BackgroundType.UseImageColor)
             _image?.Color = IsDarkest ? BlackOut : Transparent;
@@ -42,6 +44,7 @@ public sealed class PopupBlackoutBackground : Component
 
     protected override void OnFirstFrame()
     {
+        Dim(); // it may be drawn before its first late frame
         _targetToClose = Object.GetAbove<IClosablePopup>();
         _collider = Object.GetBelow<BoxCollider>(includeInactive: true) ?? (_image?.Object ?? Object).Add<BoxCollider>();
         if (_image is not null)
