@@ -89,20 +89,30 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     }
 
     [Fact]
-    public void While_the_new_day_is_set_up_the_map_closes()
+    public void In_the_morning_all_come_home_and_the_map_closes_for_a_while()
     {
         _game = city.Enter(Arm);
-        city.Pass(TimeSpan.FromHours(17) - TimeSpan.FromSeconds(30)); // until 4:59:30
-        city.AwaitAllAnswers();
+        AwaitHour(22);
+        city.Tap("VBtnLocal");
+        Hold();
+        AwaitHour(4.98); // the game is a little ahead, for its clock ran during the battle
+        Assert.Single(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
-        Assert.True(_game.IsShown("VMResourceProductMap"));
-        _game.Run(40);
+        _game.RunUntil(() => _game.IsShown("Okbtn"), 100);
         city.Tap("Okbtn"); // it was told why
         Assert.True(_game.IsShown("VMCity"));
+        Assert.Empty(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
         Assert.False(_game.IsShown("VMResourceProductMap"));
+        AwaitHour(12);
+    }
+
+    void AwaitHour(double hour)
+    {
+        city.Pass(TimeSpan.FromHours((hour - city.Server.Server.World.Now.TimeOfDay.TotalHours + 24) % 24));
+        city.AwaitAllAnswers();
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using static Tamberlow.Core.Enums.AllResourceType;
 namespace Tamberlow.Server.Tests;
 
 /// <summary>Players attack, conquer and free each other, and take each other's farms.</summary>
-public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
+public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyncLifetime
 {
     const int Home = 6, Level = 20, Reports = 2;
 
@@ -32,6 +32,19 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         });
         return game;
     }
+
+    /// <summary>Each begins at noon, and none in winter, when nobody marches.</summary>
+    public async Task InitializeAsync()
+    {
+        await AwaitHourAsync(12);
+        if (World.Season == (int)SeasonIdx.Winter)
+            await test.PassAsync(TimeSpan.FromDays(1));
+    }
+
+    public Task DisposeAsync() => Task.CompletedTask;
+
+    /// <summary>Lets time pass until an hour of the server's clock.</summary>
+    Task AwaitHourAsync(double hour) => test.PassAsync(TimeSpan.FromHours((hour - World.Now.TimeOfDay.TotalHours + 24) % 24));
 
     /// <summary>Until the server has noticed that all games have left.</summary>
     async Task AwaitSilenceAsync()
@@ -220,6 +233,19 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>
         var over = await second.AskAsync("FARM_CHECK", "Farm.CHECK", Id("F1", farm));
         Assert.True(over.GetObject("F1").GetDouble("Fa2") < 0);
         Assert.Equal(5000 + harvest + Harvest(48), over.GetInt("F2"));
+    }
+
+    [Fact]
+    public async Task In_the_morning_all_come_home_with_what_the_season_of_the_day_has_grown()
+    {
+        await AwaitHourAsync(23.5);
+        await using var game = await JoinAsync("Octavia", 1, isStrong: true);
+        var farm = Home * 100 + 3.0;
+        var taken = (await game.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm))).GetObject("F3").GetObject("F1");
+        Assert.Equal(5.5 * 3600, taken.GetInt("Fa10"));
+        var harvest = Harvest(33);
+        await test.PassAsync(TimeSpan.FromHours(7));
+        Assert.Equal(5000 + harvest, (await game.AskAsync("FARM_CHECK", "Farm.CHECK", Id("F1", farm))).GetInt("F2"));
     }
 
     /// <summary>Of the third farm, without a guild.</summary>

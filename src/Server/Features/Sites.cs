@@ -1,6 +1,9 @@
 namespace Tamberlow.Server;
 
-/// <summary>Farms and mines around the cities. An army keeps each of them, until a player holds it for some hours.</summary>
+/// <summary>
+/// Farms and mines around the cities. An army keeps each of them, until a player holds it for some hours. In the morning all
+/// come home, and the places are shared out anew.
+/// </summary>
 public sealed class Sites : Feature
 {
     const int OnPage = 16;
@@ -77,7 +80,8 @@ public sealed class Sites : Feature
         var state = new NetObject { { $"{letter}2", player[MilitaryCommand] }, { $"{letter}3", player.FreeOrders(world) } };
         if (fight.IsWon)
         {
-            player.Holdings.Add(new(kind == SiteKind.Mine, site.Id, world.Milliseconds, world.Milliseconds + GetMinutes(world, player, site) * Minute));
+            var ends = Math.Min(world.Milliseconds + GetMinutes(world, player, site) * Minute, world.MorningOf(world.Day + 1));
+            player.Holdings.Add(new(kind == SiteKind.Mine, site.Id, world.Milliseconds, ends));
             player.Did(Deed.FarmsAndMinesTaken);
             state.Add($"{letter}1", site.ToWire(world));
         }

@@ -107,7 +107,7 @@ public sealed partial class Player
     public int GetHarvest(World world, Holding holding)
     {
         var site = Site.Find(holding)!;
-        var season = site.Kind == SiteKind.Farm ? GameDataManager.GetInstance().GetSessionData(world.Season)!.FoodProductRate : 1;
+        var season = site.Kind == SiteKind.Farm ? GameDataManager.GetInstance().GetSessionData(World.SeasonOf(world.DayOf(holding.Since)))!.FoodProductRate : 1;
         return (int)(holding.GetCarts(world) * site.Yield * season * (1 + GetGuildHelp(world, site.Kind.Help)));
     }
 

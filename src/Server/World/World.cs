@@ -67,7 +67,10 @@ public sealed class World
     public int SecondsUntil(long time) => (int)Math.Max(0, (time - Milliseconds + 999) / 1000);
 
     /// <summary>The number of the game day, which begins at five in the morning.</summary>
-    public int Day => DateOnly.FromDateTime((Now - Morning).DateTime).DayNumber;
+    public int Day => DayOf(Milliseconds);
+
+    /// <summary>The game day of a moment in server time.</summary>
+    public int DayOf(long time) => DateOnly.FromDateTime((TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone) - Morning).DateTime).DayNumber;
 
     /// <summary>The moment in which a game day begins, like <see cref="Milliseconds"/>.</summary>
     public long MorningOf(int day)

@@ -113,6 +113,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     {
         User.Colosseum._playerColosseum.ReceiveRequital = false;
         User.Quest.Init();
+        User.ResourceProduct.InitOwnFarmList();
+        User.ResourceProduct.InitOwnMineList();
         User.Player.UpdateDayForceBattleCount(0);
         User.Player.UpdateFame(Math.Max(User.Player.GetFame() - (User.Player.GetPlayerTitle()?.DailyDownFame ?? 0), 0));
         User.Player.UpdateMCBuyCount(0);

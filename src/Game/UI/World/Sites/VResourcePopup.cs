@@ -5,7 +5,7 @@ public sealed class VResourcePopup : BasePopup
 {
     /// <summary>Kinds of battles, as the check before them calls them.</summary>
     const int FarmBattle = 1, MineBattle = 3;
-    const int TensOfMinutes = 6, Thousand = 1000;
+    const int TensOfMinutes = 6, Thousand = 1000, ResetHour = 5;
 
     public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
     public Label _lbFacilityName = null!, _lbKorvant = null!, _lbTimeRemain = null!, _lbUserLevel = null!, _lbUsername = null!;
@@ -93,12 +93,13 @@ public sealed class VResourcePopup : BasePopup
         _lbUserLevel.Text = $"{site.Level}";
     }
 
-    /// <summary>How long it is held still, or how long the player could hold it.</summary>
+    /// <summary>How long it is held still, or how long the player could hold it: in the morning all come home.</summary>
     void ShowTime(ProductionSite site)
     {
         var minutes = (Tables.GetCity(User.Player.GetECityId())?.OccupationTime ?? 0) + (_isFarm ? (int)User.Guild.GetHelp(GuildTech.Treaties) : 0);
         _lbTimeName.Text = L10N.GetLang(_remainTime > 0 ? "UI_SITE_TIME_LEFT" : "UI_SITE_TIME_MOST");
-        _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime > 0 ? _remainTime : minutes * 60);
+        var morning = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
+        _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime > 0 ? _remainTime : Math.Min(minutes * 60, morning));
     }
 
     void OnClickEvent(SceneObject go)
