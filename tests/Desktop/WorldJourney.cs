@@ -100,6 +100,7 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
         _game.RunUntil(() => _game.IsShown("Okbtn"), 100);
+        city.AwaitAllAnswers();
         city.Tap("Okbtn"); // it was told why
         Assert.True(_game.IsShown("VMCity"));
         Assert.Empty(User.ResourceProduct.GetOwnFarmList());

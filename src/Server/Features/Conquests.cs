@@ -30,7 +30,10 @@ public sealed class Conquests : Feature
         world.Touch(lord).Earn(Coin, tribute);
         vassal.Tribute = new(vassal.Tribute.Coin + tribute, world.Milliseconds);
         foreach (var player in new[] { vassal, lord })
+        {
             world.Tell(player, "OCCUPATION_BRIBES", new() { { "O1", player[Coin] } });
+            world.Tell(player, "OCCUPATION_INFO", Vassals.Describe(world, player)); // what was paid, and when
+        }
     }
 
     static NetObject Conquer(Turn turn)

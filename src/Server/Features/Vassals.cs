@@ -52,9 +52,18 @@ public sealed class Vassals : Feature
     static NetObject Release(Turn turn)
     {
         var vassal = FindVassal(turn);
-        turn.World.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", turn.Player.Id } });
-        SetFree(turn.World, vassal);
+        LetGo(turn.World, vassal, turn.Player);
         return new() { { "O1", vassal.Id } };
+    }
+
+    /// <summary>The lord asks for no more tribute, and the vassal hears of it.</summary>
+    static void LetGo(World world, Player vassal, Player lord)
+    {
+        SetFree(world, vassal);
+        world.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", lord.Id } });
+        world.Tell(vassal, "OCCUPATION_INFO", Describe(world, vassal));
+        if (!vassal.IsComputer)
+            Letters.Write(world, vassal, LetterKind.SetFree, [lord.Name]);
     }
 
     /// <summary>A vassal has no lord any more.</summary>
@@ -88,10 +97,7 @@ public sealed class Vassals : Feature
                 Letters.Write(world, lord, LetterKind.VassalFree, [player.Name]);
         }
         foreach (var vassal in player.GetVassals(world))
-        {
-            SetFree(world, vassal);
-            world.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", player.Id } });
-        }
+            LetGo(world, vassal, player);
     }
 
     static NetObject Protect(Turn turn) => new() { { "O1", turn.Player.Protected = FindVassal(turn).Id } };

@@ -68,7 +68,7 @@ public sealed class Letter : Row
 public enum LetterKind
 {
     Personal = -1, AttackLost = 1, AttackWon = 2, DefenceWon = 4, DefenceLost = 5, CityConquered = 6, LordBeaten = 7, VassalTakenOver = 8, OwnCityConquered = 9,
-    VassalFree = 10, VassalLost = 11, FarmProfit = 17, MineProfit = 18, HarbourWon = 19, HarbourLost = 20, HarvestBroughtHome = 21, CoinsBroughtHome = 22, GuildAccepts = 30,
+    VassalFree = 10, VassalLost = 11, SetFree = 12, FarmProfit = 17, MineProfit = 18, HarbourWon = 19, HarbourLost = 20, HarvestBroughtHome = 21, CoinsBroughtHome = 22, GuildAccepts = 30,
     GuildDeclines = 32, FriendCame = 35, CameThroughFriend = 36, ToGuild = 38, GuildCopy = 39, WagonsSeized = 44, WagonsLost = 47, RankingPrize = 50,
     ArenaPrize = 51, ColonyPrize = 52, HarbourShare = 53, HarbourHeld = 54, HarbourMissed = 55, CampAttacked = 58, CampLost = 59,
     KeptThings = 60, LetterRead = 61, SentAway = 62, Purchase = 100, PackageDelivery = 101, WelcomeBack = 102, PassRewards = 103, Coupon = 110,

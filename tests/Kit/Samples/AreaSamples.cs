@@ -67,14 +67,12 @@ public sealed class AreaSamples : Component
     /// <summary>Opens the card of a city by its place on the page.</summary>
     public void Meet(int place)
     {
-        var popup = Object.GetBelow<VAreaPopup>(includeInactive: true)!;
-        popup.AddEvent();
+        Object.GetBelow<VAreaPopup>(includeInactive: true)!.Object.SetActive(true);
         Replies.netReciveArea.ScAreaPlayerInfo(new()
         {
             { "A1", new NetObject { { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 }, { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) } } },
             { "A2", true }, { "A3", 0L },
         });
-        popup.Object.SetActive(true);
     }
 
     /// <summary>Takes lord and vassals away.</summary>

@@ -52,8 +52,7 @@ public sealed class NetReciveArea : NetReciveBase
         if (User.Occupation.GetUserOccupation(detail.GetDouble("A1")) is not { } player)
             return;
         player._listLiegePlayer = [.. detail.GetTexts("A4").Select(name => new VoUdOccupationPlayer { NickName = name })];
-        if (detail.GetDouble("A2") is var lord and >= 0)
-            player.AddLordPlayer(new VoUdOccupationPlayer { OwnerPlayerID = lord, NickName = detail.GetText("A3") });
+        player.AddLordPlayer(detail.GetDouble("A2") is var lord and >= 0 ? new VoUdOccupationPlayer { OwnerPlayerID = lord, NickName = detail.GetText("A3") } : null);
         if (player.OwnerPlayerID == Player.GetOwnerPlayerID())
             player.HaveUsedProtectToday = !data.GetBool("A2");
         player.timeFameAvailable = data.GetLong("A3");

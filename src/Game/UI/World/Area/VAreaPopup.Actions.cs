@@ -22,7 +22,7 @@ public sealed partial class VAreaPopup
     /// <summary>The player pays tribute to this city, and can rise against it whatever the title allows.</summary>
     bool IsMyLord => _data is { } data && User.Occupation.GetPlayerOccupation()?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID;
 
-    bool IsLordMe => _data?._lordPlayer?.OwnerPlayerID == User.Player.GetOwnerPlayerID();
+    bool IsLordMe => _data is { } data && User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true;
 
     static bool CanRuleMore => (User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Count ?? 0) < User.Player.GetPlayerTitle()?.PartsCityCount;
 

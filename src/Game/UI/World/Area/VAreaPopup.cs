@@ -5,6 +5,10 @@ public sealed partial class VAreaPopup : BasePopup
 {
     const string strTemplateNone = "-";
 
+    /// <summary>So many vassals stand below each other and have the line for themselves; more share it with a second column.</summary>
+    const int Column = 3;
+    const float WholeLine = 376, HalfLine = 210;
+
     public SceneObject _flgMyCity = null!;
     public Sprite _mainImage = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
@@ -50,7 +54,9 @@ public sealed partial class VAreaPopup : BasePopup
         _txtMsgEdit.FocusChanged += OnEdited;
         this.Hear(AreaEventDispatcher.GetInstance().CityClickEvent, OnCityClick);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnSetSuspension);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, OnResultTradeSend);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, setButton);
         this.Hear(TimerController.OnUpdate, OnTick);
     }
 
@@ -109,7 +115,7 @@ public sealed partial class VAreaPopup : BasePopup
         if (names.Count == 0)
             names.Add(strTemplateNone);
         for (var i = 0; i < _lbAffiliateList.Length; i++)
-            _lbAffiliateList[i].Text = names.ElementAtOrDefault(i) ?? "";
+            (_lbAffiliateList[i].Text, _lbAffiliateList[i].Fit) = (names.ElementAtOrDefault(i) ?? "", names.Count > Column ? HalfLine : WholeLine);
     }
 
     void OnTick()
@@ -129,12 +135,6 @@ public sealed partial class VAreaPopup : BasePopup
         _spTime = User.Player.GetProtectTime();
         OnTick();
         setButton();
-    }
-
-    void OnResultTradeSend()
-    {
-        if (_data is not null)
-            setButton();
     }
 
     /// <summary>The player has written something else at the gate.</summary>

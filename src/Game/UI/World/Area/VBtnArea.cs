@@ -48,13 +48,10 @@ public sealed class VBtnArea : Component
     /// <summary>The list of an area does not tell lords and vassals, but the player knows his own.</summary>
     void SetRelation(VoUdOccupation data)
     {
-        var (me, own) = (User.Player.GetOwnerPlayerID(), User.Occupation.GetPlayerOccupation());
-        var isMine = data.OwnerPlayerID == me;
-        var isLord = !isMine && (data._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == me) || own?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID);
-        var isLiege = !isMine && !isLord && (data._lordPlayer?.OwnerPlayerID == me || own?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true);
-        _ownerMark.SetActive(isMine);
-        _masterMark.SetActive(isLord);
-        _affiliateMark.SetActive(isLiege);
+        var own = User.Occupation.GetPlayerOccupation();
+        _ownerMark.SetActive(data.OwnerPlayerID == User.Player.GetOwnerPlayerID());
+        _masterMark.SetActive(own?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID);
+        _affiliateMark.SetActive(own?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true);
     }
 
     /// <summary>In winter there is snow on the roofs.</summary>

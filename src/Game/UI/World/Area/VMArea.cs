@@ -11,7 +11,7 @@ public sealed class VMArea : PlaceMap, IScreen
     public WorldSprite normalBG = null!, winterBG = null!;
 
     readonly List<VBtnArea> _btnList = [];
-    int _cityId, _curPageNum;
+    int _cityId, _curPageNum, _shownPage;
     VoGdCity? _cityData;
     List<VoUdOccupation> _listOccupation = [];
 
@@ -36,8 +36,7 @@ public sealed class VMArea : PlaceMap, IScreen
 
     public void Open(ScType screen)
     {
-        normalBG.Object.SetActive(!IsWinter);
-        winterBG.Object.SetActive(IsWinter);
+        ShowSeason();
         _cityId = User.currentArerIndex;
         ShowMapPageIndex(User.currentAreaPageIndex);
         if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
@@ -68,7 +67,15 @@ public sealed class VMArea : PlaceMap, IScreen
         this.Hear(network.ScAreaCityInfor, ScAreaCityInfor);
         this.Hear(network.ScOccupation, ShowRelations);
         this.Hear(network.ScOccupationLiberation, ShowRelations);
+        this.Hear(network.DailyResetEvent, ShowSeason);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnRefresh);
+    }
+
+    void ShowSeason()
+    {
+        normalBG.Object.SetActive(!IsWinter);
+        winterBG.Object.SetActive(IsWinter);
+        ShowRelations();
     }
 
     void ShowList()
@@ -94,9 +101,10 @@ public sealed class VMArea : PlaceMap, IScreen
             button.Object.SetActive(true);
             _cityPositionReference.PlaceActualObject(i, button.Object);
             button.SetData(city);
-            if (button.isMyCity)
+            if (button.isMyCity && _curPageNum != _shownPage) // news of a page that is shown must not move it
                 CenterOn(button);
         }
+        _shownPage = _curPageNum;
     }
 
     /// <summary>A free button that looks like a city of the level. The greatest look serves all that are greater still.</summary>
