@@ -174,17 +174,17 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.Equal("Helvia", (await vassal.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
 
         await test.PassAsync(TimeSpan.FromHours(10));
-        var paid = await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO");
+        var paid = (await vassal.HearAsync("OCCUPATION_INFO")).Body;
         Assert.InRange(paid.GetInt("O5"), 1, Taxes.Yield(World, World.FindPlayer("Icilia")!)); // less than one collection
-        Assert.Equal(paid.GetInt("O5"), (await lord.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetArray("O2").GetObject(0).GetInt("O7"));
+        Assert.Equal(paid.GetInt("O5"), (await lord.HearAsync("OCCUPATION_INFO")).Body.GetArray("O2").GetObject(0).GetInt("O7"));
         await test.ChangeAsync("Icilia", player => Assert.Equal(10_000 - paid.GetInt("O5"), player[Coin]));
 
         await lord.AskAsync("OCCUPATION_SELECTPROTECT", "Occupation.SELECT", Id("O1", vassal.Player));
-        Assert.True((await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetBool("O4"));
+        Assert.True((await vassal.HearAsync("OCCUPATION_INFO")).Body.GetBool("O4"));
         await test.ChangeAsync("Helvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0)); // his army is elsewhere
         await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
         Assert.Equal(0, (await lord.HearAsync("OCCUPATION_LIEGELOST")).Body.GetObject("O1").GetArray("O2").Count);
-        Assert.Equal("Junia", (await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetObject("O1").GetText("O2"));
+        Assert.Equal("Junia", (await vassal.HearAsync("OCCUPATION_INFO")).Body.GetObject("O1").GetText("O2"));
 
         await test.ChangeAsync("Junia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
         await test.ChangeAsync("Icilia", player =>
@@ -194,7 +194,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
             player.Muster(World);
         });
         await vassal.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", rival.Player));
-        Assert.Equal(-1, (await vassal.AskAsync("OCCUPATION_INFO", "Occupation.INFO")).GetObject("O1").GetDouble("O1"));
+        Assert.Equal(-1, (await vassal.HearAsync("OCCUPATION_INFO")).Body.GetObject("O1").GetDouble("O1"));
         Assert.Equal((int)LetterKind.VassalFree, (await ReadReportsAsync(rival))[0].GetInt("MS6"));
         Assert.Equal("ERROR_CONQUEST_TOO_FAR", await lord.BeRefusedAsync("Area.OCCUPATION", Id("A1", World.Players.First(player => player.City != Home).Id)));
     }

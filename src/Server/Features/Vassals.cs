@@ -100,12 +100,26 @@ public sealed class Vassals : Feature
             LetGo(world, vassal, player);
     }
 
-    static NetObject Protect(Turn turn) => new() { { "O1", turn.Player.Protected = FindVassal(turn).Id } };
+    static NetObject Protect(Turn turn)
+    {
+        var vassal = FindVassal(turn);
+        Shield(turn, vassal.Id);
+        return new() { { "O1", vassal.Id } };
+    }
 
     static NetObject Forsake(Turn turn)
     {
-        turn.Player.Protected = 0;
+        Shield(turn, 0);
         return [];
+    }
+
+    /// <summary>The lord's army stands before another gate, or before none. Both vassals see it.</summary>
+    static void Shield(Turn turn, double vassal)
+    {
+        var before = turn.Player.Protected;
+        turn.Player.Protected = vassal;
+        foreach (var player in turn.Player.GetVassals(turn.World).Where(player => player.Id == before || player.Id == vassal))
+            turn.World.Tell(player, "OCCUPATION_INFO", Describe(turn.World, player));
     }
 }
 
