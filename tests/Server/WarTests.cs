@@ -200,13 +200,17 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
-    public async Task A_vassal_who_was_away_for_weeks_still_has_most_of_his_coin()
+    public async Task A_vassal_who_was_away_for_weeks_still_has_most_of_his_coin_and_reads_who_sets_him_free()
     {
         await using var lord = await JoinAsync("Quinta", 1, isStrong: true);
         await using var vassal = await JoinAsync("Rutila", 2, isStrong: false);
         await lord.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
         await test.PassAsync(TimeSpan.FromDays(21));
         await test.ChangeAsync("Rutila", player => Assert.InRange(player[Coin], 9000, 9999));
+        await lord.AskAsync("OCCUPATION_LIBERATION", "Occupation.LIBERATION", Id("O1", vassal.Player));
+        Assert.Equal(lord.Player, (await vassal.HearAsync("OCCUPATION_RELEASE")).Body.GetDouble("O1"));
+        var letters = (await vassal.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects;
+        Assert.Contains(letters, letter => letter.GetInt("MS6") == (int)LetterKind.SetFree);
     }
 
     [Fact]

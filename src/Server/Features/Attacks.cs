@@ -117,10 +117,13 @@ public sealed class Attacks : Feature
     static float Bonus(Player player, Func<VoGdVIP, float> of) =>
         1 + (player.HasKorvantPass ? of(Tables.GetVIPByLevel(2)!) - 1 : 0) + (player.HasP2EPass ? of(Tables.GetVIPByLevel(3)!) - 1 : 0);
 
-    /// <summary>Who is attacked sees at once by whom, and what is left.</summary>
+    /// <summary>Who is attacked reads over the screen by whom, and what is left.</summary>
+    public static void Alarm(World world, Player attacker, Player other) =>
+        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", "0"], Chat.News, "", Attacked));
+
     static void TellDefenders(World world, Player attacker, Player other, Player defender)
     {
-        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", "0"], Chat.News, "", Attacked));
+        Alarm(world, attacker, other);
         world.Tell(other, "AREA_ATTACKED", new()
         {
             { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", 0 },

@@ -104,6 +104,7 @@ public sealed class Conquests : Feature
     static void Hold(World world, Player player, Player other, Player? lord, Fight fight)
     {
         var defender = lord ?? other;
+        Attacks.Alarm(world, player, other);
         world.Tell(defender, lord is null ? "OCCUPATION_DEFENCE" : "OCCUPATION_LIEGEDEFENCE", new() { { "O1", defender.Soldiers(world) } });
         defender.Miss(world, news => news with { Won = news.Won + 1 });
         string[] names = [player.Name, defender.Name];

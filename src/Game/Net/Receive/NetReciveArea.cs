@@ -140,10 +140,14 @@ public sealed class NetReciveArea : NetReciveBase
         Events.ScOccupationAction();
     }
 
+    /// <summary>The player has a lord now, and reads over the screen who it is.</summary>
     public void ScAreaOccupationed(NetObject data)
     {
         NetReciveHero.UpdateHpInfo(data.GetObject("A1"));
-        User.Occupation.AddPlayerOccupation(NetReciveOccupation.ConvertOccupation(data.GetObject("A2")));
+        var own = NetReciveOccupation.ConvertOccupation(data.GetObject("A2"));
+        User.Occupation.AddPlayerOccupation(own);
+        if (own._lordPlayer is { } lord)
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_DEF_CONQUEST"), Label.Literal(lord.NickName)));
         Events.ScOccupationAction();
     }
 }

@@ -12,7 +12,7 @@ public sealed class NetReciveOccupation : NetReciveBase
     {
         ["OCCUPATION_INFO"] = ScOccupationInfo,
         ["OCCUPATION_LIBERATION"] = ScOccupationLiberation,
-        ["OCCUPATION_RELEASE"] = data => User.Occupation.DeleteLordPlayer(data.GetDouble("O1")),
+        ["OCCUPATION_RELEASE"] = ScOccupationRelease,
         ["OCCUPATION_OCCUPIEDUP"] = ScOccupationOccupiedUp,
         ["OCCUPATION_CHANGELORD"] = data => User.Occupation.SetPlayerOccupation(ConvertOccupation(data)),
         ["OCCUPATION_LIEGELOST"] = ScOccupationLiegeLost,
@@ -77,6 +77,15 @@ public sealed class NetReciveOccupation : NetReciveBase
         if (User.Occupation.GetPlayerOccupation() is { } own && own.GetProtectPlayerID() == freed)
             own.SetProtectPlayerID(0);
         Events.ScOccupationLiberationAction();
+    }
+
+    /// <summary>The lord has let the player go, who reads it over the screen.</summary>
+    public void ScOccupationRelease(NetObject data)
+    {
+        var lord = User.Occupation.GetPlayerOccupation()?._lordPlayer;
+        User.Occupation.DeleteLordPlayer(data.GetDouble("O1"));
+        if (lord?.OwnerPlayerID == data.GetDouble("O1"))
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_SET_FREE"), Label.Literal(lord.NickName)));
     }
 
     public void ScOccupationOccupiedUp(NetObject data)

@@ -78,6 +78,16 @@ public sealed class AreaTests : IDisposable
         Assert.Equal((false, false), (_game.Find<UILabelButton>("btnAttack").Selected, _game.Find<UILabelButton>("btnConquer").Selected));
     }
 
+    [Fact]
+    public void News_of_the_page_that_is_shown_leaves_the_map_where_it_is()
+    {
+        var map = _game.Root.GetBelow<VMArea>()!;
+        map.SetZoomOnPos(new(200, 100), map._maxZoomInScale);
+        var place = map.zoomTarget!.Position;
+        _area.ShowPage();
+        Assert.Equal(place, map.zoomTarget.Position);
+    }
+
     [Theory]
     [InlineData("0", 1)]
     [InlineData("-4", 1)]

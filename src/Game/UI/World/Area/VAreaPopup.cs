@@ -55,7 +55,7 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(AreaEventDispatcher.GetInstance().CityClickEvent, OnCityClick);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnSetSuspension);
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, setButton);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, setButton);
         this.Hear(TimerController.OnUpdate, OnTick);
     }
@@ -82,8 +82,7 @@ public sealed partial class VAreaPopup : BasePopup
         _flgMyCity.SetActive(isMine);
         _mail.SetActive(!isMine);
         ShowMessage(data, isMine);
-        _lbMaster.Text = data._lordPlayer is { } lord ? Label.Literal(lord.NickName) : strTemplateNone;
-        SetAffiliate(true);
+        ShowRulers(data);
         ShowHostility(data.EHostilityID);
         _lbKorvant.Text = data.EGuildMarkID < 1 ? strTemplateNone : Label.Literal(isMine ? User.Player.GetGuildName() : data.GuildName);
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
@@ -107,6 +106,23 @@ public sealed partial class VAreaPopup : BasePopup
         _hostilityRow.SetActive(IsEnemy);
         _hostilityMark.SpriteName = $"icon_hostality_{Math.Max(level, 1):D2}";
         _lbHostility.Text = IsEnemy ? L10N.GetLang($"UI_TOWN_ENEMYLEVEL_{level}") : strTemplateNone;
+    }
+
+    /// <summary>Lord and vassals. The player's own are known best by his own record, which hears of every change.</summary>
+    void ShowRulers(VoUdOccupation data)
+    {
+        if (_type == AreaPopupType.OWNER_CITY && User.Occupation.GetPlayerOccupation() is { } own)
+            (data._lordPlayer, data._listLiegePlayer) = (own._lordPlayer, own._listLiegePlayer);
+        _lbMaster.Text = data._lordPlayer is { } lord ? Label.Literal(lord.NickName) : strTemplateNone;
+        SetAffiliate(true);
+    }
+
+    void OnOccupation()
+    {
+        if (_data is not { } data)
+            return;
+        ShowRulers(data);
+        setButton();
     }
 
     void SetAffiliate(bool show)
