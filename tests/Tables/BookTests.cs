@@ -17,6 +17,19 @@ public class BookTests
     [Fact]
     public void The_same_plans_make_the_same_tables() => Assert.Equal(Book.Write(Content()), Book.Write(Content()));
 
+    /// <summary>Each chapter may be begun with the level that those before it have brought, or with the next.</summary>
+    [Fact]
+    public void The_story_goes_on_at_every_level()
+    {
+        const int CityLevel = 2;
+        var level = 1;
+        foreach (var chapter in Book.Open(Content()).Rows<VoGdQuest>("equest.csv").Where(quest => quest.EQuestTypeID == 0))
+        {
+            Assert.True(chapter.Level <= level + 1, $"From level {level} to {chapter.Level} there is no story: quest {chapter.idx}");
+            level = Math.Max(level, chapter.EQuestGroupID == CityLevel ? chapter.TargetCount : chapter.Level);
+        }
+    }
+
     [Fact]
     public void A_fault_is_told_with_file_line_and_column()
     {

@@ -96,7 +96,11 @@ public sealed class Quests : Feature
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
     static bool IsReached(Player player, VoGdQuest quest) => CanBeDone((Deed)quest.EQuestGroupID)
-        && (IsDaily(quest) ? DailyOf(player, quest.EQuestGroupID) == quest : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
+        && (IsDaily(quest) ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
+
+    /// <summary>A city that has no higher title to give takes no gifts.</summary>
+    static bool IsInVain(Player player, VoGdQuest quest) =>
+        quest.EQuestGroupID == (int)Deed.GiftsToTheCity && Titles.IsAsGreatAsTheCity(player) && Progress(player, quest) == 0;
 
     /// <summary>Each daily task has rows for several levels: the last one reached, or the one already rewarded today.</summary>
     static VoGdQuest? DailyOf(Player player, int task)

@@ -35,6 +35,9 @@ public sealed class Titles : Feature
         world.Tell(player, "PLAYER_TITLE", new() { { "P1", title } });
     }
 
+    /// <summary>Whether the player has the highest title of the city.</summary>
+    public static bool IsAsGreatAsTheCity(Player player) => player.Title >= Tables.GetCity(player.City)!.MaxTitleID;
+
     static NetObject Pay(Turn turn)
     {
         var player = turn.Player;
@@ -48,7 +51,7 @@ public sealed class Titles : Feature
     static NetObject Donate(Turn turn)
     {
         var (world, player, rules) = (turn.World, turn.Player, Tables.GetWorldConfig());
-        if (player.Title >= Tables.GetCity(player.City)!.MaxTitleID)
+        if (IsAsGreatAsTheCity(player))
             throw new Refusal("UI_FAME_LIMITED");
         if (player.SecondsToGift(world) > 0)
             throw new Refusal();

@@ -41,6 +41,7 @@ public sealed class MissionSamples : Component
     {
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var accepted, var victories, var today])
             return;
+        UserDataManager.GetInstance().Player._player.Level = GameDataManager.GetInstance().GetLargePopConfigData((int)Enums.TabIdx.MissionHardTap)!.Level;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionHardTap);
         Replies.ScSenateQuestInfo(new()
         {

@@ -67,7 +67,7 @@ public sealed class VoGdQuest
         var task = L10N.GetLang($"UI_QUEST_{kind}_DESP_{EQuestGroupID:D4}");
         if (isBasic && EQuestGroupID == 1)
             name = CommonUtil.ConvTagMsgSafe(name, DaoUdBuilding.GetBuildingName(TargetID));
-        return (name, CommonUtil.ConvTagMsgSafe(task, isBasic ? Target() : [TargetCount]));
+        return (name, CommonUtil.ConvTagMsgSafe(task, isBasic ? Target() : [CommonUtil.ConvNumToStrOnlyComma(TargetCount)]));
     }
 
     /// <summary>What stands in the description of a basic quest; nothing for a city that nobody holds.</summary>
@@ -80,7 +80,7 @@ public sealed class VoGdQuest
             15 => [L10N.GetLang(tables.GetPlayerTitleData(TargetCount)?.Name)],
             20 => tables.GetLastArmyData(TargetCount) is { } army ? [L10N.GetLang(army.Name), L10N.GetLang($"MAP_{TargetCount:D4}_NAME")] : [],
             31 => [TargetCount / 60],
-            _ => [TargetCount],
+            _ => [CommonUtil.ConvNumToStrOnlyComma(TargetCount)],
         };
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class VMissionTap
         }
     }
 
-    static (AllResourceType Kind, int Amount, int Id)[] RewardsOf(VoGdQuest quest) =>
+    public static (AllResourceType Kind, int Amount, int Id)[] RewardsOf(VoGdQuest quest) =>
     [
         (AllResourceType.Coin, quest.Coin, -1), (AllResourceType.Exploit, quest.ExploitPN, -1), (AllResourceType.Food, quest.Food, -1), (AllResourceType.Fame, quest.Fame, -1),
         (AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), (AllResourceType.Point, quest.Point, -1), (AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),

@@ -1,0 +1,72 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Kit;
+using Tamberlow.Net;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>The quests of the tables, as the server gives them to a game that has all its pages.</summary>
+public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Daily = 2, Highest = 80, GreatTitle = 12, Helmet = 2012;
+
+    static List<VoGdQuest> Quests => GameDataManager.GetInstance().GetAllEQuest();
+
+    async Task<BareGame> JoinAsync(string name) => (await BareGame.JoinAsync(city.Server.Server.Addresses, name)).Game;
+
+    /// <summary>A day at each level, for somebody who has done all that anybody can ask for.</summary>
+    [Fact]
+    public async Task Every_quest_can_be_finished_and_pays_what_the_page_tells()
+    {
+        var left = Quests.ToList();
+        await using var game = await JoinAsync("Omnia");
+        await city.Server.ChangeAsync("Omnia", player =>
+        {
+            Array.ForEach(Enum.GetValues<Deed>(), deed => player.Did(deed, 1_000_000));
+            player.CitiesTaken = [.. Enumerable.Range(1, Highest)];
+            (player.Title, player[Fame]) = (GreatTitle, 1_000_000_000);
+            player.Give(PartsItem, Helmet, 1);
+            player.Items[^1].Wearer = player.Heroes[0].Id;
+            player.Heroes[0].SetLevel(Highest);
+            player.Research[^1] = 1_000;
+        });
+        for (var level = 1; level <= Highest; level++)
+        {
+            var today = left.FindAll(quest => (quest.EQuestTypeID == Daily ? quest.Level == level : quest.Level <= level) && (quest.EQuestGroupID > (int)Deed.CityLevel || quest.TargetCount <= level));
+            if (today.Count == 0)
+                continue;
+            await city.Server.ChangeAsync("Omnia", player =>
+            {
+                player.Build(level);
+                player.Today.Quests = [];
+            });
+            foreach (var quest in today)
+            {
+                var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;
+                Assert.Equal(
+                    VMissionTap.RewardsOf(quest).Where(reward => reward.Amount > 0 && reward.Kind != PassPoint).Select(reward => (reward.Kind, Math.Max(reward.Id, 0), reward.Amount)).Order(),
+                    paid.Select(reward => ((Enums.AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3"))).Where(reward => reward.Item1 != PassPoint).Order());
+                left.Remove(quest);
+            }
+        }
+        Assert.Empty(left.Select(quest => quest.idx));
+    }
+
+    [Theory]
+    [InlineData("Minor", 1, true)]
+    [InlineData("Maior", GreatTitle, false)]
+    public async Task Nobody_is_asked_to_give_to_a_city_that_takes_no_gifts(string name, int title, bool isAsked)
+    {
+        await using var game = await JoinAsync(name);
+        await city.Server.ChangeAsync(name, player =>
+        {
+            player.Build(10);
+            (player.Title, player[Fame]) = (title, title == 1 ? 0 : 1_000_000_000);
+        });
+        var quests = (await game.AskAsync("QUEST_INFO", "Quest.INFO")).GetArray("1").Objects.Select(quest => Quests.Find(row => row.idx == quest.GetInt("1"))!);
+        Assert.Equal(isAsked, quests.Any(quest => quest is { EQuestTypeID: Daily, EQuestGroupID: (int)Deed.GiftsToTheCity }));
+    }
+}
