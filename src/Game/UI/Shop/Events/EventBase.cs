@@ -1,16 +1,20 @@
 namespace Tamberlow.UI;
 
-/// <summary>Announces an event. A press does what the click action beside it says.</summary>
+/// <summary>Announces an event. A press does what the click action beside it says or, while the event is not open to the player, tells what is missing.</summary>
 public abstract class EventBase : Component
 {
+    const float SecondsToRead = 2.5f;
+
     protected bool isAvailable { get; private set; }
 
     public VoUdEventBanner? targetEvent { get; set; }
 
+    static int Level => UserDataManager.GetInstance().Player.GetLevel();
+
     public virtual void SetEvent(VoUdEventBanner eventBanner)
     {
         targetEvent = eventBanner;
-        CheckAvailablity(UserDataManager.GetInstance().Player.GetLevel());
+        CheckAvailablity(Level);
     }
 
     public void CheckAvailablity(int level)
@@ -21,7 +25,27 @@ public abstract class EventBase : Component
 
     protected virtual void OnAvailablityUpdate() { }
 
-    protected virtual void OnClickInternal(SceneObject go) => Object.Get<OnEventObjectClickBase>()?.OnClickEvent(go);
+    void OnClickInternal(SceneObject go)
+    {
+        CheckAvailablity(Level); // it may have begun since
+        if (isAvailable || targetEvent is null)
+        {
+            Object.Get<OnEventObjectClickBase>()?.OnClickEvent(go);
+            return;
+        }
+        SimpleDescPopup.Instance?.Open(Explain(), Object);
+        SimpleDescPopup.Instance?.Close(SecondsToRead);
+    }
+
+    string Explain()
+    {
+        var lines = new List<string>();
+        if (targetEvent!.startTime > Clock.UtcNow)
+            lines.AddRange([targetEvent.GetEventTimeLeftString(), targetEvent.GetEventPeriod()]);
+        if (Level < targetEvent.startLevel)
+            lines.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), targetEvent.startLevel));
+        return string.Join('\n', lines);
+    }
 
     protected override void OnCreated()
     {

@@ -1,35 +1,12 @@
 namespace Tamberlow.UI;
 
-/// <summary>The icon of an event on the heads-up display. It is grey until the event is open to the player, and then a press tells what is missing.</summary>
+/// <summary>The icon of an event on the heads-up display. It is grey until the event is open to the player.</summary>
 public class EventIconBase : EventBase
 {
-    const float SecondsToRead = 2.5f;
-
     protected override void OnAvailablityUpdate()
     {
         foreach (var widget in Object.GetAllBelow<Widget>(includeInactive: true))
             widget.colorConfig = ColorTemplateConfig.Instance.Get(isAvailable ? "None" : widget is Label ? "Disabled_Text" : "Disabled_Icons");
-    }
-
-    protected override void OnClickInternal(SceneObject go)
-    {
-        if (isAvailable)
-        {
-            base.OnClickInternal(go);
-            return;
-        }
-        SimpleDescPopup.Instance?.Open(Explain(), Object);
-        SimpleDescPopup.Instance?.Close(SecondsToRead);
-    }
-
-    string Explain()
-    {
-        var lines = new List<string>();
-        if (targetEvent!.startTime > Clock.UtcNow)
-            lines.AddRange([targetEvent.GetEventTimeLeftString(), targetEvent.GetEventPeriod()]);
-        if (UserDataManager.GetInstance().Player.GetLevel() < targetEvent.startLevel)
-            lines.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), targetEvent.startLevel));
-        return string.Join('\n', lines);
     }
 }
 

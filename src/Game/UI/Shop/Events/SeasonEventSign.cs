@@ -6,7 +6,11 @@ public sealed class SeasonEventSign : Component
     public Sprite _spView = null!, _spFace = null!;
     public Label _lbName = null!, _lbText = null!, _lbTime = null!;
 
+    /// <summary>How long one can go, with its hourglass.</summary>
+    public SceneObject _goTime = null!;
+
     VoUdEventBanner? _event;
+    string _text = "";
 
     public void Show(VoUdEventBanner eventBanner)
     {
@@ -14,18 +18,22 @@ public sealed class SeasonEventSign : Component
         if (GameDataManager.GetInstance().GetSeasonEvent(eventBanner.eventId) is not { } row)
             return;
         (_spView.SpriteName, _spFace.SpriteName) = (row.View, _spFace.FullNameOf(row.Face));
-        (_lbName.Text, _lbText.Text) = (L10N.GetLang(row.Name), L10N.GetLang(row.Desc));
+        (_lbName.Text, _text) = (L10N.GetLang(row.Name), L10N.GetLang(row.Desc));
         UpdateTime();
     }
 
     protected override void OnCreated() => this.Hear(TimerController.OnUpdate, UpdateTime);
 
-    /// <summary>Until it ends, or begins.</summary>
+    /// <summary>Until it ends. One that is still to come is grey and says when it begins.</summary>
     void UpdateTime()
     {
         if (_event is null)
             return;
-        var left = (_event.startTime > Clock.UtcNow ? _event.startTime : _event.endTime) - Clock.UtcNow;
+        var isAhead = _event.startTime > Clock.UtcNow;
+        var left = (isAhead ? _event.startTime : _event.endTime) - Clock.UtcNow;
         _lbTime.Text = left <= TimeSpan.Zero ? L10N.GetLang("UI_EVENT_OVER") : CommonUtil.SecondsToStringDHM(left, true);
+        _lbText.Text = isAhead ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_GENERAL_NOTEVENTPERIOD"), _lbTime.Text) : _text;
+        _goTime.SetActive(!isAhead);
+        _spView.colorConfig = _spFace.colorConfig = ColorTemplateConfig.Instance.Get(isAhead ? "Disable" : "None");
     }
 }
