@@ -43,6 +43,7 @@ public sealed class ShopTests : IClassFixture<CityGame>
         _city.Tap("Answers/Okbtn");
         Assert.Equal((0, 2), (User.Player.GetPoint(), User.Item.GetCount(2008)));
         Assert.Null(Card("chest_ferro"));
+        Assert.Equal(5, Shop.Object.GetAllBelow<ProductButton>().Count(card => card.Object.ActiveInHierarchy)); // the next best stands there
         _game.Back(); // the gains
         Open(VShoppingPopup.Category.Chest);
         Assert.False(Card("chest_ferro").CanBuy);

@@ -61,6 +61,7 @@ public sealed class SeasonTimerTests : IDisposable
     public void The_day_turns_at_five(string login, int seconds, int resets, int season, int next)
     {
         Login(login, season);
+        (_user.Player.LoginBonusType1, _user.Player.LoginBonusType2) = (29, 0);
         _user.Tax.UpdateDayReceiveTaxCount(0);
         _user.Player.UpdateReceivePayState(false);
         _user.Player.UpdateMCBuyCount(3);
@@ -70,6 +71,7 @@ public sealed class SeasonTimerTests : IDisposable
         Assert.Equal((resets, next, 10 * next * resets), (_resets, _user.Player.GetESeasonID(), _user.Tax.GetDayReceiveTaxCount()));
         Assert.Equal(resets > 0, _user.Player.GetIsReceivePay()); // a day, a salary
         Assert.Equal(resets > 0 ? 0 : 3, _user.Player.GetMCBuyCount()); // whose price has risen with each
+        Assert.Equal((29 - resets, 0), (_user.Player.LoginBonusType1, _user.Player.LoginBonusType2)); // deliveries still to come
     }
 
     [Theory]

@@ -95,6 +95,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         SetTime(true);
         BeginSeason((User.Player.GetESeasonID() - 1 + daysPassed) % Seasons + 1);
         ResetAllowances();
+        User.Player.ReceiveDeliveries(daysPassed);
         NetworkEventDispatcher.GetInstance().DailyResetAction();
         SMSendManager.GetInstance().AfterLoginNeededInfos();
     }

@@ -42,11 +42,16 @@ public sealed partial class DaoUdPlayer
 
     /// <summary>The player's guild holds a harbour.</summary>
     public bool _ownHarbor;
+
+    /// <summary>The mornings that still bring what was bought for a month.</summary>
     public int LoginBonusType1, LoginBonusType2;
     public string[] LinkedCodes = [""];
     public long[] NextCodeLinkTime = [0];
 
     public VoUdFaceBook _facebook = new();
+
+    public void ReceiveDeliveries(int mornings) =>
+        (LoginBonusType1, LoginBonusType2) = (Math.Max(0, LoginBonusType1 - mornings), Math.Max(0, LoginBonusType2 - mornings));
 
     public void ClearTotalRanking() => Clear(TotalRanking);
     public void ClearGreenRanking() => Clear(GreenRanking);

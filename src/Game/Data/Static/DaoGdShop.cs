@@ -23,9 +23,19 @@ public sealed class VoGdPurchasableItem
     public bool gbAvailable { get; set; }
     public bool sAvailable { get; set; }
     public bool isAvailable => gbAvailable && sAvailable;
-    public int countPurchased { get; set; }
+
+    /// <summary>How often it was bought since it last came back on the shelf, which it also does while the shop is open.</summary>
+    public int countPurchased
+    {
+        get => _isBack != default && Clock.UtcNow >= _isBack ? 0 : _bought;
+        set => (_bought, _isBack) = (value, nextPurchableDate);
+    }
+
     public DateTime nextPurchableDate => NextPurchase(limit_type, Clock.UtcNow);
     public DateTime limitedPurchasDate { get; set; }
+
+    int _bought;
+    DateTime _isBack;
 
     /// <summary>It costs nothing that the game itself has.</summary>
     public bool IsForMoney => price < 1;

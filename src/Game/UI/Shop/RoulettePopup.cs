@@ -74,6 +74,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         Object.OnAnyClick(OnClickEvent);
         this.Hear(TimerController.OnUpdate, OnUpdateSecond);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, _ => Refresh());
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => Refresh());
     }
 
     protected override void OnShown()
@@ -83,7 +84,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         OnUpdateSecond();
     }
 
-    /// <summary>New free turns come in the morning, also to who is here.</summary>
+    /// <summary>New free turns come in the morning and greater prizes with a level, also to who is here.</summary>
     void Refresh()
     {
         if (isSpinning || !Object.ActiveInHierarchy)
@@ -188,7 +189,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         var landed = (int)MathF.Round((Round - (rouletteMain.Angles.Z % Round + Round) % Round) * Sectors / Round) % Sectors;
         if (landed != spinStop)
             Log.Error($"Landed at wrong position {landed}, not {spinStop}");
-        SetButtons(true);
+        Refresh();
         if (rewardsFromLastSpin is not { Count: > 0 } prize)
             return;
         rewardsFromLastSpin = null;

@@ -1,5 +1,6 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
+using Tamberlow.Engine;
 using Tamberlow.Net;
 using static Tamberlow.Core.Enums;
 
@@ -9,7 +10,8 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class ShopReplyTests() : ReplyTests(
     SmallGame.Table("evip.csv", new VoGdVIP { PassType = 1 }, new VoGdVIP { PassType = 2, BuildingProgressCount = 1, TrainingProgressCount = 2 }),
     SmallGame.Table("epoint.csv",
-        new VoGdPurchasableItem { idx = 1, productid = "pass", type = (int)SHOP_ITEMTYPE.KORVANT_PASS1 }, new VoGdPurchasableItem { idx = 2, productid = "gold" }))
+        new VoGdPurchasableItem { idx = 1, productid = "pass", type = (int)SHOP_ITEMTYPE.KORVANT_PASS1 }, new VoGdPurchasableItem { idx = 2, productid = "gold" },
+        new VoGdPurchasableItem { idx = 3, productid = "daily", limit_type = 1, limit_num = 2 }))
 {
     [Fact]
     public void A_pass_opens_its_slots_once()
@@ -32,6 +34,17 @@ public sealed class ShopReplyTests() : ReplyTests(
 
         Receive("POINT_PTLIST", new() { { "p1", new NetArray() } });
         Assert.Equal((false, 0), (shop.GetItem("gold")!.sAvailable, shop.GetItem("gold")!.countPurchased));
+    }
+
+    [Fact]
+    public void What_is_sold_out_for_today_comes_back_while_the_shop_is_open()
+    {
+        var daily = GameDataManager.GetInstance().Shop.GetItem("daily")!;
+        Receive("POINT_PTLIST", new() { { "p1", new NetArray([new() { { "1", "daily" }, { "2", 2 } }]) } });
+        Assert.True(daily.IsSoldOut);
+
+        Clock.Source = new ManualTime(new DateTimeOffset(daily.nextPurchableDate, TimeSpan.Zero));
+        Assert.Equal((false, 2), (daily.IsSoldOut, daily.Left));
     }
 
     [Theory]

@@ -31,7 +31,7 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
     protected virtual string? Waits(VoGdPurchasableItem product) =>
         !product.IsSoldOut ? null
         : product.nextPurchableDate == default ? L10N.GetLang("UI_MSG_SOLDOUT")
-        : CommonUtil.SecondsToStringDHM(product.nextPurchableDate - Clock.UtcNow, false);
+        : CommonUtil.SecondsToStringDHM(product.nextPurchableDate - Clock.UtcNow, true);
 
     public override void SetEmptySlot()
     {

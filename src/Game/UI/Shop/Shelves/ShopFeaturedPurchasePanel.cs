@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-/// <summary>The shop's window to the street: what is on in the city, and below it the best of all shelves.</summary>
+/// <summary>The shop's window to the street: what is on in the city, and below it the best of all shelves. What is sold out makes room for the next.</summary>
 public sealed class ShopFeaturedPurchasePanel : ShopListPanel
 {
     /// <summary>Holds the banners of events side by side.</summary>
@@ -12,6 +12,8 @@ public sealed class ShopFeaturedPurchasePanel : ShopListPanel
     static UserDataManager User => UserDataManager.GetInstance();
 
     public override bool IsVisible => true;
+
+    protected override int Room => 5;
 
     public override void UpdateResourcesList()
     {

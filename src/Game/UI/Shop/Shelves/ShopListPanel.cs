@@ -27,7 +27,7 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     /// <summary>Fills the shelf anew. While its rows stay what they are, nothing moves below the player's hand.</summary>
     public virtual void UpdateResourcesList()
     {
-        var products = Products.Where(product => product.isAvailable && RowOf(product).Length > 0).OrderBy(Rank).ThenBy(product => product.ui_order).ToList();
+        var products = Products.Where(product => product.isAvailable && RowOf(product).Length > 0).OrderBy(Rank).ThenBy(product => product.ui_order).Take(Room).ToList();
         string[] rows = [.. products.Select(RowOf)];
         if (rows.SequenceEqual(_rows))
         {
@@ -68,6 +68,9 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
 
     /// <summary>The row in which a product stands; an empty name for what this shelf does not sell.</summary>
     protected abstract string RowOf(VoGdPurchasableItem product);
+
+    /// <summary>How many products are shown.</summary>
+    protected virtual int Room => int.MaxValue;
 
     /// <summary>Lower ranks stand first.</summary>
     protected virtual int Rank(VoGdPurchasableItem product) => 0;
