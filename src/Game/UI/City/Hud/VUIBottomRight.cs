@@ -8,7 +8,7 @@ public sealed class VUIBottomRight : Component
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
     const int LevelsAhead = 2;
 
-    public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!;
+    public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
     public Label _lbPortWarTime = null!;
     public Grid _btnsGrid = null!;
 
@@ -58,9 +58,11 @@ public sealed class VUIBottomRight : Component
         OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
-    /// <summary>Of the seasons' roads, the one is seen that comes next.</summary>
+    /// <summary>Of the seasons' roads, the one is seen that comes next. What the city is too young for has no colours.</summary>
     void ShowSeasons()
     {
+        _btnArena._spIcon!.grayScale = Tables.IsFeatureUnlocked("ARENA") ? 0 : 1;
+        _btnColony._spIcon!.grayScale = Tables.IsFeatureUnlocked("COLONY") ? 0 : 1;
         ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
         ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
     }
