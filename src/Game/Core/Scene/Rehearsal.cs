@@ -8,10 +8,14 @@ static class Rehearsal
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
+    /// <summary>The first picture goes first.</summary>
+    const int MillisecondsToWait = 500;
+
     public static void Begin() => new Thread(Prepare) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
 
     static void Prepare()
     {
+        Thread.Sleep(MillisecondsToWait);
         try
         {
             foreach (var part in new[] { typeof(Rehearsal), typeof(Scene) })
