@@ -8,8 +8,6 @@ public sealed class SeasonPicture : Component
     string? _name;
     int _season = (int)SeasonIdx.Spring;
 
-    public static void ShowAll(SceneObject place, int season) => place.GetAllBelow<SeasonPicture>(includeInactive: true).ForEach(picture => picture.Show(season));
-
     /// <summary>Shows another picture from now on.</summary>
     public void Change(string name)
     {

@@ -102,7 +102,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         foreach (var group in SeasonEffect)
             foreach (var look in group.Children)
                 look.SetActive(look.SiblingIndex + 1 == season);
-        SeasonPicture.ShowAll(Object, season);
+        foreach (var picture in Object.GetAllBelow<SeasonPicture>(includeInactive: true))
+            picture.Show(season);
         ShowSeason(BGSprite!, $"Map_CityBase_0{season}");
         ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}");
     }

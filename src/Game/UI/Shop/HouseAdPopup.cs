@@ -43,7 +43,6 @@ public sealed class HouseAdPopup : BasePopup
 
     protected override void OnCreated()
     {
-        SeasonPicture.ShowAll(Object, UserDataManager.GetInstance().Player.GetESeasonID());
         if (Lines.Length > 0)
             Words.Text = L10N.GetLang(Lines[Random.Shared.Next(Lines.Length)]);
         CloseBtn.OnClick(_ => ClosePopup(false));
