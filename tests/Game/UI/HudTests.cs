@@ -58,6 +58,37 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Each_event_has_one_icon_also_on_the_next_morning()
+    {
+        int[] Shown() => [.. Scene.Get<VUIRightTop>()!.Object.GetAllBelow<EventIconBase>().Select(icon => icon.targetEvent!.eventId)];
+        User.EventBanner.ListEventBanner = [.. Enumerable.Range(1, 4).Select(day => new VoUdEventBanner
+        {
+            idx = day, eventId = day, uiOrder = day, type = VoUdEventBanner.Icon, target = "Prefabs/Events/Icon.prefab", startLevel = 7, endLevel = 99, visibleEndLevel = 99,
+            visibleStartTime = Clock.UtcNow.AddDays(day - 2.5), startTime = Clock.UtcNow.AddDays(day - 1.5), endTime = Clock.UtcNow.AddDays(day - 0.5),
+        })];
+        ShowHud();
+        Assert.Equal([1, 2], Shown());
+
+        _game.Stall(86_400);
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+
+        Assert.Equal([2, 3], Shown());
+    }
+
+    [Fact]
+    public void An_offer_that_the_server_lists_no_more_is_gone()
+    {
+        var product = GameDataManager.GetInstance().Shop.GetItem("offer_10")!;
+        void ComeHome(params NetObject[] offers) => new NetRecivePlayer().ScPlayerHome(new() { { "S", new NetArray() }, { "L", new NetArray(offers) } });
+
+        ComeHome(new NetObject { { "1", product.productid }, { "2", GameTime.GetTimeMillis(Clock.UtcNow.AddDays(2)) }, { "3", 0 } });
+        Assert.True(product.limitedPurchasDate > Clock.UtcNow);
+
+        ComeHome(); // another player, in the same window
+        Assert.True(product.limitedPurchasDate < Clock.UtcNow);
+    }
+
+    [Fact]
     public void Waiting_times_tell_what_runs_and_what_could()
     {
         User.Player.UpdateMaxDevelopBuildingCount(1);

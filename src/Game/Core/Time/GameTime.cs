@@ -2,7 +2,7 @@ namespace Tamberlow.Core;
 
 /// <summary>
 /// The server's wall clock: this computer's, shifted once at login by whole quarter hours. From then on it follows the
-/// time that goes by, whatever happens to the computer's clock or time zone while the game runs.
+/// time that goes by, whatever happens to the computer's clock or time zone while the game runs. Summer time comes to both.
 /// </summary>
 public sealed class GameTime : Singleton<GameTime>
 {
@@ -10,7 +10,8 @@ public sealed class GameTime : Singleton<GameTime>
 
     DateTime _utc;
     double _realSeconds;
-    TimeSpan? _serverOffset;
+    TimeZoneInfo _zone = Clock.Source.LocalTimeZone;
+    TimeSpan _timeZoneDiff;
 
     public GameTime()
     {
@@ -36,11 +37,10 @@ public sealed class GameTime : Singleton<GameTime>
     public void SetServerReferenceTime(long time)
     {
         Synchronize();
-        var zone = Clock.Source.LocalTimeZone;
+        _zone = Clock.Source.LocalTimeZone;
         var dayStart = ConvertJavaMiliSecondToDateTimeUTC(time);
-        var localDayStart = dayStart + zone.GetUtcOffset(dayStart);
-        var timeZoneDiff = ToQuarterHours(localDayStart - Clock.LocalNow.Date);
-        _serverOffset = WithinHalfDay(zone.GetUtcOffset(dayStart) - timeZoneDiff);
+        var offset = _zone.GetUtcOffset(dayStart);
+        _timeZoneDiff = offset - WithinHalfDay(offset - ToQuarterHours(dayStart + offset - Clock.LocalNow.Date));
         serverReferenceTime = UTCtoServerLocalTime(dayStart);
         IsServerTimeSet = true;
     }
@@ -55,7 +55,7 @@ public sealed class GameTime : Singleton<GameTime>
     public DateTime GetServerTime() => UTCtoServerLocalTime(UtcNow);
 
     public DateTime UTCtoServerLocalTime(DateTime utcTime) =>
-        DateTime.SpecifyKind(utcTime + (_serverOffset ?? Clock.Source.LocalTimeZone.GetUtcOffset(utcTime)), DateTimeKind.Unspecified);
+        DateTime.SpecifyKind(utcTime + _zone.GetUtcOffset(utcTime) - _timeZoneDiff, DateTimeKind.Unspecified);
 
     /// <summary>The server's wall clock counted as if it showed UTC.</summary>
     public long GetServerTimeMillis() => GetTimeMillis(GetServerTime());

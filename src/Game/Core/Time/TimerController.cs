@@ -105,7 +105,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     static void RechargeMilitaryCommand(DaoUdPlayer player)
     {
-        var now = Clock.LocalNow;
+        var now = Clock.UtcNow;
         var commands = (now - player.TimeRemainMilitaryCommandRecharge).Minutes / MilitaryCommandMinutes;
         var wasSetBack = now < player.TimeRemainMilitaryCommandRecharge;
         if (commands < 1 && !wasSetBack)

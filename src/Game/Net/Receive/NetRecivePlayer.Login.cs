@@ -15,7 +15,7 @@ public sealed partial class NetRecivePlayer
         Player.UpdateGuildName(texts[1]);
         ReadNumbers(data.GetInts("PI"));
 
-        var now = Clock.LocalNow;
+        var now = Clock.UtcNow;
         Player.TimeRemainMilitaryCommandRecharge = now.AddMinutes(-(now.Minute % 30));
         Player.LinkedCodes[0] = texts[2];
         var times = data.GetLongs("PL");
@@ -131,6 +131,8 @@ public sealed partial class NetRecivePlayer
 
     static void SetLimitedPackages(NetArray packages)
     {
+        foreach (var product in Tables.Shop.GetAllData())
+            product.limitedPurchasDate = default; // what is offered no more, or was offered to somebody else
         foreach (var package in packages.Objects)
         {
             NetReciveShop.SetLimit(package);

@@ -62,7 +62,7 @@ public sealed class VUICommon : Component
         _militaryCommandCharging.Toggle(isCharging);
         if (isCharging)
         {
-            var minutes = (Clock.LocalNow - Player.TimeRemainMilitaryCommandRecharge).Minutes;
+            var minutes = (Clock.UtcNow - Player.TimeRemainMilitaryCommandRecharge).Minutes;
             _timeLeftForNextCharge.Setup(CommonUtil.ConvTagMsg(L10N.GetLang("Minutes"), RechargeMinutes - minutes % RechargeMinutes));
         }
         var now = GameTime.GetInstance().GetServerTime();

@@ -39,25 +39,20 @@ public sealed partial class VUIRightTop
         _spPass02.colorConfig = Look(hasPoints && hasGuild);
     }
 
-    /// <summary>Puts the visible events into their places. An icon that still belongs to its place stays.</summary>
+    /// <summary>Puts the visible events into their places, each into one. An icon that still belongs to its place stays.</summary>
     public void UpdateEventIcons()
     {
         var level = User.Player.GetLevel();
         var banners = User.EventBanner.GetAllEventIcons().Where(banner => banner.IsVisible(level)).OrderBy(banner => banner.uiOrder).ToList();
-        var next = 0;
-        foreach (var place in _btnEvents)
+        for (var i = 0; i < _btnEvents.Length; i++)
         {
-            var banner = next < banners.Count ? banners[next] : null;
-            var icon = place.GetBelow<EventIconBase>(includeInactive: true);
-            if (icon?.targetEvent is { } shown && shown.IsVisible(level) && (banner is null || shown.IsSame(banner) || banner.uiOrder >= shown.uiOrder))
-            {
-                next += banner is not null && shown.IsSame(banner) ? 1 : 0;
+            var banner = banners.ElementAtOrDefault(i);
+            var icon = _btnEvents[i].GetBelow<EventIconBase>(includeInactive: true);
+            if (banner is not null && icon?.targetEvent?.IsSame(banner) == true)
                 continue;
-            }
             icon?.Object.DestroyNow();
-            next++;
             if (banner is { target.Length: > 0 } && Prefabs.Exists(banner.target))
-                Prefabs.Create<EventIconBase>(banner.target, place).SetEvent(banner);
+                Prefabs.Create<EventIconBase>(banner.target, _btnEvents[i]).SetEvent(banner);
         }
         ShowButton(_btnPortwar, Built.Has("VBtnWorld") && IsPortWarTime());
     }

@@ -118,6 +118,7 @@ public sealed partial class VUIRightTop : Component
         this.Hear(network.UpdateMaxFoodUpdateEvent, InitUserData);
         this.Hear(network.UpdateMaxSoldierEvent, InitUserData);
         this.Hear(network.ScShopLimitPackageEvent, RefreshLimitPackageButton);
+        this.Hear(network.DailyResetEvent, UpdateEventIcons);
         this.Hear(network.ScPlayerCityHomeEvent, UpdatePassInfo);
         this.Hear(network.ScSeasonPassRewardEvent, UpdatePassInfo);
         this.Hear(network.ScHomeNotificationsEvent, OnNotificationsChange);
