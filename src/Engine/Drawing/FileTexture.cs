@@ -102,7 +102,7 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>A place full of pictures would take its room twice if all were decoded before the first of them reach the card.</summary>
     async Task DecodeInTurnAsync()
     {
-        const int MostWaiting = 8 << 20;
+        const int MostWaiting = 4 << 20;
         byte[]? bytes;
         await Turn.WaitAsync();
         try
