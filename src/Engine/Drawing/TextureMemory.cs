@@ -3,7 +3,8 @@ namespace Tamberlow.Engine;
 /// <summary>Keeps the memory for pictures within bounds: who has visited every place does not carry them all. What was not seen for longest goes first, and is decoded again when it is drawn.</summary>
 static class TextureMemory
 {
-    const long MostBytes = 320L << 20;
+    /// <summary>Where the processor draws, pictures take the game's own memory.</summary>
+    static long MostBytes => (GraphicsCard.IsSoftware ? 320L : 512L) << 20;
 
     /// <summary>In seconds. What was seen just now is still drawn.</summary>
     const double LongEnough = 2;

@@ -113,12 +113,13 @@ public sealed class CityTests : IDisposable
 
         Assert.Equal(first, Sign("FarmBtn1"));
         Assert.Equal(second, Sign("FarmBtn2"));
-        Assert.Equal(first is null ? "" : "2h 5m", _game.TextOf("FarmBtn1"));
+        if (first is not null)
+            Assert.Equal("2h 5m", _game.TextOf("FarmBtn1"));
         User.ResourceProduct.RobbedFarm(0);
         _game.Run(1.2);
         Assert.Equal(first is null ? null : "obj_signEmpty", Sign("FarmBtn1"));
 
-        string? Sign(string slot) => _game.Find(slot).GetBelow<Sprite>()?.SpriteName;
+        string? Sign(string slot) => _game.IsShown(slot) ? _game.Find(slot).GetBelow<Sprite>()?.SpriteName : null; // nothing hidden hears the pointer
     }
 
     [Fact]
@@ -129,7 +130,7 @@ public sealed class CityTests : IDisposable
         titles.AddRange([new VoGdPlayerTitle { idx = Title, FarmCount = 1 }, new VoGdPlayerTitle { idx = Title + 1, FarmCount = 2 }]);
         (User.Player._player.EPlayerTitleID, User.Player._player.ECityID) = (Title, 3);
         Show(level: 24);
-        Assert.Null(_game.Find("FarmBtn2").GetBelow<Sprite>());
+        Assert.False(_game.IsShown("FarmBtn2"));
 
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_TITLE", new() { { "P1", Title + 1 } }));
         Assert.Equal("obj_signEmpty", _game.Find("FarmBtn2").GetBelow<Sprite>()?.SpriteName);

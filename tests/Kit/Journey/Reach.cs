@@ -8,15 +8,21 @@ public sealed class Reach(Random dice)
     /// <summary>The question whether to quit.</summary>
     public const string Farewell = "EndMsgPopup";
 
+    /// <summary>How much rather it presses buttons than grounds and pictures.</summary>
+    const int Eagerness = 5;
+
     readonly Dictionary<string, int> _taps = [];
 
     public SceneObject? Choose()
     {
         List<SceneObject> targets = [.. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Has).Select(collider => collider.Object)];
-        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(target.Path) + 1) * dice.NextDouble());
+        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(KindOf(target)) + 1) * (target.Get<Button>() is null ? Eagerness : 1) * dice.NextDouble());
     }
 
-    public void Count(SceneObject target) => _taps[target.Path] = _taps.GetValueOrDefault(target.Path) + 1;
+    public void Count(SceneObject target) => _taps[KindOf(target)] = _taps.GetValueOrDefault(KindOf(target)) + 1;
+
+    /// <summary>The rows of a list are all the same to it.</summary>
+    static string KindOf(SceneObject target) => string.Concat(target.Path.Where(letter => !char.IsDigit(letter)));
 
     public static bool Has(BoxCollider collider) =>
         collider.Enabled && !collider.Object.Path.EndsWith($"{Farewell}(Clone)/Okbtn", StringComparison.Ordinal) && Camera.Main is { } camera && camera.Pick(camera.ToScreen(collider.Object.ToWorld(collider.Center))) == collider;

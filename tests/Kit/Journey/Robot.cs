@@ -14,7 +14,7 @@ namespace Tamberlow.Kit;
 /// </summary>
 public sealed class Robot(CityGame city, int seed) : IDisposable
 {
-    const int Told = 25, StepsUntilHome = 40, Patience = 15, LongestBattle = 400;
+    const int Told = 25, StepsUntilHome = 40, Patience = 15, LongestBattle = 400, LongestReturn = 60;
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Marcia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
 
@@ -24,22 +24,26 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     readonly ConcurrentQueue<string> _faults = [];
     Headless _game = null!;
 
-    static bool HasLeft => App.IsQuitting || Scene.Name == "Login";
+    static bool IsAtTitle => Scene.Name == "Login";
+
+    static bool HasLeft => App.IsQuitting || IsAtTitle;
 
     static bool IsInBattle => GameDataManager.GetInstance().IsInBattle();
 
     static bool IsHome => GameDataManager.GetInstance().ScreenChange == (int)ScType.City && ShownPopups.IsEmpty;
 
-    /// <summary>Plays until so many steps are done, or the robot has left the game.</summary>
+    /// <summary>Plays until so many steps are done.</summary>
     public void Play(Headless game, int steps)
     {
         _game = game;
         Log.Written += Hear;
         try
         {
-            for (var step = 1; step <= steps && !HasLeft; step++)
+            for (var step = 1; step <= steps && !App.IsQuitting; step++)
             {
-                if (step % StepsUntilHome == 0)
+                if (IsAtTitle)
+                    ComeBack();
+                else if (step % StepsUntilHome == 0)
                     GoHome();
                 else
                     Act();
@@ -52,7 +56,11 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         }
     }
 
-    public void Dispose() => Log.Written -= Hear;
+    public void Dispose()
+    {
+        Log.Written -= Hear;
+        File.AppendAllLines("/tmp/robot2/taps.txt", _steps.Where(x => x.StartsWith("tap") || x.StartsWith("  asks")).Select(x => $"{seed} {x}").Append($"{seed} END {_steps.Count} {Scene.Name} {App.IsQuitting}"));
+    }
 
     /// <summary>Pictures are left out of the content that tests open.</summary>
     static bool IsPictureMissing(string line) =>
@@ -148,5 +156,25 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
             _game.Run(1); // a wheel that turns cannot be left
             Settle();
         }
+    }
+
+    /// <summary>Whoever has logged out, or chosen another language, stands at the title and plays on from there.</summary>
+    void ComeBack()
+    {
+        _steps.Add("come back");
+        _game.Await(() =>
+        {
+            if (!TryTap("Start") && !TryTap("Guest") && _game.IsShown("VMMsgPopup"))
+                _game.PressKey(Key.Enter);
+            return _game.IsShown("VMCity");
+        }, LongestReturn);
+    }
+
+    bool TryTap(string name)
+    {
+        if (!_game.IsShown(name) || _game.Find(name).Get<BoxCollider>() is not { } button || !Reach.Has(button))
+            return false;
+        _game.Tap(name);
+        return true;
     }
 }

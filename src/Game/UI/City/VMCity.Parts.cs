@@ -16,8 +16,7 @@ public sealed partial class VMCity
 
         public void SetActive(bool active)
         {
-            _spImage.Object.SetActive(active);
-            _lbTime.Object.SetActive(active);
+            _spImage.Object.Parent!.SetActive(active); // it hears the pointer
             _site?.SetActive(false);
             _lbTime.Text = "";
         }
