@@ -8,18 +8,20 @@ public sealed class Reach(Random dice)
     /// <summary>The question whether to quit.</summary>
     public const string Farewell = "EndMsgPopup";
 
-    /// <summary>How much rather it presses buttons than grounds and pictures.</summary>
-    const int Eagerness = 5;
+    /// <summary>How much rather it presses what a screen is about than the ground of a window, or the bars that are there everywhere.</summary>
+    const int Eagerness = 4;
 
     readonly Dictionary<string, int> _taps = [];
 
     public SceneObject? Choose()
     {
         List<SceneObject> targets = [.. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Has).Select(collider => collider.Object)];
-        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(KindOf(target)) + 1) * (target.Get<Button>() is null ? Eagerness : 1) * dice.NextDouble());
+        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(KindOf(target)) + 1) * (IsDull(target) ? Eagerness : 1) * dice.NextDouble());
     }
 
     public void Count(SceneObject target) => _taps[KindOf(target)] = _taps.GetValueOrDefault(KindOf(target)) + 1;
+
+    static bool IsDull(SceneObject target) => target.Name == "Ground" || target.Path.Contains("/Main/", StringComparison.Ordinal);
 
     /// <summary>The rows of a list are all the same to it.</summary>
     static string KindOf(SceneObject target) => string.Concat(target.Path.Where(letter => !char.IsDigit(letter)));

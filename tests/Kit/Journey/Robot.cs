@@ -56,11 +56,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        Log.Written -= Hear;
-        File.AppendAllLines("/tmp/robot2/taps.txt", _steps.Where(x => x.StartsWith("tap") || x.StartsWith("  asks")).Select(x => $"{seed} {x}").Append($"{seed} END {_steps.Count} {Scene.Name} {App.IsQuitting}"));
-    }
+    public void Dispose() => Log.Written -= Hear;
 
     /// <summary>Pictures are left out of the content that tests open.</summary>
     static bool IsPictureMissing(string line) =>
