@@ -11,7 +11,8 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
         var tables = GameDataManager.GetInstance();
         var user = UserDataManager.GetInstance();
         var (soldier, rank) = (tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
-        var city = user.City.GetCity(user.Player.GetECityId())?.GetCityData();
+        var home = user.City.GetCity(user.Player.GetECityId());
+        var city = home?.ECountryTypeID == user.Player.GetECountryTypeID() ? home.GetCityData() : null; // a city helps only its own nation
         var all = city?.GetFeatureAllDefence ?? 0;
         return
         [

@@ -21,6 +21,9 @@ public sealed class VWorldPopup : BasePopup
     public SceneObject _loyalty = null!;
     public Slider _share = null!;
     public Sprite _spNation = null!;
+
+    /// <summary>What the city does for those of its nation who live there; free ones do nothing.</summary>
+    public SceneObject _feature = null!;
     public UILabelButton _btnInvest = null!, _btnEnter = null!;
     public StandardSelectPopup _investPopup = null!;
 
@@ -74,6 +77,7 @@ public sealed class VWorldPopup : BasePopup
         _lbTitleLimit.Text = L10N.GetLang(Tables.GetPlayerTitleData(_data.MaxTitleID)?.Name);
         _lbCityLevelLimit.Text = $"{_data.LevelLimit}";
         ShowNation(_userData.ECountryTypeID);
+        ShowFeature(_data);
         UpdateInvestLabel();
     }
 
@@ -84,6 +88,23 @@ public sealed class VWorldPopup : BasePopup
         _spNameBackground.SpriteName = $"Label_popupTitle_{nation:D2}";
         _spBanner.SpriteName = CommonUtil.GetFactionBanner(nation);
         _spNation.SpriteName = $"icon_faction{nation:D2}";
+    }
+
+    void ShowFeature(VoGdCity city)
+    {
+        _feature.SetActive(city.EFeatureTypeID > 0);
+        _feature.GetBelow<Label>(includeInactive: true)!.Text = CommonUtil.ConvTagMsg(L10N.GetLang(city.FeatureKey), city.FeatureValue);
+        _feature.GetAllBelow<Sprite>(includeInactive: true)[^1].SpriteName = city.EFeatureTypeID switch
+        {
+            4 => "icon_statSkillATK",
+            5 => "icon_statMagicATK",
+            7 => "icon_resouceExploit",
+            8 or 11 => "icon_statDEF",
+            9 => "icon_statSkillDEF",
+            10 => "icon_statMagicDEF",
+            12 => "icon_statSoldiers",
+            _ => "icon_statATK",
+        };
     }
 
     void setButton()
