@@ -43,8 +43,8 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(sites.MineClickEvent, mine => SetData(mine, isFarm: false));
         this.Hear(network.ScFarmGiveUpEvent, () => Reload(ScType.FarmProductMap));
         this.Hear(network.ScMineGiveUpEvent, () => Reload(ScType.MineProductMap));
-        this.Hear(network.ScFarmOccupationChanged, _ => Close());
-        this.Hear(network.ScMineOccupationChanged, _ => Close());
+        this.Hear(network.ScFarmOccupationChanged, _ => OnHoldingsChanged(User.ResourceProduct.GetOwnFarmList()));
+        this.Hear(network.ScMineOccupationChanged, _ => OnHoldingsChanged(User.ResourceProduct.GetOwnMineList()));
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
         this.Hear(TimerController.OnUpdate, OnUpdateSecond);
@@ -147,9 +147,16 @@ public sealed class VResourcePopup : BasePopup
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
     }
 
+    /// <summary>The card is wrong once its place has another holder. News of other places leave it open, and so do cards of other maps.</summary>
+    void OnHoldingsChanged<T>(List<T> own) where T : ProductionSite
+    {
+        if (Object.ActiveInHierarchy && _site is T site && IsMine != own.Exists(other => other.OwnerID == site.OwnerID))
+            Close();
+    }
+
     void OnExpired(double id, bool isFarm)
     {
-        if (_isFarm == isFarm && _site?.OwnerID == id)
+        if (Object.ActiveInHierarchy && _isFarm == isFarm && _site?.OwnerID == id)
             Close();
     }
 
