@@ -28,6 +28,13 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         await using var valens = _around.Settle("Valens", nation: 2);
         var (me, coins) = (User.Player.GetOwnerPlayerID(), User.Player.GetCoin());
         _around.Visit(_game, "Valens");
+        await _around.ChangeAsync("Valens", player => player.Protect(city.Server.Server.World, 1)); // somebody else was faster
+        city.Tap("btnAttack");
+        city.Tap("Okbtn");
+        city.Tap(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == "Valens")!.Object.Name);
+        Assert.True(_game.IsShown("GracePeriodGroup"));
+        await _around.ChangeAsync("Valens", player => player.ProtectedUntil = 0);
+        _around.Visit(_game, "Valens");
         _game.Tap("btnAttack");
         _around.Win(_game);
         Assert.True(User.Player.GetCoin() > coins);

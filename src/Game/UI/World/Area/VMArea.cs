@@ -69,6 +69,20 @@ public sealed class VMArea : PlaceMap, IScreen
         this.Hear(network.ScOccupationLiberation, ShowRelations);
         this.Hear(network.DailyResetEvent, ShowSeason);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnRefresh);
+        if (VMController.GetInstance() is { } controller)
+        {
+            controller.OnErrorPopupOpenEvent += OnErrorPopupOpenEvent;
+            AtDestruction(() => controller.OnErrorPopupOpenEvent -= OnErrorPopupOpenEvent);
+        }
+    }
+
+    /// <summary>Somebody else was faster: the city has peace now, which the map did not know.</summary>
+    void OnErrorPopupOpenEvent(string key)
+    {
+        if (key != "ERROR_240404")
+            return;
+        PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+        OnAreaNavPageEvent(_curPageNum);
     }
 
     void ShowSeason()
