@@ -127,10 +127,16 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await (await JoinAsync("Vibia", 2, isStrong: false)).DisposeAsync();
         await AwaitSilenceAsync();
         await using var game = await JoinAsync("Ulpia", 1, isStrong: true);
-        await game.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", World.FindPlayer("Vibia")!.Id));
+        var vibia = Id("A1", World.FindPlayer("Vibia")!.Id);
+        await game.AskAsync("AREA_ATTACK", "Area.ATTACK", vibia);
+        await test.PassAsync(TimeSpan.FromHours(1));
+        await test.ChangeAsync("Vibia", player => player.ProtectedUntil = 0);
+        await game.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", vibia);
+        await test.ChangeAsync("Vibia", player => Assert.Equal("Ulpia", player.Meanwhile.Lord));
+        await game.AskAsync("OCCUPATION_LIBERATION", "Occupation.LIBERATION", Id("O1", vibia.GetDouble("A1")));
         await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Vibia")).Game;
         var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
-        Assert.Equal((0, 1, Part.Coin, Part.Food), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetInt("4")));
+        Assert.Equal((0, 2, Part.Coin, Part.Food, ""), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetInt("4"), news.GetText("6")));
     }
 
     [Fact]

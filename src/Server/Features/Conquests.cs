@@ -85,10 +85,11 @@ public sealed class Conquests : Feature
     {
         Vassals.SetFree(world, vassal);
         (vassal.Lord, vassal.Sworn) = (player.Id, world.Milliseconds);
+        vassal.Miss(world, news => news with { Lord = player.Name });
         if (oldLord is null)
         {
             vassal.Protect(world, Attacks.Peace);
-            vassal.Miss(world, news => news with { Lost = news.Lost + 1, Lord = player.Name });
+            vassal.Miss(world, news => news with { Lost = news.Lost + 1 });
             world.Tell(vassal, "AREA_OCCUPATIONED", new() { { "A1", vassal.Soldiers(world) }, { "A2", Vassals.Describe(world, vassal) } });
             world.Tell(vassal, "PLAYER_SUSPENSION", new() { { "P1", vassal.ProtectedFor(world) } });
             fight.Report(world, (player, LetterKind.CityConquered, [player.Name, vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));

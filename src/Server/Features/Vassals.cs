@@ -72,6 +72,7 @@ public sealed class Vassals : Feature
         if (world.Players.Find(vassal.Lord) is { } lord && lord.Protected == vassal.Id)
             world.Touch(lord).Protected = 0;
         (world.Touch(vassal).Lord, vassal.Tribute) = (0, new(0, 0));
+        vassal.Miss(world, news => news with { Lord = "" });
     }
 
     /// <summary>A vassal has beaten his lord, and pays no more.</summary>
