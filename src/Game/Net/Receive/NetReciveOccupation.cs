@@ -85,8 +85,10 @@ public sealed class NetReciveOccupation : NetReciveBase
         var lord = User.Occupation.GetPlayerOccupation()?._lordPlayer;
         User.Occupation.DeleteLordPlayer(data.GetDouble("O1"));
         if (lord?.OwnerPlayerID == data.GetDouble("O1"))
-            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_SET_FREE"), Label.Literal(lord.NickName)));
+            Announce("MAIL_SET_FREE", lord);
     }
+
+    static void Announce(string key, VoUdOccupationPlayer who) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(who.NickName)));
 
     public void ScOccupationOccupiedUp(NetObject data)
     {
@@ -96,7 +98,11 @@ public sealed class NetReciveOccupation : NetReciveBase
 
     public void ScOccupationLiegeLost(NetObject data)
     {
+        var before = User.Occupation.GetPlayerOccupation()?._listLiegePlayer ?? [];
         ScOccupationOccupiedUp(data);
+        var left = User.Occupation.GetPlayerOccupation()!._listLiegePlayer;
+        if (before.Find(liege => !left.Exists(other => other.OwnerPlayerID == liege.OwnerPlayerID)) is { } lost)
+            Announce("MAIL_VASSAL_FREE", lost);
         Events.ScOccupationLiberationAction();
     }
 

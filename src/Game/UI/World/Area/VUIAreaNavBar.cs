@@ -114,6 +114,7 @@ public sealed partial class VUIAreaNavBar : Component
         this.Hear(news.ScOccupationLiberation, UpdateStatus);
         this.Hear(news.ScFarmListEvent, UpdateStatus);
         this.Hear(news.ScMineListEvent, UpdateStatus);
+        this.Hear(news.DailyResetEvent, UpdateStatus);
         Built.HideOthers(Object);
         Object.SetActive(false);
     }
