@@ -61,7 +61,7 @@ public sealed class Shop : Feature
         new() { { "1", product.productid }, { "2", player.ShopOffers[product.idx] }, { "3", player.CountBought(world, product) } };
 
     static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
-        (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
+        player.Level >= product.level && (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
 
     static bool IsOffered(World world, Player player, VoGdPurchasableItem product) => player.ShopOffers.GetValueOrDefault(product.idx) > world.Milliseconds;
 
