@@ -19,7 +19,8 @@ public sealed class Backdrop : Component
             return;
         _reach = camera.Reach;
         var size = Covers == default ? Object.Get<WorldSprite>()?.Size ?? Vector2.Zero : Covers;
-        var share = _reach / Tamberlow.Engine.Screen.RootScale / Vector2.Max(size, Vector2.One);
+        var beside = new Vector2(2 * Math.Abs(Object.Position.X), 0); // it fills both sides, wherever its middle stands
+        var share = (_reach / Tamberlow.Engine.Screen.RootScale + beside) / Vector2.Max(size, Vector2.One);
         Object.Scale = _scale * Math.Max(Math.Max(share.X, share.Y), 1);
     }
 }
