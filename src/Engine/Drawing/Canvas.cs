@@ -138,9 +138,10 @@ sealed unsafe class Canvas
         var now = Clock.RealNow;
         for (var page = 0; page < Shader.MostPages; page++)
         {
-            if ((call.Pages[page] ?? (GraphicsCard.IsSoftware ? Blank.For(page) : null)) is not { } texture)
+            if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
                 continue;
-            Rlgl.ActiveTextureSlot(page);
+            Rlgl.ActiveTextureSlot(page); // before a blank is made, which would else take the place of the texture before
+            var texture = call.Pages[page] ?? Blank.For(page);
             Rlgl.EnableTexture(texture.Id);
             texture.SeenAt = now;
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);
