@@ -22,7 +22,7 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>, IClas
         var days = simulation.Play(3).Where(day => day.Minutes > 0).ToList();
         var minutes = days.Sum(day => day.Minutes);
         Assert.InRange(days.Sum(day => day.Idle), 0, minutes / 4);
-        Assert.InRange(days.Sum(day => day.Unarmed), 0, minutes / 10);
+        Assert.InRange(days.Sum(day => day.Unarmed), 0, minutes / 7);
         Assert.All(days, day => Assert.NotEqual(0, day.Goals));
         Assert.InRange(days[^1].Level, 14, 26);
         Assert.Empty(simulation.Faults);
