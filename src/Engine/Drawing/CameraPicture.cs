@@ -5,13 +5,13 @@ namespace Tamberlow.Engine;
 /// <summary>What one camera sees. Only what changed is built anew; an unchanged picture is not even sent again.</summary>
 sealed class CameraPicture
 {
-    /// <summary>In seconds; then a new scene, or a place in which the player was long ago, appears even without some of its pictures.</summary>
-    const double LongestWait = 4, LongestReturn = 1.5;
+    /// <summary>In seconds; then a new scene or place appears even without some of its pictures.</summary>
+    const double LongestWait = 4;
 
     readonly DrawList _list = new();
     readonly Canvas _canvas = new();
     int _textures = -1, _scene;
-    double _returnBegan;
+    double _waitsSince;
     (float Near, float Far) _depths;
 
     /// <summary>Draws it and tells how many draw calls that took.</summary>
@@ -33,7 +33,7 @@ sealed class CameraPicture
         if (!_list.Update(camera) && _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number)
             return;
         var isNew = _scene != Scene.Number;
-        if (isNew ? Scene.Number > 1 && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsReturning())
+        if (isNew ? Scene.Number > 1 && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
         {
             _textures = -1;
             return;
@@ -59,18 +59,18 @@ sealed class CameraPicture
         return complete || !FileTexture.AreUnderWay;
     }
 
-    /// <summary>Whether large pictures come back that had to make room for others. A place without its ground would look broken.</summary>
-    bool IsReturning()
+    /// <summary>Whether a place would look broken: its ground is still decoded, or pictures that had made room for others.</summary>
+    bool IsBroken()
     {
-        var isMissing = false;
-        if (FileTexture.AreSomeAway)
-            foreach (var drawable in _list.Drawables)
-                foreach (ref var run in drawable.Quads.Runs)
-                    isMissing |= run.Texture is FileTexture { IsAway: true, IsReady: false };
-        if (!isMissing)
-            _returnBegan = 0;
-        else if (_returnBegan == 0)
-            _returnBegan = Clock.RealNow;
-        return isMissing && Clock.RealNow - _returnBegan < LongestReturn;
+        var isBroken = false;
+        foreach (var drawable in _list.Drawables)
+            foreach (ref var run in drawable.Quads.Runs)
+                isBroken |= !run.Texture.IsReady && run.Texture is FileTexture { IsMissed: true };
+        isBroken &= FileTexture.AreUnderWay; // a damaged one never comes
+        if (!isBroken)
+            _waitsSince = 0;
+        else if (_waitsSince == 0)
+            _waitsSince = Clock.RealNow;
+        return isBroken && Clock.RealNow - _waitsSince < LongestWait;
     }
 }

@@ -10,11 +10,11 @@ sealed class FileTexture : Texture, IUnloadable
 {
     static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture, int FileBytes)> Decoded = new();
     static readonly SemaphoreSlim Turn = new(1);
-    static int _underWay, _waitingBytes, _away;
+    static int _underWay, _waitingBytes;
 
     readonly AssetFile _file;
     Vector2? _size;
-    bool _isAsked;
+    bool _isAsked, _isAway;
     TextureUpload? _upload;
 
     FileTexture(AssetFile file) => _file = file;
@@ -41,10 +41,8 @@ sealed class FileTexture : Texture, IUnloadable
         }
     }
 
-    /// <summary>Whether it had to make room for others, and is large enough to be missed.</summary>
-    public bool IsAway { get; private set; }
-
-    public static bool AreSomeAway => _away > 0;
+    /// <summary>Whether nothing should be drawn without it: a ground, on which all else stands, or a large picture that was seen here before.</summary>
+    public bool IsMissed => _isAway || _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
     public long Bytes => (long)(Size.X * Size.Y) * sizeof(uint) * 4 / 3;
@@ -53,16 +51,10 @@ sealed class FileTexture : Texture, IUnloadable
     {
         const int Large = 4 << 20;
         TextureMemory.Remove(this);
-        SetAway(Id != 0 && Bytes >= Large);
+        _isAway |= Id != 0 && Bytes >= Large;
         Drop();
         _isAsked = false;
         Version++;
-    }
-
-    void SetAway(bool isAway)
-    {
-        _away += (isAway ? 1 : 0) - (IsAway ? 1 : 0);
-        IsAway = isAway;
     }
 
     /// <summary>Grows when a picture came or went, so that what was drawn without or with it is drawn again.</summary>
@@ -92,7 +84,7 @@ sealed class FileTexture : Texture, IUnloadable
             return false;
         Drop();
         Take(_upload.Id, picture.Size, hasMipmaps: true, picture.Room);
-        SetAway(false);
+        _isAway = false;
         TextureMemory.Add(this);
         _upload = null;
         Version++;
