@@ -140,15 +140,18 @@ public sealed class Headless : IDisposable
     public void Tap(SceneObject target)
     {
         var point = PointOn(target);
-        Input.Press(point);
-        RunFrame();
+        PressAt(point);
         Input.Release(point);
         RunFrame();
     }
 
-    public void Press(SceneObject target)
+    public void Press(SceneObject target) => PressAt(PointOn(target));
+
+    /// <summary>A test does not wait between two clicks, but it means both.</summary>
+    void PressAt(Vector2 point)
     {
-        Input.Press(PointOn(target));
+        Haste.Forget();
+        Input.Press(point);
         RunFrame();
     }
 
@@ -170,8 +173,7 @@ public sealed class Headless : IDisposable
     {
         var start = PointOn(target);
         var way = new Vector2(x, y) * Screen.RootScale / Camera.Main!.UnitsPerPixel;
-        Input.Press(start);
-        RunFrame();
+        PressAt(start);
         for (var passed = _frame; passed < seconds + _frame; passed += _frame)
         {
             Input.Move(start + way * (float)Math.Min(1, passed / seconds));

@@ -55,6 +55,44 @@ public sealed class DemoTests : IDisposable
         Assert.Equal(default, Input.Position);
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_click_never_hits_what_the_first_has_brought_to_light()
+    {
+        Start(60);
+        var plain = _game.Find("Plain");
+        PointerListener.Of(plain).Clicked += _ => plain.SetActive(false);
+        var point = Camera.Main!.ToScreen(plain.WorldPosition);
+        Click(point);
+        Click(point);
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+        _game.Run(0.3);
+        Click(point);
+        Assert.Equal("Ground down, Ground up, Ground click", _demo.Take());
+    }
+
+    [Fact]
+    public void A_window_is_not_pressed_before_it_can_be_seen()
+    {
+        Start(60);
+        Haste.Protect(_game.Find("Radios"));
+        var point = Camera.Main!.ToScreen(_game.Find("Radio1").WorldPosition);
+        Click(point);
+        Assert.Equal("", _demo.Take());
+        Click(Camera.Main.ToScreen(_game.Find("Plain").WorldPosition));
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+        _game.Run(0.3);
+        Click(point);
+        Assert.Contains("Radio1 click", _demo.Take(), StringComparison.Ordinal);
+    }
+
+    void Click(Vector2 point)
+    {
+        Input.Press(point);
+        _game.RunFrame();
+        Input.Release(point);
+        _game.RunFrame();
+    }
+
     [Theory, InlineData(15), InlineData(60), InlineData(240)]
     public void A_drag_tells_its_listener_the_whole_way_in_design_units(int framesPerSecond)
     {

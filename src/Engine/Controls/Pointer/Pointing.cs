@@ -27,6 +27,11 @@ static class Pointing
     public static void Press(int id, Vector2 at)
     {
         var target = Camera.Main?.Pick(at)?.Object;
+        if (Haste.Misses(target, at, UnitsPerPixel))
+        {
+            Holds.Add(new Hold(id, null, at));
+            return;
+        }
         Holds.Add(new Hold(id, target, at));
         if (InputField.Focused is { } field && field.Object != target)
             field.Unfocus();
@@ -116,6 +121,7 @@ static class Pointing
     {
         Holds.Clear();
         Hovered = null;
+        Haste.Forget();
     }
 
     /// <summary>Design units in a pixel.</summary>

@@ -38,6 +38,7 @@ public static class ShownPopups
         var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();
         popup.WorldPosition = popup.WorldPosition with { Z = (front - Room) * Tamberlow.Engine.Screen.RootScale };
         Shown.Add(popup);
+        Haste.Protect(popup);
     }
 
     public static void Leave(SceneObject popup) => Shown.Remove(popup);
