@@ -82,6 +82,8 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Begin(new("Marcia") { LastProvider = "guest" });
         _game.Await(() => _game.IsShown("StartPanel"));
         Assert.Equal("Marcia", _game.TextOf("Player"));
+        var listed = UserDataManager.GetInstance().UserChannel![0];
+        Assert.True(_test.Server.Keys.Take(listed.Idx, listed.sKey)); // as a second window of the same player does
         _game.Tap("Start");
         _game.Await(() => _game.IsShown("VMCity"));
     }

@@ -200,6 +200,7 @@ public sealed class Headless : IDisposable
 
     public void PressKey(Key key, KeyModifiers modifiers = KeyModifiers.None)
     {
+        Haste.Forget();
         Input.PressKey(key, modifiers);
         RunFrame();
     }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
@@ -12,7 +13,7 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
     const int MostLines = 50;
     const float SecondsBetweenRecords = 10;
 
-    readonly Dictionary<string, string> _customData = [];
+    readonly ConcurrentDictionary<string, string> _customData = []; // a crash may be told by any thread
     readonly Queue<string> _log = [];
     readonly HashSet<string> _faults = [];
     double _totalPaused;

@@ -31,7 +31,9 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
                 AWSLambdaLogin.TellNoAnswer();
                 break;
             case AWSLambdaLogin.ChannelSelectResponse { result: AWSLambdaLogin.Result.Success } chosen:
-                (User.SKey, User.FCode, User.SelectChannel) = (chosen.sk, chosen.fc, sentChidx);
+                User.SelectChannel = sentChidx;
+                if (User.GetUserChannel(sentChidx) is { } character)
+                    (character.sKey, character.fCode) = (chosen.sk, chosen.fc); // the listed key may have opened another window meanwhile
                 AWSLambdaLogin.Instance.JoinGameServer();
                 break;
             case { result: AWSLambdaLogin.Result.NoCharacter }:
