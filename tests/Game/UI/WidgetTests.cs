@@ -161,6 +161,14 @@ public sealed class WidgetTests : IDisposable
             picker.OnDirectInput(typed);
         Assert.Equal(["up 10", "down 9", "typed 10"], heard);
 
+        foreach (var typed in new[] { "4", "many" })
+        {
+            _game.Tap("Number");
+            _game.Type(typed);
+            _game.Tap("btnCounterUp"); // without Enter before it
+        }
+        Assert.Equal((6, "6"), (picker.count, picker._uiInput.Text));
+
         picker.SetCount(0);
         Assert.Equal((1, "1"), (picker.count, picker._uiInput.Text));
         picker.SetInitialValue(0);

@@ -101,12 +101,23 @@ public sealed class UICounterWithButtons : Component
     {
         Object.OnAnyClick(OnClickEvent);
         _uiInput.Submitted += OnDirectInput;
+        _uiInput.FocusChanged += OnFocusChanged;
     }
 
     protected override void OnDestroyed()
     {
         _uiInput.Submitted -= OnDirectInput;
+        _uiInput.FocusChanged -= OnFocusChanged;
         (OnCountDownAction, OnCountUpAction) = (null, null);
+    }
+
+    /// <summary>Whoever types a number and clicks on "Sell" means that number; what is none gives way to the one that counts.</summary>
+    void OnFocusChanged(bool focused)
+    {
+        if (focused || !Object.ActiveInHierarchy)
+            return;
+        OnDirectInput(_uiInput.Text);
+        SetCount(count);
     }
 
     void Show(Sprite? button, Sprite arrow, bool enabled)
