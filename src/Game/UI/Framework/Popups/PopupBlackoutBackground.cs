@@ -57,10 +57,10 @@ public sealed class PopupBlackoutBackground : Component
             _collider.Object.OnClick(OnClickEvent);
     }
 
-    /// <summary>Twice the design area also covers the bars of a window of another shape.</summary>
+    /// <summary>Covers a window of any shape, wherever the displays stand in it.</summary>
     static void Cover(SceneObject target, float z)
     {
-        target.Scale = new Vector3(UIRoot.TargetWidth * 2, UIRoot.TargetHeight * 2, 1);
+        target.Scale = new Vector3(UIRoot.TargetWidth * 4, UIRoot.TargetWidth * 4, 1);
         target.WorldPosition = (Camera.Main?.Object.WorldPosition ?? default) with { Z = 0 };
         target.Position = target.Position with { Z = z };
     }
