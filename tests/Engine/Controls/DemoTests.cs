@@ -55,17 +55,17 @@ public sealed class DemoTests : IDisposable
         Assert.Equal(default, Input.Position);
     }
 
-    [Fact]
-    public void The_second_half_of_a_double_click_never_hits_what_the_first_has_brought_to_light()
+    [Theory, InlineData(60), InlineData(2)]
+    public void The_second_half_of_a_double_click_never_hits_what_the_first_has_brought_to_light(int framesPerSecond)
     {
-        Start(60);
+        Start(framesPerSecond);
         var plain = _game.Find("Plain");
         PointerListener.Of(plain).Clicked += _ => plain.SetActive(false);
         var point = Camera.Main!.ToScreen(plain.WorldPosition);
         Click(point);
         Click(point);
         Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
-        _game.Run(0.3);
+        _game.Run(1.5);
         Click(point);
         Assert.Equal("Ground down, Ground up, Ground click", _demo.Take());
     }

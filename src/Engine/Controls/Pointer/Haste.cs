@@ -14,25 +14,35 @@ public static class Haste
     /// <summary>How far the hand strays in a double click, in design units.</summary>
     const float Reach = 30;
 
-    static (double Time, Vector2 At, SceneObject? Target) _last;
-    static (double Time, SceneObject? Window) _new;
+    static (Moment At, Vector2 Place, SceneObject? Target) _last;
+    static (Moment At, SceneObject? Window) _new;
+
+    readonly record struct Moment(double Time, long Frame)
+    {
+        public static Moment Now => new(Clock.RealNow, Clock.Frame);
+
+        /// <summary>What was clicked while a slow picture was drawn is only heard of afterwards.</summary>
+        public bool IsRecent => Clock.RealNow - Time < Seconds || Clock.Frame - Frame <= 2;
+    }
 
     /// <summary>Keeps a window that appears from being pressed before it can be seen.</summary>
-    public static void Protect(SceneObject window) => _new = (Clock.RealNow, window);
+    public static void Protect(SceneObject window) => _new = (Moment.Now, window);
 
     /// <summary>What the player has had time for is meant.</summary>
     internal static void Forget() => (_last, _new) = (default, default);
 
-    internal static bool Misses(SceneObject? target, Vector2 at, float unitsPerPixel)
+    internal static bool Misses(SceneObject? target, Vector2 place, float unitsPerPixel)
     {
-        var now = Clock.RealNow;
-        if (_last.Target is not null && _last.Target != target && now - _last.Time < Seconds && Vector2.Distance(_last.At, at) * unitsPerPixel < Reach)
+        if (_last.Target is not null && _last.Target != target && _last.At.IsRecent && Vector2.Distance(_last.Place, place) * unitsPerPixel < Reach)
             return true;
-        if (_new.Window is not null && now - _new.Time < Seconds && IsIn(_new.Window, target))
+        if (_new.Window is not null && _new.At.IsRecent && IsIn(_new.Window, target))
             return true;
-        _last = (now, at, target);
+        _last = (Moment.Now, place, target);
         return false;
     }
+
+    /// <summary>The click itself comes with the release.</summary>
+    internal static void Release() => _last.At = Moment.Now;
 
     static bool IsIn(SceneObject window, SceneObject? target)
     {

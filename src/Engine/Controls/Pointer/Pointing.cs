@@ -85,6 +85,8 @@ static class Pointing
             return;
         Move(id, at);
         Holds.Remove(hold);
+        if (hold.Target is not null)
+            Haste.Release();
         if (hold.Scrolls is not null)
             hold.Scrolls.OrNull()?.EndDrag();
         else
