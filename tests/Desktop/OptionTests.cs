@@ -206,10 +206,12 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         game.Tap("CancelBtn");
         Assert.DoesNotContain("Player.DELETE", city.Requests);
 
+        LocalNotifications.Schedule(Enums.NotificationType.Local_Farm, 1, 3600);
         game.Tap("DeleteForGood");
         game.Tap("Okbtn");
         game.Await(() => Scene.Name == "Login" && game.IsShown("VMMsgPopup"));
         Assert.Contains(L10N.GetLang("UI_MSG_DELETEACCOUNT_SUCCESS"), game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.Empty(Platform.GameNotificationsManager.Instance.PendingNotifications);
         Assert.Null(world.FindPlayer(name));
         Assert.DoesNotContain(world.Accounts, account => account.Name == name);
         Assert.Equal(world.FindPlayer("Severa")!.Id, world.Guilds.First(guild => guild.Name == "Bakers").Master);

@@ -42,6 +42,8 @@ public sealed class GameNotificationsManager : ThirdPartyManagerBase<GameNotific
 
     public void CancelNotification(int notificationId) => _pending.RemoveAll(waiting => waiting.Id == notificationId);
 
+    public void CancelAll() => _pending.Clear();
+
     /// <summary>The number of an id, the same in every run of the game.</summary>
     public static int IdOf(string id)
     {

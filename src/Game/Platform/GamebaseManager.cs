@@ -87,6 +87,8 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
             }
             Forget();
             wasAccountDeleted = error == 0;
+            if (wasAccountDeleted)
+                GameNotificationsManager.Instance.CancelAll(); // nobody wants to hear from a city that is gone
             (error == 0 ? onSuccess : SmartFoxConnection.getInstance().BackToLogin)?.Invoke();
         });
     }

@@ -17,7 +17,7 @@ public static class Haste
     static (Moment At, Vector2 Place, SceneObject? Target) _last;
     static (Moment At, SceneObject? Window) _new;
 
-    readonly record struct Moment(double Time, long Frame)
+    public readonly record struct Moment(double Time, long Frame)
     {
         public static Moment Now => new(Clock.RealNow, Clock.Frame);
 

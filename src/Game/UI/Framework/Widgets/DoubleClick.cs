@@ -6,16 +6,14 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed class DoubleClick
 {
-    const double Seconds = 0.3;
-
-    double _last = double.NegativeInfinity;
+    Haste.Moment? _last;
 
     /// <summary>Whether a click follows the last one so soon that it belongs to it.</summary>
     public bool IsSecond()
     {
-        var isSecond = Clock.RealNow - _last < Seconds;
+        var isSecond = _last is { IsRecent: true };
         if (!isSecond)
-            _last = Clock.RealNow;
+            _last = Haste.Moment.Now;
         return isSecond;
     }
 }
