@@ -253,5 +253,5 @@ public sealed class Headless : IDisposable
     }
 
     static readonly Vector2[] Shares =
-        [.. from distance in (float[])[0, 0.2f, 0.45f] from x in (int[])[0, -1, 1] from y in (int[])[0, -1, 1] select new Vector2(x, y) * distance];
+        [.. from distance in (float[])[0, 0.1f, 0.2f, 0.45f] from x in (int[])[0, -1, 1] from y in (int[])[0, -1, 1] select new Vector2(x, y) * distance];
 }
