@@ -180,6 +180,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
             units[i].OnHpChangeEvent += portraits[i].SetHP;
             units[i].OnSpiritChangeEvent += portraits[i].SetSpirit;
             units[i].Object.OnClick(OnClickEvent);
+            if (units[i].heroSkill is not null)
+                SkillEffectTitle.Prepare(units[i].HeroImgName, units[i].GetUnitSpriteName());
         }
     }
 
