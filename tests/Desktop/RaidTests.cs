@@ -76,6 +76,8 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         var exploit = User.Player.GetExploit();
         game.Tap("btnStartRaid");
         game.Await(() => game.IsShown("VMMultiBattlePlay"));
+        game.Back();
+        Assert.False(game.IsShown("EndMsgPopup"));
         game.RunUntil(() => BattleResultPanel.IsOpen, 3_000); // no figure moves here: the board waits for each in vain
         Assert.Equal(User.CorpBattleIsWin == MultiBattleResult.AttackersWon, User.Player.GetExploit() > exploit);
         game.Run(5);

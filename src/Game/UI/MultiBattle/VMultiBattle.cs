@@ -12,7 +12,7 @@ public enum MultiBattleType
 /// Many troops against many others: a party's raid on a beast, or two guilds who fight for a harbour. The server has decided the
 /// battle; the board fights it again by the same rules from the same random number, and then shows the server's verdict.
 /// </summary>
-public sealed partial class VMultiBattle : Component, IScreen
+public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
 {
     const string GroupTemplate = "Prefabs/Battle/BattleNPC/MultiBattleGroup", RowTemplate = "Prefabs/Battle/MultiBattleTroopUI";
 
@@ -53,6 +53,9 @@ public sealed partial class VMultiBattle : Component, IScreen
     static string Quay => User.Harbor.GetPortData().EHarbor!.Quay;
 
     public MultiBattle Battle => _battle;
+
+    /// <summary>As in a battle of two, nobody is asked in the middle whether to quit the game.</summary>
+    public bool OnBack() => _battle is not null && !BattleResultPanel.IsOpen;
 
     /// <summary>The screen stands ready behind the gathering before a harbour war.</summary>
     public void Open(ScType screen)
