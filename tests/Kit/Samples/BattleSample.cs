@@ -50,9 +50,9 @@ public sealed class BattleSample : Component, ISample
 
     static void TakeSpoils()
     {
-        const int Part = 2, Sword = 1013;
+        const int Part = 2, Sword = 1013, ThingToUse = 5, Hourglass = 1001;
         var user = UserDataManager.GetInstance();
         (user.receiveExploit, user.receiveFame, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 12, 4_180, 950, 1);
-        (user.BattleResultItemListId, user.BattleResultItemListType) = ([Sword], [Part]);
+        (user.BattleResultItemListId, user.BattleResultItemListType, user.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
     }
 }

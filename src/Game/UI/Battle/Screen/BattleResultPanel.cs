@@ -18,6 +18,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>More spoils than these need the wide sheet.</summary>
     const int SpoilsOfNarrowSheet = 2;
 
+    /// <summary>Beside the box for a thing, amounts stand closer the more there are.</summary>
+    const float WidestStep = 144, RoomBesideBox = 864;
+
     /// <summary>Where the soldiers of a troop stand, the first one in front.</summary>
     static readonly Vector3[] Ranks = [default, new(-58, 34, 0.5f), new(60, 30, 0.4f)];
 
@@ -82,6 +85,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
             _SwitchWinOrLost.Toggle(false);
         }
+        _rewardDragListPlayerSmall._grid.cellWidth = Math.Min(WidestStep, RoomBesideBox / _rewardListPlayer.Count);
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
     }
@@ -200,6 +204,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Add(User.receiveCoin, AllResourceType.Coin);
         Add(User.receiveFood, AllResourceType.Food);
         Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
+        AddThingsToUse();
         if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
             _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
 
@@ -219,17 +224,16 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         }
     }
 
-    /// <summary>The last thing is shown in its box.</summary>
+    /// <summary>The last chest or piece of equipment is shown in its box.</summary>
     bool ShowItems()
     {
-        const int Normal = 5, Box = 3, Part = 2;
+        const int Box = 3, Part = 2;
         var hasItem = false;
         for (var i = 0; i < (User.BattleResultItemListId?.Length ?? 0); i++)
         {
             var (id, type) = (User.BattleResultItemListId![i], User.BattleResultItemListType![i]);
             VoGdItemBase? item = type switch
             {
-                Normal => Tables.GetNormalItemData(id),
                 Box => Tables.GetTreasureBoxItemIData(id),
                 Part => Tables.GetPartItemData(id),
                 _ => null,
@@ -237,9 +241,18 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             if (item is null)
                 continue;
             _lbRewardItemBox.UpdateInfo(item, type);
-            hasItem |= type != Normal;
+            hasItem = true;
         }
         return hasItem;
+    }
+
+    /// <summary>Things of which one has many stand among the amounts.</summary>
+    void AddThingsToUse()
+    {
+        const int ThingToUse = 5;
+        foreach (var (i, type) in (User.BattleResultItemListType ?? []).Index())
+            if (type == ThingToUse && User.BattleResultItemListId![i] is var id && Tables.GetNormalItemData(id) is not null)
+                _rewardListPlayer.Add(new(User.BattleResultItemListCount?.ElementAtOrDefault(i) is > 0 and var count ? count : 1, AllResourceType.NormalItem, id));
     }
 
     IEnumerator<IWait?> PlayMusic(string fanfare, string music)

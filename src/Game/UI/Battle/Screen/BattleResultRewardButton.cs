@@ -10,7 +10,7 @@ public sealed class BattleResultRewardButton : ListButton<ResourcePair>
     protected override void Show(ResourcePair info)
     {
         var isFull = info is { resourceType: AllResourceType.NFTPoint, count: 0 };
-        _lbValue.SetContentsOnly((int)info.resourceType, isFull ? L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE") : CommonUtil.ConvNumToStr(info.count));
+        _lbValue.SetContentsOnly((int)info.resourceType, isFull ? L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE") : CommonUtil.ConvNumToStr(info.count), info.ItemId);
         _lbValue.SetLabelColor(isFull ? ColorTemplateConfig.Instance.Get("Bad") : ColorTemplateConfig.None);
     }
 }
