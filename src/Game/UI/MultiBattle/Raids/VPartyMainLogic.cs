@@ -94,8 +94,10 @@ public sealed partial class VPartyMainLogic : BaseTab
     void UpdateRaidStatus()
     {
         var left = User.Player.TimeRaidPackExpire - Clock.UtcNow;
-        _remainTimeRaidPass.Text = left > TimeSpan.Zero ? CommonUtil.SecondsToStringFlexible(left, "") : "";
-        _toggleRaidPass.Toggle(left > TimeSpan.Zero);
+        var hasPass = left > TimeSpan.Zero;
+        _remainTimeRaidPass.Text = hasPass ? CommonUtil.SecondsToStringFlexible(left, "") : "-";
+        _btnBuyPass.Get<UILabelButton>()!.Text = L10N.GetLang(hasPass ? "UI_RAID_MORE_TIME" : "lb_Purchase");
+        _toggleRaidPass.Toggle(hasPass || _btnBuyPass.ActiveSelf);
     }
 
     public override void OnClickEvent(SceneObject go)
