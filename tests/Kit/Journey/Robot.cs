@@ -59,7 +59,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     public void Dispose() => Log.Written -= Hear;
 
     /// <summary>Pictures are left out of the content that tests open.</summary>
-    static bool IsPictureMissing(string line) =>
+    public static bool IsPictureMissing(string line) =>
         Array.Exists(["there is no Atlas", "there is no Picture", "Season sprite is not correctly loaded"], words => line.Contains(words, StringComparison.Ordinal));
 
     void Hear(LogLevel level, string line)
