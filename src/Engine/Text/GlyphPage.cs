@@ -8,18 +8,22 @@ sealed unsafe class GlyphPage : Texture
 {
     readonly record struct Row(int Top, int Height, int End);
 
+    static readonly delegate* unmanaged<int, int, int, void> SetParameter = (delegate* unmanaged<int, int, int, void>)GraphicsCard.Function("glTexParameteri");
+
     readonly List<Row> _rows = [];
     readonly int _size;
-    byte[] _pairs = [];
 
     public GlyphPage(int size)
     {
         _size = size;
-        const int Strip = 64;
-        Take(Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayAlpha, 1), new Vector2(size), hasMipmaps: false);
-        fixed (byte* empty = new byte[size * Strip * 2])
+        const int Strip = 64, Plane = 0x0DE1, AlphaComesFrom = 0x8E45, Red = 0x1903;
+        Take(Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayscale, 1), new Vector2(size), hasMipmaps: false);
+        Rlgl.EnableTexture(Id);
+        SetParameter(Plane, AlphaComesFrom, Red);
+        Rlgl.DisableTexture();
+        fixed (byte* empty = new byte[size * Strip])
             for (var top = 0; top < size; top += Strip)
-                Rlgl.UpdateTexture(Id, 0, top, size, Strip, PixelFormat.UncompressedGrayAlpha, empty);
+                Rlgl.UpdateTexture(Id, 0, top, size, Strip, PixelFormat.UncompressedGrayscale, empty);
     }
 
     public void Empty() => _rows.Clear();
@@ -44,15 +48,10 @@ sealed unsafe class GlyphPage : Texture
         return true;
     }
 
-    /// <summary>Writes coverage as white of that strength.</summary>
+    /// <summary>Writes coverage, which reads as white of that strength.</summary>
     public void Write(int x, int y, int width, int height, byte[] coverage)
     {
-        var count = width * height;
-        if (_pairs.Length < count * 2)
-            _pairs = new byte[count * 4];
-        for (var i = 0; i < count; i++)
-            _pairs[i * 2] = _pairs[i * 2 + 1] = coverage[i];
-        fixed (byte* pixels = _pairs)
-            Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedGrayAlpha, pixels);
+        fixed (byte* pixels = coverage)
+            Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedGrayscale, pixels);
     }
 }
