@@ -117,6 +117,24 @@ public sealed class SeasonTimerTests : IDisposable
         Assert.Equal(0, _resets);
     }
 
+    [Theory]
+    [InlineData(-20, 10, 0)] // before its morning the server would tell of yesterday
+    [InlineData(-20, 35, 1)]
+    [InlineData(20, 5, 1)]
+    [InlineData(-80_000, 35, 0)] // set back by nearly a day, as after a wrong date
+    [InlineData(-80_000, 80_030, 1)]
+    public void The_day_turns_by_the_servers_clock(int secondsAhead, int seconds, int resets)
+    {
+        Login("2026-03-31 04:59:50", 1);
+        Play(1);
+
+        GameTime.GetInstance().UpdateServerTime(_clock.GetUtcNow().AddSeconds(secondsAhead).ToUnixTimeMilliseconds());
+        Sleep(TimeSpan.FromSeconds(seconds > 100 ? seconds - 35 : 0));
+        Play(Math.Min(seconds, 35));
+
+        Assert.Equal(resets, _resets);
+    }
+
     [Fact]
     public void Who_signed_in_at_night_sees_the_right_hours_after_the_reset()
     {

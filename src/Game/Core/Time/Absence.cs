@@ -20,6 +20,7 @@ public sealed class Absence(double seconds)
             Train(hero);
         User.Harbor.remaintime = Left(User.Harbor.remaintime);
         SeasonTimer.GetInstance().UpdateCheckData();
+        SMSendManager.GetInstance().RequestServerTime(); // an answer that was under way has grown old
         foreach (var item in User.Item.dictItemByOwner.Values.Where(item => item.IsTempItem == 1))
             item.RemainTime = Left(item.RemainTime);
         Lower(player.GetDoationRemainTime(), player.UpdateDonationRemainTime);

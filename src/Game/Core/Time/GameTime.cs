@@ -1,7 +1,7 @@
 namespace Tamberlow.Core;
 
 /// <summary>
-/// The server's wall clock: this computer's, shifted once at login by whole quarter hours. From then on it follows the
+/// The server's wall clock: this computer's, shifted at login by whole quarter hours, and set by what the server tells since. It follows the
 /// time that goes by, whatever happens to the computer's clock or time zone while the game runs. Summer time comes to both.
 /// </summary>
 public sealed class GameTime : Singleton<GameTime>
@@ -11,7 +11,7 @@ public sealed class GameTime : Singleton<GameTime>
     DateTime _utc;
     double _realSeconds;
     TimeZoneInfo _zone = Clock.Source.LocalTimeZone;
-    TimeSpan _timeZoneDiff;
+    TimeSpan _timeZoneDiff, _aheadOfComputer;
 
     public GameTime()
     {
@@ -36,6 +36,7 @@ public sealed class GameTime : Singleton<GameTime>
     /// <summary>Takes the moment at which the server's current day began, in Unix milliseconds.</summary>
     public void SetServerReferenceTime(long time)
     {
+        _aheadOfComputer = default;
         Synchronize();
         _zone = Clock.Source.LocalTimeZone;
         var dayStart = ConvertJavaMiliSecondToDateTimeUTC(time);
@@ -45,8 +46,14 @@ public sealed class GameTime : Singleton<GameTime>
         IsServerTimeSet = true;
     }
 
-    /// <summary>Later server times are no better than the clock that runs here, and change nothing.</summary>
-    public void UpdateServerTime(long time) { }
+    /// <summary>Follows the server's clock, in Unix milliseconds: what the server is asked before its own morning is yesterday's.</summary>
+    public void UpdateServerTime(long time)
+    {
+        _aheadOfComputer = ConvertJavaMiliSecondToDateTimeUTC(time) - Clock.UtcNow;
+        Synchronize();
+        if (serverReferenceTime > GetServerTime())
+            serverReferenceTime = GetServerTime().Date;
+    }
 
     public void DayPassed() => serverReferenceTime += Day;
 
@@ -115,7 +122,7 @@ public sealed class GameTime : Singleton<GameTime>
     public static List<int> GetRemainDayTime(int remaintime) => [remaintime / 86400, remaintime % 86400 / 3600, remaintime % 3600 / 60];
 
     /// <summary>Takes the time from the computer's clock; while the game stood still, nothing else counted.</summary>
-    void Synchronize() => (_utc, _realSeconds) = (Clock.UtcNow, Clock.RealNow);
+    void Synchronize() => (_utc, _realSeconds) = (Clock.UtcNow + _aheadOfComputer, Clock.RealNow);
 
     DateTime Target(DateTime now, int hours, int minutes, (int Hours, int Minutes)? step)
     {

@@ -7,7 +7,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 {
     const int ResetHour = 5, ResetMinutes = 11, Seasons = 4;
 
-    static readonly TimeSpan Day = TimeSpan.FromDays(1);
+    /// <summary>A moment's patience: the server must have its new day before it is asked about it.</summary>
+    static readonly TimeSpan Day = TimeSpan.FromDays(1), Patience = TimeSpan.FromSeconds(1);
 
     DateTime _nextReferencedt, _curdt;
     VoGdSeason? _seasonData;
@@ -56,7 +57,9 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             SMSendManager.GetInstance().RequestServerTime();
         _syncFlag = isHalfHour;
 
-        if (_curdt > _nextReferencedt)
+        if (_nextReferencedt - _curdt > Day)
+            SetTime(false); // the server's clock was set back
+        if (_curdt > _nextReferencedt + Patience)
             BeginDay(1 + (_curdt - _nextReferencedt).Days);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class SMReceiveManager
 
     static void ReadSnapshot(NetObject data)
     {
-        GameTime.GetInstance().SetServerReferenceTime(data.GetLong("TimeReference"));
+        ReadTime(data.GetLong("TimeReference"), (long)data.GetDouble("Time"));
         ReadSwitches(data.GetBools("Update"));
         NetRecivePlayer.ScPlayerInfo(data.GetObject("OwnerPlayer"));
         NetReciveBuilding.ScBuildingInfo(data.GetObject("OwnerBuilding"));
@@ -46,6 +46,14 @@ public sealed partial class SMReceiveManager
                 User.City.AddCity(NetReciveCity.ConvertCity(city));
         if (!data.IsNull("DAILYITEM") && !data.IsNull("DAILYREQUITAL"))
             ReadDailyItems(data.GetInts("DAILYITEM"), data.GetArray("DAILYREQUITAL"));
+    }
+
+    /// <summary>Not every server tells its time here; then this computer's must do until it is asked.</summary>
+    static void ReadTime(long dayStart, long now)
+    {
+        GameTime.GetInstance().SetServerReferenceTime(dayStart);
+        if (now >= dayStart)
+            GameTime.GetInstance().UpdateServerTime(now);
     }
 
     /// <summary>What the server has switched on. The first seven are always there; an older server leaves the rest alone.</summary>
