@@ -95,11 +95,13 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         AwaitHour(22);
         city.Tap("VBtnLocal");
         Hold();
-        AwaitHour(4.98); // the game is a little ahead, for its clock ran during the battle
+        AwaitHour(4.98);
         Assert.Single(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
+        city.Server.PassAsync(TimeSpan.FromMinutes(2)).Wait();
         _game.RunUntil(() => _game.IsShown("Okbtn"), 100);
+        _game.Run(3);
         city.AwaitAllAnswers();
         city.Tap("Okbtn"); // it was told why
         Assert.True(_game.IsShown("VMCity"));
