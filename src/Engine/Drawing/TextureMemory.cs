@@ -4,7 +4,7 @@ namespace Tamberlow.Engine;
 static class TextureMemory
 {
     /// <summary>Where the processor draws, pictures take the game's own memory.</summary>
-    static long MostBytes => (GraphicsCard.IsSoftware ? 320L : 512L) << 20;
+    static long MostBytes => (GraphicsCard.IsSoftware ? 300L : 512L) << 20;
 
     /// <summary>In seconds. What was seen just now is still drawn.</summary>
     const double LongEnough = 2;
