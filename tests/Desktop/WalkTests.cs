@@ -10,10 +10,10 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 
-/// <summary>Every page of every building, of the full-size popup and of the manual, for players who have nothing and for those who have everything.</summary>
+/// <summary>Whatever can be opened or met is opened and met: without a fault in the log, and with words in every place.</summary>
 public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Highest = 80, Riches = 1_000_000_000;
+    const int Highest = 80, Riches = 1_000_000_000, LastItem = 12_000;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -24,9 +24,73 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
     [InlineData(25, true, LanguageType.Chinese_Traditional)]
     [InlineData(Highest, false, LanguageType.Thai)]
     [InlineData(Highest, true, LanguageType.Japanese)]
-    public void Every_page_opens_without_a_fault_and_shows_words(int level, bool isRich, LanguageType language)
+    public void Every_page_opens_at_every_age_of_a_city(int level, bool isRich, LanguageType language)
     {
         var game = city.Enter(player => Provide(player, level, isRich));
+        Walk(game, language, look =>
+        {
+            foreach (var building in Tables.GetBuildingUiList())
+                foreach (var tab in building.GetValidTabs(level).Where(Built.Tab))
+                    look($"{building.ObjName}, {tab.Name}", () =>
+                    {
+                        VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, "");
+                        return VMLargePopup.Instance;
+                    });
+            foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level && Built.Page(row.PfName)))
+                look($"{page}", () =>
+                {
+                    VMFullsizePopup.Instance!.OpenLargePopup((int)page);
+                    return VMFullsizePopup.Instance;
+                });
+        }, city.AwaitAllAnswers);
+    }
+
+    [Fact]
+    public void Everybody_and_everything_can_be_looked_at()
+    {
+        var game = city.Enter(player => Provide(player, Highest, isRich: true));
+        Walk(game, LanguageType.Thai, look =>
+        {
+            foreach (var (topic, page) in Tables.RootHelps().SelectMany(WithPages))
+                look($"Help, {topic.fullKeyPath}, {page.key}", () =>
+                {
+                    PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(topic.fullKeyPath, page.key);
+                    return Scene.Get<VHelpPopup>();
+                });
+            foreach (var row in Tables.GetHeroData())
+            {
+                var hero = new VoUdHero { EHeroID = row.idx, ESoldierID = row.ESoldierID, OwnerHeroID = 1 };
+                look($"Hero {row.idx}", () => HeroInfoPopup.Open(hero));
+                look($"The skill of hero {row.idx}", () => HeroSoldierPopup.Open(hero, startsWithSkill: true));
+            }
+            foreach (var soldier in Tables.GetSolderData())
+                look($"Soldier {soldier.idx}", () => HeroSoldierPopup.Open(null, soldier.idx, 0, startsWithSkill: false));
+            foreach (var army in Tables.GetBattleArmyList())
+                look($"Army {army.idx}", () => Meet(army.idx, null));
+            foreach (var boss in Tables.GetBattleBosses())
+                look($"Raid {boss.idx}", () => Meet(-1, boss));
+            foreach (var item in Items)
+                look($"Item {item.EItemTypeID}, {item.idx}", () =>
+                {
+                    DragItemButton.OpenInfoPopup(item, VMController.GetInstance()!.Object);
+                    return ItemInfoDescPopup.Instance;
+                });
+        }, () => { });
+
+        static VBattlePopup Meet(int army, VoGdBattleBoss? boss)
+        {
+            var window = (VBattlePopup)BasePopup.CreatePopup("Popup/VBattlePopup");
+            window.OnBattleStarted(new(army, boss));
+            window.OpenPopup();
+            return window;
+        }
+    }
+
+    static IEnumerable<VoGdItemBase> Items => Enumerable.Range(1, 3).SelectMany(kind => Enumerable.Range(1, LastItem).Select(id => Tables.GetItemData(kind, id)).OfType<VoGdItemBase>());
+
+    /// <summary>Opens one thing after the other in a language of the game, and tells all that was wrong.</summary>
+    static void Walk(Headless game, LanguageType language, Action<Action<string, Func<Component?>>> tour, Action wait)
+    {
         var texts = Pack.Open(SmallPack.Of([.. Manuscript.Texts(GameContent.Folder)]))!;
         HashSet<string> faults = [];
         var place = "";
@@ -35,14 +99,7 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
         Log.Written += Hear;
         try
         {
-            foreach (var building in Tables.GetBuildingUiList())
-                foreach (var tab in building.GetValidTabs(level).Where(Built.Tab))
-                    Look($"{building.ObjName}, {tab.Name}", () => VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, ""));
-            foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level && Built.Page(row.PfName)))
-                Look($"{page}", () => VMFullsizePopup.Instance!.OpenLargePopup((int)page));
-            if (level == Highest)
-                foreach (var (topic, page) in Tables.RootHelps().SelectMany(WithPages))
-                    Look($"Help, {topic.fullKeyPath}, {page.key}", () => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(topic.fullKeyPath, page.key));
+            tour(Look);
         }
         finally
         {
@@ -52,17 +109,16 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        void Look(string name, Action open)
+        void Look(string name, Func<Component?> open)
         {
             place = name;
-            open();
+            var window = open()?.Object;
             game.Run(0.1);
-            city.AwaitAllAnswers();
-            if (ShownPopups.IsEmpty)
+            wait();
+            if (window?.ActiveInHierarchy != true)
                 faults.Add($"{place} does not open");
             faults.UnionWith(
-                from popup in UIEventDispatcher.GetInstance().PopupList.FindAll(popup => popup.ActiveInHierarchy)
-                from label in popup.GetAllBelow<Label>()
+                from label in window?.GetAllBelow<Label>() ?? []
                 where Key().IsMatch(label.Text)
                 select $"{place}: {label.Object.Path} says {label.Text}");
             VMController.GetInstance()!.ForceCloseAllBackableUI();

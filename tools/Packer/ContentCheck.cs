@@ -110,8 +110,8 @@ public sealed partial class ContentCheck
     /// <summary>Whole names between quotation marks; those that code puts together are its own affair.</summary>
     void ReadCode()
     {
-        var folder = Path.Combine(content, "..", "src", "Game");
-        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories) : [])
+        var folders = new[] { "Game", "Server" }.Select(part => Path.Combine(content, "..", "src", part)).Where(Directory.Exists);
+        foreach (var file in folders.SelectMany(folder => Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories)))
             foreach (var (line, text) in File.ReadLines(file).Index())
                 foreach (Match name in Literal().Matches(text))
                     if (name.Groups["sprite"] is { Success: true } sprite && !sprites.Contains(sprite.Value))

@@ -24,7 +24,8 @@ public sealed partial class GameDataManager
     public List<VoGdLevelLimit> GetFeaturesUnlocked(int level) => GetUnlockedFeaturesList(level).FindAll(f => f.SpriteName.Length > 0);
     public VoGdLevelLimit? GetFeatureUnlock(FeatureLevelLimit type) => _levelLimit.GetFeatureLevels().At((int)type);
     public int GetFeatureUnlockLevel(FeatureLevelLimit type) => GetFeatureUnlock(type)?.Level ?? 0;
-    public int GetFeatureUnlockLevel(string featureTypeKeyString) => _levelLimit.GetFeatureLevels().Find(f => f.FeatureID == featureTypeKeyString)?.Level ?? 0;
+    /// <summary>A tab opens with the first of its features.</summary>
+    public int GetFeatureUnlockLevel(string featureTypeKeyString) => _levelLimit.GetFeatureLevels().Where(f => f.FeatureID == featureTypeKeyString).Select(f => f.Level).DefaultIfEmpty().Min();
     public bool IsFeatureUnlocked(FeatureLevelLimit type, int level) => level >= GetFeatureUnlockLevel(type);
     public bool IsFeatureUnlocked(FeatureLevelLimit type) => IsFeatureUnlocked(type, UserDataManager.GetInstance().Player.GetLevel());
     /// <summary>A key that no feature has is open to everybody.</summary>

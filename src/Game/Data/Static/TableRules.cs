@@ -39,6 +39,13 @@ static partial class TableRules
             yield return (formation.EResearchID == BattleBonus.ResearchOf(formation.idx), $"ebattleformation.csv: battles read research {BattleBonus.ResearchOf(formation.idx)} for formation {formation.idx}");
         foreach (var tab in game.GetBuildingUiList().SelectMany(building => building.tabInfo))
             yield return (tab.Help.Length == 0 || game.Help(tab.Help) != null, $"VoUiBuilding2.xml: tab {tab.Name} names help page {tab.Help}, which does not exist");
+        foreach (var feature in game._levelLimit.GetFeatureLevels())
+        {
+            yield return (feature.BuildingID == 0 || game.GetBuilding(feature.BuildingID)?.ProductLevel <= feature.Level && game.GetIdxToBuildingData(feature.BuildingID)?.tabInfo.Exists(tab => tab.Name == feature.FeatureID) == true,
+                $"efeatureLimit.csv: the news of {feature.FeatureName} leads to building {feature.BuildingID}, which has no tab {feature.FeatureID} at level {feature.Level}");
+            yield return (feature.LargePopupID == 0 || game.GetLargePopConfigData(feature.LargePopupID)?.Level <= feature.Level,
+                $"efeatureLimit.csv: the news of {feature.FeatureName} leads to page {feature.LargePopupID}, which is still closed at level {feature.Level}");
+        }
         foreach (var army in game.GetBattleArmyList())
         {
             yield return (army.FrontEBattleArmyIDUpto >= army.FrontEBattleArmyID, $"ebattlearmy.csv: army {army.idx} stands behind a range of armies that ends before it begins");
