@@ -41,7 +41,7 @@ public sealed partial class VTaxTab
         if (go is null)
             return;
         var missing = go == _lbTempleLevel.Object && !_lbTempleLevel.Selected ? Unavailable(BuildingIdx.Temple)
-            : go == _lbTheaterLevel.Object && !_lbTheaterLevel.Selected ? Unavailable(BuildingIdx.Opera)
+            : (go == _lbTheaterLevel.Object || go == _lbLoyalty.Object) && !_lbTheaterLevel.Selected ? Unavailable(BuildingIdx.Opera)
             : go == _lbTechLevel.Object && !_lbTechLevel.Selected ? L10N.GetLang("UI_NONE_GUILD")
             : "";
         SimpleDescPopup.Press(go, press, missing);
