@@ -7,7 +7,7 @@ namespace Tamberlow.Server.Tests;
 /// <summary>Heroes are hired, trained, awakened and placed by the server's own rules.</summary>
 public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int CityHall = 1, School = 4, Starter = 397, Book = 1006, Plan = 1001, Sandals = 1012;
+    const int CityHall = 1, School = 4, Starter = 397, FirstLord = 135, Book = 1006, Plan = 1001, Sandals = 1012;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -132,7 +132,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         for (var i = 0; i < 20; i++)
         {
             var next = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", Ask(("H1", true)));
-            Assert.DoesNotContain(next.GetArray("S1").Objects, offer => offer.GetInt("2") == cheap.GetInt("2") || offer.GetInt("2") == Starter);
+            Assert.DoesNotContain(next.GetArray("S1").Objects, offer => offer.GetInt("2") == cheap.GetInt("2") || offer.GetInt("2") is Starter or FirstLord);
             Assert.Equal(100_000 - 20 * (i + 1), next.GetInt("S3"));
         }
         Assert.Equal(0, await SeeAsync("Bruna", player => player.Badges.Count(badge => badge == Badge.Recruits)));

@@ -144,7 +144,7 @@ public static class Stages
         int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
         {
-            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"HERO_{lord.idx:D4}_DESC" : $"UI_BATTLE_MAP_INFO_{place}",
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"ARMY_{region.idx}{number}_DESC",
             ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], place - region.first):D3}",
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),

@@ -71,7 +71,8 @@ public sealed class Recruiting : Feature
     {
         player.OffersUntil = (world.HalfHour / Stay + 1) * Stay * World.HalfHourLength;
         player.Offers.Clear();
-        var candidates = Candidates(player);
+        var busy = StageBattles.Defenders(player);
+        var candidates = Candidates(player).FindAll(row => !busy.Contains(row.idx));
         for (var cheapest = candidates.Min(row => (int?)row.Grade); player.Offers.Count < Offers && candidates.Count > 0; cheapest = null)
         {
             var hero = world.Dice.Pick(candidates.FindAll(row => cheapest is null || row.Grade == cheapest), row => row.Weight);

@@ -50,6 +50,14 @@ public sealed class StageBattles : Feature
         && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)))
         && !SeasonRoads.IsClosed(player, army.EBattleCityID);
 
+    /// <summary>The lords on whom the player marches now.</summary>
+    public static HashSet<int> Defenders(Player player) =>
+    [
+        .. from army in Tables.GetAllBattleArmayData()
+           where army.EHeroID > 0 && !player.Beaten.Contains(army.idx) && Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
+           select army.EHeroID,
+    ];
+
     /// <summary>So many battles a day are free, and any against an army that still stands; gold or an advertisement bring more.</summary>
     static void UseAttempt(Player player, VoGdBattleArmy army, bool isForced, bool isAdvertised)
     {

@@ -7,7 +7,7 @@ public static partial class CommonUtil
     {
         var hours = timeRemain.Hours + 24 * Math.Max(timeRemain.Days, 0);
         return showInitials
-            ? $"{hours:D2}H {timeRemain.Minutes:D2}M {timeRemain.Seconds:D2}S"
+            ? ConvTagMsg(L10N.GetLang("TIME_HOURS_MINUTES_SECONDS"), $"{hours:D2}", $"{timeRemain.Minutes:D2}", $"{timeRemain.Seconds:D2}")
             : $"{hours:D2}:{timeRemain.Minutes:D2}:{timeRemain.Seconds:D2}";
     }
 
@@ -15,8 +15,10 @@ public static partial class CommonUtil
     public static string SecondsToStringDHM(TimeSpan timeRemain, bool ignore0s)
     {
         if (!ignore0s || timeRemain.Days != 0)
-            return $"{timeRemain.Days}D {timeRemain.Hours:D2}H {timeRemain.Minutes:D2}M";
-        return timeRemain.Hours != 0 ? $"{timeRemain.Hours}H {timeRemain.Minutes:D2}M" : $"{timeRemain.Minutes}M";
+            return ConvTagMsg(L10N.GetLang("TIME_DAYS_HOURS_MINUTES"), timeRemain.Days, $"{timeRemain.Hours:D2}", $"{timeRemain.Minutes:D2}");
+        return timeRemain.Hours != 0
+            ? ConvTagMsg(L10N.GetLang("TIME_HOURS_MINUTES"), timeRemain.Hours, $"{timeRemain.Minutes:D2}")
+            : ConvTagMsg(L10N.GetLang("TIME_MINUTES"), timeRemain.Minutes);
     }
 
     /// <summary>Hours, minutes and seconds within a day; beyond it the days in the words of a key or, without one, "1D 02H 03M".</summary>

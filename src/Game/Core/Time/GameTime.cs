@@ -104,18 +104,18 @@ public sealed class GameTime : Singleton<GameTime>
         var minutesFollow = showMin || showHour;
         if (showHour && left >= 3600)
         {
-            text = $"{left / 3600}h";
+            text = CommonUtil.ConvTagMsg(L10N.GetLang("TIME_H"), left / 3600);
             left %= 3600;
             minutesFollow = showMin;
         }
         if (minutesFollow && left >= 60)
         {
-            text += $" {left / 60}m";
+            text += $" {CommonUtil.ConvTagMsg(L10N.GetLang("TIME_M"), left / 60)}";
             left %= 60;
         }
         else if (minutesFollow)
             showSec = true;
-        return left > 0 && showSec ? $"{text} {left}s" : text;
+        return left > 0 && showSec ? $"{text} {CommonUtil.ConvTagMsg(L10N.GetLang("TIME_S"), left)}" : text;
     }
 
     /// <summary>Days, hours and minutes.</summary>

@@ -63,7 +63,7 @@ public sealed partial class VBattlePopup
     void ShowArmy(VoGdBattleArmy army)
     {
         ShowOpponent(L10N.GetLang(army.Name), _battleArmyData?._GameNpcInfo, army.ImageName, army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
-        _lbDesc.Text = L10N.GetLang($"UI_BATTLE_MAP_INFO_{Tables.GetBattleCity(army.EBattleCityID)?.BattleCityBackGroundID}");
+        _lbDesc.Text = L10N.GetLang(army.Desc);
         if (army.DropItemRate > 0 && Tables.GetItemData(army.EItemTypeID, army.EItemID) is { } item)
             ShowItem(_lbRewardItemBox1, item, army.EItemTypeID, (int)(army.DropItemRate * 100));
     }

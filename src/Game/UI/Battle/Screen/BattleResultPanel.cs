@@ -166,7 +166,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             OnClickRestartEvent?.Invoke();
     }
 
-    /// <summary>What a first victory brings is told when the player goes on, so that nothing covers the result.</summary>
+    /// <summary>Things that a first victory brings are told when the player goes on, so that nothing covers the result.</summary>
     void Leave()
     {
         if (_firstRewards.Count == 0)
@@ -193,8 +193,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     bool ShowVictory()
     {
         StartTask(PlayMusic("Battle_Victory", "BGM_Victory"));
-        if (User.FirstReward is { } first && !IsReplay)
-            _firstRewards.AddRange(NetReciveItem.ScUpdateRewardArray(first, false, "", null) ?? []);
+        var first = User.FirstReward is { } reward && !IsReplay ? NetReciveItem.ScUpdateRewardArray(reward, false, "", null) ?? [] : [];
+        _firstRewards.AddRange(first.Where(IsThing));
         var hasItem = ShowItems();
         Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
         Add(User.BAwakeItemPerBattle, AllResourceType.AwakenB);
@@ -205,6 +205,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Add(User.receiveFood, AllResourceType.Food);
         Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
         AddThingsToUse();
+        foreach (var gain in first.Where(gain => !IsThing(gain)))
+            Add(gain.count, gain.resourceType);
         if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
             _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
 
@@ -219,10 +221,17 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
         void Add(int count, AllResourceType type)
         {
-            if (count > 0)
+            if (count <= 0)
+                return;
+            var same = _rewardListPlayer.FindIndex(gain => gain.resourceType == type && gain.count > 0);
+            if (same < 0)
                 _rewardListPlayer.Add(new(count, type));
+            else
+                _rewardListPlayer[same] = new(_rewardListPlayer[same].count + count, type);
         }
     }
+
+    static bool IsThing(ResourcePair reward) => reward.resourceType is < AllResourceType.Food or AllResourceType.Hero;
 
     /// <summary>The last chest or piece of equipment is shown in its box.</summary>
     bool ShowItems()
