@@ -64,8 +64,16 @@ public sealed partial class VBattlePopup
     {
         ShowOpponent(L10N.GetLang(army.Name), _battleArmyData?._GameNpcInfo, army.ImageName, army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
         _lbDesc.Text = L10N.GetLang(army.Desc);
+        PrepareLandscape(army);
         if (army.DropItemRate > 0 && Tables.GetItemData(army.EItemTypeID, army.EItemID) is { } item)
             ShowItem(_lbRewardItemBox1, item, army.EItemTypeID, (int)(army.DropItemRate * 100));
+    }
+
+    /// <summary>The field is there when the player attacks.</summary>
+    static void PrepareLandscape(VoGdBattleArmy army)
+    {
+        if (StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupBGSprite is { } region)
+            Assets.Prepare($"atlas/MapObject/{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == Lord ? "_lord" : "")}");
     }
 
     void ShowBoss(VoGdBattleBoss boss)
