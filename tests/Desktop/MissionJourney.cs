@@ -63,7 +63,9 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Quest1");
         Assert.Equal(DragQuestButton.QuestButtonStatus.REWARD, Rows[0].ButtonStatus);
         var (quest, coin) = (Rows[0].QuestInfo!, User.Player.GetCoin());
-        _game.Tap(Rows[0]._btnAcceptReward.Object);
+        _game.Tap(Rows[0].Object);
+        _game.PressKey(Key.Enter);
+        _game.Run(0.1);
         city.AwaitAllAnswers();
         _game.Settle();
         Assert.True(quest.isClaimed);

@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-// The right side: what the chosen mission asks and pays, and the way to where it is done.
+// The right side: what the chosen mission asks and pays, and the way to where it is done or to its reward.
 public sealed partial class VMissionTap
 {
     const int ExperienceBook = 1006, Senate = 3;
@@ -14,7 +14,7 @@ public sealed partial class VMissionTap
     public Grid _rewardsGrid = null!;
     public UILabelButton _btnShow = null!;
 
-    void PrepareDetails() => _btnShow.Object.OnClick(_ => ShowPlace());
+    void PrepareDetails() => _btnShow.Object.OnClick(_ => GoOn());
 
     void UpdateUI()
     {
@@ -26,7 +26,7 @@ public sealed partial class VMissionTap
             _lbQuestReadme.Text = "";
             _views.Select(quest.eobj.GetEQuestTypeID());
             ShowRewards(RewardsOf(quest.eobj));
-            _btnShow.Object.SetActive(!quest.isClaimed && !ListedQuests.IsComplete(quest));
+            _btnShow.Object.SetActive(!quest.isClaimed);
         }
         else if (selectedQuest?.SenateQuestInfo is { eobj: { } row } errand)
         {
@@ -37,6 +37,7 @@ public sealed partial class VMissionTap
             ShowRewards([(AllResourceType.Exploit, row.ExploitPN, -1), (AllResourceType.Point, row.RecivePoint, -1), (AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1)]);
             _btnShow.Object.SetActive(selectedQuest.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT);
         }
+        _btnShow.Text = L10N.GetLang(IsDone ? "UI_CITYHALL_TAXCOLLECT" : "UI_MISSION_SHOW");
     }
 
     public static (AllResourceType Kind, int Amount, int Id)[] RewardsOf(VoGdQuest quest) =>
@@ -58,6 +59,19 @@ public sealed partial class VMissionTap
                 counter.SetContentsOnly((int)paid[i].Kind, CommonUtil.ConvNumToStr(paid[i].Amount), paid[i].Id);
         }
         _rewardsGrid.Reposition();
+    }
+
+    bool IsDone => selectedQuest?.QuestInfo is { } quest && ListedQuests.IsComplete(quest);
+
+    void GoOn()
+    {
+        if (!IsDone)
+        {
+            ShowPlace();
+            return;
+        }
+        Accept(selectedQuest!);
+        UpdateUI();
     }
 
     /// <summary>An errand goes forward with every victory of the campaign.</summary>

@@ -140,6 +140,7 @@ public sealed partial class VMissionTap : BaseTab
     void Accept(DragQuestButton row)
     {
         _dragListTab.Select(null);
+        _hasChosen = false;
         if (row.QuestInfo is { } quest)
             Server.SendQuest.CsQuestReceiveRequital(quest.eobj.idx);
         else if (row.ButtonStatus == DragQuestButton.QuestButtonStatus.REWARD)
