@@ -119,7 +119,6 @@ public sealed class GameTimeTests
     [InlineData(-5, "", "", "")]
     public void Remaining_time_is_written_in_hours_minutes_and_seconds(int seconds, string all, string noSeconds, string noMinutes)
     {
-        using var texts = new KeyTexts(("TIME_H", "{1}h"), ("TIME_M", "{1}m"), ("TIME_S", "{1}s"));
         Assert.Equal(all, GameTime.GetStrTime_hms(seconds, true, true, true));
         Assert.Equal(noSeconds, GameTime.GetStrTime_hms(seconds, false, true, true));
         Assert.Equal(noMinutes, GameTime.GetStrTime_hms(seconds, true, false, true));

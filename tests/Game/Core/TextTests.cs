@@ -2,7 +2,6 @@ using Tamberlow.Core;
 
 namespace Tamberlow.Game.Tests.Core;
 
-[Collection(RunningGame.Name)]
 public sealed class TextTests
 {
     [Theory]
@@ -63,8 +62,6 @@ public sealed class TextTests
     [InlineData("4.04:00:00", "100H 00M 00S", "4D 04H 00M", "4D 04H 00M", "100:00:00")]
     public void Durations_are_written(string duration, string hms, string dhm, string shortDhm, string universal)
     {
-        using var texts = new KeyTexts(
-            ("TIME_DAYS_HOURS_MINUTES", "{1}D {2}H {3}M"), ("TIME_HOURS_MINUTES_SECONDS", "{1}H {2}M {3}S"), ("TIME_HOURS_MINUTES", "{1}H {2}M"), ("TIME_MINUTES", "{1}M"));
         var time = TimeSpan.Parse(duration, null);
 
         Assert.Equal(hms, CommonUtil.SecondsToStringHMS(time, true));

@@ -104,18 +104,18 @@ public sealed class GameTime : Singleton<GameTime>
         var minutesFollow = showMin || showHour;
         if (showHour && left >= 3600)
         {
-            text = CommonUtil.ConvTagMsg(L10N.GetLang("TIME_H"), left / 3600);
+            text = CommonUtil.WriteTime("TIME_H", "{1}h", left / 3600);
             left %= 3600;
             minutesFollow = showMin;
         }
         if (minutesFollow && left >= 60)
         {
-            text += $" {CommonUtil.ConvTagMsg(L10N.GetLang("TIME_M"), left / 60)}";
+            text += $" {CommonUtil.WriteTime("TIME_M", "{1}m", left / 60)}";
             left %= 60;
         }
         else if (minutesFollow)
             showSec = true;
-        return left > 0 && showSec ? $"{text} {CommonUtil.ConvTagMsg(L10N.GetLang("TIME_S"), left)}" : text;
+        return left > 0 && showSec ? $"{text} {CommonUtil.WriteTime("TIME_S", "{1}s", left)}" : text;
     }
 
     /// <summary>Days, hours and minutes.</summary>

@@ -166,7 +166,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             OnClickRestartEvent?.Invoke();
     }
 
-    /// <summary>Things that a first victory brings are told when the player goes on, so that nothing covers the result.</summary>
+    /// <summary>A first victory's window comes when the player goes on, so that nothing covers the result.</summary>
     void Leave()
     {
         if (_firstRewards.Count == 0)
@@ -194,7 +194,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         StartTask(PlayMusic("Battle_Victory", "BGM_Victory"));
         var first = User.FirstReward is { } reward && !IsReplay ? NetReciveItem.ScUpdateRewardArray(reward, false, "", null) ?? [] : [];
-        _firstRewards.AddRange(first.Where(IsThing));
+        _firstRewards.AddRange(first.Where(HasWindow));
         var hasItem = ShowItems();
         Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
         Add(User.BAwakeItemPerBattle, AllResourceType.AwakenB);
@@ -205,7 +205,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Add(User.receiveFood, AllResourceType.Food);
         Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
         AddThingsToUse();
-        foreach (var gain in first.Where(gain => !IsThing(gain)))
+        foreach (var gain in first.Where(gain => !HasWindow(gain)))
             Add(gain.count, gain.resourceType);
         if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
             _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
@@ -231,7 +231,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         }
     }
 
-    static bool IsThing(ResourcePair reward) => reward.resourceType is < AllResourceType.Food or AllResourceType.Hero;
+    /// <summary>Things, and what a whole city gives, have a window of their own; the rest stands among the spoils.</summary>
+    static bool HasWindow(ResourcePair reward) => Tables.isNpcAllClaerAlarm || reward.resourceType is < AllResourceType.Food or AllResourceType.Hero;
 
     /// <summary>The last chest or piece of equipment is shown in its box.</summary>
     bool ShowItems()
