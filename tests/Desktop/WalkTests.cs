@@ -29,20 +29,57 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player => Provide(player, level, isRich));
         Walk(game, language, look =>
         {
-            foreach (var building in Tables.GetBuildingUiList())
-                foreach (var tab in building.GetValidTabs(level).Where(Built.Tab))
-                    look($"{building.ObjName}, {tab.Name}", () =>
-                    {
-                        VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, "");
-                        return VMLargePopup.Instance;
-                    });
-            foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level && Built.Page(row.PfName)))
-                look($"{page}", () =>
-                {
-                    VMFullsizePopup.Instance!.OpenLargePopup((int)page);
-                    return VMFullsizePopup.Instance;
-                });
+            foreach (var (name, open) in Pages(level))
+                look(name, open);
         }, city.AwaitAllAnswers);
+    }
+
+    /// <summary>Rows of a list count as one button. What a press brings is looked at, too, and there is always a way back.</summary>
+    [Fact]
+    public void Every_button_of_every_page_is_pressed()
+    {
+        var game = city.Enter(player => Provide(player, Highest, isRich: true));
+        using var guide = new Robot(city, seed: 1);
+        HashSet<string> pressed = [];
+        Walk(game, LanguageType.Thai, look =>
+        {
+            foreach (var (name, open) in Pages(Highest).Prepend(("City", () => null)))
+                while (Scene.Name != "Login" && FindNew(open) is { } button)
+                    look($"{name}: {button.Path}", () =>
+                    {
+                        game.Tap(button);
+                        game.Run(0.3);
+                        return ShownPopups.Popups.LastOrDefault() ?? (Component?)Camera.Main;
+                    });
+        }, city.AwaitAllAnswers);
+        Assert.Equal("city", Scene.Name);
+
+        SceneObject? FindNew(Func<Component?> open)
+        {
+            guide.GoHome(game);
+            open();
+            game.Run(0.5);
+            city.AwaitAllAnswers();
+            return Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
+                .FirstOrDefault(button => pressed.Add(Number().Replace(button.Path, "")));
+        }
+    }
+
+    static IEnumerable<(string Name, Func<Component?> Open)> Pages(int level)
+    {
+        foreach (var building in Tables.GetBuildingUiList())
+            foreach (var tab in building.GetValidTabs(level).Where(Built.Tab))
+                yield return ($"{building.ObjName}, {tab.Name}", () =>
+                {
+                    VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, "");
+                    return VMLargePopup.Instance;
+                });
+        foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level && Built.Page(row.PfName)))
+            yield return ($"{page}", () =>
+            {
+                VMFullsizePopup.Instance!.OpenLargePopup((int)page);
+                return VMFullsizePopup.Instance;
+            });
     }
 
     [Fact]
@@ -137,6 +174,9 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
     /// <summary>The name of a text, or a gap in one, that nobody has filled.</summary>
     [GeneratedRegex(@"\b[A-Z]{2,}_[A-Z0-9_]+\b|\{\d\}")]
     private static partial Regex Key();
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
 
     static void Provide(Player player, int level, bool isRich)
     {

@@ -133,6 +133,13 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
             throw new InvalidOperationException(fault);
     }
 
+    /// <summary>Leads somebody else home.</summary>
+    public void GoHome(Headless game)
+    {
+        _game = game;
+        GoHome();
+    }
+
     /// <summary>Wherever a player is, Escape and patience lead back to the city.</summary>
     void GoHome()
     {

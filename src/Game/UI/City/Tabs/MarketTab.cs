@@ -92,7 +92,7 @@ public sealed class MarketTab : BaseTab
     void SetSell(bool isBlack, int left)
     {
         var (player, price) = (User.Player, GetPrice(isBlack ? MarketPrices.BlackYield : 1));
-        var (room, food) = (player.GetMaxCoin() - player.GetCoin(), player.GetFood());
+        var (room, food) = (Math.Max(player.GetMaxCoin() - player.GetCoin(), 0), player.GetFood());
         var refusal = food < 1 ? "UI_MARKET_NO_FOOD" : room < 1 ? "UI_MARKET_COINS_FULL" : "";
         var most = MarketPrices.GetYield(price, food) > room ? MarketPrices.GetMostBought(price, room) : food;
         Offer(_sell, most, isBlack, left, food => MarketPrices.GetYield(price, food), refusal, "UI_MARKET_BLACK_SELL");
