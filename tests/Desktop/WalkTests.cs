@@ -13,7 +13,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>Whatever can be opened or met is opened and met: without a fault in the log, and with words in every place.</summary>
 public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Highest = 80, Riches = 1_000_000_000, LastItem = 12_000;
+    const int Highest = 80, Riches = 1_000_000_000, LastItem = 12_000, Shelves = 8;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -36,14 +36,14 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
 
     /// <summary>Rows of a list count as one button. What a press brings is looked at, too, and there is always a way back.</summary>
     [Fact]
-    public void Every_button_of_every_page_is_pressed()
+    public void Every_button_is_pressed()
     {
         var game = city.Enter(player => Provide(player, Highest, isRich: true));
         using var guide = new Robot(city, seed: 1);
         HashSet<string> pressed = [];
         Walk(game, LanguageType.Thai, look =>
         {
-            foreach (var (name, open) in Pages(Highest).Prepend(("City", () => null)))
+            foreach (var (name, open) in Elsewhere().Concat(Pages(Highest)))
                 while (Scene.Name != "Login" && FindNew(open) is { } button)
                     look($"{name}: {button.Path}", () =>
                     {
@@ -58,11 +58,28 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
         {
             guide.GoHome(game);
             open();
-            game.Run(0.5);
+            game.Run(1);
             city.AwaitAllAnswers();
             return Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
                 .FirstOrDefault(button => pressed.Add(Number().Replace(button.Path, "")));
         }
+    }
+
+    /// <summary>The maps and the shelves of the shop.</summary>
+    static IEnumerable<(string Name, Func<Component?> Open)> Elsewhere()
+    {
+        foreach (var map in (ScType[])[ScType.City, ScType.World, ScType.Local, ScType.FarmProductMap, ScType.Battle])
+            yield return ($"{map}", () =>
+            {
+                Tables.ScreenChange = (int)map;
+                return null;
+            });
+        foreach (var shelf in Enumerable.Range(0, Shelves))
+            yield return ($"Shop, {shelf}", () =>
+            {
+                VMController.GetInstance()!.ShowShopPopup(shelf, savePreviousPopup: false);
+                return null;
+            });
     }
 
     static IEnumerable<(string Name, Func<Component?> Open)> Pages(int level)
