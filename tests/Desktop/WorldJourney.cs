@@ -99,7 +99,7 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         Assert.Single(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
-        city.Server.PassAsync(TimeSpan.FromMinutes(2)).Wait();
+        LetServerGoOn(TimeSpan.FromMinutes(2));
         _game.RunUntil(() => _game.IsShown("Okbtn"), 100);
         _game.Run(3);
         city.AwaitAllAnswers();
@@ -111,6 +111,9 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         Assert.False(_game.IsShown("VMResourceProductMap"));
         AwaitHour(12);
     }
+
+    /// <summary>The game comes after it.</summary>
+    void LetServerGoOn(TimeSpan time) => city.Server.PassAsync(time).Wait();
 
     void AwaitHour(double hour)
     {
