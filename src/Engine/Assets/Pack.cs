@@ -19,6 +19,7 @@ public sealed class Pack
     readonly Dictionary<string, List<AssetFile>> _namesakes = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string, Type), object> _loaded = [];
     readonly Dictionary<string, byte[]> _prepared = [];
+    readonly DateTime _written;
     ZipArchive? _zip;
     bool _isDamaged;
 
@@ -26,6 +27,7 @@ public sealed class Pack
     {
         Name = name;
         _open = open;
+        _written = System.IO.File.GetLastWriteTimeUtc(name);
         _zip = new ZipArchive(open(), ZipArchiveMode.Read);
         var size = 0L;
         foreach (var entry in _zip.Entries)
@@ -38,6 +40,9 @@ public sealed class Pack
     }
 
     public string Name { get; }
+
+    /// <summary>Somebody has written another file in its place since it was opened.</summary>
+    public bool IsReplaced => System.IO.File.GetLastWriteTimeUtc(Name) != _written;
 
     /// <summary>The paths of all its files, with extension.</summary>
     public IReadOnlyCollection<string> Names => _files.Keys;
