@@ -176,10 +176,22 @@ public sealed class Pack
         }
     }
 
+    internal byte[] ReadHead(string path, int length)
+    {
+        lock (_lock)
+        {
+            using var stream = Entry(path).Open();
+            var head = new byte[length];
+            return head[..stream.ReadAtLeast(head, length, throwOnEndOfStream: false)];
+        }
+    }
+
+    ZipArchiveEntry Entry(string path) =>
+        (_zip ??= new ZipArchive(_open(), ZipArchiveMode.Read)).GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+
     byte[] Unpack(string path)
     {
-        _zip ??= new ZipArchive(_open(), ZipArchiveMode.Read);
-        var entry = _zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+        var entry = Entry(path);
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
