@@ -32,6 +32,9 @@ public static class BuildingWork
     public static bool IsAtMaximum(int building) =>
         building != (int)BuildingIdx.Cityhall && User.Building.GetBuildingLevel(building) >= User.Player.GetLevel();
 
+    /// <summary>Whether the tables end here: nothing is built higher anywhere.</summary>
+    public static bool IsHighest(int level) => Tables.GetSaveLimitData(level + 1) is null;
+
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 
     /// <summary>Shows on an upgrade button what a click would do: begin, end the work that runs, or lead to the city hall, which must grow first.</summary>
