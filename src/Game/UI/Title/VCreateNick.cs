@@ -49,6 +49,10 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             case { result: AWSLambdaLogin.Result.DuplNickname }:
                 TakeValidation(Taken);
                 break;
+            case { result: AWSLambdaLogin.Result.ChannelIDError }: // another window was quicker
+                Notice.Show("ERROR_CITY_FOUNDED");
+                GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+                break;
             default:
                 Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")} {(int)response.result}");
                 break;
