@@ -53,8 +53,8 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
                 Notice.Show("ERROR_CITY_FOUNDED");
                 GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
                 break;
-            default:
-                Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")} {(int)response.result}");
+            case { result: not AWSLambdaLogin.Result.InvalidLoginToken }: // the request itself tells of that
+                Notice.ShowRefusal((int)response.result);
                 break;
         }
     }
