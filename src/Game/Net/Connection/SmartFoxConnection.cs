@@ -38,7 +38,7 @@ public sealed class SmartFoxConnection : Component
 
     protected override void OnFrame()
     {
-        if (PingDelay > 0 && Clock.RealNow - PingDelay > PingPause)
+        if (isLoggedIn && PingDelay > 0 && Clock.RealNow - PingDelay > PingPause)
             RequestMessageWithoutLoading("Player.PING", []);
     }
 
