@@ -1,5 +1,6 @@
 using Tamberlow.Data;
 using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

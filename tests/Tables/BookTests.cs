@@ -58,6 +58,17 @@ public class BookTests
         texts[file] = string.Join('\n', lines);
         Assert.Contains(fault, TableCheck.Run(new(texts.GetValueOrDefault)).Faults);
     }
+
+    [Theory]
+    [InlineData("etrainingtype.csv", ",10,3,2", ",10,3,3", "etrainingtype.csv: row 5 asks for 3 passes; there are 2")]
+    [InlineData("enormalitem.csv", "\n1201,", "\n1200,ITEM_1201_NAME,1,100,Item_0129,1,0,0,0,0,\n1201,", "enormalitem.csv: nothing leads to row 1200")]
+    [InlineData("colonyconfig.csv", ",25,", ",26,", "colonyconfig.csv: NeedLevel is 26, but COLONY opens at level 25")]
+    public void What_no_player_can_reach_is_refused(string file, string cell, string other, string fault)
+    {
+        var texts = Book.Write(Content());
+        texts[file] = texts[file].Replace(cell, other, StringComparison.Ordinal);
+        Assert.Equal([fault], TableCheck.Run(new(texts.GetValueOrDefault)).Faults);
+    }
 }
 
 public class SheetTests

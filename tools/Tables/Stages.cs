@@ -174,7 +174,7 @@ public static class Stages
     {
         idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
         MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = LineUps.RaidArmies, MaxVictoryCount = 3,
-        DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Boxes.Region(region.idx), 1013, 1006],
+        DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Finer(region), 1013, 1006],
         ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
         FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
         imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
@@ -182,9 +182,16 @@ public static class Stages
         CAwakeningRate = 1, CAwakeningCount = 8, CMaxAwakeningCount = 24,
     };
 
+    /// <summary>What a raid brings now and then instead of the region's chest: that of the next region, or a shrine offering where there is none.</summary>
+    static int Finer(RegionPlan region)
+    {
+        const int LastRegion = 8, ShrineOffering = 3006;
+        return region.idx == LastRegion ? ShrineOffering : Boxes.Region(region.idx + 1);
+    }
+
     static string BossArmies(List<RegionPlan> regions, Func<RegionPlan, int> last) => Sheet.Of(regions.Select(region => new VoGdBossArmy
     {
         idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8), NPCCount = LineUps.RaidArmies, ArmyCount = LineUps.RaidArmies,
-        MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 1, EItemID2 = 1013,
+        MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 3, EItemID2 = Finer(region),
     }), [.. Enumerable.Range(1, LineUps.RaidArmies).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => LineUps.RaidArmy(boss.idx, n))))]);
 }

@@ -152,6 +152,10 @@ public sealed class CityNewsTests : IDisposable
     public void Only_what_is_there_is_announced(int building, string feature, int page, bool isThere) =>
         Assert.Equal(isThere, Built.Feature(new() { BuildingID = building, FeatureID = feature, LargePopupID = page }));
 
+    [Fact]
+    public void Every_level_brings_what_is_there() =>
+        Assert.All(GameDataManager.GetInstance()._levelLimit.GetFeatureLevels(), feature => Assert.True(Built.Feature(feature), feature.FeatureID));
+
     [Theory]
     [InlineData(Enums.TabIdx.Mail_SYSTEM, true)]
     [InlineData(Enums.TabIdx.MissionTap, false)]

@@ -19,10 +19,14 @@ public sealed class TableCheck
         [(int)AllResourceType.Hero] = "ehero.csv",
     };
 
+    /// <summary>Tables whose rows are there for others: what no other table names is never met in the game.</summary>
+    static readonly string[] Served = ["enormalitem.csv", "eboxitem.csv", "esetitem.csv", "eitemaddabilitytype.csv", "eskill.csv", "eskilladdeffect.csv"];
+
     readonly TableSource tables;
     readonly List<string> faults = [];
     readonly List<NamedCell> names = [];
     readonly Dictionary<(string, string), HashSet<int>> keys = [];
+    readonly HashSet<(string, int)> named = [];
 
     TableCheck(TableSource tables) => this.tables = tables;
 
@@ -52,6 +56,7 @@ public sealed class TableCheck
         if (faults.Count > 0)
             return;
         faults.AddRange(TableRules.Broken(game));
+        faults.AddRange(from table in Served from id in Keys(table, "idx") where !named.Contains((table, id)) select $"{table}: nothing leads to row {id}");
         faults.AddRange(names.Where(cell => cell.Kind == typeof(HelpPageAttribute) && game.Help(cell.Name) == null)
             .Select(cell => $"{cell.File}, line {cell.Line}, column \"{cell.Column}\": there is no help page {cell.Name}"));
         names.AddRange(Layouts(game));
@@ -110,7 +115,10 @@ public sealed class TableCheck
 
     void CheckRow(string file, CSVReader csv, string column, string? table, string key)
     {
-        if (table != null && csv.GetInt(column) is var id and > 0 && !Keys(table, key).Contains(id))
+        if (table == null || csv.GetInt(column) is not (var id and > 0))
+            return;
+        named.Add((table, id));
+        if (!Keys(table, key).Contains(id))
             faults.Add($"{file}, {csv.Bad(column, $"{table} has no row {id}").Message}");
     }
 

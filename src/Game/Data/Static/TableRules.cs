@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>What the game takes for granted about the tables, beyond single cells.</summary>
 static partial class TableRules
 {
-    public static IEnumerable<string> Broken(GameDataManager game) => Rules(game).Concat(Differences(game)).Where(rule => !rule.Holds).Select(rule => rule.Otherwise);
+    public static IEnumerable<string> Broken(GameDataManager game) => Rules(game).Concat(Differences(game)).Concat(Agreements(game)).Where(rule => !rule.Holds).Select(rule => rule.Otherwise);
 
     static IEnumerable<(bool Holds, string Otherwise)> Rules(GameDataManager game)
     {
@@ -17,7 +17,8 @@ static partial class TableRules
         yield return (game.GetAllBuildings().Select(b => b.Idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdBuilding.Kinds)), "ebuilding.csv: the buildings are 1 to 25");
         yield return (game.GetResearchData().Select(r => r.idx).Order().SequenceEqual(Enumerable.Range(1, DaoGdResearch.Kinds)), "eresearch.csv: the researches are 1 to 22");
         yield return (game.GetSolderData().All(s => s.idx <= 999), "esoldier.csv: ids end at 999");
-        yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
+        yield return (game._item.GetItemGradeData(6) != null, "eitemgrade.csv: there are seven grades, lowest first");
+        yield return (Enumerable.Range(1, 100).Select(game.GetTrade).All(post => post is null || post.TraderCount <= post.SendTraderCount), "etrade.csv: a trade takes no more caravans than a day has");
         yield return (Enum.GetValues<ChatType>().Where(kind => kind is not (ChatType.System or ChatType.AllCombined)).All(kind => game.GetTimeLimit((int)kind) is not null),
             "cChatTimeLimit.csv: a kind of message that players send has no limit");
         yield return (game.GetPlayerConfig()?.OfferingPrice == 20, "playerconfig.csv: OfferingPrice is not the 20 gold that stand on the wheel");

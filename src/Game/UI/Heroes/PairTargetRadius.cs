@@ -28,9 +28,9 @@ public sealed class PairTargetRadius : Component
 
     public void UpdateEffects(VoGdSkill skill, int soldier, bool isEnemy)
     {
-        var (effect, chance, rounds, spirit, change) = isEnemy
-            ? (skill.EnemyAddEffectID, skill.EnemyAddEffectRate, skill.EnemyRoundCount, skill.EnemySpiritDownID, skill.EnemySpiritDownValue)
-            : (skill.ArmyAddEffectID, skill.ArmyAddEffectRate, skill.ArmyRoundCount, skill.ArmySpiritUpID, skill.ArmySpiritUpValue);
+        var (effect, chance, rounds) = isEnemy
+            ? (skill.EnemyAddEffectID, skill.EnemyAddEffectRate, skill.EnemyRoundCount)
+            : (skill.ArmyAddEffectID, skill.ArmyAddEffectRate, skill.ArmyRoundCount);
         goEffect.Object.SetActive(effect != 0);
         if (effect != 0)
         {
@@ -39,13 +39,7 @@ public sealed class PairTargetRadius : Component
             goEffect.SetEffectRate(chance);
         }
         goHeal.Object.SetActive(isEnemy ? ShowLostHealth(skill) : ShowHealing(skill, soldier));
-        goSpirit.Object.SetActive(spirit != 0);
-        if (spirit != 0)
-        {
-            goSpirit.SetSpirit(change > 0);
-            goSpirit.SetEffectName(L10N.GetLang("UNIT_STATS_SPIRIT"));
-            goSpirit.SetEffectValue(change);
-        }
+        goSpirit.Object.SetActive(ShowSpirit(skill, isEnemy));
         goNothing.SetActive(!goEffect.Object.ActiveSelf && !goHeal.Object.ActiveSelf && !goSpirit.Object.ActiveSelf);
         Effects.Rebuild();
     }
@@ -64,5 +58,20 @@ public sealed class PairTargetRadius : Component
         goHeal.SetHeal(skill.ArmySoldierCountUpID, skill.ArmySoldierCountUpFactor, GameDataManager.GetInstance().GetSolderData(soldier)?.GetAttack() ?? 1);
         goHeal.SetEffectName(L10N.GetLang($"UNIT_HEALTYPE_{skill.ArmySoldierCountUpID:D2}"));
         return true;
+    }
+
+    /// <summary>What is taken whole has words instead of a number, and stands with those who lose it.</summary>
+    bool ShowSpirit(VoGdSkill skill, bool isEnemy)
+    {
+        const int Taken = 13;
+        var (kind, change) = isEnemy ? (skill.EnemySpiritDownID, skill.EnemySpiritDownValue) : (skill.ArmySpiritUpID, skill.ArmySpiritUpValue);
+        var isTaken = isEnemy && skill.ArmySpiritUpID == Taken;
+        goSpirit.SetSpirit(change > 0);
+        goSpirit.SetEffectName(L10N.GetLang("UNIT_STATS_SPIRIT"));
+        if (change == 0 && goSpirit.effectRate is { } words)
+            skill.GetSpiritText(words, isEnemy && !isTaken);
+        else
+            goSpirit.SetEffectValue(change);
+        return kind != 0 || isTaken;
     }
 }

@@ -1,0 +1,36 @@
+namespace Tamberlow.Data;
+
+// What stands in two places must be the same there.
+static partial class TableRules
+{
+    const int Passes = 2;
+
+    static IEnumerable<(bool Holds, string Otherwise)> Agreements(GameDataManager game) =>
+    [
+        .. Levels(game).Select(twice => (twice.Told == game.GetFeatureUnlockLevel(twice.Feature), $"{twice.Where} is {twice.Told}, but {twice.Feature} opens at level {game.GetFeatureUnlockLevel(twice.Feature)}")),
+        .. Locks(game).Select(row => (row.Needed <= Passes, $"{row.File}: row {row.Id} asks for {row.Needed} passes; there are {Passes}")),
+        .. Enumerable.Range(1, 4).Select(season => (game.GetSessionData(season)?.IsBonusMilitaryCommand == (season == (int)SeasonIdx.Spring ? 1 : 0), "eseason.csv: a second battle without an order is for spring days")),
+        .. from level in Enumerable.Range(0, int.MaxValue).TakeWhile(level => game.GetAscensionSpendData(1, level) != null)
+            from grade in new[] { 1, 2, 3 }
+            select (game.GetAscensionSpendData(grade, level) is { } price && (price.Grade, price.Level) == (grade, level), $"eascensioncost.csv: level {level}, grade {grade} stands in another row"),
+        .. game.GetBattleBosses().Select(beast => (beast.EItemID[0] != beast.EItemID[1] || beast.ItemRate1 >= 1, $"ebattleboss.csv: the chests of beast {beast.idx} are the same")),
+        .. game.GetBattleBosses().SelectMany(beast => game.GetBossArmy(beast.idx)!.listbattleamryid).Concat(game.GetHarborList().SelectMany(harbour => game.GetHarborNPC(harbour.idx)!.ListBattleNPCID))
+            .Select(army => (game.GetBattleNpcReadonly(army) != null, $"ebattlenpc.csv: army {army} of a beast or a harbour is missing")),
+        .. from product in game.Shop.GetAllData()
+            where (SHOP_ITEMTYPE)product.type is SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM
+            select (game._item.GetDailyLoginBonusData(product.type - (int)SHOP_ITEMTYPE.LOGIN_VALUE + 1) == product.reward_id, $"eloginbonus.csv: {product.productid} brings another box every morning than its card says"),
+    ];
+
+    static IEnumerable<(string Where, int Told, string Feature)> Levels(GameDataManager game) =>
+    [
+        ("VoGdVIP.LaurelLevel", VoGdVIP.LaurelLevel, "LAURELS"), ("colosseumconfig.csv: JoinLevel", game.ArenaConfig().JoinLevel, "ARENA"), ("colonyconfig.csv: NeedLevel", game.GetColonyConfig().NeedLevel, "COLONY"),
+        ("worldconfig.csv: FarmOpenLevel", game.GetWorldConfig().FarmOpenLevel, "FARM"), ("worldconfig.csv: MineOpenLevel", game.GetWorldConfig().MineOpenLevel, "MINE"),
+    ];
+
+    static IEnumerable<(string File, int Id, int Needed)> Locks(GameDataManager game) =>
+    [
+        .. game.GetSpendPointTrainingTypeData().Select(row => ("etrainingtype.csv", row.idx, row.EVIPID)),
+        .. game.GetAllTrainingTimeData().Select(row => ("etrainingtime.csv", row.idx, row.EVIPID)),
+        .. game.GetHeroResetStatData().Select(row => ("eheroresetstat.csv", row.idx, row.EVIPID)),
+    ];
+}
