@@ -72,18 +72,18 @@ public sealed partial class Steward
 
     bool IsOffered(AD_REWARD_ID news) => Player.Today.Watched.GetValueOrDefault(news) < Tables.RewardAd.GetRewardData((int)news)!.DailyMax;
 
-    /// <summary>Whoever goes to bed asks for peace: a short one costs nothing, a longer one has to be worth what robbers would take.</summary>
-    void Rest()
+    /// <summary>
+    /// Whoever will attack nobody any more asks for peace. A few hours cost nothing; more have to be worth what neighbours take from
+    /// somebody who is there.
+    /// </summary>
+    bool MakePeace()
     {
-        if (!IsOpen(Player, FeatureLevelLimit.ARMISTICE) || Player.ProtectedFor(_world) > 0 || Player.Today.HadArmistice)
-            return;
-        var loss = Player[Coin] * Tables.GetCity(Player.City)!.BattleLossRate / HoursBetweenAttacks;
+        if (!IsOpen(Player, FeatureLevelLimit.ARMISTICE) || _attacks < MostAttacks || Player.ProtectedFor(_world) > 0 || Player.Today.HadArmistice)
+            return false;
+        var loss = Player[Coin] * Tables.GetCity(Player.City)!.BattleLossRate * _habit.Sittings.Sum(sitting => sitting.Minutes) / 60 / 24;
         var longer = Tables.GetSuspensionList().FindAll(offer => offer.idx > 0 && IsWorth(offer.NeedPoint, 4) && offer.NeedPoint * CoinForGold < offer.Hour * loss).MaxBy(offer => offer.Hour);
-        if (longer is not null || IsOffered(AD_REWARD_ID.SUSPENSION))
-            Ask("Player.SUSPENSION", new() { { "P1", longer?.idx ?? 0 } });
+        return (longer is not null || IsOffered(AD_REWARD_ID.SUSPENSION)) && Ask("Player.SUSPENSION", new() { { "P1", longer?.idx ?? 0 } });
     }
-
-    const int HoursBetweenAttacks = 8;
 
     /// <summary>What gold is worth when it pays for taxes.</summary>
     double CoinForGold => Taxes.Yield(_world, Player) / (double)Tables.GetSpendData(Player.Today.ForcedTaxes)!.ForcedTaxGold;

@@ -86,12 +86,12 @@ public sealed partial class Steward
         return hero is not null && Ask("Hero.START", new() { { "H1", hero.Id }, { "H2", longest }, { "H3", BySword } });
     }
 
-    /// <summary>Lessons from books, or for exploit.</summary>
+    /// <summary>Lessons from books, or for exploit. Who has many books teaches those too who stay at home.</summary>
     bool Learn()
     {
         var books = Player.FindStack(NormalItem, Book)?.Count ?? 0;
         var lesson = Schools.Lesson(Player.LevelOf);
-        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : Fighters.Find(hero => hero.Training is not null
+        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : (books > Plenty ? Player.Heroes : Fighters).Find(hero => hero.Training is not null
             && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
             && Tables.GetCurrentLevel(hero.Exp + lesson) <= Player.Level);
         return pupil is not null && (books > 0 || Player[Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit)
@@ -171,11 +171,11 @@ public sealed partial class Steward
             && Ask("Hero.RESETSTAT", new() { { "H1", hero.Id }, { "H2", 1 } });
     }
 
-    /// <summary>Whoever leads soldiers of a low tier calls for others; when nobody is left to awaken, only the best are good enough.</summary>
+    /// <summary>Whoever leads soldiers of a low tier calls for others; when nobody is left to awaken, only the best are good enough, for all.</summary>
     bool CallForOthers()
     {
-        var tier = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2) ? Best : Good;
-        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? Fighters.Find(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < tier) : null;
+        var (callers, tier) = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2) ? (Player.Heroes.OrderByDescending(Fighters.Contains), Best) : (Fighters.AsEnumerable(), Good);
+        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? callers.FirstOrDefault(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < tier) : null;
         return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AwakenA] >= price.Insignia
             && Player[AwakenB] >= price.Wine && Player[AwakenC] >= price.Bread && (Player.FindStack(NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan
             && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });

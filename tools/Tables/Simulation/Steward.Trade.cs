@@ -103,7 +103,7 @@ public sealed partial class Steward
     };
 
     bool CanBuy(VoGdPurchasableItem product) =>
-        (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num)
+        Player.Level >= product.level && (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num)
             && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || Player.ShopOffers.GetValueOrDefault(product.idx) > _world.Milliseconds)
         && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
         {
@@ -118,7 +118,7 @@ public sealed partial class Steward
     /// <summary>Nobody buys what he has plenty of.</summary>
     bool IsNeeded(VoGdPurchasableItem product) => (AllResourceType)product.reward_type switch
     {
-        Coin => Player[Coin] + product.reward_num < Player.MaxCoin,
+        Coin => Player[Coin] + product.reward_num < Player.MaxCoin && product.reward_num > product.price * CoinForGold,
         Food => Player[Food] < Player.MaxFood / 4,
         MilitaryCommand => Player[MilitaryCommand] < 10,
         NormalItem => (Player.FindStack(NormalItem, product.reward_id)?.Count ?? 0) < product.reward_num,

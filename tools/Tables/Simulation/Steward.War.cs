@@ -161,7 +161,7 @@ public sealed partial class Steward
         if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[Medal] / 2 && !(Player.FindStack((AllResourceType)offer.EItemTypeID, offer.EItemID)?.Count > Plenty)) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen
             && IsFirstTime($"for medals {chosen.idx}"))
             return Ask("ColonyShop.BUY", new() { { "C1", chosen.idx } });
-        if (PlunderColony(camp))
+        if (_world.Dice.Next(2) == 0 && PlunderColony(camp))
             return true;
         if (!IsReady || Player[Trumpet] < 1 && !(IsWorth(Trumpets.ItemPrice, 4) && Ask("Colony.BUYITEM", new() { { "C1", Trumpets.idx } })))
             return false;
@@ -224,10 +224,13 @@ public sealed partial class Steward
     /// <summary>In this sitting.</summary>
     int _attacks;
 
-    /// <summary>Attacks on foreigners everywhere, for their stores and for fame. Who does not love war leaves it at two.</summary>
+    /// <summary>Who does not love war leaves it at two.</summary>
+    int MostAttacks => _habit.War > _habit.City ? 8 : 2;
+
+    /// <summary>Attacks on foreigners everywhere, for their stores and for fame.</summary>
     bool Attack()
     {
-        if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.ATTACK) || _attacks >= (_habit.War > _habit.City ? 8 : 2))
+        if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.ATTACK) || _attacks >= MostAttacks)
             return false;
         var other = FindPrey(other => other.Country != Player.Country && IsOpen(other, FeatureLevelLimit.ATTACK)
             && Player.FameRests.GetValueOrDefault(other.Id) <= _world.Milliseconds);

@@ -32,7 +32,7 @@ public sealed partial class Steward : IGame
         _purchases = [Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant];
         _likings =
         [
-            (habit.City, [Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild]),
+            (habit.City, [Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace]),
             (habit.Heroes, [Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain]),
             (habit.War, [Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, FightInColonies, Conquer, Attack]),
             (habit.Trade, [LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare]),
@@ -72,11 +72,7 @@ public sealed partial class Steward : IGame
         _attacks = 0;
     }
 
-    public void Leave()
-    {
-        Rest();
-        _world.Online.Remove(_id);
-    }
+    public void Leave() => _world.Online.Remove(_id);
 
     /// <summary>Does the next thing that is worth a click. Returns the seconds that it has taken; 0 when there was nothing to do.</summary>
     public int Act()
