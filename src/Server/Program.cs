@@ -17,7 +17,7 @@ try
         return (int)ServerEnd.FolderTaken;
     }
     await using var server = await GameServer.StartAsync(new(folder, TableSource.Packs, packs) { EndsUnused = args.Contains("--until-unused") });
-    ServerFolder.Announce(folder, server.Addresses);
+    ServerFolder.Announce(folder, server.Addresses with { Program = PackStore.Program });
     Log.Info($"The server is at {server.Addresses.AssetServer} and {server.Addresses.GameServer}:{server.Addresses.GamePort}, its world in {folder}.");
     await server.Ended;
     ServerFolder.Withdraw(folder);

@@ -8,6 +8,7 @@ using Tamberlow.Engine;
 // dotnet run -c Release --project tests/Benchmarks -- kill [n]     ends the server at any moment and looks what it has kept
 // dotnet run -c Release --project tests/Benchmarks -- damage [n]   damages one file of the game after the other, and looks who finds home
 // dotnet run -c Release --project tests/Benchmarks -- clock [n]    sets the clock forward and back by up to years
+// dotnet run -c Release --project tests/Benchmarks -- veteran <player>   gives a player a great city, before the server runs
 // dotnet run -c Release --project tests/Benchmarks -- play [n] [player]  presses everything in the game's own window for n minutes
 int Times(int usual) => args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : usual;
 switch (args)
@@ -15,6 +16,7 @@ switch (args)
     case ["kill", ..]: return await KillLoop.RunAsync(Times(1000));
     case ["damage", ..]: return await DamageLoop.RunAsync(Times(100));
     case ["clock", ..]: return await ClockLoop.RunAsync(Times(100));
+    case [Veteran.Order, var player]: return await Veteran.SettleAsync(player);
     case ["play", ..]: return LongPlay.Run(Times(60), args.ElementAtOrDefault(2));
     case ["fuzz", ..]: return WireFuzz.Run(Times(10_000_000));
 }

@@ -125,6 +125,16 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         DataFolder.Path = folder;
     }
 
+    /// <summary>It plays by other rules and offers other content; the game has to wait until it ends.</summary>
+    [Fact]
+    public void The_server_of_another_version_is_not_joined()
+    {
+        DataFolder.Write($"server/{LocalServer.AddressFile}", Json.Write(_test.Server.Addresses with { Program = "0.9.0 older" }));
+        _game = Beginning.Start(new GuestAccount());
+        _game.Await(() => _game.IsShown("VMMsgPopup") || _game.IsShown("LoginPanel"));
+        Assert.False(_game.IsShown("LoginPanel"));
+    }
+
     [Theory]
     [InlineData("newer", ServerEnd.WorldIsNewer)]
     [InlineData("file", ServerEnd.CannotSave)]

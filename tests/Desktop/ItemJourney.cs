@@ -1,6 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.UI;
 using static Tamberlow.Core.Enums;
 
@@ -11,7 +12,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Carnelian = 4001;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005;
 
     Headless _game = null!;
 
@@ -41,6 +42,27 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         var list = ItemListPanel.Instance!;
         _game.Tap(list.GetButtons().OfType<DragItemButton>().First(button => !button.IsEmpty && button.ItemUserInfo!.EItemID == kind).Object);
         Settle();
+    }
+
+    [Theory]
+    [InlineData(AllResourceType.NormalItem, Hammer)]
+    [InlineData(AllResourceType.BoxItem, Chest)]
+    [InlineData(AllResourceType.PartsItem, Fine)]
+    public void A_reward_leads_to_the_place_where_it_lies(AllResourceType kind, int id)
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Give(AllResourceType.PartsItem, Plain, 5);
+            player.Give(AllResourceType.NormalItem, SpeedUp, 5);
+            player.Give(kind, id, 1);
+        });
+        var thing = User.Item.dictItemByOwner.Values.Single(item => item.EItemID == id && (kind == AllResourceType.PartsItem) == (item.EItemTypeID == (int)ItemType.PartsItem));
+        NetReciveItem.lastReceivedItem.Add(thing);
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, kind, id)], "");
+        _game.Run(0.5);
+        Tap("ResourceListPopup/Warehouse");
+        Assert.Equal(thing, BaseInfoPanel.SelectedItemButtonInfo);
     }
 
     [Fact]

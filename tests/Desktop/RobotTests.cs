@@ -29,26 +29,11 @@ public sealed class RobotTests
         try
         {
             using var robot = new Robot(city, seed);
-            robot.Play(city.Enter(player => Provide(city.Server.Server.World, player, seed % 2 == 0 ? Riches : Pittance)), Wanted is null ? Steps : LongSteps);
+            robot.Play(city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Level, seed % 2 == 0 ? Riches : Pittance)), Wanted is null ? Steps : LongSteps);
         }
         finally
         {
             await city.DisposeAsync();
         }
-    }
-
-    /// <summary>A city in which no door stays closed. Who has little is refused more often.</summary>
-    static void Provide(World world, Player player, int purse)
-    {
-        player.Build(Level);
-        foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal])
-            player[kind] = purse;
-        for (var other = 0; other < 3; other++)
-            player.Recruit(135);
-        player.Heroes.ForEach(hero => hero.SetLevel(Level));
-        foreach (var (kind, item) in ((AllResourceType, int)[])[(AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001), (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001)])
-            player.Give(kind, item, 6);
-        var guild = world.Add(new Guild { Id = world.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
-        (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds);
     }
 }

@@ -65,7 +65,7 @@ public static class Buildings
         return levels.Select(level => new VoGdSaveLimit
         {
             idx = level + 1, Level = level, MaxCoin = coin[level], MaxFood = food[level],
-            MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.05f, FoodLootingRate = 0.05f,
+            MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.03f, FoodLootingRate = 0.03f,
             MaxCoinLooting = coin[level] / 5, MaxFoodLooting = food[level] / 5, MaxCoinLootingLose = coin[level] / 10, MaxFoodLootingLose = food[level] / 10,
         });
     }

@@ -36,6 +36,20 @@ public sealed class AssetFile
             }
         }
     }
+
+    /// <summary>The first bytes, unchecked; none where the file is damaged.</summary>
+    internal byte[] Head(int length)
+    {
+        try
+        {
+            return _pack.ReadHead(Path, length);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            return [];
+        }
+    }
+
     public string Text => Decode(Bytes);
 
     internal static string Decode(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');

@@ -60,7 +60,7 @@ public static class Assets
         FileTexture[] textures = Load<Atlas>(path) is { } atlas ? atlas.Pages : Load<Picture>(path) is { } picture ? [picture.Texture] : [];
         if (GameWindow.IsOpen)
             foreach (var texture in textures)
-                _ = texture.IsReady;
+                texture.Prepare();
         return textures.Length > 0;
     }
 

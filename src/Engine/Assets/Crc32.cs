@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Tamberlow.Engine;
 
 /// <summary>The check value of zip files.</summary>
@@ -5,6 +7,8 @@ public static class Crc32
 {
     static readonly uint[] Table = MakeTable();
 
+    /// <summary>Runs over millions of bytes before the runtime would find it worth its while.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static uint Of(ReadOnlySpan<byte> bytes)
     {
         var table = Table;

@@ -19,6 +19,7 @@ public sealed class Pack
     readonly Dictionary<string, List<AssetFile>> _namesakes = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(string, Type), object> _loaded = [];
     readonly Dictionary<string, byte[]> _prepared = [];
+    readonly DateTime _written;
     ZipArchive? _zip;
     bool _isDamaged;
 
@@ -26,6 +27,7 @@ public sealed class Pack
     {
         Name = name;
         _open = open;
+        _written = System.IO.File.GetLastWriteTimeUtc(name);
         _zip = new ZipArchive(open(), ZipArchiveMode.Read);
         var size = 0L;
         foreach (var entry in _zip.Entries)
@@ -38,6 +40,9 @@ public sealed class Pack
     }
 
     public string Name { get; }
+
+    /// <summary>Somebody has written another file in its place since it was opened.</summary>
+    public bool IsReplaced => System.IO.File.GetLastWriteTimeUtc(Name) != _written;
 
     /// <summary>The paths of all its files, with extension.</summary>
     public IReadOnlyCollection<string> Names => _files.Keys;
@@ -171,10 +176,22 @@ public sealed class Pack
         }
     }
 
+    internal byte[] ReadHead(string path, int length)
+    {
+        lock (_lock)
+        {
+            using var stream = Entry(path).Open();
+            var head = new byte[length];
+            return head[..stream.ReadAtLeast(head, length, throwOnEndOfStream: false)];
+        }
+    }
+
+    ZipArchiveEntry Entry(string path) =>
+        (_zip ??= new ZipArchive(_open(), ZipArchiveMode.Read)).GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+
     byte[] Unpack(string path)
     {
-        _zip ??= new ZipArchive(_open(), ZipArchiveMode.Read);
-        var entry = _zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+        var entry = Entry(path);
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);

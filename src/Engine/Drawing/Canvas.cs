@@ -141,7 +141,7 @@ sealed unsafe class Canvas
             if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
                 continue;
             Rlgl.ActiveTextureSlot(page); // before a blank is made, which would else take the place of the texture before
-            var texture = call.Pages[page] ?? Blank.For(page);
+            var texture = call.Pages[page] is { Id: not 0 } known ? known : Blank.For(page);
             Rlgl.EnableTexture(texture.Id);
             texture.SeenAt = now;
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);

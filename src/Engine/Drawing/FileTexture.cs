@@ -31,6 +31,7 @@ sealed class FileTexture : Texture, IUnloadable
     {
         get
         {
+            SeenAt = Math.Max(SeenAt, Clock.RealNow); // whoever asks is about to draw it
             if (Id == 0 && !_isAsked)
             {
                 _isAsked = true;
@@ -39,6 +40,15 @@ sealed class FileTexture : Texture, IUnloadable
             }
             return Id != 0;
         }
+    }
+
+    /// <summary>Begins to decode it for a place that the player may enter soon, if there is room.</summary>
+    public void Prepare()
+    {
+        if (Id == 0 && !TextureMemory.Expect(this))
+            return;
+        _ = IsReady;
+        SeenAt = Clock.RealNow + TextureMemory.LongestPreparation;
     }
 
     /// <summary>Whether nothing should be drawn without it: a ground, on which all else stands, or a large picture that was seen here before.</summary>
@@ -73,6 +83,8 @@ sealed class FileTexture : Texture, IUnloadable
                 Interlocked.Decrement(ref _underWay);
                 next.Picture?.Dispose();
             }
+            else if (next.Texture._upload is { IsWaiting: true })
+                return;
     }
 
     /// <summary>True once the whole picture is there.</summary>
@@ -126,7 +138,8 @@ sealed class FileTexture : Texture, IUnloadable
 
     Vector2 ReadSize()
     {
-        using var data = SKData.CreateCopy(_file.WholeBytes ?? []);
+        const int Head = 1 << 12;
+        using var data = SKData.CreateCopy(_file.Head(Head));
         using var codec = SKCodec.Create(data);
         return codec is null ? default : new Vector2(codec.Info.Width, codec.Info.Height);
     }

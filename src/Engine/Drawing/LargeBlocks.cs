@@ -2,26 +2,85 @@ using System.Runtime.InteropServices;
 
 namespace Tamberlow.Engine;
 
-/// <summary>The room that a picture takes while it is decoded, and longer where the processor draws.</summary>
-static partial class LargeBlocks
+/// <summary>
+/// The room of pictures in the game's own memory: while they are decoded, and longer where the processor draws. The C library
+/// of Linux is told how to deal with it; where there is another one, it keeps its habits.
+/// </summary>
+static unsafe partial class LargeBlocks
 {
-    const int OwnPlaceFrom = -3, Bytes = 1 << 20;
+    const int TrimFrom = -1, OwnPlaceFrom = -3, MostOwnPlaces = -4, UsualPlaces = 1 << 16, Bytes = 1 << 20;
 
-    /// <summary>Gives it back to the system as soon as it is free. Left alone, the C library of Linux learns from the first pictures to keep the room of all later ones.</summary>
+    /// <summary>So much stays, for what every frame takes and frees again.</summary>
+    const int Kept = 16 << 20;
+
+    static bool _isKnown;
+
+    /// <summary>Gives it back to the system as soon as it is free. Left alone, the library learns from the first pictures to keep the room of all later ones.</summary>
     public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux())
             return;
         try
         {
-            _ = Set(OwnPlaceFrom, Bytes);
+            _isKnown = Set(OwnPlaceFrom, Bytes) == 1 && Set(TrimFrom, Kept) == 1;
         }
         catch (EntryPointNotFoundException)
         {
-            // Another C library, with other habits.
+            // Another C library.
         }
+    }
+
+    /// <summary>
+    /// Lets another thread touch the room that a driver without a card is about to take: the system brings new memory so
+    /// slowly that the picture would stand still. Null where that is no use.
+    /// </summary>
+    public static Task<nint>? Warm(long bytes)
+    {
+        if (!_isKnown || !GraphicsCard.IsSoftware || bytes < Bytes)
+            return null;
+        Set(MostOwnPlaces, 0); // so that it lies where this thread's next block will be looked for
+        var room = NativeMemory.Alloc((nuint)bytes);
+        Set(MostOwnPlaces, UsualPlaces);
+        return Task.Run(() =>
+        {
+            Touch((byte*)room, bytes);
+            return (nint)room;
+        });
+    }
+
+    /// <summary>Frees that room and lets the driver take it at once.</summary>
+    public static void Hand(nint room, Action take)
+    {
+        Set(TrimFrom, int.MaxValue);
+        Set(MostOwnPlaces, 0);
+        NativeMemory.Free((void*)room);
+        take();
+        Set(MostOwnPlaces, UsualPlaces);
+        Set(TrimFrom, Kept);
+    }
+
+    /// <summary>What was freed between blocks that are still needed goes back as well.</summary>
+    public static void GiveBackGaps()
+    {
+        if (_isKnown && GraphicsCard.IsSoftware)
+            Task.Run(() => Trim(0));
+    }
+
+    static void Touch(byte* room, long bytes)
+    {
+        const int HugePages = 14, Page = 1 << 12;
+        var start = ((nint)room + Page - 1) / Page * Page;
+        _ = Advise(start, (nint)(bytes - Page), HugePages);
+        for (var at = 0L; at < bytes; at += Page)
+            room[at] = 0;
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int Set(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int Trim(nint kept);
+
+    [LibraryImport("libc", EntryPoint = "madvise"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int Advise(nint start, nint length, int advice);
 }

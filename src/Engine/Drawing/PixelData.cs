@@ -33,6 +33,19 @@ sealed unsafe class PixelData : IDisposable
 
     public int HeightOf(int level) => Math.Max(1, Height >> level);
 
+    /// <summary>What a driver without a card takes for it: rows end at full cache lines.</summary>
+    public long DriverBytes
+    {
+        get
+        {
+            const int Line = 64, Rows = 4, Head = 256;
+            var bytes = (long)Head;
+            for (var level = 0; level < Levels; level++)
+                bytes += (WidthOf(level) * sizeof(uint) + Line - 1) / Line * Line * ((HeightOf(level) + Rows - 1L) / Rows * Rows);
+            return bytes;
+        }
+    }
+
     public static PixelData Decode(byte[] file)
     {
         using var data = SKData.CreateCopy(file);

@@ -11,6 +11,7 @@ sealed class Renderer
 
     public void Draw(int width, int height)
     {
+        TextureMemory.BeginPicture();
         var ground = Camera.Main?.Background ?? Color.Black;
         Rlgl.ClearColor((byte)(ground.R * 255), (byte)(ground.G * 255), (byte)(ground.B * 255), 255);
         Rlgl.ClearScreenBuffers();

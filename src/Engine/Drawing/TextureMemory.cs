@@ -1,27 +1,48 @@
 namespace Tamberlow.Engine;
 
-/// <summary>Keeps the memory for pictures within bounds: who has visited every place does not carry them all. What was not seen for longest goes first, and is decoded again when it is drawn.</summary>
+/// <summary>
+/// Keeps the memory for pictures within bounds: who has visited every place does not carry them all. What the last picture
+/// of the game did without goes, that which was not seen for longest first, and is decoded again when it is drawn.
+/// </summary>
 static class TextureMemory
 {
     /// <summary>Where the processor draws, pictures take the game's own memory.</summary>
     static long MostBytes => (GraphicsCard.IsSoftware ? 300L : 512L) << 20;
 
-    /// <summary>In seconds. What was seen just now is still drawn.</summary>
-    const double LongEnough = 2;
+    /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, is kept so long without being seen.</summary>
+    public const double LongestPreparation = 60;
 
-    static readonly List<FileTexture> Held = [];
+    /// <summary>Those that are there, and those that were asked for beforehand.</summary>
+    static readonly List<FileTexture> Held = [], Expected = [];
     static long _bytes;
+    static double _picture, _lastPicture;
 
     public static long Bytes => _bytes;
+
+    /// <summary>Tells that the game is drawn anew.</summary>
+    public static void BeginPicture() => (_lastPicture, _picture) = (_picture, Clock.RealNow);
 
     public static void Add(FileTexture texture)
     {
         Remove(texture);
         Held.Add(texture);
         _bytes += texture.Bytes;
-        texture.SeenAt = Clock.RealNow;
-        while (_bytes > MostBytes && Held.MinBy(held => held.SeenAt) is { } oldest && oldest.SeenAt < Clock.RealNow - LongEnough)
+        texture.SeenAt = Math.Max(texture.SeenAt, Clock.RealNow);
+        var before = Held.Count;
+        while (_bytes > MostBytes && Held.MinBy(held => held.SeenAt) is { } oldest && oldest.SeenAt < _lastPicture)
             oldest.Unload();
+        if (Held.Count < before)
+            LargeBlocks.GiveBackGaps();
+    }
+
+    /// <summary>Whether a picture that may be needed soon finds room beside all that is needed now. If so, it is counted.</summary>
+    public static bool Expect(FileTexture texture)
+    {
+        Expected.RemoveAll(expected => expected.Id != 0 || expected.SeenAt < Clock.RealNow);
+        if (Held.Where(held => held.SeenAt >= _lastPicture).Concat(Expected).Sum(needed => needed.Bytes) + texture.Bytes > MostBytes)
+            return false;
+        Expected.Add(texture);
+        return true;
     }
 
     public static void Remove(FileTexture texture)

@@ -16,30 +16,45 @@ sealed unsafe class TextureUpload
         (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)GraphicsCard.Function("glTexSubImage2D");
 
     readonly PixelData _picture;
+    readonly Task<nint>? _room;
     uint* _next;
     int _level, _row;
 
-    /// <summary>The filter comes first: a driver that knows of the smaller versions makes room for all of them at once.</summary>
     public TextureUpload(PixelData picture)
     {
         _picture = picture;
         _next = picture.Start;
+        _room = LargeBlocks.Warm(picture.DriverBytes);
+        if (_room is null)
+            Begin();
+    }
+
+    public uint Id { get; private set; }
+
+    /// <summary>Whether there is nothing to do before the next frame.</summary>
+    public bool IsWaiting => _room is { IsCompleted: false };
+
+    public bool IsDone => _level == _picture.Levels;
+
+    /// <summary>The filter comes first: a driver that knows of the smaller versions makes room for all of them at once.</summary>
+    void Begin()
+    {
         uint id;
         Create(1, &id);
         Id = id;
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.EnableTexture(id);
-        for (var level = 0; level < picture.Levels; level++)
-            MakeRoom(Plane, level, Rgba8, picture.WidthOf(level), picture.HeightOf(level), 0, Rgba, Byte, null);
+        for (var level = 0; level < _picture.Levels; level++)
+            MakeRoom(Plane, level, Rgba8, _picture.WidthOf(level), _picture.HeightOf(level), 0, Rgba, Byte, null);
         Rlgl.DisableTexture();
     }
 
-    public uint Id { get; }
-
-    public bool IsDone => _level == _picture.Levels;
-
     public void SendPart()
     {
+        if (IsWaiting)
+            return;
+        if (Id == 0)
+            LargeBlocks.Hand(_room!.Result, Begin);
         var (width, height) = (_picture.WidthOf(_level), _picture.HeightOf(_level));
         var rows = Math.Min(height - _row, Math.Max(1, PixelsInPart / width));
         Rlgl.EnableTexture(Id);

@@ -53,12 +53,20 @@ public static class DataFolder
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         var unfinished = path + ".new";
         File.Delete(unfinished);
-        using (var file = new FileStream(unfinished, Options(FileMode.CreateNew, ownerOnly)))
+        try
         {
-            file.Write(content);
-            file.Flush(isUrgent);
+            using (var file = new FileStream(unfinished, Options(FileMode.CreateNew, ownerOnly)))
+            {
+                file.Write(content);
+                file.Flush(isUrgent);
+            }
+            File.Move(unfinished, path, overwrite: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        catch (IOException)
+        {
+            File.Delete(unfinished); // a full disk needs the room
+            throw;
+        }
     }
 
     /// <summary>Writes beside the game through a small buffer; a task can wait for the end.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -37,8 +38,10 @@ sealed class FontFace
         return _outlines.GetGlyphPath(glyph) ?? new SKPath();
     }
 
-    /// <summary>Some files are large, so both libraries read the same copy.</summary>
-    SKData Data => _data ??= SKData.CreateCopy(_file.WholeBytes ?? []);
+    /// <summary>Some files are large, so both libraries read the same bytes, which stay where they are.</summary>
+    SKData Data => _data ??= Pin(_file.WholeBytes ?? []);
+
+    static SKData Pin(byte[] bytes) => SKData.Create(GCHandle.Alloc(bytes, GCHandleType.Pinned).AddrOfPinnedObject(), bytes.Length);
 
     HarfBuzzSharp.Font MakeShaper()
     {

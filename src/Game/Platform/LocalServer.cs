@@ -17,11 +17,17 @@ public static class LocalServer
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), AnswerTime = TimeSpan.FromSeconds(5);
     static readonly HttpClient Client = Http.NewClient();
 
+    /// <summary>As they are at the start; an update may change the files while the game runs.</summary>
+    static readonly string Program = PackStore.Program;
+
     /// <summary>A request that stays open as long as this game runs: it keeps the server alive.</summary>
     static HttpResponseMessage? _stay;
 
     static Task<string>? _joining;
     static string _player = "";
+
+    /// <summary>The server in the folder belongs to another version of the game.</summary>
+    static bool _isForeign;
 
     static string Folder { get => field ?? DataFolder.Resolve("server"); set; } = null!;
 
@@ -101,10 +107,12 @@ public static class LocalServer
                     return "ERROR_SERVER_MISSING";
             }
             Log.Error($"The game's server {(server is { HasExited: true } ? $"has ended with {server.ExitCode}" : "does not answer")}.");
-            return server is not { HasExited: true } ? "ERROR_SERVER_SLOW" : (ServerEnd)server.ExitCode switch
+            if (server is not { HasExited: true })
+                return _isForeign ? "ERROR_LOADING_VERSION_NEW" : "ERROR_SERVER_SLOW";
+            return (ServerEnd)server.ExitCode switch
             {
                 ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",
-                ServerEnd.FolderTaken => "ERROR_SERVER_STUCK",
+                ServerEnd.FolderTaken => _isForeign ? "ERROR_OTHER_VERSION" : "ERROR_SERVER_STUCK",
                 ServerEnd.CannotSave => "ERROR_CANNOT_SAVE",
                 ServerEnd.WorldIsNewer => "ERROR_WORLD_NEWER",
                 _ => "ERROR_SERVER_BROKEN",
@@ -131,6 +139,9 @@ public static class LocalServer
         try
         {
             var addresses = ServerAddresses.Read(path);
+            _isForeign = addresses.Program.Length > 0 && addresses.Program != Program;
+            if (_isForeign)
+                return false; // it ends after its last game, and then this one's server begins
             using var patience = new CancellationTokenSource(AnswerTime);
             var stay = Client.GetAsync($"{addresses.AssetServer}/stay", HttpCompletionOption.ResponseHeadersRead, patience.Token).GetAwaiter().GetResult();
             if (!stay.IsSuccessStatusCode)

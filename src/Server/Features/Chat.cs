@@ -19,8 +19,8 @@ public sealed class Chat : Feature
         if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == VoUdChatMsg.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));
-        if (kind == VoUdChatMsg.PlayerMessage && Tables.CheckHasPWords(parts[0]))
-            parts = [Tables.ReplacePWords(parts[0])];
+        if (kind == VoUdChatMsg.PlayerMessage)
+            parts = [Tables.MaskPWords(parts[0])];
 
         var message = Message(parts, channel, player.Name, kind);
         foreach (var listener in Listeners(turn, channel).Where(listener => listener != player))

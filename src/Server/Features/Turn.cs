@@ -13,7 +13,7 @@ public sealed record Turn(World World, Player Player, NetObject Data)
         var text = Data.GetText(key).Trim();
         if (text.Length > longest)
             throw new Refusal(tooLong);
-        return GameDataManager.GetInstance() is var tables && tables.CheckHasPWords(text) ? tables.ReplacePWords(text) : text;
+        return GameDataManager.GetInstance().MaskPWords(text);
     }
 
     /// <summary>A count of things to buy or use: at least one.</summary>

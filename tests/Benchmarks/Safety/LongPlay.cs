@@ -12,11 +12,11 @@ namespace Tamberlow.Benchmarks;
 
 /// <summary>
 /// Plays in the game's own window without any sense, for minutes or hours. Tells every error with the steps before it, every
-/// frame that the main thread worked on for too long, and each minute the memory of game and server.
+/// frame that the main thread worked on for too long once a scene was there, and each minute the memory of game and server.
 /// </summary>
 static partial class LongPlay
 {
-    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240;
+    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 300, Quiet = 1, LongestLoading = 3;
     const int Told = 30, DragFrames = 10;
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
@@ -26,22 +26,31 @@ static partial class LongPlay
     static readonly Queue<string> Steps = [];
     static readonly Queue<Action> Hand = [];
     static double _next = 5, _minute, _home, _end, _afterDrawing, _beforeDrawing;
-    static int _errors, _long;
+    static double _kill = BetweenKills, _asked;
+    static int _errors, _long, _kills, _losses;
+    static string _servers = "";
+    static bool _isGuest, _isBack;
+
+    /// <summary>What the player had when the server was killed, until he is back.</summary>
+    static (int Level, int Gold, int Heroes, int Houses)? _owned;
 
     /// <param name="player">the name of a second player on the same server</param>
     public static int Run(int minutes, string? player)
     {
+        Veteran.Settle(player ?? "");
+        _servers = DataFolder.Resolve("server");
         if (player is not null && !LocalServer.PlayAs(player))
             return 2;
         Log.Written += Hear;
+        _isGuest = player is not null;
         BringServer();
         if (!GameStart.Open())
             return 1;
         _end = Clock.RealNow + minutes * 60;
         Loop.Draw += Begin;
         GameWindow.Run();
-        Tell($"{_errors} errors, {_long} long frames");
-        return _errors == 0 ? 0 : 1;
+        Tell($"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost");
+        return _errors + _losses == 0 ? 0 : 1;
     }
 
     /// <summary>The game looks for its server in a folder beside its program, which is another one here.</summary>
@@ -65,8 +74,9 @@ static partial class LongPlay
         var (work, drawing) = (_beforeDrawing - _afterDrawing, Worked() - _beforeDrawing);
         if (_afterDrawing > 0 && work + drawing > LongestWork)
         {
-            _long++;
-            Tell($"LONG {work * 1000:0} + {drawing * 1000:0} ms of drawing in {Scene.Name}, {GC.CollectionCount(2)} collections, after {string.Join(" < ", Steps.Reverse().Take(3))}");
+            var isLoading = Clock.RealNow - Scene.Began < LongestLoading;
+            _long += isLoading ? 0 : 1;
+            Tell($"{(isLoading ? "LOADING" : "LONG")} {work * 1000:0} + {drawing * 1000:0} ms of drawing in {Scene.Name}, {GC.CollectionCount(2)} collections, after {string.Join(" < ", Steps.Reverse().Take(3))}");
         }
         Play();
         _afterDrawing = Worked();
@@ -82,6 +92,10 @@ static partial class LongPlay
             _minute = now + 60;
             TellMemory();
         }
+        if (_isBack)
+            LookForLosses();
+        else if (now > _kill && now > _asked + Quiet && Scene.Name == "city" && !_isGuest)
+            EndServer();
         if (Hand.TryDequeue(out var move))
             move();
         else if (now > _next)
@@ -89,6 +103,34 @@ static partial class LongPlay
             _next = now + BetweenSteps;
             Act();
         }
+    }
+
+    static (int, int, int, int) Owned()
+    {
+        var user = UserDataManager.GetInstance();
+        return (user.Player.GetLevel(), user.Player.GetPoint(), user.Hero.GetAllHero().Count, GameDataManager.GetInstance().GetAllBuildings().Sum(building => user.Building.GetBuildingLevel(building.Idx)));
+    }
+
+    /// <summary>As a crash would, in the midst of everything. Whatever the player had by then was accepted.</summary>
+    static void EndServer()
+    {
+        _kill = Clock.RealNow + BetweenKills;
+        _owned = Owned();
+        _kills++;
+        Note("the server is killed");
+        foreach (var server in FindServer())
+            server.Kill();
+    }
+
+    static void LookForLosses()
+    {
+        _isBack = false;
+        if (_owned is { } before && Owned() is var (level, gold, heroes, houses) && (level < before.Level || gold != before.Gold || heroes != before.Heroes || houses < before.Houses))
+        {
+            _losses++;
+            Tell($"LOST {before} became {Owned()}");
+        }
+        _owned = null;
     }
 
     static void Act()
@@ -113,7 +155,7 @@ static partial class LongPlay
                 Drag(list);
                 break;
             default:
-                if (Reach.Choose() is { } target && target.Parent?.Name != "Logout") // two players would meet in one city
+                if (Reach.Choose() is { } target && target.Parent?.Name != "Logout" && target.Name != "Cities") // two players would meet in one city
                     Tap(target);
                 break;
         }
@@ -165,8 +207,12 @@ static partial class LongPlay
 
     static void Hear(LogLevel level, string line)
     {
+        _isBack |= _owned is not null && line == "Cmd = PLAYER_INFO";
         if (line.StartsWith("RequestMessage", StringComparison.Ordinal))
+        {
+            _asked = Clock.RealNow;
             Note($"asks {line.Split(' ')[^1]}");
+        }
         if (level != LogLevel.Error && line != $"SystemError = {Server.Refusal.General}")
             return;
         _errors++;
@@ -177,9 +223,12 @@ static partial class LongPlay
     static void TellMemory()
     {
         using var own = Process.GetCurrentProcess();
-        var servers = Process.GetProcessesByName("Tamberlow.Server").Select(server => $"{server.Id}: {server.WorkingSet64 >> 20}");
-        Tell($"MEMORY {own.WorkingSet64 >> 20} MB, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, servers {string.Join(", ", servers)}");
+        Tell($"MEMORY {own.WorkingSet64 >> 20} MB, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, server {string.Join(", ", FindServer().Select(server => server.WorkingSet64 >> 20))}");
     }
+
+    /// <summary>Others may run on this computer, for other worlds.</summary>
+    static IEnumerable<Process> FindServer() =>
+        Process.GetProcessesByName("Tamberlow.Server").Where(server => File.Exists($"/proc/{server.Id}/cmdline") && File.ReadAllText($"/proc/{server.Id}/cmdline").Contains(_servers, StringComparison.Ordinal));
 
     static void Tell(string line) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss} {line}"));
 

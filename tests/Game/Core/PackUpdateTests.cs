@@ -279,6 +279,28 @@ public sealed class PackUpdateTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_that_is_replaced_while_the_game_runs_is_no_damaged_one()
+    {
+        Ship("art.zip", SmallPack.Of(("Update/more.txt", new string('m', 5000)), ("Update/art.txt", "newer")));
+        File.SetLastWriteTimeUtc(Path.Combine(PackStore.BuiltIn, "art.zip"), DateTime.UtcNow.AddSeconds(5));
+        Assert.Null(Assets.Load<TextAsset>("Update/art"));
+        _game.RunFrame();
+        Assert.Single(_messages);
+
+        Start();
+        Assert.Equal("newer", Assets.Load<TextAsset>("Update/art")?.Text);
+    }
+
+    [Fact]
+    public void What_another_window_has_fetched_meanwhile_is_not_fetched_again()
+    {
+        Update();
+        DataFolder.Write("abm/new/w2/words.zip", Words("new"));
+        Agree();
+        Assert.Equal(("versions.crc versions.zip s1/song.zip", "new"), (string.Join(' ', _source.Fetched), Said));
+    }
+
+    [Fact]
     public void A_new_program_begins_with_its_own_packs()
     {
         Update();

@@ -54,9 +54,13 @@ public sealed class CoveringTests : IDisposable
         var ask = new SceneObject("Ask", _game.Root).Add<UILabelButton>();
         ask._lbText = new SceneObject("Words", ask.Object).Add<Label>();
         ask._lbText.Text = "Send them home";
-        ask.Object.OnClick(_ => Ask("Sure?"));
+        ask.Object.OnClick(_ => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, "Sure?", "", () => Ask("They have no shoes."), []));
         PointerListener.Of(ask.Object).Click();
+        _game.Run(0.1);
         Assert.Equal(ask.Text, Controller.GoVmMsgPopup._lbTitle.Text);
+        _game.Tap("Okbtn");
+        _game.Run(0.1);
+        Assert.Equal(("They have no shoes.", ask.Text), (Controller.GoVmMsgPopup._lbMsg.Text, Controller.GoVmMsgPopup._lbTitle.Text));
         Controller.GoVmMsgPopup.ClosePopup(false);
         Ask("Sure?");
         Assert.NotEqual(ask.Text, Controller.GoVmMsgPopup._lbTitle.Text);

@@ -15,6 +15,21 @@ public static class Gifts
             player.Raise((BuildingIdx)building.Idx, level);
     }
 
+    /// <summary>A city in which no door stays closed. Who has little is refused more often.</summary>
+    public static void OpenAllDoors(this Player player, World world, int level, int purse)
+    {
+        player.Build(level);
+        foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal])
+            player[kind] = purse;
+        for (var other = 0; other < 3; other++)
+            player.Recruit(135);
+        player.Heroes.ForEach(hero => hero.SetLevel(level));
+        foreach (var (kind, item) in ((AllResourceType, int)[])[(AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001), (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001)])
+            player.Give(kind, item, 6);
+        var guild = world.Add(new Guild { Id = world.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
+        (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds);
+    }
+
     /// <summary>Gives, moves a player whose city has become too small for it, and lets the heroes take soldiers from the barracks.</summary>
     public static void Hand(World world, Player player, Action<Player> given)
     {

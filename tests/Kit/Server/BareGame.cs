@@ -41,9 +41,9 @@ public sealed class BareGame : IAsyncDisposable
     }
 
     /// <summary>Signs in and creates the character if there is none.</summary>
-    public static async Task<BareGame> SignUpAsync(ServerAddresses server, string name)
+    public static async Task<BareGame> SignUpAsync(ServerAddresses server, string name, string key = "a secret")
     {
-        var game = new BareGame(server, name);
+        var game = new BareGame(server, name, key);
         await game.SignInAsync();
         if (game.Character.Count == 0)
             await game.CreateAsync(name);

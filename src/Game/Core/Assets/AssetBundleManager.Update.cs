@@ -60,6 +60,8 @@ public sealed partial class AssetBundleManager
         var received = 0L;
         foreach (var pack in packs)
         {
+            if (PackStore.Has(pack))
+                continue; // another window was faster
             yield return Fetch(PathOf(pack));
             if (!request!.Succeeded)
                 yield return EndUnreachable();

@@ -12,6 +12,7 @@ public static class PackStore
 
     static IReadOnlyList<Pack> _open = [];
     static PackVersion[] _builtIn = [];
+    static bool _hasTold;
 
     /// <summary>Packs that came with the program and are missing or damaged now.</summary>
     static readonly HashSet<string> Broken = [];
@@ -27,14 +28,18 @@ public static class PackStore
     /// <summary>Something that came with the program is missing, and no update has brought it back yet.</summary>
     public static bool IsBroken => Broken.Count > 0;
 
+    /// <summary>The program's version and that of the packs that came with it.</summary>
+    public static string Program => $"{App.Version} {BuiltInStamp()}";
+
     /// <summary>Opens the packs for a new start. False when there are none.</summary>
     public static bool Open()
     {
         Broken.Clear();
+        _hasTold = false;
         GameConfig.GetInstance().GameVersion = App.Version;
         var table = Path.Combine(BuiltIn, TableFile);
         _builtIn = File.Exists(table) ? PackVersion.ReadRelease(File.ReadAllBytes(table)) ?? [] : [];
-        LeaveOldProgram($"{App.Version} {BuiltInStamp()}");
+        LeaveOldProgram();
         Use();
         return _open.Count > 0;
     }
@@ -47,7 +52,9 @@ public static class PackStore
     {
         if (Pack.Open(content, pack.Pack) is not { } opened || opened.FindFault() is not null)
             throw new InvalidDataException($"The downloaded pack {pack.Pack} is damaged.");
-        DataFolder.Write(PathOf(Downloads, pack.Version, pack.Pack), content);
+        using var turn = TakeTurn();
+        if (!Has(pack))
+            DataFolder.Write(PathOf(Downloads, pack.Version, pack.Pack), content);
     });
 
     /// <summary>
@@ -56,6 +63,7 @@ public static class PackStore
     /// </summary>
     public static void Install(string stamp, byte[] table)
     {
+        using var turn = TakeTurn();
         Tidy([.. InstalledRelease()?.Packs ?? [], .. PackVersion.ReadRelease(table) ?? []]);
         foreach (var version in DataFolder.Folders(Downloads))
             foreach (var file in DataFolder.Files($"{Downloads}/{version}"))
@@ -64,6 +72,9 @@ public static class PackStore
         DataFolder.Write($"{Store}/{StampFile}", stamp);
         Use();
     }
+
+    /// <summary>Another window of the same player may be at the same update.</summary>
+    static IDisposable? TakeTurn() => FileLock.Wait(DataFolder.Resolve($"{Root}/lock"), TimeSpan.FromSeconds(20));
 
     static void Use()
     {
@@ -109,15 +120,31 @@ public static class PackStore
 
     static bool IsBuiltIn(string file) => BuiltIn.Length > 0 && file.StartsWith(BuiltIn, StringComparison.Ordinal);
 
-    /// <summary>A pack turns out to be damaged while it is used: the next start, or the next build, brings it anew.</summary>
+    /// <summary>
+    /// A pack turns out to be damaged while it is used: the next start, or the next build, brings it anew. It looks the same
+    /// when the game is updated under its player's feet; then the file is a good one.
+    /// </summary>
     static void SetAside(Pack pack)
     {
         if (!_open.Contains(pack) || !File.Exists(pack.Name))
             return;
-        Log.Error($"{pack.Name} is damaged and put aside.");
         pack.Close();
-        Try(() => File.Move(pack.Name, pack.Name + ".damaged", overwrite: true));
-        Notice.Show("ERROR_CONTENT_DAMAGED", "ERROR_CRITICAL");
+        if (pack.IsReplaced)
+            Tell("ERROR_LOADING_VERSION_NEW");
+        else
+        {
+            Log.Error($"{pack.Name} is damaged and put aside.");
+            Try(() => File.Move(pack.Name, pack.Name + ".damaged", overwrite: true));
+            Tell("ERROR_CONTENT_DAMAGED", "ERROR_CRITICAL");
+        }
+    }
+
+    /// <summary>Once is enough, however many packs it concerns.</summary>
+    static void Tell(string message, string title = "")
+    {
+        if (!_hasTold)
+            Notice.Show(message, title);
+        _hasTold = true;
     }
 
     static string? Find(PackVersion pack)
@@ -135,12 +162,12 @@ public static class PackStore
         DataFolder.Read($"{Store}/{TableFile}") is { } table && PackVersion.ReadRelease(table) is { } packs ? (Pack.Open(table, TableFile)!, packs) : null;
 
     /// <summary>What was downloaded for another program is older than the packs of this one.</summary>
-    static void LeaveOldProgram(string program)
+    static void LeaveOldProgram()
     {
-        if (DataFolder.ReadText(OwnerFile) == program)
+        if (DataFolder.ReadText(OwnerFile) == Program)
             return;
         Try(() => DataFolder.Delete(Root));
-        Try(() => DataFolder.Write(OwnerFile, program));
+        Try(() => DataFolder.Write(OwnerFile, Program));
     }
 
     /// <summary>Deletes all packs but those of the given releases.</summary>

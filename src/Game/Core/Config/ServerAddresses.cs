@@ -11,8 +11,9 @@ namespace Tamberlow.Core;
 /// <param name="GameServer">Its host.</param>
 /// <param name="GamePort">Its port.</param>
 /// <param name="Secret">Known only to those who may read the local server's folder; empty for other servers.</param>
+/// <param name="Program">The local server's version and content; empty for other servers.</param>
 public sealed record ServerAddresses(
-    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort, string Secret = "")
+    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort, string Secret = "", string Program = "")
 {
     static readonly JsonSerializerOptions Strict = new()
     {

@@ -25,6 +25,9 @@ public sealed partial class GameDataManager
         return text;
     }
 
+    /// <summary>What others may read of a text. "Who reads" holds such a word for the test only, and stays as it was written.</summary>
+    public string MaskPWords(string str) => ReplacePWords(str) is var masked && masked.Equals(str, StringComparison.OrdinalIgnoreCase) ? str : masked;
+
     static string[] Words(TableSource tables) =>
         [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(word => word.ToLowerInvariant())];
 }

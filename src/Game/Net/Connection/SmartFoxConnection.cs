@@ -169,7 +169,7 @@ public sealed class SmartFoxConnection : Component
     void OnLoginError(string message, int code)
     {
         Log.Warning($"The game server refused the login: {code} {message}");
-        void Leave() => BackToLogin(L10N.GetLang("ERROR_LOGIN_TITLE") + code);
+        void Leave() => BackToLogin(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_LOGIN_REFUSED"), code), "ERROR_LOGIN_FAILED_TITLE");
         GamebaseManager.Instance.Logout(Leave, Leave);
     }
 

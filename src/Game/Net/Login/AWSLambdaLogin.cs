@@ -162,7 +162,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
                 TellNoAnswer();
                 break;
             case Result.InvalidAppVersion:
-                Notice.Ask("ERROR_APP_VERSION");
+                Notice.Ask("ERROR_APP_VERSION", "UI_OPTION_VERSION");
                 break;
             case Result.InvalidLoginToken: // the request has told the player
             case Result.InvalidGamebaseToken when GamebaseManager.Service.TakeRefusal():

@@ -61,7 +61,7 @@ public abstract class LoginClient : Component
         }
         if (channel.version != Config.ChannelServerVersion && user.IsGameMaster == 0)
         {
-            Notice.Ask("ERROR_APP_VERSION");
+            Notice.Ask("ERROR_APP_VERSION", "UI_OPTION_VERSION");
             return;
         }
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);

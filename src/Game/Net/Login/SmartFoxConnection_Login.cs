@@ -182,7 +182,7 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         CloseClient();
         iLoginState = LOGIN_STATE.LOGIN_ERROR;
         if (code == OldVersion)
-            Notice.Ask("ERROR_APP_VERSION");
+            Notice.Ask("ERROR_APP_VERSION", "UI_OPTION_VERSION");
         else
             Notice.ShowText(L10N.GetLang("ERROR_LOGIN_TITLE") + code);
     }

@@ -28,7 +28,7 @@ public sealed partial class SMReceiveManager
         if (hasNoHero)
             Notice.Show("ERROR_BF_NOHERO");
         else
-            Notice.Ask("ERROR_340203", onOk: Check.GetInstance().BuySolder);
+            Notice.Ask("ERROR_340203", "lb_RecruitBtn", onOk: Check.GetInstance().BuySolder);
     }
 
     static void CloseAutumnEvent()

@@ -54,7 +54,7 @@ public sealed partial class Check
     {
         if (checkSoldiers && User.Player.GetSoldierCount() < 1)
         {
-            Notice.Ask("ERROR_340203", onOk: BuySolder);
+            Notice.Ask("ERROR_340203", "lb_RecruitBtn", onOk: BuySolder);
             return false;
         }
         if (User.BattleFormation.GetSelectedBattlePreset() is { } team && !team.ListHero.Exists(hero => hero > 0))

@@ -9,8 +9,6 @@ public sealed class Plot : Component
     /// <summary>What the neighbours make of the place.</summary>
     public string common = "";
 
-    const float SecondsToRead = 3;
-
     public void Show(int playerLevel)
     {
         var tables = GameDataManager.GetInstance();
@@ -23,11 +21,7 @@ public sealed class Plot : Component
     protected override void OnCreated()
     {
         Object.OnPress((go, isPressed) => SimpleDescPopup.Press(go, isPressed, Explain()));
-        Object.OnClick(go =>
-        {
-            SimpleDescPopup.Instance?.Open(Explain(), go);
-            SimpleDescPopup.Instance?.Close(SecondsToRead);
-        });
+        Object.OnClick(go => SimpleDescPopup.Tell(go, Explain()));
     }
 
     /// <summary>Says what will stand there, and when.</summary>

@@ -27,8 +27,8 @@ static class ChatSender
     {
         var (user, tables) = (UserDataManager.GetInstance(), GameDataManager.GetInstance());
         text = text.Trim();
-        if (tables.CheckHasPWords(text) && user.IsGameMaster == 0)
-            text = tables.ReplacePWords(text);
+        if (user.IsGameMaster == 0)
+            text = tables.MaskPWords(text);
         if (Refuse(channel, text, receiver) is { } reason)
         {
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(reason), "", null, []);

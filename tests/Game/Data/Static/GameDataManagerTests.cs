@@ -17,16 +17,17 @@ public class GameDataManagerTests
     }
 
     [Theory]
-    [InlineData("You OAF", true, "you ***")]
-    [InlineData("o a f", true, "o a f")]
-    [InlineData("loafers and oafs", true, "l***ers and ***s")]
-    [InlineData("O\tAF", false, "o\taf")]
-    [InlineData("NOBODY", false, "nobody")]
-    public void Prohibited_words_are_found_and_masked(string text, bool isFound, string masked)
+    [InlineData("You OAF", true, "you ***", "you ***")]
+    [InlineData("So a Friend", true, "so a friend", "So a Friend")]
+    [InlineData("loafers and oafs", true, "l***ers and ***s", "l***ers and ***s")]
+    [InlineData("O\tAF", false, "o\taf", "O\tAF")]
+    [InlineData("NOBODY", false, "nobody", "NOBODY")]
+    public void Prohibited_words_are_found_and_masked(string text, bool isFound, string masked, string read)
     {
         var game = Load(("prohibited words.csv", "oaf\r\noafish\r\n\r\n"));
         Assert.Equal(isFound, game.CheckHasPWords(text));
         Assert.Equal(masked, game.ReplacePWords(text));
+        Assert.Equal(read, game.MaskPWords(text));
     }
 
     [Fact]

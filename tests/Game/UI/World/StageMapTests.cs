@@ -70,6 +70,10 @@ public sealed class StageMapTests : IDisposable
         Assert.Equal(nodes.Select(node => node.Object.WorldPosition.X).Order(), nodes.Select(node => node.Object.WorldPosition.X));
         Assert.Equal([2306], nodes.Where(node => node._spriteTopBattleCursor.Object.ActiveSelf).Select(node => node.GameArmyInfo!.idx));
 
+        _game.Show("UI/Parts/Tooltips");
+        _game.Tap(nodes[^1].Object);
+        Assert.Equal(CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGE_BEAT_FIRST"), nodes[^2]._lbName.Text), SimpleDescPopup.Instance!._desc.Text);
+
         // Another city uses the same nodes, and leaves none of the first one's roads.
         nodes = Nodes(Open(1));
         Assert.Equal([0, 1, 1, 2, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));

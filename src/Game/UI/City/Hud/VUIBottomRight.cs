@@ -73,7 +73,8 @@ public sealed class VUIBottomRight : Component
     {
         var isOpen = city > 0;
         button._spIcon!.grayScale = isOpen ? 0 : 1;
-        if (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin))
+        var isNews = !ShownPopups.AreWindowsOpen && (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin)); // it would stand over a window's heading
+        if (isNews)
         {
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end));
             StartTask(StageGround.Prepare(MapOf(city)));

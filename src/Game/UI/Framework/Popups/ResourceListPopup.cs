@@ -30,7 +30,10 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public ScrollBar _scroll = null!;
 
     float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
-    bool _isPrepared, _hasItems;
+    bool _isPrepared;
+
+    /// <summary>The first thing that has come into the bag.</summary>
+    VoUdItem? _thing;
 
     /// <summary>What the player has not confirmed yet.</summary>
     ResourcePair[] _unread = [];
@@ -59,7 +62,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
             return;
         }
         _unread = items = [.. _unread, .. items];
-        _hasItems |= NetReciveItem.lastReceivedItem.Count > 0;
+        _thing ??= NetReciveItem.lastReceivedItem.FirstOrDefault();
         DragItemButton.CloseInfoPopup();
         _text.Object.SetActive(!string.IsNullOrEmpty(rewardString));
         _text.Text = rewardString ?? "";
@@ -88,7 +91,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         else if (go == _btnMail.Object)
             GoTo(() => PopupEventDispatcher.GetInstance().OpenLargePopAction(Mailbox));
         else if (go == _btnStorage.Object)
-            GoTo(() => VMLargePopup.Instance?.OpenLargePopup(Warehouse, WarehouseTab, RoulettePopup.IsOpen, ""));
+            ShowBag(_thing);
         else if (go.GetAbove<MailItemButton>() is { } line)
             ExplainItem(line);
     }
@@ -112,7 +115,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     protected override void OnHidden()
     {
         base.OnHidden();
-        (_unread, _hasItems) = ([], false);
+        (_unread, _thing) = ([], null);
         PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
     }
 
@@ -142,10 +145,10 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _resourcesGrid.Object.MoveTo(y: growth - 350);
         _goBackground.Scale = _goBackground.Scale with { Y = _baseSize + textHeight + note + growth };
         _btnClose.MoveTo(y: _defaultBtnClosePos + (textHeight + note + growth) / 2);
-        _text.Object.MoveTo(y: _defaultTextPos + growth / 2);
+        _text.Object.MoveTo(y: _defaultTextPos + (note + growth) / 2);
 
         var hasWarehouse = Built.Has("VBtnChest") && UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
-        var staysHere = !_hasItems || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
+        var staysHere = _thing is null || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
         var hasMail = Built.Has("VBtnMail");
         _btnOkay.SetActive(isFull ? !hasMail : staysHere);
         _btnStorage.Object.SetActive(!isFull && !staysHere);
@@ -156,6 +159,12 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
             button.MoveTo(y: lowest - note / 2);
         _goMsgInventoryFull.Position = _btnMail.Object.Position with { Y = lowest + note / 2 };
     }
+
+    void ShowBag(VoUdItem? thing) => GoTo(() =>
+    {
+        VMLargePopup.Instance?.OpenLargePopup(Warehouse, WarehouseTab, RoulettePopup.IsOpen, "");
+        ItemListPanel.Instance?.OpenAt(thing);
+    });
 
     void GoTo(Action open)
     {

@@ -32,6 +32,14 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
             Instance?.Open(text, go, color);
     }
 
+    /// <summary>Answers a click with a text, and leaves time to read it.</summary>
+    public static void Tell(SceneObject go, string text)
+    {
+        const float SecondsToRead = 3;
+        Instance?.Open(text, go);
+        Instance?.Close(SecondsToRead);
+    }
+
     public void Open(string desc, SceneObject? go, ColorTemplate? color = null)
     {
         Remember(go);

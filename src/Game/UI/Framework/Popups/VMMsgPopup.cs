@@ -21,6 +21,18 @@ public class VMMsgPopup : BasePopup
     {
         /// <summary>Answers with texts and colours of their own.</summary>
         public MsgPopupButtons? buttons { get; init; }
+
+        /// <summary>Heads a question without a title; empty when no click has brought it about.</summary>
+        public string Cause { get; } = PointerListener.Source is { } source ? WordsOf(source) : "";
+
+        /// <summary>
+        /// The button's own words, or else the title of its window. What follows from the answer to another question is about the
+        /// same thing.
+        /// </summary>
+        static string WordsOf(SceneObject button) =>
+            button.GetAbove<VMMsgPopup>()?._lbTitle.Text
+            ?? (button.Get<UILabelButton>()?.Text is { } words && words.Any(char.IsLetter) ? words : null)
+            ?? (button.GetAbove<IClosablePopup>() as Component)?.Object.GetBelow<TextFrame>()?.Text.Text ?? "";
     }
 
     /// <summary>The primary answer is the Cancel button; a missing sprite keeps the usual one.</summary>
@@ -71,7 +83,7 @@ public class VMMsgPopup : BasePopup
             SetButtons(own.lbPrimary, own.lbSecondary, own.spPrimary, own.spSecondary);
         SetButtonType(message.type);
         SetMessage(message.contents);
-        SetTitle(message.title);
+        SetTitle(message is { title: "", type: (int)MsgPopupType.OK_CANCEL, Cause.Length: > 0 } ? message.Cause : message.title);
         SetResources(message.resources);
     }
 
@@ -116,16 +128,11 @@ public class VMMsgPopup : BasePopup
 
     public void SetErrorMessage(string text) => SetMessage(text);
 
-    /// <summary>
-    /// An empty title becomes the usual one of the button type, which must be set before. A question that a button asks is
-    /// headed by that button's words.
-    /// </summary>
+    /// <summary>An empty title becomes the usual one of the button type, which must be set before.</summary>
     public void SetTitle(string? text)
     {
         if (text?.Length != 0)
             _lbTitle.Text = text ?? "";
-        else if (_buttonType == 1 && PointerListener.Source?.Get<UILabelButton>()?.Text is { } words && words.Any(char.IsLetter))
-            _lbTitle.Text = words;
         else if (_buttonType is 0 or 1)
             _lbTitle.Text = L10N.GetLang(_buttonType == 0 ? "UI_GENERAL_NOTIFICATION" : "UI_GENERAL_QUESTION", true).ToUpperInvariant();
     }

@@ -28,12 +28,14 @@ public static class MainButton
     /// <summary>Rows of lists have no main button among them, and only a question that has been read may take gold.</summary>
     static bool IsMain(UILabelButton button) =>
         (button._spIcon?.SpriteName is Main or Agree || (button._spIcon?.SpriteName == Pay && button.Object.GetAbove<VMMsgPopup>() is not null))
-        && button.Object.GetAbove<BaseDragButton>() is null && !IsBesidePage(button) && IsFree(button);
+        && !IsInList(button) && !IsBesidePage(button) && IsFree(button);
+
+    static bool IsInList(UILabelButton button) => button.Object.GetAbove<BaseDragButton>() is not null;
 
     /// <summary>A building's own upgrade stands beside its pages. Whoever presses on and on there means the page, also when it has no more to give.</summary>
     static bool IsBesidePage(UILabelButton button) =>
         button.Object.GetAbove<BuildingWindow>() is { } window && button.Object == window._btnUpgrade.Object
-        && window.Object.GetAllBelow<BaseTab>().Exists(page => page.Object.GetBelow<UILabelButton>() is not null);
+        && window.Object.GetAllBelow<BaseTab>().Exists(page => page.Object.GetAllBelow<UILabelButton>().Exists(own => !IsInList(own)));
 
     static bool IsFree(UILabelButton button) =>
         button.isEnabledCollision && Camera.Main is { } camera && camera.Pick(camera.ToScreen(button.Object.WorldPosition))?.Object == button.Object;

@@ -37,7 +37,10 @@ public sealed class ItemListPanel : DragListTab
     public Label? lbInventoryEmpty, lbInventoryCount;
     public UILabelButton? btnExtendSlot, btnGemToggle, btnLevelToggle;
 
+    static readonly Enums.ItemType[] Kinds = [Enums.ItemType.PartsItem, Enums.ItemType.NormalItem, Enums.ItemType.TreasureItem];
+
     Enums.ItemType currentItemType = Enums.ItemType.PartsItem;
+    VoUdItem? _wanted;
 
     /// <summary>Where on a hero the listed pieces are worn; 0 for all.</summary>
     int _place;
@@ -63,10 +66,24 @@ public sealed class ItemListPanel : DragListTab
             : Enum.TryParse<Enums.ItemType>(additionalInfos?.FirstOrDefault(), out var wanted) ? wanted : Enums.ItemType.PartsItem;
     }
 
+    /// <summary>Lets the page begin where a thing lies, and with that thing.</summary>
+    public void OpenAt(VoUdItem? thing)
+    {
+        _wanted = thing;
+        if (thing is not null)
+            currentItemType = Kinds.FirstOrDefault(kind => User.Item.GetItemType((int)kind).Exists(item => item.OwnerItemID == thing.OwnerItemID), currentItemType);
+    }
+
     /// <summary>The page beside the list is there by now.</summary>
     public override void OnTabOpen()
     {
         OnItemTypeChanged(currentItemType);
+        if (_wanted is { } thing && GetItemFromList(thing.OwnerItemID) is { } button)
+        {
+            Choose(button);
+            FocusTo(button, GetButtons());
+        }
+        _wanted = null;
         if (currentType == ItemInfoPanel.InfoPanelType.Storage)
             NetSendPlayer.CsBuildingUiNotification("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
     }

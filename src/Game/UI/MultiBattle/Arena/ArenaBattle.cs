@@ -73,10 +73,13 @@ public sealed class ArenaBattle : BaseTab
         var untilReset = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
         _lbReset.Text = Tell("UI_TIGER_ARENA_MYRANKING_DESP6_GL", CommonUtil.ConvTimeSpanUniversal(untilReset));
         _awardBtn.Text = L10N.GetLang(Own.ReceiveRequital ? "UI_GENERAL_COLLECTED" : "UI_TIGER_ARENA_AWARD");
-        _awardBtn.isEnabled = !Own.ReceiveRequital;
+        _awardBtn.Selected = HasPrize; // grey; a press tells what is missing
+        _awardBtn.isEnabledCollision = !Own.ReceiveRequital;
         foreach (var button in _challengerBtn)
             button.ShowReadiness();
     }
+
+    static bool HasPrize => !Own.ReceiveRequital && Own.RankingPoint >= Tables.ArenaConfig().MinRequitalPoint;
 
     static string Tell(string key, object value) => CommonUtil.ConvTagMsg(L10N.GetLang(key), value);
 
@@ -96,7 +99,7 @@ public sealed class ArenaBattle : BaseTab
     void Collect()
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        if (Own.RankingPoint < Tables.ArenaConfig().MinRequitalPoint)
+        if (!HasPrize)
             Notice.ShowText(Tell("ERROR_280407", Own.RankingPoint));
         else
             ((VArenaReqPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaPrizePopup.prefab")).OnShow();

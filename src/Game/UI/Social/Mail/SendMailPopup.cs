@@ -110,8 +110,8 @@ public sealed class SendMailPopup : BasePopup
     /// <summary>The player sees at once what others will read.</summary>
     static void MaskWords(InputField field, int longest)
     {
-        if (!field.IsFocused && field.Text.Length <= longest && Tables.CheckHasPWords(field.Text))
-            field.Text = Tables.ReplacePWords(field.Text);
+        if (!field.IsFocused && field.Text.Length <= longest && Tables.MaskPWords(field.Text) is var masked && masked != field.Text)
+            field.Text = masked;
     }
 
     /// <summary>Lines that have no room on the sheet are not written.</summary>

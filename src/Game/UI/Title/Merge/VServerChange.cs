@@ -54,7 +54,7 @@ public sealed class VServerChange : Component
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (IsOutdated)
-            Notice.Ask("ERROR_APP_VERSION");
+            Notice.Ask("ERROR_APP_VERSION", "UI_OPTION_VERSION");
         else if (Channels.Exists(channel => channel.Status == Closed))
             Notice.Show("ERR_SERVER_NOTOPEN");
         else

@@ -39,6 +39,7 @@ public sealed partial class TutorialPopup
         _name.Text = L10N.GetLang(speaker.Length > 0 ? words[0] : Guide?.Name, true);
         _messageText.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang(key, true), [.. words.Skip(1).Select(Fill)]);
         _message.SetActive(true);
+        OfferToSkip();
         yield return Wait.Until(() => !_message.ActiveSelf);
     }
 

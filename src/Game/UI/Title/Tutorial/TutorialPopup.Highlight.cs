@@ -31,6 +31,7 @@ public sealed partial class TutorialPopup
     void ShowHighlight(SceneObject control, float margin, bool hasFrame)
     {
         (_target, _margin) = (control, margin);
+        OfferToSkip();
         _highlight.SetActive(true);
         _highlightCenter.Object.SetActive(hasFrame);
         Cover(control);

@@ -44,11 +44,14 @@ public sealed partial class TutorialPopup : BasePopup
     {
         (_currentTutorial, _ended, _target) = (tutorial, false, null);
         OpenPopup();
-        _skip.SetActive(tutorial.canSkip);
+        _skip.SetActive(false);
         _message.SetActive(false);
         _highlight.SetActive(false);
         StartTask(Play(tutorial));
     }
+
+    /// <summary>From his first word, or what he first points at, until the lesson is over.</summary>
+    void OfferToSkip() => _skip.SetActive(_currentTutorial is { canSkip: true });
 
     public override void ClosePopup(bool ondestroy)
     {

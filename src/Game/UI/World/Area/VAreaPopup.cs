@@ -163,7 +163,7 @@ public sealed partial class VAreaPopup : BasePopup
     void OnSubmit(string text)
     {
         if (Label.Literal(text) != _txtMsg.Text)
-            Notice.Ask("UI_AREA_CHANGE_MSG", onOk: OnChangeNotice, onCancel: OnChangeNoticeCancel);
+            Notice.Ask("UI_AREA_CHANGE_MSG", "UI_GENERAL_MESSAGE", onOk: OnChangeNotice, onCancel: OnChangeNoticeCancel);
     }
 
     void OnChangeNotice()

@@ -36,7 +36,7 @@ public sealed class ColonyErrands : Component
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
         var price = Tables.GetColonyConfig().NeedScanPoint;
-        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), "", price, [((int)AllResourceType.Point, price)], () => Server.RequestScanColonyCity(User.currentColonyId));
+        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), price, [((int)AllResourceType.Point, price)], () => Server.RequestScanColonyCity(User.currentColonyId));
     }
 
     void Plunder()

@@ -101,6 +101,8 @@ public sealed class VMColony : PlaceMap, IScreen
     static void Hurry()
     {
         var price = Tables.GetColonyConfig().MigrationCart;
-        Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HURRY"), price, User.Colony.GetPlayerCart()), SMSendManager.GetInstance().RequestInitMoveWaitTime);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HURRY"), price, User.Colony.GetPlayerCart()), L10N.GetLang("UI_LEFTMSG_TIPS_CD"),
+            SMSendManager.GetInstance().RequestInitMoveWaitTime, []);
     }
 }

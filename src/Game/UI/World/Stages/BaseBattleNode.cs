@@ -22,6 +22,9 @@ public abstract class BaseBattleNode : BaseDragButton
     public abstract bool IsCleared { get; }
     public abstract bool IsAvailable { get; }
 
+    /// <summary>What must be done before one can come here.</summary>
+    protected abstract string Obstacle { get; }
+
     public void Initialize(BaseBattleNode[] prevNodes)
     {
         _prevNodes = prevNodes;
@@ -30,6 +33,12 @@ public abstract class BaseBattleNode : BaseDragButton
         foreach (var line in Lines)
             line.Object.SetActive(false);
     }
+
+    /// <summary>Says what locks it, while it is pressed or under a resting mouse.</summary>
+    public void Explain(bool begins) => SimpleDescPopup.Press(Object, begins, IsAvailable ? "" : Obstacle);
+
+    /// <summary>Answers a click on what is locked.</summary>
+    public void Refuse() => SimpleDescPopup.Tell(Object, Obstacle);
 
     protected override void OnLateFrame()
     {

@@ -22,6 +22,9 @@ public sealed class BattleStageNode : BaseBattleNode
         ? User.BattleInfo.GetBattleNpcClear(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto) == 1
         : _prevNodes is null || User.BattleInfo.GetBattleClear(City.EBattleArmyID);
 
+    protected override string Obstacle =>
+        Tables.GetBattleArmyData(Boss?.FrontEBattleArmyIDUpto ?? City.EBattleArmyID) is { } army ? StageGroupButton.Demand(army) : "";
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 

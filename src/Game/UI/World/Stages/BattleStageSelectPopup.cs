@@ -55,8 +55,13 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (go.Name == "CloseBtn")
             ClosePopup(false);
-        if (go.Get<BattleStageNode>() is not { IsAvailable: true } node)
+        if (go.Get<BattleStageNode>() is not { } node)
             return;
+        if (!node.IsAvailable)
+        {
+            node.Refuse();
+            return;
+        }
         OnStageSelectedAction(this, node.City, node.Boss);
         if (_asContent)
             _nodes.ForEach(other => other.SetSelected(other == node));
@@ -64,7 +69,7 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
             ClosePopup(false);
     }
 
-    public void OnPressEvent(SceneObject? go, bool press) { }
+    public void OnPressEvent(SceneObject? go, bool press) => go?.Get<BattleStageNode>()?.Explain(press);
 
     /// <summary>Marks a beast as the chosen one.</summary>
     public void Select(VoGdBattleBoss? boss)

@@ -60,14 +60,13 @@ public sealed partial class NPCUnitNode
     /// <summary>Beaten armies are in full colour, the next ones have a grey face, and what cannot be reached is all grey.</summary>
     public void UpdateAvailablity()
     {
-        var isAvailable = IsAvailable && (GameBattleBoss is null || Built.Has("VBtnRaid")); // beasts are hunted in parties
+        var isAvailable = IsAvailable;
         var isNext = isAvailable && !IsCleared;
         foreach (var widget in _widgets)
             if (widget != _spriteOverlay && widget != _spriteTopBattleCursor)
                 (widget.grayScale, widget.brightness) = isAvailable ? (0, 0) : (lockedGrayScale, lockedBrightness);
         if (!IsCleared)
             (_spriteIcon.grayScale, _spriteFrameBG.grayScale) = isAvailable ? (0.35f, 0.35f) : (lockedGrayScale, lockedGrayScale);
-        _touchBox.Enabled = isAvailable;
         _done.SetActive(IsCleared);
         ShowGuard(isNext);
         _spriteTopBattleCursor.Object.SetActive(isNext && GameArmyInfo is not null);

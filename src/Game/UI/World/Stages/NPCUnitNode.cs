@@ -13,6 +13,9 @@ public sealed partial class NPCUnitNode : BaseBattleNode
     public override bool IsCleared => UserArmyInfo?.IsClear == 1;
     public override bool IsAvailable => _prevNodes is null || Array.TrueForAll(_prevNodes, node => node.IsCleared);
 
+    protected override string Obstacle =>
+        string.Join('\n', _prevNodes!.OfType<NPCUnitNode>().Where(node => !node.IsCleared).Select(node => CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGE_BEAT_FIRST"), node._lbName.Text)));
+
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     public void Initialize(VoUdBattleInfo? record, VoGdBattleArmy army, BaseBattleNode[] prevNodes)

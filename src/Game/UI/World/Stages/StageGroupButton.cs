@@ -78,8 +78,11 @@ public sealed class StageGroupButton : Component
         if (status.HasFlag(StageGroupData.StatusFlag.LEVEL_REQ))
             yield return CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), group.reqLevel);
         foreach (var army in group.reqEBattleArmyIdx.Where(army => !User.BattleInfo.GetBattleClear(army)).Select(Tables.GetBattleArmyData).OfType<VoGdBattleArmy>())
-            yield return CommonUtil.ConvTagMsgSafe(
-                L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_STAGE"), L10N.GetLang(army.Name), L10N.GetLang(Tables.GetBattleCity(army.EBattleCityID)?.Name),
-                L10N.GetLang(StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupNameL10N));
+            yield return Demand(army);
     }
+
+    /// <summary>Says who must be beaten, and where he is.</summary>
+    public static string Demand(VoGdBattleArmy army) => CommonUtil.ConvTagMsgSafe(
+        L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_STAGE"), L10N.GetLang(army.Name), L10N.GetLang(Tables.GetBattleCity(army.EBattleCityID)?.Name),
+        L10N.GetLang(StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupNameL10N));
 }

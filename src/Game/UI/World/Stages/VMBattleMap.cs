@@ -47,8 +47,19 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (go.Get<NPCUnitNode>() is not { } node)
             return;
+        if (!node.IsAvailable)
+        {
+            node.Refuse();
+            return;
+        }
         BattleEventDispatcher.GetInstance().BattleNpcSelectAction(new(node));
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(node);
+    }
+
+    public override void OnPressEvent(SceneObject? go, bool press)
+    {
+        base.OnPressEvent(go, press);
+        go?.Get<NPCUnitNode>()?.Explain(press);
     }
 
     public bool OnBack()
