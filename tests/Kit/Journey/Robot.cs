@@ -165,12 +165,12 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         for (var tries = 0; !IsHome && !HasLeft; tries++)
         {
             if (tries == Patience)
-                throw new InvalidOperationException($"There is no way out of screen {(ScType)GameDataManager.GetInstance().ScreenChange}, where {string.Join(", ", ShownPopups.Popups.Select(popup => popup.Object.Name))} is open.");
+                throw new InvalidOperationException($"There is no way out of screen {(ScType)GameDataManager.GetInstance().ScreenChange}, where {string.Join(", ", UIEventDispatcher.GetInstance().PopupList.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Name))} is open.");
             if (IsInBattle && !BattleResultPanel.IsOpen && ShownPopups.IsEmpty)
                 _game.RunUntil(() => BattleResultPanel.IsOpen || !IsInBattle || !ShownPopups.IsEmpty, LongestBattle);
             else if (IsInBattle && ShownPopups.IsEmpty && _game.IsShown("btnExit"))
                 _game.Tap("btnExit");
-            else if (_game.IsShown("VMMsgPopup") && _dice.Next(2) == 0)
+            else if (_game.IsShown("VMMsgPopup") && (_dice.Next(2) == 0 || tries > Patience / 2))
                 _game.PressKey(Key.Enter); // "Leave?"
             else
                 _game.Back();
