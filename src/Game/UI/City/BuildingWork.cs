@@ -19,6 +19,12 @@ public static class BuildingWork
     public static bool IsAtMaximum(int building) =>
         building != (int)BuildingIdx.Cityhall && User.Building.GetBuildingLevel(building) >= User.Player.GetLevel();
 
+    /// <summary>Before a city is large enough a building has no level. Some of its pages are needed all the same.</summary>
+    public static bool Stands(int building) => User.Building.GetBuildingLevel(building) > 0;
+
+    public static string WhenItStands(VoUiBuilding building) =>
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(building.Name), Tables.GetBuilding(building.idx)?.ProductLevel);
+
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 
     /// <summary>Shows on an upgrade button what a click would do: begin, end the work that runs, or lead to the city hall, which must grow first.</summary>

@@ -68,6 +68,10 @@ public sealed partial class VMLargePopup
         TutorialChecker.CheckAll(0);
     }
 
+    /// <summary>Before a building stands there is only the page to which the player was led, such as the bag.</summary>
+    static List<TabInfo> TabsOf(VoUiBuilding row, string asked) => row.GetValidTabs(User.Player.GetLevel())
+        .FindAll(tab => Built.Tab(tab) && (asked.Length == 0 || tab.Name == asked || BuildingWork.Stands(row.idx)));
+
     TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
 
     void ChooseTab(TabInfo tab)
@@ -146,9 +150,10 @@ public sealed partial class VMLargePopup
     /// <summary>A locked tab tells what unlocks it.</summary>
     void OnPressEvent(SceneObject go, bool press)
     {
-        if (go.Get<VBtnLargePopup>() is not { Data: { } tab } button || button.IsButtonActive())
-            return;
-        var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(tab.Name));
-        SimpleDescPopup.Press(go, press, text);
+        if (go.Get<VBtnLargePopup>() is { Data: { } tab } button && !button.IsButtonActive())
+            SimpleDescPopup.Press(go, press, WhatOpens(tab.Name));
     }
+
+    static string WhatOpens(string tab) =>
+        CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(tab));
 }

@@ -36,7 +36,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     public bool IsOpen(int idx, string tapName) => IsOpen(idx) && _curTabName == tapName;
 
-    /// <summary>Opens a building over any screen of the game. Without a name it is the building's first tab.</summary>
+    /// <summary>Opens a building over any screen of the game. Without a name it is the building's first tab; one that is locked tells what unlocks it.</summary>
     public void OpenLargePopup(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
         VMMainUI.Instance?.CloseAllSubPanels();
@@ -47,12 +47,17 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     {
         if (Tables.GetIdxToBuildingData(idx) is not { } row)
             return;
+        if (!Tables.IsFeatureUnlocked(tapName))
+        {
+            Notice.ShowText(WhatOpens(tapName));
+            return;
+        }
         if (idx != _curBuildingIndex)
         {
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
             _shown.Add(idx);
             Object.SetActive(true);
-            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
+            _configDatas = TabsOf(row, tapName);
             ChooseWindow();
         }
         ShownPopups.BringToFront(Object);
@@ -100,7 +105,9 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     public void UpgradeBuilding(int buildingIndex)
     {
         var level = User.Building.GetBuildingLevel(buildingIndex);
-        if (BuildingWork.IsAtMaximum(buildingIndex))
+        if (level < 1 && Tables.GetIdxToBuildingData(buildingIndex) is { } row)
+            Notice.ShowText(BuildingWork.WhenItStands(row));
+        else if (BuildingWork.IsAtMaximum(buildingIndex))
             OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
             Notice.Show("ERROR_370003");
