@@ -102,10 +102,11 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         static string NameOf(SceneObject button) => Number().Replace(button.Path, "");
     }
 
-    /// <summary>What can be pressed, the ways out last.</summary>
+    /// <summary>What can be pressed, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
     static List<SceneObject> Buttons() =>
     [
         .. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
+            .Where(button => button.Name is not ("SignOut" or "ChangeLanguage" or "Delete"))
             .OrderBy(button => button.Name is "Ground" or "Okbtn" || button.Name.Contains("Close", StringComparison.OrdinalIgnoreCase)),
     ];
 
@@ -144,6 +145,99 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
                 VMFullsizePopup.Instance!.OpenLargePopup((int)page);
                 return VMFullsizePopup.Instance;
             });
+    }
+
+    [Fact]
+    public void Every_place_of_the_maps_shows_its_card()
+    {
+        using var guide = new Robot(_city, seed: 1);
+        Walk(LanguageType.Chinese_Simple, Highest, isRich: true, (game, look) =>
+        {
+            foreach (var way in Maps.Where(way => way is not ["VBtBattle"]))
+            {
+                guide.GoHome(game);
+                Array.ForEach(way, _city.Tap);
+                for (var place = 0; place < Places().Count; place++)
+                {
+                    var (map, name) = (Scene.Get<PlaceMap>()!, Places()[place].Path);
+                    look(name, () =>
+                    {
+                        map.OnClickEvent(Places()[place]);
+                        _city.AwaitAllAnswers();
+                        return ShownPopups.IsEmpty && map.Object.ActiveInHierarchy ? null : VMController.GetInstance();
+                    });
+                    game.Back();
+                    _city.AwaitAllAnswers();
+                }
+            }
+        });
+
+        static List<SceneObject> Places() => [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
+    }
+
+    [Fact]
+    public void What_comes_unasked_can_be_read() => Walk(LanguageType.Japanese, Highest, isRich: true, (game, look) =>
+    {
+        foreach (var (name, open) in News())
+        {
+            look(name, open);
+            VMController.GetInstance()!.ForceCloseAllBackableUI();
+        }
+    });
+
+    static readonly Dictionary<AllResourceType, int> Things = new()
+    {
+        [AllResourceType.NormalItem] = 1005, [AllResourceType.PartsItem] = 1011, [AllResourceType.BoxItem] = 2001, [AllResourceType.Jewerly] = 4001, [AllResourceType.Hero] = 135,
+    };
+
+    static IEnumerable<(string Name, Func<Component?> Open)> News()
+    {
+        var user = UserDataManager.GetInstance();
+        foreach (var kind in Enum.GetValues<AllResourceType>().Where(kind => kind is > AllResourceType.NONE and < AllResourceType.RESOURCE_SIZE))
+            yield return ($"A reward of {kind}", () =>
+            {
+                PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(3, kind, Things.GetValueOrDefault(kind)), new(1, AllResourceType.BoxItem, Things[AllResourceType.BoxItem])], "");
+                return Scene.Get<ResourceListPopup>();
+            });
+        for (var visit = 1; Tables.GetTaxEventData(visit) is not null; visit++)
+        {
+            var id = visit;
+            yield return ($"Visit {id}", () =>
+            {
+                VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
+                user.Tax.UpdateETaxEventID(id);
+                NetworkEventDispatcher.GetInstance().TaxEventResultAction();
+                return Scene.Get<TaxEventPopup>();
+            });
+        }
+        for (var level = 1; level <= Highest; level++)
+        {
+            var (buildings, features) = (Tables.GetImportantBuildingUnlocked(level), Tables.GetUnlockedFeaturesList(level));
+            if (buildings.Count + features.Count > 0)
+                yield return ($"News at level {level}", () =>
+                {
+                    var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+                    news.Initialize(buildings, features);
+                    news.OpenPopup();
+                    return news;
+                });
+        }
+        foreach (var season in Enum.GetValues<SeasonIdx>().Where(season => season > 0))
+            yield return ($"{season}", () =>
+            {
+                user.Player.UpdateESeasonID((int)season);
+                VSeasonPopup.Open();
+                return Scene.Get<VSeasonPopup>();
+            });
+        yield return ("What has happened meanwhile", () =>
+        {
+            VMController.GetInstance()!.OpenSummaryPopup(new()
+            {
+                winCount = 2, loseCount = 1, coinLost = 9, foodLost = 9, lordNameConquered = "Valens", mineCoin = 9, farmFood = 9,
+                buildingIndexes = [1, 2], buildingLevels = [9, 8], ownerHeroIDs = [user.Hero.GetAllHero()[0].OwnerHeroID], previousExp = [0], currentExp = [500],
+            });
+            return Scene.Get<VSummaryPopup>();
+        });
     }
 
     [Fact]
