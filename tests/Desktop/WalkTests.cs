@@ -93,9 +93,11 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
         bool Press(Headless game, SceneObject button)
         {
+            var asked = _city.Requests.Count;
             game.Tap(button);
             game.Run(0.3);
-            _city.AwaitAllAnswers();
+            if (_city.Requests.Count > asked)
+                _city.AwaitAllAnswers();
             return Scene.Name != "Login";
         }
 
