@@ -57,7 +57,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     [InlineData(BuildingIdx.Bank, 0, 2, 100_000, "UI_BUILDING_UPGRADE_CD")] // no builders left: one of them can be hurried
     [InlineData(BuildingIdx.Cityhall, 0, 0, 100_000, "Building.UPGRADE")]
     [InlineData(BuildingIdx.Cityhall, 6, 0, 100_000, "ERROR_370003")] // as high as this city allows
-    [InlineData(BuildingIdx.Armory, 1 - Level, 0, 100_000, "UI_QUEST_PLACE_LATER")]
+    [InlineData(BuildingIdx.Cityhall, 99, 0, 100_000, "MSG_GENERAL_MAXREACHED")] // and as high as any
     public void An_upgrade_begins_or_the_player_hears_what_stands_in_the_way(BuildingIdx building, int higher, int atWork, int coins, string outcome)
     {
         User.Building._building.ListBuildingLevel[(int)building - 1] += higher;
@@ -69,15 +69,6 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         VMLargePopup.Instance!.UpgradeBuilding((int)building);
         _game.RunFrame();
         Assert.Contains(outcome, _game.IsShown("VMMsgPopup") ? _game.TextOf("VMMsgPopup") : string.Join(' ', _requests), StringComparison.Ordinal);
-    }
-
-    [Fact]
-    public void The_bag_opens_before_its_building_stands_and_alone()
-    {
-        const string Bag = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";
-        User.Building._building.ListBuildingLevel[(int)BuildingIdx.Armory - 1] = 0;
-        Open(BuildingIdx.Armory, Bag);
-        Assert.Equal([Bag], _game.Find("VMLargePopup").GetAllBelow<VBtnLargePopup>().Select(tab => tab.Data?.Name));
     }
 
     [Fact]

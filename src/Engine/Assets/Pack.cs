@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.IO.Hashing;
 
 namespace Tamberlow.Engine;
 
@@ -192,10 +193,11 @@ public sealed class Pack
     byte[] Unpack(string path)
     {
         var entry = Entry(path);
-        var bytes = new byte[entry.Length];
+        var bytes = GC.AllocateUninitializedArray<byte>((int)entry.Length);
+        LargeBlocks.Expect(bytes);
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
-        if (stream.ReadByte() >= 0 || Crc32.Of(bytes) != entry.Crc32)
+        if (stream.ReadByte() >= 0 || Crc32.HashToUInt32(bytes) != entry.Crc32)
             throw new InvalidDataException($"{path} in {Name} is damaged.");
         return bytes;
     }

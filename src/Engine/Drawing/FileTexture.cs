@@ -8,9 +8,10 @@ namespace Tamberlow.Engine;
 /// <summary>A picture file. It is decoded beside the game when it is first drawn, and appears when it is ready.</summary>
 sealed class FileTexture : Texture, IUnloadable
 {
-    static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture, int FileBytes)> Decoded = new();
+    static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture, long Bytes)> Decoded = new();
     static readonly SemaphoreSlim Turn = new(1);
-    static int _underWay, _waitingBytes;
+    static int _underWay;
+    static long _waitingBytes;
 
     readonly AssetFile _file;
     Vector2? _size;
@@ -55,7 +56,9 @@ sealed class FileTexture : Texture, IUnloadable
     public bool IsMissed => _isAway || _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
-    public long Bytes => (long)(Size.X * Size.Y) * sizeof(uint) * 4 / 3;
+    public long Bytes => BytesOf(Size);
+
+    static long BytesOf(Vector2 size) => (long)(size.X * size.Y) * sizeof(uint) * 4 / 3;
 
     public void Unload()
     {
@@ -79,7 +82,7 @@ sealed class FileTexture : Texture, IUnloadable
             if (next.Picture is not { } picture || next.Texture.TakePart(picture))
             {
                 Decoded.TryDequeue(out _);
-                Interlocked.Add(ref _waitingBytes, -next.FileBytes);
+                Interlocked.Add(ref _waitingBytes, -next.Bytes);
                 Interlocked.Decrement(ref _underWay);
                 next.Picture?.Dispose();
             }
@@ -106,21 +109,22 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>A place full of pictures would take its room twice if all were decoded before the first of them reach the card.</summary>
     async Task DecodeInTurnAsync()
     {
-        const int MostWaiting = 4 << 20;
+        const long MostWaiting = 48 << 20;
+        var room = BytesOf(ReadSize());
         byte[]? bytes;
         await Turn.WaitAsync();
         try
         {
-            while (Volatile.Read(ref _waitingBytes) > MostWaiting)
+            while (Volatile.Read(ref _waitingBytes) is > 0 and var waiting && waiting + room > MostWaiting)
                 await Task.Delay(1);
             bytes = _file.WholeBytes;
-            Interlocked.Add(ref _waitingBytes, bytes?.Length ?? 0);
+            Interlocked.Add(ref _waitingBytes, room);
         }
         finally
         {
             Turn.Release();
         }
-        Decoded.Enqueue((this, bytes is null ? null : Decode(bytes), bytes?.Length ?? 0));
+        Decoded.Enqueue((this, bytes is null ? null : Decode(bytes), room));
     }
 
     PixelData? Decode(byte[] bytes)

@@ -8,7 +8,7 @@ namespace Tamberlow.Engine;
 /// </summary>
 static unsafe partial class LargeBlocks
 {
-    const int TrimFrom = -1, OwnPlaceFrom = -3, MostOwnPlaces = -4, UsualPlaces = 1 << 16, Bytes = 1 << 20;
+    const int TrimFrom = -1, OwnPlaceFrom = -3, MostOwnPlaces = -4, UsualPlaces = 1 << 16, Bytes = 1 << 20, Page = 1 << 12;
 
     /// <summary>So much stays, for what every frame takes and frees again.</summary>
     const int Kept = 16 << 20;
@@ -68,11 +68,23 @@ static unsafe partial class LargeBlocks
 
     static void Touch(byte* room, long bytes)
     {
-        const int HugePages = 14, Page = 1 << 12;
-        var start = ((nint)room + Page - 1) / Page * Page;
-        _ = Advise(start, (nint)(bytes - Page), HugePages);
+        Expect(room, bytes);
         for (var at = 0L; at < bytes; at += Page)
             room[at] = 0;
+    }
+
+    public static void Expect(byte[] block)
+    {
+        fixed (byte* start = block)
+            Expect(start, block.Length);
+    }
+
+    /// <summary>Tells the system that all of a block will be used, so that it brings larger pieces at once.</summary>
+    public static void Expect(void* room, long bytes)
+    {
+        const int HugePages = 14;
+        if (_isKnown && bytes > Bytes)
+            _ = Advise(((nint)room + Page - 1) / Page * Page, (nint)(bytes - Page) / Page * Page, HugePages);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]

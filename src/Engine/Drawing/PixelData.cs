@@ -17,6 +17,7 @@ sealed unsafe class PixelData : IDisposable
         for (var level = 0; level < Levels; level++)
             pixels += (long)WidthOf(level) * HeightOf(level);
         Start = (uint*)NativeMemory.Alloc((nuint)pixels, sizeof(uint));
+        LargeBlocks.Expect(Start, pixels * sizeof(uint));
     }
 
     /// <summary>The picture itself, which may be a little smaller than the room that it has.</summary>

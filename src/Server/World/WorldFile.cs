@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using Microsoft.Data.Sqlite;
 
 namespace Tamberlow.Server;
@@ -74,7 +75,7 @@ sealed class WorldFile : IDisposable
         while (reader.Read())
         {
             var json = reader.GetFieldValue<byte[]>(1);
-            yield return new(kind, reader.GetInt64(0), json, reader.IsDBNull(2) || reader.GetInt64(2) == Crc32.Of(json));
+            yield return new(kind, reader.GetInt64(0), json, reader.IsDBNull(2) || reader.GetInt64(2) == Crc32.HashToUInt32(json));
         }
     }
 
@@ -83,7 +84,7 @@ sealed class WorldFile : IDisposable
     {
         using var transaction = _connection.BeginTransaction();
         foreach (var row in written)
-            Execute(_save, transaction, row.Kind, row.Id, row.Json, (long)Crc32.Of(row.Json));
+            Execute(_save, transaction, row.Kind, row.Id, row.Json, (long)Crc32.HashToUInt32(row.Json));
         foreach (var (kind, id) in deleted)
             Execute(_delete, transaction, kind, id);
         Execute(_stamp, transaction, Saves + 1, time);

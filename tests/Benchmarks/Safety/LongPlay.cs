@@ -49,6 +49,8 @@ static partial class LongPlay
         _end = Clock.RealNow + minutes * 60;
         Loop.Draw += Begin;
         GameWindow.Run();
+        if (Clock.RealNow < _end)
+            Tell($"ENDED after {string.Join(" < ", Steps.Reverse())}");
         Tell($"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost");
         return _errors + _losses == 0 ? 0 : 1;
     }
@@ -137,6 +139,11 @@ static partial class LongPlay
     {
         if (GameDataManager.GetInstance().ScreenChange == (int)Enums.ScType.City && UI.ShownPopups.IsEmpty)
             _home = Clock.RealNow;
+        if (Scene.Name == "Login" && Scene.Find("VMMsgPopup") is { ActiveInHierarchy: true })
+        {
+            Do("Enter", () => Input.PressKey(Key.Enter)); // some of the title's questions end the game with a no
+            return;
+        }
         var isLost = Clock.RealNow - _home > LongestAway / 2;
         if (Clock.RealNow - _home > LongestAway)
         {

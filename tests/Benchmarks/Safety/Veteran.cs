@@ -16,7 +16,7 @@ static class Veteran
 {
     public const string Order = "veteran";
 
-    const string Guest = "guest", Key = "first secret";
+    const string Guest = "guest", Key = "secret";
     const int Level = 60, Riches = 1_000_000, Comrades = 4;
 
     /// <summary>Makes one for a player who has no city yet, in a process of its own, before a server runs.</summary>

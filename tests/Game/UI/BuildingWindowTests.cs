@@ -25,7 +25,6 @@ public sealed class BuildingWindowTests : IDisposable
         UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
         Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
         UserDataManager.GetInstance().Player._player.Level = 9;
-        UserDataManager.GetInstance().Building._building.ListBuildingLevel[(int)BuildingIdx.Storehouse - 1] = 1;
         _tabs.Insert(0, new TabInfo { Idx = 900, Name = Tab, TapNames = { "TestWholePage" } });
     }
 

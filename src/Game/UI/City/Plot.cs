@@ -25,5 +25,5 @@ public sealed class Plot : Component
     }
 
     /// <summary>Says what will stand there, and when.</summary>
-    string Explain() => GameDataManager.GetInstance().GetObjNameToBuildingData(building) is { } row ? BuildingWork.WhenItStands(row) : "";
+    string Explain() => GameDataManager.GetInstance().GetObjNameToBuildingData(building) is { } row ? BuildingWork.Promise(row) : "";
 }

@@ -68,10 +68,6 @@ public sealed partial class VMLargePopup
         TutorialChecker.CheckAll(0);
     }
 
-    /// <summary>Before a building stands there is only the page to which the player was led, such as the bag.</summary>
-    static List<TabInfo> TabsOf(VoUiBuilding row, string asked) => row.GetValidTabs(User.Player.GetLevel())
-        .FindAll(tab => Built.Tab(tab) && (asked.Length == 0 || tab.Name == asked || BuildingWork.Stands(row.idx)));
-
     TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
 
     void ChooseTab(TabInfo tab)

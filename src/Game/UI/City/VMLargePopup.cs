@@ -57,7 +57,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
             _shown.Add(idx);
             Object.SetActive(true);
-            _configDatas = TabsOf(row, tapName);
+            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
             ChooseWindow();
         }
         ShownPopups.BringToFront(Object);
@@ -105,12 +105,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     public void UpgradeBuilding(int buildingIndex)
     {
         var level = User.Building.GetBuildingLevel(buildingIndex);
-        if (level < 1 && Tables.GetIdxToBuildingData(buildingIndex) is { } row)
-            Notice.ShowText(BuildingWork.WhenItStands(row));
-        else if (BuildingWork.IsAtMaximum(buildingIndex))
+        if (BuildingWork.IsAtMaximum(buildingIndex))
             OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
-            Notice.Show("ERROR_370003");
+            Notice.Show(BuildingWork.IsHighest(level) ? "MSG_GENERAL_MAXREACHED" : "ERROR_370003");
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else

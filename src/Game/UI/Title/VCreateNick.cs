@@ -49,8 +49,12 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             case { result: AWSLambdaLogin.Result.DuplNickname }:
                 TakeValidation(Taken);
                 break;
-            default:
-                Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")} {(int)response.result}");
+            case { result: AWSLambdaLogin.Result.ChannelIDError }: // another window was quicker
+                Notice.Show("ERROR_CITY_FOUNDED");
+                GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+                break;
+            case { result: not AWSLambdaLogin.Result.InvalidLoginToken }: // the request itself tells of that
+                Notice.ShowRefusal((int)response.result);
                 break;
         }
     }
@@ -88,6 +92,8 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         }
         _isEntered = true;
         OnSubmit(nickname.Trim());
+        if (User.LoginUserNickName.Length == 0)
+            _inputUsername.Focus(); // for another name
     }
 
     void Expect(double finished)
@@ -146,7 +152,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (isEntered && result == Accepted)
             AskWhetherSure();
         else if (isEntered && result == Taken)
-            Notice.Show("ERROR_320013_2");
+            Notice.Show("ERROR_320013_2", onOk: _inputUsername.Focus);
     }
 
     void OnClickEvent(SceneObject go)
@@ -178,7 +184,13 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (!chkNick(User.LoginUserNickName))
             return;
         var question = CommonUtil.ConvTagMsg(L10N.GetLang("UI_CREATEID_Message1"), Label.Literal(User.LoginUserNickName));
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, L10N.GetLang("UI_CREATEID_Name"), onCreateChar, () => OnSubmit(User.LoginUserNickName), []);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, L10N.GetLang("UI_CREATEID_Name"), onCreateChar, ThinkAgain, []);
+    }
+
+    void ThinkAgain()
+    {
+        OnSubmit(User.LoginUserNickName);
+        _inputUsername.Focus();
     }
 
     void onCreateChar()

@@ -55,7 +55,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         _btnSellOrUse.Object.SetActive(row is not null);
         lbSellTotal.Object.SetActive(row is not null && !isBox);
         sellCount.Object.SetActive(row is not null && !isWearable && item!.Count > 1);
-        _btnOpenEquip.Object.SetActive(isWearable && HeroStep.CanEquip);
+        _btnOpenEquip.Object.SetActive(isWearable && Built.Page(nameof(ItemListPanel)));
         _btnBoxInfo.Object.SetActive(isBox);
         var piece = row is VoGdNormalItem { IsComposition: 1 } part ? part : null;
         _btnCompose.Object.SetActive(piece is not null);

@@ -15,10 +15,8 @@ static class QuestPlace
             GoTo(map, quest);
         else if (Built.PlaceOf(quest) is not ({ } building, var tab))
             OpenPage(quest);
-        else if (BuildingWork.Stands(building.idx))
+        else if (BuildingWork.Admits(building))
             CityEventDispatcher.GetInstance().BuildingClickAction(building.idx, tab);
-        else
-            Notice.ShowText(BuildingWork.WhenItStands(building));
     }
 
     static void OpenPage(VoGdQuest quest)
