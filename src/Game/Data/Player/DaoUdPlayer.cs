@@ -266,6 +266,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     static int Price(int? price) => price is > 0 ? price.Value : -1;
 
     public int GetESeasonID() => _player.ESeasonID;
+    public bool IsWinter => _player.ESeasonID == (int)SeasonIdx.Winter;
 
     public void UpdateESeasonID(int v)
     {
