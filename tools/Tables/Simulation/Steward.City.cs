@@ -38,13 +38,14 @@ public sealed partial class Steward
             && Ask("Player.TAXFORCEDRECEIVE");
     }
 
-    /// <summary>The city hall first, then whatever lags behind it most.</summary>
+    /// <summary>The city hall first, or the bank if it is too small for that; then whatever lags behind most.</summary>
     bool Build()
     {
         if (Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= Player.BuildSlots + Player.Rights.BuildingProgressCount)
             return false;
+        var hall = Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level);
         var next = Tables.GetAllBuildings().Where(building => building.ProductLevel <= Player.Level && CanRise((BuildingIdx)building.Idx))
-            .OrderBy(building => building.Idx == (int)BuildingIdx.Cityhall ? -1 : Player.LevelOf((BuildingIdx)building.Idx))
+            .OrderBy(building => building.Idx == (int)(Player.MaxCoin < hall ? BuildingIdx.Bank : BuildingIdx.Cityhall) ? -1 : Player.LevelOf((BuildingIdx)building.Idx))
             .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= Player[Coin]);
         return next is not null && Ask("Building.UPGRADE", new() { { "B1", next.Idx } });
     }
