@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Tamberlow.Core;
 using Tamberlow.Data;
@@ -149,6 +150,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             });
     }
 
+    /// <summary>Wherever a place lies on its map, the player can bring it out from under the buttons, and its card opens.</summary>
     [Fact]
     public void Every_place_of_the_maps_shows_its_card()
     {
@@ -159,12 +161,15 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             {
                 guide.GoHome(game);
                 Array.ForEach(way, _city.Tap);
-                for (var place = 0; place < Places().Count; place++)
+                for (var i = 0; i < Places().Count; i++)
                 {
-                    var (map, name) = (Scene.Get<PlaceMap>()!, Places()[place].Path);
-                    look(name, () =>
+                    var (map, place) = (Scene.Get<PlaceMap>()!, Places()[i]);
+                    look(place.Path, () =>
                     {
-                        map.OnClickEvent(Places()[place]);
+                        var (at, near) = (map.zoomTarget!.ToLocal(place.WorldPosition), map._maxZoomInScale);
+                        map.SetZoomOnPos(new Vector2(at.X, at.Y) * -near, near);
+                        game.RunFrame();
+                        game.Tap(place);
                         _city.AwaitAllAnswers();
                         return ShownPopups.IsEmpty && map.Object.ActiveInHierarchy ? null : VMController.GetInstance();
                     });
@@ -174,7 +179,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             }
         });
 
-        static List<SceneObject> Places() => [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
+        static List<SceneObject> Places() =>
+            [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
     }
 
     [Fact]
