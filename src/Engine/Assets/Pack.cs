@@ -172,7 +172,10 @@ public sealed class Pack
                 if (!_isDamaged)
                     MainThread.Post(() => Damaged?.Invoke(this));
                 _isDamaged = true;
-                throw;
+                if (!IsReplaced)
+                    throw;
+                Close();
+                return Unpack(path);
             }
         }
     }
