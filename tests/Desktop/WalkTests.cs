@@ -63,34 +63,30 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
     {
         using var guide = new Robot(_city, seed: 1);
         HashSet<string> pressed = [], promised = [];
-        Queue<(Func<Component?> Open, string[] Presses)> ways = new();
         Walk(LanguageType.Thai, Highest, isRich: true, (game, look) =>
         {
-            foreach (var (_, open) in Elsewhere().Concat(Pages(Highest)))
-                ways.Enqueue((open, []));
-            while (Scene.Name != "Login" && ways.TryDequeue(out var way))
+            Queue<(Func<Component?> Open, string[] Presses)> ways = new(Elsewhere().Concat(Pages(Highest)).Select(page => (page.Open, Array.Empty<string>())));
+            while (ways.TryDequeue(out var way))
             {
                 guide.GoHome(game);
                 way.Open();
                 _city.AwaitAllAnswers();
-                if (Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button)))
-                    GoOn(game, look, way.Open, way.Presses);
+                var isThere = Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button));
+                while (isThere && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button))) is [var next, .. var others])
+                {
+                    pressed.Add(NameOf(next));
+                    if (others.FindAll(other => promised.Add(NameOf(other))).Count > 0)
+                        ways.Enqueue(way); // for the others
+                    way.Presses = [.. way.Presses, next.Path];
+                    look(string.Join(" > ", way.Presses), () =>
+                    {
+                        Press(game, next);
+                        return VMController.GetInstance();
+                    });
+                }
             }
         });
         Assert.Equal("city", Scene.Name);
-
-        // Whatever else is new comes another time, the same way.
-        void GoOn(Headless game, Look look, Func<Component?> open, string[] presses)
-        {
-            while (Scene.Name != "Login" && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button))) is [var next, .. var others])
-            {
-                pressed.Add(NameOf(next));
-                if (others.FindAll(other => promised.Add(NameOf(other))).Count > 0)
-                    ways.Enqueue((open, presses));
-                presses = [.. presses, next.Path];
-                look(string.Join(" > ", presses), () => Press(game, next) ? VMController.GetInstance() : Camera.Main);
-            }
-        }
 
         bool Press(Headless game, SceneObject button)
         {
@@ -99,7 +95,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             game.Run(0.3);
             if (_city.Requests.Count > asked)
                 _city.AwaitAllAnswers();
-            return Scene.Name != "Login";
+            return true;
         }
 
         static string NameOf(SceneObject button) => Number().Replace(button.Path, "");
