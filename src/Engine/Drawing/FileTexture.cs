@@ -111,27 +111,28 @@ sealed class FileTexture : Texture, IUnloadable
     {
         const long MostWaiting = 48 << 20;
         var room = BytesOf(ReadSize());
-        byte[]? bytes;
+        SKData? file;
         await Turn.WaitAsync();
         try
         {
             while (Volatile.Read(ref _waitingBytes) is > 0 and var waiting && waiting + room > MostWaiting)
                 await Task.Delay(1);
-            bytes = _file.WholeBytes;
+            file = _file.WholeData;
             Interlocked.Add(ref _waitingBytes, room);
         }
         finally
         {
             Turn.Release();
         }
-        Decoded.Enqueue((this, bytes is null ? null : Decode(bytes), room));
+        Decoded.Enqueue((this, file is null ? null : Decode(file), room));
+        file?.Dispose();
     }
 
-    PixelData? Decode(byte[] bytes)
+    PixelData? Decode(SKData file)
     {
         try
         {
-            return PixelData.Decode(bytes);
+            return PixelData.Decode(file);
         }
         catch (InvalidDataException error)
         {

@@ -73,12 +73,6 @@ static unsafe partial class LargeBlocks
             room[at] = 0;
     }
 
-    public static void Expect(byte[] block)
-    {
-        fixed (byte* start = block)
-            Expect(start, block.Length);
-    }
-
     /// <summary>Tells the system that all of a block will be used, so that it brings larger pieces at once.</summary>
     public static void Expect(void* room, long bytes)
     {

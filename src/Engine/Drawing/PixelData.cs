@@ -47,10 +47,9 @@ sealed unsafe class PixelData : IDisposable
         }
     }
 
-    public static PixelData Decode(byte[] file)
+    public static PixelData Decode(SKData file)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
+        using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("it is no picture");
         var picture = new PixelData(codec.Info.Width, codec.Info.Height);
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (codec.GetPixels(info, (nint)picture.Start, picture.Width * sizeof(uint), SKCodecOptions.Default) != SKCodecResult.Success)
