@@ -139,6 +139,8 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.PressKey(Key.Enter);
         Assert.Equal(reason, _game.TextOf("Error"));
         Assert.False(_game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Type("Orsin"); // another one, without a click
+        Assert.Equal("Orsin", _game.Find<UI.VCreateNick>("CreateNicknamePopup(Clone)")._inputUsername.Text);
     }
 
     [Fact]

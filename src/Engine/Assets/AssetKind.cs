@@ -5,7 +5,7 @@ sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, ob
 {
     static readonly string[] Pictures = [".png", ".jpg"];
 
-    static readonly List<AssetKind> All =
+    static readonly AssetKind[] All =
     [
         new(typeof(TextAsset), [".txt", ".csv", ".xml", ".json"], static (file, _) => new TextAsset(file.Name, file.Text)),
         new(typeof(Atlas), [".atlas"], static (file, _) => AtlasReader.Read(file)),
@@ -25,14 +25,8 @@ sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, ob
     public static AssetKind? For(Type type)
     {
         for (var place = type; place is not null; place = place.BaseType)
-            if (All.Find(kind => kind.Type == place) is { } found)
+            if (Array.Find(All, kind => kind.Type == place) is { } found)
                 return found;
         return null;
-    }
-
-    public static void Add(AssetKind kind)
-    {
-        All.RemoveAll(old => old.Type == kind.Type);
-        All.Add(kind);
     }
 }

@@ -81,10 +81,6 @@ public static class Assets
         Font.Reset();
     }
 
-    /// <summary>Teaches the look-up another type; <paramref name="read"/> gets the file and the asked type.</summary>
-    public static void AddKind<T>(Func<AssetFile, Type, object?> read, params string[] extensions) =>
-        AssetKind.Add(new AssetKind(typeof(T), extensions, read));
-
     internal static AssetFile? File(string path)
     {
         foreach (var pack in Packs)

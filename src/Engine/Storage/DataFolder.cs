@@ -72,8 +72,6 @@ public static class DataFolder
     /// <summary>Writes beside the game through a small buffer; a task can wait for the end.</summary>
     public static FileCopy WriteLater(string name, byte[] content) => new(Resolve(name), content);
 
-    public static void CreateFolder(string name) => Directory.CreateDirectory(Resolve(name));
-
     /// <summary>Deletes a file, or a folder with all it holds; what is not there is no error.</summary>
     public static void Delete(string name)
     {

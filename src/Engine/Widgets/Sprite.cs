@@ -92,17 +92,6 @@ public class Sprite : Widget
 
     public void MakeNativeSize() => Object.Scale = new Vector3(NativeSize, 1);
 
-    /// <summary>Moves and sizes the object so that its edges stand on whole units.</summary>
-    public void SnapToUnits()
-    {
-        var (size, area) = (Object.Scale, WidgetArea.Of(this));
-        var (width, height) = (MathF.Round(size.X), MathF.Round(size.Y));
-        var left = MathF.Round(Object.Position.X + area.X * size.X);
-        var bottom = MathF.Round(Object.Position.Y + area.Y * size.Y);
-        Object.Scale = new Vector3(width, height, size.Z);
-        Object.Position = new Vector3(left - area.X * width, bottom - area.Y * height, Object.Position.Z);
-    }
-
     internal override bool MovesFreely => !Snap;
 
     internal override Rect Bounds => WidgetArea.Of(this);

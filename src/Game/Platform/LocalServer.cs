@@ -14,6 +14,9 @@ public static class LocalServer
     /// <summary>Written by the running server in its folder: where it listens, and its secret.</summary>
     public const string AddressFile = "addresses.json";
 
+    /// <summary>The game was updated while it ran: the server that would begin now is another one's.</summary>
+    public const string GameIsNewer = "ERROR_LOADING_VERSION_NEW";
+
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), AnswerTime = TimeSpan.FromSeconds(5);
     static readonly HttpClient Client = Http.NewClient();
 
@@ -101,15 +104,15 @@ public static class LocalServer
             {
                 if (TryJoin())
                     return "";
+                if (PackStore.Program != Program)
+                    return GameIsNewer;
                 if (turn is null)
                     turn = FileLock.Try(Path.Combine(Folder, "start.lock")); // whoever had it may have started one: look again first
                 else if (server is null && (server = Start()) is null)
                     return "ERROR_SERVER_MISSING";
             }
             Log.Error($"The game's server {(server is { HasExited: true } ? $"has ended with {server.ExitCode}" : "does not answer")}.");
-            if (server is not { HasExited: true })
-                return _isForeign ? "ERROR_LOADING_VERSION_NEW" : "ERROR_SERVER_SLOW";
-            return (ServerEnd)server.ExitCode switch
+            return server is not { HasExited: true } ? "ERROR_SERVER_SLOW" : (ServerEnd)server.ExitCode switch
             {
                 ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",
                 ServerEnd.FolderTaken => _isForeign ? "ERROR_OTHER_VERSION" : "ERROR_SERVER_STUCK",

@@ -278,6 +278,18 @@ public sealed class PackUpdateTests : IDisposable
         Assert.Single(_messages);
     }
 
+    /// <summary>It reads the same files.</summary>
+    [Fact]
+    public void What_is_damaged_is_not_offered_by_the_games_own_server()
+    {
+        (_source.Files["versions.crc"], _source.Files["versions.zip"]) = ("one"u8.ToArray(), Release("words,art\nw1,a1\n"));
+        ServerAddresses.Current = ServerAddresses.Current with { Program = "this one" };
+        Ship("art.zip", _source.Files["a1/art.zip"] = Words("art")[..^30]);
+        Start();
+        Update();
+        Assert.Null(Assert.Single(_messages).Cancel);
+    }
+
     [Fact]
     public void A_pack_that_is_replaced_while_the_game_runs_is_no_damaged_one()
     {
@@ -298,6 +310,19 @@ public sealed class PackUpdateTests : IDisposable
         DataFolder.Write("abm/new/w2/words.zip", Words("new"));
         Agree();
         Assert.Equal(("versions.crc versions.zip s1/song.zip", "new"), (string.Join(' ', _source.Fetched), Said));
+    }
+
+    [Fact]
+    public void Nothing_lies_over_the_message_that_the_release_cannot_be_asked_for()
+    {
+        _source.Files.Clear();
+        var waits = 1;
+        void Close(bool all) => waits--;
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Add(Close);
+        AssetBundleManager.Instance.RecheckServerVersion(null);
+        AwaitNews();
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Remove(Close);
+        Assert.Equal(0, waits);
     }
 
     [Fact]

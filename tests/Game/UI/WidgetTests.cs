@@ -48,11 +48,12 @@ public sealed class WidgetTests : IDisposable
         UIGrayScaler.SetGrayScaled(_game.Root, 1, -0.3f, ["Second"]);
         Assert.Equal((1, -0.3f, 0), (first.grayScale, first.brightness, second.grayScale));
 
-        var scaler = new UIGrayScalerSerialized { target = _game.Root, colorConfig = Colors.Get("Disable")! };
+        var look = Colors.Get("Disable")!;
+        var scaler = new UIGrayScalerSerialized { target = _game.Root, colorConfig = look };
         scaler.GrayScale();
         var third = Add<Sprite>("Third");
         scaler.ApplyColorScheme();
-        Assert.Equal((1, 0), (second.grayScale, third.grayScale));
+        Assert.Equal((look.GrayScale, 0), (second.grayScale, third.grayScale));
         scaler.RevertGrayScale();
         Assert.Equal(0, second.grayScale);
     }

@@ -111,7 +111,7 @@ public sealed class CityGame : IAsyncLifetime
         if (_game.IsShown("TutorialPopup"))
             _game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
         _texts ??= new(
-            "ERROR_110001", "ERROR_370003", "ERROR_370004", "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION",
+            "ERROR_110001", "ERROR_370003", "ERROR_370004", "MSG_GENERAL_MAXREACHED", "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION",
             "UI_MARKET_FOOD_FULL", "UI_MARKET_COINS_FULL", "UI_MARKET_NO_COINS", "UI_MARKET_NO_FOOD", "UI_MARKET_NOTHING_LEFT", "UI_MARKET_BLACK_SELL",
             "UI_TRADE_CHOOSE", "ERROR_NO_MERCHANT_FREE");
         Log.Written -= Remember;

@@ -136,7 +136,7 @@ public sealed class Samples : Component
     {
         var popup = Object.Get<TwoPurchaseOptionPopup>()!;
         popup.OpenPopup();
-        popup.SetTitle("Command points");
+        popup.SetTitle(L10N.GetLang("ITEMTYPE_NAME9"));
         popup.SetFirstOption(20, 1, Enums.AllResourceType.MilitaryCommand, null);
         if (count > 1)
             popup.SetSecondOption(2_000, 12, Enums.AllResourceType.MilitaryCommand, null);

@@ -154,7 +154,7 @@ public static class Frames
         new("Scroll_thumb", Tones.Bronze, null, 16, 48, 8),
         // Buttons
         Button("general_yellow", Wheat), Button("general_blue", Aegean.Tone(-.12f)), Button("general_sky", AegeanLight), Button("general_red", Countries[0]),
-        Button("general_purple", Grades[3].Tone(-.08f)), Button("general_pink", Terracotta.Tone(.45f)), Button("general_grey", Iron.Tone(.1f)),
+        Button("general_purple", Grades[3].Tone(-.08f)), Button("general_pink", Terracotta.Tone(.45f)), Button("general_grey", Grades[0].Tone(.1f)),
         Button("general_white", Marble), Button("general_white_Active", Wheat.Tone(.35f)) with { Rim = Tones.Gold, RimWidth = 5 },
         Button("general_empty", Umber) with { Fill = null, Lift = 0 },
         Button("TextButton", UmberLight), Button("TextButton_02", AegeanDeep), Button("TextButtonGold", Wheat),

@@ -14,6 +14,7 @@ public sealed partial class AssetBundleManager
         {
             if (!answer.Succeeded)
             {
+                NetworkEventDispatcher.GetInstance().LoadingCloseAction(true); // it would lie over the message
                 EndUnreachable();
                 return;
             }

@@ -38,7 +38,7 @@ public sealed partial class AssetBundleManager
         }
         var missing = Array.FindAll(release, pack => !PackStore.Has(pack));
         if (missing.Length > 0)
-            yield return StartTask(Download(missing));
+            yield return ServerAddresses.Current.Program.Length > 0 ? EndBroken() : StartTask(Download(missing));
         if (!TryInstall(stamp, table))
             yield return EndUnfinished();
     }

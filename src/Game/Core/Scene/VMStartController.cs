@@ -116,7 +116,10 @@ public sealed class VMStartController : VMControllerBase
         if (trouble is { Length: > 0 })
         {
             network.LoadingCloseAction(false); // else its own message would in time replace this one
-            OfferRetry(trouble);
+            if (trouble == LocalServer.GameIsNewer)
+                ErrorPopup(L10N.GetLang(trouble), "", CloseOnOk: true);
+            else
+                OfferRetry(trouble);
             yield break;
         }
         if (AssetBundleManager.Instance.IsFullyLoaded)

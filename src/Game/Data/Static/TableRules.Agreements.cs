@@ -8,6 +8,7 @@ static partial class TableRules
     static IEnumerable<(bool Holds, string Otherwise)> Agreements(GameDataManager game) =>
     [
         .. Levels(game).Select(twice => (twice.Told == game.GetFeatureUnlockLevel(twice.Feature), $"{twice.Where} is {twice.Told}, but {twice.Feature} opens at level {game.GetFeatureUnlockLevel(twice.Feature)}")),
+        .. Words(game).Select(told => (told.Now == told.InTexts, $"{told.Where} is {told.Now}, but texts say {told.InTexts}")),
         .. Locks(game).Select(row => (row.Needed <= Passes, $"{row.File}: row {row.Id} asks for {row.Needed} passes; there are {Passes}")),
         .. Enumerable.Range(1, 4).Select(season => (game.GetSessionData(season)?.IsBonusMilitaryCommand == (season == (int)SeasonIdx.Spring ? 1 : 0), "eseason.csv: a second battle without an order is for spring days")),
         .. from level in Enumerable.Range(0, int.MaxValue).TakeWhile(level => game.GetAscensionSpendData(1, level) != null)
@@ -25,6 +26,14 @@ static partial class TableRules
     [
         ("VoGdVIP.LaurelLevel", VoGdVIP.LaurelLevel, "LAURELS"), ("colosseumconfig.csv: JoinLevel", game.ArenaConfig().JoinLevel, "ARENA"), ("colonyconfig.csv: NeedLevel", game.GetColonyConfig().NeedLevel, "COLONY"),
         ("worldconfig.csv: FarmOpenLevel", game.GetWorldConfig().FarmOpenLevel, "FARM"), ("worldconfig.csv: MineOpenLevel", game.GetWorldConfig().MineOpenLevel, "MINE"),
+        .. game._seasonTable.Events.Select(day => ("eseasonevent.csv: Level", day.Level, "SEASONEVENTS")),
+    ];
+
+    /// <summary>Numbers that help pages and messages write out.</summary>
+    static IEnumerable<(string Where, double Now, double InTexts)> Words(GameDataManager game) =>
+    [
+        ("worldconfig.csv: DonationFameRate", game.GetWorldConfig().DonationFameRate, 0.1f), ("worldconfig.csv: DayConquestCount", game.GetWorldConfig().DayConquestCount, 3),
+        ("colosseumconfig.csv: BattleCount", game.ArenaConfig().BattleCount, 10), .. game.GetSuspensionList().Zip([8, 24, 72], (peace, hours) => ("esuspension.csv: Hour", (double)peace.Hour, (double)hours)),
     ];
 
     static IEnumerable<(string File, int Id, int Needed)> Locks(GameDataManager game) =>

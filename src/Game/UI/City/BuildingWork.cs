@@ -8,6 +8,19 @@ public static class BuildingWork
 
     public static int Price(int building) => Tables.GetBuildingUpgradeCoin(building, User.Building.GetBuildingLevel(building));
 
+    /// <summary>Whether one can go into a building. If it does not stand yet, the player hears when it will.</summary>
+    public static bool Admits(VoUiBuilding row)
+    {
+        var stands = User.Building.GetBuildingLevel(row.idx) > 0;
+        if (!stands)
+            Notice.ShowText(Promise(row), row.Name);
+        return stands;
+    }
+
+    /// <summary>Says when a building will stand.</summary>
+    public static string Promise(VoUiBuilding row) =>
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(row.Name), Tables.GetBuilding(row.idx)?.ProductLevel);
+
     /// <summary>Each further building of the day takes a little longer. Only whole minutes count.</summary>
     public static int Seconds(int building)
     {
@@ -18,6 +31,9 @@ public static class BuildingWork
     /// <summary>No roof may stand higher than the city hall, whose level is the player's.</summary>
     public static bool IsAtMaximum(int building) =>
         building != (int)BuildingIdx.Cityhall && User.Building.GetBuildingLevel(building) >= User.Player.GetLevel();
+
+    /// <summary>Whether the tables end here: nothing is built higher anywhere.</summary>
+    public static bool IsHighest(int level) => Tables.GetSaveLimitData(level + 1) is null;
 
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 

@@ -25,10 +25,5 @@ public sealed class Plot : Component
     }
 
     /// <summary>Says what will stand there, and when.</summary>
-    string Explain()
-    {
-        var tables = GameDataManager.GetInstance();
-        return tables.GetObjNameToBuildingData(building) is { } row
-            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(row.Name), tables.GetBuilding(row.idx)?.ProductLevel) : "";
-    }
+    string Explain() => GameDataManager.GetInstance().GetObjNameToBuildingData(building) is { } row ? BuildingWork.Promise(row) : "";
 }

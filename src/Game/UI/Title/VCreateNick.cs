@@ -88,6 +88,8 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         }
         _isEntered = true;
         OnSubmit(nickname.Trim());
+        if (User.LoginUserNickName.Length == 0)
+            _inputUsername.Focus(); // for another name
     }
 
     void Expect(double finished)
@@ -146,7 +148,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (isEntered && result == Accepted)
             AskWhetherSure();
         else if (isEntered && result == Taken)
-            Notice.Show("ERROR_320013_2");
+            Notice.Show("ERROR_320013_2", onOk: _inputUsername.Focus);
     }
 
     void OnClickEvent(SceneObject go)
@@ -178,7 +180,13 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (!chkNick(User.LoginUserNickName))
             return;
         var question = CommonUtil.ConvTagMsg(L10N.GetLang("UI_CREATEID_Message1"), Label.Literal(User.LoginUserNickName));
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, L10N.GetLang("UI_CREATEID_Name"), onCreateChar, () => OnSubmit(User.LoginUserNickName), []);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, question, L10N.GetLang("UI_CREATEID_Name"), onCreateChar, ThinkAgain, []);
+    }
+
+    void ThinkAgain()
+    {
+        OnSubmit(User.LoginUserNickName);
+        _inputUsername.Focus();
     }
 
     void onCreateChar()

@@ -80,7 +80,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         var level = UserDataManager.GetInstance().Building.GetBuildingLevel(buildingIndex);
         if (Tables.GetIdxToBuildingData(buildingIndex) is { } row)
             Picture.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, level), PictureSize);
-        var (now, next) = (Describe((BuildingIdx)buildingIndex, level), Describe((BuildingIdx)buildingIndex, level + 1));
+        var now = Describe((BuildingIdx)buildingIndex, level);
+        var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)buildingIndex, level + 1);
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
             benefit.Show(values);
     }

@@ -77,7 +77,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         if (row is not null)
             _lbSellPrice.Text = CommonUtil.ConvNumToStr(row.Price);
         else
-            _itemInfo.sp_sectionBG.SpriteName = "Panel_hud";
+            _itemInfo.sp_sectionBG.SpriteName = "";
         ShowRest();
     }
 

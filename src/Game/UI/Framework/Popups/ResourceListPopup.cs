@@ -145,7 +145,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _resourcesGrid.Object.MoveTo(y: growth - 350);
         _goBackground.Scale = _goBackground.Scale with { Y = _baseSize + textHeight + note + growth };
         _btnClose.MoveTo(y: _defaultBtnClosePos + (textHeight + note + growth) / 2);
-        _text.Object.MoveTo(y: _defaultTextPos + growth / 2);
+        _text.Object.MoveTo(y: _defaultTextPos + (note + growth) / 2);
 
         var hasWarehouse = Built.Has("VBtnChest") && UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
         var staysHere = _thing is null || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;

@@ -3,7 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>What the heroes take to the arena and nowhere else: their gear, their line-up and talents that they have tried.</summary>
 public sealed class ArenaSetting : BaseTab
 {
-    const int LineUp = 1;
+    const int LineUp = 1, Talents = 2;
+    const float BesideGear = -440;
 
     static readonly (string Name, string Icon)[] Names = [("UI_ARENA_SETTINGTAP2", "icon_statATK"), ("UI_ARENA_LINEUP", "Button_EditFormation"), ("UI_ARENA_SETTINGTAP3", "icon_statLeadership")];
 
@@ -61,6 +62,7 @@ public sealed class ArenaSetting : BaseTab
             _tbtn[i].BtnSelected(i == tab);
         }
         _spHero.Object.SetActive(tab != LineUp);
+        _spHero.Object.MoveTo(x: tab == Talents ? 0 : BesideGear);
         Refresh();
     }
 

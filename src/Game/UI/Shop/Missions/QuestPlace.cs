@@ -15,10 +15,8 @@ static class QuestPlace
             GoTo(map, quest);
         else if (Built.PlaceOf(quest) is not ({ } building, var tab))
             OpenPage(quest);
-        else if (User.Building.GetBuildingLevel(building.idx) > 0)
+        else if (BuildingWork.Admits(building))
             CityEventDispatcher.GetInstance().BuildingClickAction(building.idx, tab);
-        else
-            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(building.Name), Tables.GetBuilding(building.idx)!.ProductLevel));
     }
 
     static void OpenPage(VoGdQuest quest)

@@ -7,7 +7,7 @@ namespace Tamberlow.UI;
 public sealed partial class VHelpPopup
 {
     const int NoPage = int.MinValue;
-    const float Margin = 5, Gap = 10, TextSize = 38, LineSpacing = 1.25f;
+    const float Margin = 5, Gap = 24, TextSize = 38, LineSpacing = 1.25f;
 
     public ScrollView _page = null!;
     public SceneObject _contents = null!, _pageControl = null!, _btnPrevious = null!, _btnNext = null!;

@@ -7,7 +7,7 @@ public sealed class VMColonyList : PlaceMap, IScreen
     const int OnPage = 10, Talk = 43, FromPlayer = -1;
 
     public MapLocationList _places = null!;
-    public SceneObject _btnBack = null!, _btnClose = null!, _btnNext = null!, _chat = null!;
+    public SceneObject _btnBack = null!, _btnClose = null!, _btnNext = null!, _chat = null!, _nobody = null!;
     public Label _txtBack = null!, _txtNext = null!, _txtColony = null!, _txtColonyType = null!, _txtPage = null!, _colonyChat = null!;
     public Sprite _plate = null!, _nation = null!;
 
@@ -73,6 +73,7 @@ public sealed class VMColonyList : PlaceMap, IScreen
         _arrCityList.Clear();
         _places.Init();
         var camps = User.Colony.GetColonyPlayers();
+        _nobody.SetActive(camps.Count == 0);
         if (camps.Count > _places.Marks.Count)
             Log.Warning($"{camps.Count} camps have to share {_places.Marks.Count} places.");
         for (var i = 0; i < Math.Min(camps.Count, _places.Marks.Count); i++)
