@@ -11,7 +11,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The quests of the tables, as the server gives them to a game that has all its pages.</summary>
 public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Daily = 2, Highest = 80, GreatTitle = 12, Helmet = 2012;
+    const int Daily = 2, Highest = 80, GreatTitle = 20, Helmet = 2012;
 
     static List<VoGdQuest> Quests => GameDataManager.GetInstance().GetAllEQuest();
 
@@ -25,7 +25,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
         await using var game = await JoinAsync("Omnia");
         await city.Server.ChangeAsync("Omnia", player =>
         {
-            Array.ForEach(Enum.GetValues<Deed>(), deed => player.Did(deed, 1_000_000));
+            Array.ForEach(Enum.GetValues<Deed>(), deed => player.Did(deed, 10_000_000));
             player.CitiesTaken = [.. Enumerable.Range(1, Highest)];
             (player.Title, player[Fame]) = (GreatTitle, 1_000_000_000);
             player.Give(PartsItem, Helmet, 1);

@@ -10,7 +10,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class StartTests : IClassFixture<TestServer>, IDisposable
 {
     readonly KeyTexts _texts = new(
-        "ERROR_LOGIN_FAILED", "ERROR_LOGIN_MAX_ATTEMPT", "ERROR_LOGIN_BAN", "ERROR_320013_2", "ERROR_320013_6", "ERR_SERVER_NOTOPEN", "ERR_SERVER_NOTOPEN1",
+        "ERROR_LOGIN_FAILED", "ERROR_LOGIN_MAX_ATTEMPT", "ERROR_LOGIN_BAN", "ERROR_320013_2", "ERROR_320013_6", "ERROR_CITY_FOUNDED", "ERR_SERVER_NOTOPEN", "ERR_SERVER_NOTOPEN1",
         "ERROR_APP_VERSION", "ERROR_OUT_OF_LINE", "LOGGED_OUT_FROM_SERVER", "MSG_ERROR_NETWORK_ERROR", "MSG_ERROR_SERVICECLOSED", "MSG_ERROR_NEEDUPDATE", "UI_MSG_TESTBUILD",
         "MSG_ERROR_UNREGISTERED_APP", "MSG_ERROR_LOGIN_SERVERERROR", "UI_CREATEID_Message4", "UI_CREATEID_Message5", "UI_CREATEID_Message7", "UI_CREATEID_Message8");
 
@@ -155,6 +155,22 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     }
 
     [Fact]
+    public async Task Whoever_founds_a_city_in_two_windows_enters_the_first_one()
+    {
+        SignIn("Gemella");
+        Write("Gemina");
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        await BareGame.SignUpAsync(_test.Server.Addresses, "Gemella");
+        _game.Tap("Confirm");
+        _game.Tap("Okbtn");
+        Hears("ERROR_CITY_FOUNDED");
+        _game.Await(() => _game.IsShown("StartPanel"));
+        _game.Tap("Okbtn");
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
+    }
+
+    [Fact]
     public void Whoever_thinks_again_about_the_hero_keeps_the_name()
     {
         SignIn("Doubter");
@@ -228,9 +244,11 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _test.Announce();
         _game.Await(() => Scene.Name == "Login");
         Hears("ERROR_OUT_OF_LINE");
-        _game.Await(() => _game.IsShown("StartPanel"));
-        _game.Run(seconds: 0.1);
+        NetworkEventDispatcher.GetInstance().LoadingOpenAction(null); // it can be read while the game signs in
+        _game.Run(seconds: 0.3);
         _game.Tap("Okbtn");
+        NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
+        _game.Await(() => _game.IsShown("StartPanel"));
         _game.Tap("Start");
         _game.Await(() => _game.IsShown("VMCity"));
     }

@@ -95,6 +95,19 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((100 - (price - 1), 0, CityHall, 10), (done.GetInt("W2"), done.GetInt("W4"), done.GetInt("W5"), done.GetInt("W6")));
     }
 
+    /// <summary>The game strikes off what has run out by its own clock, and then cannot tell what was hurried.</summary>
+    [Fact]
+    public async Task Who_hurries_the_last_second_hears_what_has_ended()
+    {
+        await using var game = await JoinAsync("Tardus");
+        await test.ChangeAsync("Tardus", player => (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100));
+        var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
+        await test.PassAsync(TimeSpan.FromSeconds(wait.GetInt("W3") - 1));
+        await game.AskAsync("WAITTINGTIME_INIT", "WaittingTime.INIT", new() { { "W1", wait.GetDouble("W1") } });
+        var ended = (await game.HearAsync("WAITTINGTIME_CHECK")).Body.GetArray("L").GetObject(0);
+        Assert.Equal((CityHall, 10), (ended.GetInt("W5"), ended.GetInt("W6")));
+    }
+
     [Fact]
     public async Task Soldiers_cost_food_and_fill_up_the_heroes_first()
     {

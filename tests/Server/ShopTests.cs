@@ -52,25 +52,29 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
 
     /// <summary>A year has four days, and each of them has goods of its own.</summary>
     [Fact]
-    public async Task Everything_that_is_not_for_money_can_be_bought_and_is_what_the_card_says()
+    public async Task Everything_that_is_not_for_money_can_be_bought_in_some_city_and_is_what_the_card_says()
     {
         var shop = GameDataManager.GetInstance().Shop;
-        await using var game = await JoinAsync("Collector", player =>
-        {
-            player.Build(30);
-            (player[Point], player[NFTPoint]) = (10_000, 10_000);
-            for (var season = 1; season <= 4; season++)
-                player.Give(NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 1_000);
-        });
         var bought = new HashSet<VoGdPurchasableItem>();
-        for (var day = 1; day <= 4; day++, await test.PassAsync(TimeSpan.FromDays(1)))
-            foreach (var product in (await ListAsync(game)).Keys.Select(id => shop.GetItem(id)!).Where(bought.Add).ToArray())
+        foreach (var level in new[] { 20, 30 })
+        {
+            await using var game = await JoinAsync($"Collector {level}", player =>
             {
-                var command = product.priceID == (int)NFTPoint ? "BUYP2E" : "BUYITEM";
-                var goods = (await game.AskAsync($"POINT_{command}", $"Point.{command}", new() { { "1", product.idx } })).GetArray("R").Objects.ToArray();
-                if (product.reward_num > 0 && product.type is not ((int)Enums.SHOP_ITEMTYPE.LOGIN_VALUE or (int)Enums.SHOP_ITEMTYPE.LOGIN_PREMIUM)) // these come by letter
-                    Assert.Equal((product.reward_type, product.reward_id, product.reward_num), goods.Select(thing => ((int)thing.GetByte("1"), thing.GetInt("2"), thing.GetInt("3"))).Single());
-            }
+                player.Build(level);
+                (player[Point], player[NFTPoint]) = (10_000, 10_000);
+                for (var season = 1; season <= 4; season++)
+                    player.Give(NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 1_000);
+            });
+            for (var day = 1; day <= 4; day++, await test.PassAsync(TimeSpan.FromDays(1)))
+                foreach (var product in (await ListAsync(game)).Keys.Select(id => shop.GetItem(id)!).Where(bought.Add).ToArray())
+                {
+                    var command = product.priceID == (int)NFTPoint ? "BUYP2E" : "BUYITEM";
+                    var goods = (await game.AskAsync($"POINT_{command}", $"Point.{command}", new() { { "1", product.idx } })).GetArray("R").Objects.ToArray();
+                    if (product.reward_num > 0 && product.type is not ((int)Enums.SHOP_ITEMTYPE.LOGIN_VALUE or (int)Enums.SHOP_ITEMTYPE.LOGIN_PREMIUM)) // these come by letter
+                        Assert.Equal((product.reward_type, product.reward_id, product.reward_num), goods.Select(thing => ((int)thing.GetByte("1"), thing.GetInt("2"), thing.GetInt("3"))).Single());
+                }
+            Assert.Equal(level < 30, (await ListAsync(game)).ContainsKey("purse")); // greater cities get more for the same price
+        }
         Assert.Empty(shop.GetAllData().Where(product => !product.IsForMoney).Except(bought).Select(product => product.productid));
     }
 

@@ -1,5 +1,6 @@
 using Tamberlow.Data;
 using Tamberlow.Net;
+using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
@@ -141,12 +142,19 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     }
 
     [Fact]
-    public async Task Spoils_are_doubled_once()
+    public async Task Spoils_are_doubled_once_and_a_few_times_a_day()
     {
         await using var game = await JoinAsync("Marrek");
         var won = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S3").GetInt("S4");
         var more = (await game.AskAsync("SINGLE_REWARD_AD", "SBattle.REWARD_AD", new() { { "AD", true } })).GetArray("R").GetObject(0);
         Assert.Equal(won + more.GetInt("3"), more.GetInt("4"));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.REWARD_AD", new() { { "AD", true } }));
+        for (var left = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_REWARD)!.DailyMax - 1; left >= 0; left--)
+        {
+            await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First));
+            if (left > 0)
+                await game.AskAsync("SINGLE_REWARD_AD", "SBattle.REWARD_AD", new() { { "AD", true } });
+        }
+        await game.BeRefusedAsync("SBattle.REWARD_AD", new() { { "AD", true } });
     }
 }

@@ -26,10 +26,11 @@ switch (args)
     case ["simulate", ..]:
         GameDataManager.GetInstance().Load(Book.Open(content));
         Simulation.OpenTemplates(Path.GetDirectoryName(content)!);
+        var length = int.Parse(args.ElementAtOrDefault(2) ?? "30", CultureInfo.InvariantCulture);
         switch (args.ElementAtOrDefault(1))
         {
-            case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll); break;
-            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)]); break;
+            case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll, length); break;
+            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)], length: length); break;
             default: Array.ForEach(Habit.All, habit => MonthReport.Write(Console.Out, habit)); break;
         }
         return 0;

@@ -53,10 +53,13 @@ public static class Rewards
         AddRecruitHeroPriceCoin = bought < HeroPlaces / 2 ? 2000 << Math.Max(bought - FreeHeroPlaces, 0) : 0, AddRecruitHeroPrice = bought < HeroPlaces ? 20 * Math.Max(bought - FreeHeroPlaces, 0) : 0,
     };
 
-    /// <summary>A title for every second level, and with each something new: a hero's place, a farm, a mine or a vassal. Fame comes from gifts to the city, quests and victories.</summary>
+    /// <summary>The levels at which somebody has the last titles' fame: they are for those who have ruled for months.</summary>
+    static readonly int[] LastTitles = [35, 39, 43, 48, 55];
+
+    /// <summary>A title for every second level at first, and with each something new: a hero's place, a farm, a mine or a vassal. Fame comes from gifts to the city, quests and victories.</summary>
     static VoGdPlayerTitle Title(int title)
     {
-        var level = title == 1 ? 1 : 2 * title + 2;
+        var level = title == 1 ? 1 : title + LastTitles.Length > Titles ? LastTitles[title + LastTitles.Length - Titles - 1] : 2 * title + 2;
         var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.04);
         return new()
         {

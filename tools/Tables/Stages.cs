@@ -54,9 +54,9 @@ public static class Stages
     /// <summary>Old enemies, who rise once more against players who have come far, and the roads of winter and autumn.</summary>
     static readonly Chapter[] Chapters =
     [
-        new(9, 301, 23, Place: 1, Before: 27, (28, 60), Chest: (4, 2)),
-        new(10, 100, 4, Place: Cities + 1, Before: 0, (40, 56), Chest: (8, 0), Present: 3014),
-        new(11, 200, 4, Place: Cities + 5, Before: 0, (40, 56), Chest: (8, 0), Present: 3016),
+        new(9, 301, 23, Place: 1, Before: 27, (28, 90), Chest: (4, 2)),
+        new(10, 100, 4, Place: Cities + 1, Before: 0, (40, 72), Chest: (8, 0), Present: 3014),
+        new(11, 200, 4, Place: Cities + 5, Before: 0, (40, 72), Chest: (8, 0), Present: 3016),
     ];
 
     /// <summary>A city's armies, the last one its lord's: strength, the exploit each brings, battles a day, and the armies that must fall first.</summary>
@@ -178,8 +178,8 @@ public static class Stages
         ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
         FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
         imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
-        AAwakeningRate = 1, AAwakeningCount = 2, AMaxAwakeningCount = 10, BAwakeningRate = 1, BAwakeningCount = 4, BMaxAwakeningCount = 20,
-        CAwakeningRate = 1, CAwakeningCount = 8, CMaxAwakeningCount = 40,
+        AAwakeningRate = 1, AAwakeningCount = 2, AMaxAwakeningCount = 6, BAwakeningRate = 1, BAwakeningCount = 4, BMaxAwakeningCount = 12,
+        CAwakeningRate = 1, CAwakeningCount = 8, CMaxAwakeningCount = 24,
     };
 
     /// <summary>What a raid brings now and then instead of the region's chest: that of the next region, or a shrine offering where there is none.</summary>

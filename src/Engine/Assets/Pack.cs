@@ -194,7 +194,10 @@ public sealed class Pack
             if (!_isDamaged)
                 MainThread.Post(() => Damaged?.Invoke(this));
             _isDamaged = true;
-            throw;
+            if (!IsReplaced)
+                throw;
+            Close();
+            return read();
         }
     }
 

@@ -212,7 +212,7 @@ public static partial class Enums
     public enum AD_REWARD_ID
     {
         NONE = 0, TAX_RECEIVE = 1, BATTLE_COUNT = 2, FORCE_TRADE = 3, MAIL_REWARD = 4, SUSPENSION = 5, BATTLECOMMAND = 6,
-        ROULETTE_FREESPIN = 7, GUILDDONATION = 8, SIZE = 9,
+        ROULETTE_FREESPIN = 7, GUILDDONATION = 8, BATTLE_REWARD = 9, SIZE = 10,
     }
 
     public enum MAIL_EVENT_TYPE

@@ -53,12 +53,15 @@ public sealed class Awakening : Feature
         return Changed(turn, hero);
     }
 
+    /// <summary>Each life must go further than the one before.</summary>
+    public static bool CanBeginAgain(Hero hero) => hero.Rebirths < MostRebirths && hero.Level >= FirstRebirth + hero.Rebirths * Hero.RanksALife;
+
     static NetObject BeginAgain(Turn turn)
     {
         var player = turn.Player;
         var hero = player.GetHero(turn.Double("H1"));
         Require(player, FeatureLevelLimit.REINCARNATE);
-        if (hero.Rebirths >= MostRebirths || hero.Level < FirstRebirth + hero.Rebirths * Hero.RanksALife)
+        if (!CanBeginAgain(hero))
             throw new Refusal();
         hero.Rebirths++;
         hero.SetLevel(1);

@@ -61,7 +61,11 @@ public sealed class Shop : Feature
         new() { { "1", product.productid }, { "2", player.ShopOffers[product.idx] }, { "3", player.CountBought(world, product) } };
 
     static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
-        player.Level >= product.level && (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
+        player.Level >= product.level && !IsOutgrown(player, product) && (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
+
+    /// <summary>More of the same thing for the same price takes its place in greater cities.</summary>
+    static bool IsOutgrown(Player player, VoGdPurchasableItem product) => Tables.Shop.GetAllData().Any(other => other.reward_num > product.reward_num && other.level > product.level && player.Level >= other.level
+        && (other.price, other.priceID, other.limit_type, other.reward_type, other.reward_id) == (product.price, product.priceID, product.limit_type, product.reward_type, product.reward_id));
 
     static bool IsOffered(World world, Player player, VoGdPurchasableItem product) => player.ShopOffers.GetValueOrDefault(product.idx) > world.Milliseconds;
 

@@ -160,12 +160,13 @@ public sealed class StageBattles : Feature
         return thanks;
     }
 
-    /// <summary>The last victory's spoils once more, for an advertisement.</summary>
+    /// <summary>The last victory's spoils once more, for an advertisement, some times a day.</summary>
     static NetObject Double(Turn turn)
     {
         var player = turn.Player;
         if (!turn.Bool("AD") || player.LastSpoils.Count == 0)
             throw new Refusal();
+        player.Watch(AD_REWARD_ID.BATTLE_REWARD);
         var spoils = player.LastSpoils.Select(spoil => player.Give(spoil.Kind, spoil.Id, spoil.Count)).ToArray();
         player.LastSpoils = [];
         return new() { { "R", new NetArray(spoils) } };

@@ -60,7 +60,8 @@ public sealed class Timers : Feature
         var player = turn.Player;
         var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1")) ?? throw new Refusal();
         var (itemId, gold, more) = Price(countdown.Type);
-        var price = (int)(gold * (countdown.SecondsLeft(turn.World) / 60)) + more;
+        var secondsLeft = countdown.SecondsLeft(turn.World);
+        var price = (int)(gold * (secondsLeft / 60)) + more;
         var item = player.FindStack(NormalItem, itemId);
         var used = Math.Min(price, item?.Count ?? 0);
         player.UseUp(item, used);
@@ -71,6 +72,8 @@ public sealed class Timers : Feature
         reply.Add("W4", item?.Count ?? 0);
         reply.Add("W5", countdown.Subject);
         reply.Add("W6", countdown.Value);
+        if (secondsLeft <= Tolerance)
+            turn.Tell("WAITTINGTIME_CHECK", List(turn.World, [countdown])); // the game may have taken it off its list, and know no more what it was about
         return reply;
     }
 }

@@ -57,7 +57,7 @@ public sealed class People : Feature
         Towns.Settle(world, player, city.idx);
         player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(Span, city.LevelLimit - city.LevelMinimum));
         Grow(player, city.idx <= Towns.LastNeutral ? player.Ambition : (int)(city.LevelMinimum + Youth * (player.Ambition - city.LevelMinimum)));
-        (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 2, player.MaxFood / 2, int.MaxValue);
+        (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 4, player.MaxFood / 2, int.MaxValue);
         Gather(world, player);
         player[Soldier] = player.MaxSoldiers;
         Rankings.Strive(world, player, world.Season);
@@ -98,7 +98,7 @@ public sealed class People : Feature
         foreach (var building in Tables.GetCreateBuildingData(level))
             player.Raise((BuildingIdx)building.Idx, level);
         player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, level)));
-        player.Title = Math.Clamp((level - 2) / 2, 1, Tables.GetPlayerTitleData().Count);
+        player.Title = Math.Clamp(level < 30 ? (level - 2) / 2 : 14 + (level - 30) / 5, 1, Tables.GetPlayerTitleData().Count);
         player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(player.Title)!.Fame);
         foreach (var research in Tables.GetResearchData().Where(research => research.BuildingLevel <= player.LevelOf(BuildingIdx.Lab)))
             player.Research[research.idx] = Math.Max(player.Research[research.idx], (int)(Learning * Math.Min(research.MaxLevel, player.LevelOf(BuildingIdx.Lab) / research.BuildingLevelPN)));
@@ -117,7 +117,7 @@ public sealed class People : Feature
         world.Touch(player).HalfHour = world.HalfHour;
         player[MilitaryCommand] = Math.Min(player.MostCommand, player[MilitaryCommand] + count);
         var share = Math.Min(1, count / Day);
-        Recover(Coin, player.MaxCoin / 2);
+        Recover(Coin, player.MaxCoin / 4);
         Recover(Food, player.MaxFood / 2);
         Recover(Soldier, player.MaxSoldiers);
         player.Muster(world);

@@ -295,7 +295,7 @@ public sealed class PackUpdateTests : IDisposable
     {
         Ship("art.zip", SmallPack.Of(("Update/more.txt", new string('m', 5000)), ("Update/art.txt", "newer")));
         File.SetLastWriteTimeUtc(Path.Combine(PackStore.BuiltIn, "art.zip"), DateTime.UtcNow.AddSeconds(5));
-        Assert.Null(Assets.Load<TextAsset>("Update/art"));
+        Assert.Equal("newer", Assets.Load<TextAsset>("Update/art")?.Text);
         _game.RunFrame();
         Assert.Single(_messages);
 

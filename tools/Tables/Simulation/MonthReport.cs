@@ -6,17 +6,17 @@ namespace Tamberlow.Simulation;
 /// <summary>Thirty days in tables: how far somebody comes, and where each currency comes from and goes.</summary>
 public static class MonthReport
 {
-    const int Days = 30, Neighbours = 16, MostSources = 9;
+    const int Month = 30, Neighbours = 16, MostSources = 9;
 
-    static readonly int[] Stops = [5, 10, 20, 30];
+    static readonly int[] Stops = [5, 10, 20, 30, 60, 90, 180];
 
     /// <param name="begin">what else the player is given at first</param>
-    public static void Write(TextWriter writer, Habit habit, Action<Player>? begin = null)
+    public static void Write(TextWriter writer, Habit habit, Action<Player>? begin = null, int length = Month)
     {
         using Simulation simulation = new(habit, Neighbours, begin);
         writer.WriteLine($"\n{habit.Name}\nday level title cities goals  minutes  idle  no army  full bank  store");
         List<SimulatedDay> days = [];
-        foreach (var day in simulation.Play(Days))
+        foreach (var day in simulation.Play(length))
         {
             days.Add(day);
             if (day.Minutes > 0)
@@ -32,11 +32,12 @@ public static class MonthReport
     /// <summary>Income, spending and stock at some days, and the greatest sources and uses.</summary>
     static void WriteCurrencies(TextWriter writer, List<SimulatedDay> days)
     {
-        writer.WriteLine($"{"a day until day",-14}{string.Concat(Stops.Select(stop => $"{stop,12}      stock"))}");
+        var stops = Array.FindAll(Stops, stop => stop <= days.Count);
+        writer.WriteLine($"{"a day until day",-14}{string.Concat(stops.Select(stop => $"{stop,12}      stock"))}");
         foreach (var (i, name) in Ledger.Names.Index())
         {
             writer.Write($"{name,-14}");
-            foreach (var (from, to) in Stops.Prepend(0).Zip(Stops))
+            foreach (var (from, to) in stops.Prepend(0).Zip(stops))
             {
                 var part = days[from..to];
                 writer.Write($"{Short(part.Average(day => day.Ledger.Income(name))),7} -{Short(part.Average(day => day.Ledger.Spending(name))),-6}{Short(days[to - 1].Stock[i]),9}");

@@ -47,5 +47,46 @@ public sealed partial class Steward
         return Player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore >= VoUdSenateQuest.VictoriesFor(errand.Level) && Ask("Quest.SREQUITAL");
     }
 
+    /// <summary>The herald in the forum talks for a few seconds, and gives something for each of his news.</summary>
+    bool HearHerald()
+    {
+        var isHeard = IsOffered(AD_REWARD_ID.MAIL_REWARD) && Ask("Player.REWARD_AD", new() { { "1", (int)AD_REWARD_ID.MAIL_REWARD } })
+            || IsOffered(AD_REWARD_ID.ROULETTE_FREESPIN) && Ask("Player.ROULETTE", new() { { "1", (byte)2 } })
+            || IsOffered(AD_REWARD_ID.BATTLECOMMAND) && Player[MilitaryCommand] == 0 && Ask("Player.BUYMC", new() { { "P1", 1 }, { "P2", true } })
+            || IsOffered(AD_REWARD_ID.TAX_RECEIVE) && Player[Coin] < Player.MaxCoin - Taxes.Yield(_world, Player) && Ask("Player.TAXRECEIVE", new() { { "AD", true } })
+            || IsOffered(AD_REWARD_ID.FORCE_TRADE) && Player.Caravan is not null && Ask("Trade.FORCETRADE", new() { { "AD", true } });
+        _seconds += isHeard ? Speech : 0;
+        return isHeard;
+    }
+
+    /// <summary>He praises the best victories, and their spoils are worth twice as much.</summary>
+    bool Rejoice()
+    {
+        if (Player.LastSpoils.Count > 0 && IsOffered(AD_REWARD_ID.BATTLE_REWARD) && Ask("SBattle.REWARD_AD", new() { { "AD", true } }))
+            _seconds += Click + Speech;
+        return true;
+    }
+
+    /// <summary>How long the herald talks, in seconds.</summary>
+    const int Speech = 5;
+
+    bool IsOffered(AD_REWARD_ID news) => Player.Today.Watched.GetValueOrDefault(news) < Tables.RewardAd.GetRewardData((int)news)!.DailyMax;
+
+    /// <summary>
+    /// Whoever will attack nobody any more asks for peace. A few hours cost nothing; more have to be worth what neighbours take from
+    /// somebody who is there.
+    /// </summary>
+    bool MakePeace()
+    {
+        if (!IsOpen(Player, FeatureLevelLimit.ARMISTICE) || _attacks < MostAttacks || Player.ProtectedFor(_world) > 0 || Player.Today.HadArmistice)
+            return false;
+        var loss = Player[Coin] * Tables.GetCity(Player.City)!.BattleLossRate * _habit.Sittings.Sum(sitting => sitting.Minutes) / 60 / 24;
+        var longer = Tables.GetSuspensionList().FindAll(offer => offer.idx > 0 && IsWorth(offer.NeedPoint, 4) && offer.NeedPoint * CoinForGold < offer.Hour * loss).MaxBy(offer => offer.Hour);
+        return (longer is not null || IsOffered(AD_REWARD_ID.SUSPENSION)) && Ask("Player.SUSPENSION", new() { { "P1", longer?.idx ?? 0 } });
+    }
+
+    /// <summary>What gold is worth when it pays for taxes.</summary>
+    double CoinForGold => Taxes.Yield(_world, Player) / (double)Tables.GetSpendData(Player.Today.ForcedTaxes)!.ForcedTaxGold;
+
     bool AnswerAtDoor() => Player.TaxEvent > 0 && Ask("Player.CHOICETAXEVENT", new() { { "T1", _world.Dice.Next(2) } });
 }

@@ -7,7 +7,7 @@ namespace Tamberlow.Simulation;
 // Heroes: who serves, what they wear, what they learn.
 public sealed partial class Steward
 {
-    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 3;
+    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 3, Good = 3, Best = 4;
 
     static readonly AllResourceType[] Awakeners = [AwakenA, AwakenB, AwakenC];
 
@@ -86,12 +86,12 @@ public sealed partial class Steward
         return hero is not null && Ask("Hero.START", new() { { "H1", hero.Id }, { "H2", longest }, { "H3", BySword } });
     }
 
-    /// <summary>Lessons from books, or for exploit.</summary>
+    /// <summary>Lessons from books, or for exploit. Who has many books teaches those too who stay at home.</summary>
     bool Learn()
     {
         var books = Player.FindStack(NormalItem, Book)?.Count ?? 0;
         var lesson = Schools.Lesson(Player.LevelOf);
-        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : Fighters.Find(hero => hero.Training is not null
+        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : (books > Plenty ? Player.Heroes : Fighters).Find(hero => hero.Training is not null
             && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
             && Tables.GetCurrentLevel(hero.Exp + lesson) <= Player.Level);
         return pupil is not null && (books > 0 || Player[Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit)
@@ -163,17 +163,28 @@ public sealed partial class Steward
     {
         if (Fighters.Find(hero => hero.Rolled is { } rolled && rolled.Sum() > hero.Leadership + hero.Courage + hero.Intelligence) is { } lucky)
             return Ask("Hero.CHANGESTAT", new() { { "H1", lucky.Id } });
+        if (Fighters.Find(hero => Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) >= hero.Level + hero.Potential && hero.Potential < hero.GetMaxPotential()) is { } finished
+            && IsWorth(Tables.GetWorldConfig().ChangeHeroPotenPoint, 4))
+            return Ask("Hero.CHANGEPOTEN", new() { { "H1", finished.Id } });
         var hero = Fighters.MinBy(hero => hero.Leadership + hero.Courage + hero.Intelligence)!;
         return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[Exploit] >= 50 * Player.Level
             && Ask("Hero.RESETSTAT", new() { { "H1", hero.Id }, { "H2", 1 } });
     }
 
-    /// <summary>Whoever leads soldiers of a low tier calls for others, once nobody is left to awaken.</summary>
+    /// <summary>Whoever leads soldiers of a low tier calls for others; when nobody is left to awaken, only the best are good enough, for all.</summary>
     bool CallForOthers()
     {
-        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? Fighters.Find(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < 3) : null;
+        var (callers, tier) = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2) ? (Player.Heroes.OrderByDescending(Fighters.Contains), Best) : (Fighters.AsEnumerable(), Good);
+        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? callers.FirstOrDefault(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < tier) : null;
         return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AwakenA] >= price.Insignia
             && Player[AwakenB] >= price.Wine && Player[AwakenC] >= price.Bread && (Player.FindStack(NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan
             && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });
+    }
+
+    /// <summary>One hero after the other begins again when he has come as far as he can, for better soldiers later.</summary>
+    bool BeginAgain()
+    {
+        var hero = IsOpen(Player, FeatureLevelLimit.REINCARNATE) && Fighters.TrueForAll(hero => hero.Level > Player.Level - 5) ? Fighters.Find(hero => Awakening.CanBeginAgain(hero)) : null;
+        return hero is not null && Ask("Hero.REBIRTH", new() { { "H1", hero.Id } });
     }
 }

@@ -9,6 +9,8 @@ public sealed partial class Steward
     /// <summary>How many people the player looks at before he sends a caravan or an army.</summary>
     const int Looks = 24;
 
+    const int FirstWare = 1101, LastWare = 1108;
+
     bool LetIn()
     {
         var guests = _world.Players.Where(sender => sender.Caravan?.To == _id).Select(sender => sender.Caravan!.Id).Take(Player.GuestsLeft).ToArray();
@@ -68,9 +70,11 @@ public sealed partial class Steward
         return isBlack ? Ask("Market.BLACK", new() { { "M1", count }, { "M2", 0 } }) : Ask(food < 0 ? "Market.SELL" : "Market.BUY", new() { { "M1", count } });
     }
 
-    /// <summary>When the bag is nearly full, the least of what nobody wears goes.</summary>
+    /// <summary>Wares are there to be sold. When the bag is nearly full, the least of what nobody wears goes too.</summary>
     bool SellThings()
     {
+        if (Player.Items.Find(item => item.Type == (int)NormalItem && item.Kind is >= FirstWare and <= LastWare) is { } wares)
+            return Player[Coin] < Player.MaxCoin && Ask("Item.SELL", new() { { "It5_a", wares.Id }, { "It5_b", wares.Count } });
         if (Player.BagCount <= Player.InventorySize - 6)
             return false;
         var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel);
@@ -99,7 +103,7 @@ public sealed partial class Steward
     };
 
     bool CanBuy(VoGdPurchasableItem product) =>
-        (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num)
+        Player.Level >= product.level && (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num)
             && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || Player.ShopOffers.GetValueOrDefault(product.idx) > _world.Milliseconds)
         && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
         {
@@ -114,10 +118,11 @@ public sealed partial class Steward
     /// <summary>Nobody buys what he has plenty of.</summary>
     bool IsNeeded(VoGdPurchasableItem product) => (AllResourceType)product.reward_type switch
     {
-        Coin => Player[Coin] + product.reward_num < Player.MaxCoin,
+        Coin => Player[Coin] + product.reward_num < Player.MaxCoin && product.reward_num > product.price * CoinForGold,
         Food => Player[Food] < Player.MaxFood / 4,
         MilitaryCommand => Player[MilitaryCommand] < 10,
         NormalItem => (Player.FindStack(NormalItem, product.reward_id)?.Count ?? 0) < product.reward_num,
+        AwakenA or AwakenB or AwakenC => Player[(AllResourceType)product.reward_type] < 2 * product.reward_num,
         _ => true,
     };
 

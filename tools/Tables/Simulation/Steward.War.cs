@@ -7,7 +7,7 @@ namespace Tamberlow.Simulation;
 public sealed partial class Steward
 {
     /// <summary>Victories of ten that are sure enough, and how far the levels of enemies may be from the player's.</summary>
-    const int Sure = 7, Apart = 8;
+    const int Sure = 7, Apart = 8, Plenty = 20;
 
     /// <summary>Armies that were too strong, with the strength of the player's own at that time.</summary>
     readonly Dictionary<int, double> _tooStrong = [];
@@ -84,7 +84,7 @@ public sealed partial class Steward
         var next = armies.Find(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx))
             ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
                 .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
-        return next is not null && Fight("SBattle.START", new() { { "S1", next.idx }, { "S2", false }, { "AD", false } });
+        return next is not null && Fight("SBattle.START", new() { { "S1", next.idx }, { "S2", false }, { "AD", false } }) && Rejoice();
     }
 
     /// <summary>Ten fights a day, the prize, and gear for it.</summary>
@@ -121,6 +121,17 @@ public sealed partial class Steward
             hero.ArenaGear.Index().Where(place => place.Item >= 0).Select(place => (PriceOf(place.Item), place.Index + 1)).Min();
     }
 
+    /// <summary>Dice offer other talents for the arena, as often as that is free; the better ones are kept.</summary>
+    bool TryTalents()
+    {
+        if (Player.Level < Tables.ArenaConfig().JoinLevel)
+            return false;
+        if (Fighters.Find(hero => hero.ArenaTried?.Sum() > hero.ArenaTalents.Sum()) is { } lucky)
+            return Ask("Colosseum.SETRANDOMSTAT", new() { { "C1", lucky.Id } });
+        return Player.Today.ArenaTrials < Tables.ArenaConfig().DefaultRandomCount
+            && Ask("Colosseum.RANDOM", new() { { "C1", Fighters.MinBy(hero => hero.ArenaTalents.Sum())!.Id } });
+    }
+
     /// <summary>Gathers a party against the greatest beast that has been seen, and waits a minute or two for it to fill.</summary>
     bool Raid()
     {
@@ -131,8 +142,10 @@ public sealed partial class Steward
             .MaxBy(beast => beast.NPCLevel);
         if (beast is null || !IsFirstTime($"raid {beast.idx}") || !Ask("CBattle.MAKEGAMEROOM", new() { { "C1", beast.idx }, { "C2", 0 }, { "C3", 1 }, { "C4", true } }))
             return false;
+        var before = Ledger.Count(Player);
         for (_seconds = Battle; Raids.RoomOf(_world, Player) is not null && _seconds < 4 * Battle; _seconds++)
             Pass(1);
+        Ledger.Note("raid", before, Ledger.Count(Player));
         return Raids.RoomOf(_world, Player) is not { IsReady: true } || Ask("CBattle.START");
     }
 
@@ -144,23 +157,60 @@ public sealed partial class Steward
         if (Player.Camp is not { } camp)
             return Ask("ColonyCity.INFO");
         if (camp.Colony < Colonies.FirstContested)
-            return camp.MovesAt <= _world.Milliseconds && Ask("Colony.MOVE", new() { { "C1", Colonies.FindRoad(_world, camp.Colony) } });
-        if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[Medal] / 2) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen
+            return March(camp, Colonies.FindRoad(_world, camp.Colony));
+        if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[Medal] / 2 && !(Player.FindStack((AllResourceType)offer.EItemTypeID, offer.EItemID)?.Count > Plenty)) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen
             && IsFirstTime($"for medals {chosen.idx}"))
             return Ask("ColonyShop.BUY", new() { { "C1", chosen.idx } });
-        if (!IsReady || Player[Trumpet] < 1)
+        if (_world.Dice.Next(2) == 0 && PlunderColony(camp))
+            return true;
+        if (!IsReady || Player[Trumpet] < 1 && !(IsWorth(Trumpets.ItemPrice, 4) && Ask("Colony.BUYITEM", new() { { "C1", Trumpets.idx } })))
             return false;
         var near = Colonies.FindColony(camp.Colony).Neighbours.Where(colony => colony >= Colonies.FirstContested).ToHashSet();
         var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony) && other.Country != Player.Country && other.Level < Player.Level)
             .MinBy(other => other.Level);
         if (enemy is null)
-            return camp.MovesAt <= _world.Milliseconds && Ask("Colony.MOVE", new() { { "C1", Colonies.FindRoad(_world, camp.Colony) } });
+            return March(camp, Colonies.FindRoad(_world, camp.Colony));
         if (Enumerable.Range(1, 3).Where(kind => Player[ColonyRankings.ChargeOf(kind)] > 0).FirstOrDefault() is > 0 and var charge)
             return Ask("Colony.EXPLOSIVE", new() { { "C1", enemy.Id }, { "C2", charge }, { "C3", 0 } });
         return Fight("Colony.ATTACK", new() { { "C1", enemy.Id }, { "C2", enemy.Camp!.Colony }, { "C3", 0 } });
     }
 
-    bool FightHarbourWar() => HarbourWars.Of(_world, Player) is { } war && !war.Has(Player) && IsReady && IsFirstTime("harbour war") && Ask("Harbor.JOIN");
+    static VoGdColonyItem Trumpets => Tables.GetColonyItem(2)!;
+
+    /// <summary>Fresh carts take the place of tired ones as long as there are some.</summary>
+    bool March(Camp camp, int colony) => camp.MovesAt <= _world.Milliseconds ? Ask("Colony.MOVE", new() { { "C1", colony } })
+        : Player[Cart] >= Colonies.Config.MigrationCart && Ask("Colony.INITMOVETIME");
+
+    /// <summary>Forts and the heartland give something some times a day, and the carts carry the camp from one to the next.</summary>
+    bool PlunderColony(Camp camp)
+    {
+        if (HasSpoils(camp.Colony))
+        {
+            var coin = Colonies.FindColony(camp.Colony).DefaultPlunderCoin;
+            var way = Enumerable.Range(1, 3).Select(way => Tables.GetPlunderType(way)!).Last(way => IsWorth(way.NeedPoint, 10) && way.NeedPoint * CoinForGold <= (way.ResourcPN - 1) * coin + way.AddResource);
+            return Ask("Colony.PLUNDER", new() { { "C1", camp.Colony }, { "C2", way.idx } });
+        }
+        var next = Colonies.FindColony(camp.Colony).Neighbours.FirstOrDefault(HasSpoils);
+        return next > 0 && March(camp, next);
+
+        bool HasSpoils(int colony) => Colonies.FindColony(colony).DefaultPlunderCoin > 0 && Player.Today.Plundered.GetValueOrDefault(colony) < Colonies.Config.MaxPlunder
+            && camp.PlunderedUntil.GetValueOrDefault(colony) <= _world.Milliseconds;
+    }
+
+    /// <summary>Comes to the harbour, and strengthens his side with what exploit he can spare.</summary>
+    bool FightHarbourWar()
+    {
+        if (HarbourWars.Of(_world, Player) is not { } war)
+            return false;
+        if (!war.Has(Player))
+            return IsReady && IsFirstTime("harbour war") && Ask("Harbor.JOIN");
+        var harbour = _world.Harbours.Find(_world.HarbourWars.First(one => one.Value == war).Key)!.Data;
+        return war.Start - _world.Milliseconds > 60_000 && war.SideOf(Player) is { } side && side.Attack + side.Defence + Percents <= harbour.MaxAttackBuff + harbour.MaxDefenceBuff
+            && Player[Exploit] > 3 * Percents * Player.Level * harbour.BuffCostExplotPN && Ask("Harbor.BUFF", new() { { "H1", 1 }, { "H2", 0 }, { "H3", Percents } });
+    }
+
+    /// <summary>So many are bought at once for the fight at the harbour.</summary>
+    const int Percents = 5;
 
     bool Conquer()
     {
@@ -174,10 +224,13 @@ public sealed partial class Steward
     /// <summary>In this sitting.</summary>
     int _attacks;
 
-    /// <summary>Attacks on foreigners everywhere, for their stores and for fame. Who does not love war leaves it at two.</summary>
+    /// <summary>Who does not love war leaves it at two.</summary>
+    int MostAttacks => _habit.War > _habit.City ? 8 : 2;
+
+    /// <summary>Attacks on foreigners everywhere, for their stores and for fame.</summary>
     bool Attack()
     {
-        if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.ATTACK) || _attacks >= (_habit.War > _habit.City ? 8 : 2))
+        if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.ATTACK) || _attacks >= MostAttacks)
             return false;
         var other = FindPrey(other => other.Country != Player.Country && IsOpen(other, FeatureLevelLimit.ATTACK)
             && Player.FameRests.GetValueOrDefault(other.Id) <= _world.Milliseconds);

@@ -15,7 +15,7 @@ public sealed partial class Steward : IGame
     readonly World _world;
     readonly Habit _habit;
     readonly double _id;
-    readonly Func<bool>[] _gifts;
+    readonly Func<bool>[] _gifts, _purchases;
     readonly (int Taste, Func<bool>[] Acts)[] _likings;
 
     /// <summary>How long the last act has taken.</summary>
@@ -28,12 +28,13 @@ public sealed partial class Steward : IGame
         var id = 0.0;
         world.Change(() => id = Rules.Begin(world, account: 1, name, heroType: 1 + world.Dice.Next(4)).Id);
         _id = id;
-        _gifts = [Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, SellThings, Shop, SellHarvest];
+        _gifts = [Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest];
+        _purchases = [Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant];
         _likings =
         [
-            (habit.City, [Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild]),
-            (habit.Heroes, [Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers]),
-            (habit.War, [Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, Raid, FightInColonies, Conquer, Attack]),
+            (habit.City, [Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace]),
+            (habit.Heroes, [Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain]),
+            (habit.War, [Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, FightInColonies, Conquer, Attack]),
             (habit.Trade, [LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare]),
         ];
     }
@@ -80,12 +81,16 @@ public sealed partial class Steward : IGame
         return Array.Exists(_gifts, act => act()) || Order().Any(act => act()) ? _seconds : 0;
     }
 
-    /// <summary>What the player likes comes first more often, and of that whatever comes to mind. A full bank makes everybody think of his city.</summary>
+    /// <summary>
+    /// What the player likes comes first more often, and of that whatever comes to mind. Whose bank is full looks for something to
+    /// buy first, and who has many marching orders fights more.
+    /// </summary>
     IEnumerable<Func<bool>> Order()
     {
-        var (dice, isFull) = (_world.Dice, Player[Coin] >= Player.MaxCoin);
-        return _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (isFull && liking == _likings[0] ? 4 * liking.Taste : liking.Taste)))
+        var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
+        var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
+        return Player[Coin] < Player.MaxCoin ? liked : _purchases.Concat(liked);
     }
 
     /// <summary>Writes down what happens meanwhile without the player's doing.</summary>
@@ -102,7 +107,7 @@ public sealed partial class Steward : IGame
         var worn = Player.Items.FindAll(item => item.Wearer > 0);
         return $"{Player.Heroes.Count} heroes up to level {Player.Heroes.Max(hero => hero.Level)}, {Player.Heroes.Count(hero => RowOf(hero).AwakeningLevel > 0)} awakened; "
             + $"{worn.Count} pieces worn, enhanced {worn.Select(item => item.Level).DefaultIfEmpty().Average():0} times, {worn.Sum(item => item.Sockets.Count(gem => gem > 0))} gems; research {Player.Research.Sum()} of {Tables.GetResearchData().Sum(research => research.MaxLevel)}; "
-            + $"guild of level {_world.Guilds.Find(Player.Guild)?.Level}; {ArenaRanking.PlaceOf(_world, Player, Player.Arena.Season)}. in the arena";
+            + $"{Player.Quests.Count} quests of {Tables.GetAllEQuest().Count(quest => quest.EQuestTypeID < 2)}; guild of level {_world.Guilds.Find(Player.Guild)?.Level}; {ArenaRanking.PlaceOf(_world, Player, Player.Arena.Season)}. in the arena";
     }
 
     public void BeginNewPage() => Ledger = new();

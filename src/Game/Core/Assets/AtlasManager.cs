@@ -3,7 +3,7 @@ namespace Tamberlow.Core;
 /// <summary>Small computers draw from pictures of half the size.</summary>
 public static class AtlasManager
 {
-    static readonly string[] Atlases = ["atlas/UI/Atlas_Merged", "atlas/UI/Atlas_item", "atlas/City", "atlas/Map", "atlas/Battle"];
+    const string Small = "_LowEnd", Large = "_HighEnd", Extension = ".atlas";
 
     /// <summary>Judges the computer; once there is a window, its graphics card is known.</summary>
     public static void init() =>
@@ -15,10 +15,10 @@ public static class AtlasManager
     public static void SetAtlasBasedOnDevice()
     {
         init();
-        foreach (var path in Atlases)
-            if (Assets.Load<Atlas>(path) is { } atlas)
-                atlas.Replacement = Assets.Load<Atlas>(path + (Config.isLowEndDevice ? "_LowEnd" : "_HighEnd"));
-            else
-                Log.Warning($"There is no atlas {path}.");
+        foreach (var small in PackStore.Files.Where(file => file.EndsWith(Small + Extension, StringComparison.Ordinal)))
+        {
+            var path = small[..^(Small + Extension).Length];
+            Assets.Load<Atlas>(path)?.Replacement = Assets.Load<Atlas>(path + (Config.isLowEndDevice ? Small : Large));
+        }
     }
 }

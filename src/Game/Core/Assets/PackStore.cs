@@ -25,6 +25,9 @@ public static class PackStore
     /// <summary>Names the release whose packs are open; empty without any.</summary>
     public static string Version { get; private set; } = "";
 
+    /// <summary>The paths of all files in the open packs.</summary>
+    public static IEnumerable<string> Files => _open.SelectMany(pack => pack.Names);
+
     /// <summary>Something that came with the program is missing, and no update has brought it back yet.</summary>
     public static bool IsBroken => Broken.Count > 0;
 

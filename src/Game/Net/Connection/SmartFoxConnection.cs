@@ -38,7 +38,7 @@ public sealed class SmartFoxConnection : Component
 
     protected override void OnFrame()
     {
-        if (PingDelay > 0 && Clock.RealNow - PingDelay > PingPause)
+        if (isLoggedIn && PingDelay > 0 && Clock.RealNow - PingDelay > PingPause)
             RequestMessageWithoutLoading("Player.PING", []);
     }
 
@@ -169,7 +169,7 @@ public sealed class SmartFoxConnection : Component
     void OnLoginError(string message, int code)
     {
         Log.Warning($"The game server refused the login: {code} {message}");
-        void Leave() => BackToLogin(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_LOGIN_REFUSED"), code), "ERROR_LOGIN_FAILED_TITLE");
+        void Leave() => BackToLogin(Notice.GetRefusal(code), Notice.RefusalTitle);
         GamebaseManager.Instance.Logout(Leave, Leave);
     }
 

@@ -173,7 +173,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
         }
     }
 
-    void ShowRefusal(Result result) => Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")}{(int)result}", onOk: Logout);
+    void ShowRefusal(Result result) => Notice.ShowRefusal((int)result, Logout);
 
     public void Logout()
     {

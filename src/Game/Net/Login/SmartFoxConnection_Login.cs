@@ -184,7 +184,7 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         if (code == OldVersion)
             Notice.Ask("ERROR_APP_VERSION", "UI_OPTION_VERSION");
         else
-            Notice.ShowText(L10N.GetLang("ERROR_LOGIN_TITLE") + code);
+            Notice.ShowRefusal(code);
     }
 
     void OnConnectionLost(string reason)

@@ -49,8 +49,12 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             case { result: AWSLambdaLogin.Result.DuplNickname }:
                 TakeValidation(Taken);
                 break;
-            default:
-                Notice.ShowText($"{L10N.GetLang("ERROR_LOGIN_TITLE")} {(int)response.result}");
+            case { result: AWSLambdaLogin.Result.ChannelIDError }: // another window was quicker
+                Notice.Show("ERROR_CITY_FOUNDED");
+                GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+                break;
+            case { result: not AWSLambdaLogin.Result.InvalidLoginToken }: // the request itself tells of that
+                Notice.ShowRefusal((int)response.result);
                 break;
         }
     }

@@ -68,7 +68,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         _resultType = resultType;
         _btnReplay.SetActive(canReplay);
-        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !IsReplay && !isWatchedAdThisSession);
+        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !IsReplay && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
         (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
         _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
         _rewardListEnemy.Add(new(-Math.Abs(absoluteDefHpLoss), AllResourceType.Soldier));
@@ -130,6 +130,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public void OnReward(AdReward reward)
     {
         isWatchedAdThisSession = true;
+        User.AdCount.AddCount((int)AD_REWARD_ID.BATTLE_REWARD);
         _btnWatchAdForDoubleReward.Object.SetActive(false);
         NetSendSingleBattle.CsAdDoubleReward();
     }

@@ -35,7 +35,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
     /// <summary>Answers a click with a text, and leaves time to read it.</summary>
     public static void Tell(SceneObject go, string text)
     {
-        const float SecondsToRead = 3;
+        const float SecondsToRead = 2.5f;
         Instance?.Open(text, go);
         Instance?.Close(SecondsToRead);
     }

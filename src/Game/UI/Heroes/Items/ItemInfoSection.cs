@@ -103,7 +103,10 @@ public partial class ItemInfoSection : Component
         lb_ItemNotSelected.Object.SetActive(currentGdItem is null);
         lb_ItemNotSelected.Text = notSelectedString;
         if (currentGdItem is not { } item)
+        {
+            sp_sectionBG.SpriteName = "Panel_hud";
             return;
+        }
         if (currentUdItem is not null)
             _itemButton.UpdateInfo(currentUdItem, 0);
         else

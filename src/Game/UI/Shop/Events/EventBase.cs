@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>Announces an event. A press does what the click action beside it says or, while the event is not open to the player, tells what is missing.</summary>
 public abstract class EventBase : Component
 {
-    const float SecondsToRead = 2.5f;
-
     protected bool isAvailable { get; private set; }
 
     public VoUdEventBanner? targetEvent { get; set; }
@@ -33,14 +31,16 @@ public abstract class EventBase : Component
             Object.Get<OnEventObjectClickBase>()?.OnClickEvent(go);
             return;
         }
-        SimpleDescPopup.Instance?.Open(Explain(), Object);
-        SimpleDescPopup.Instance?.Close(SecondsToRead);
+        SimpleDescPopup.Tell(Object, Explain());
     }
 
+    /// <summary>What it is called, and what keeps the player from it.</summary>
     string Explain()
     {
         var lines = new List<string>();
-        if (targetEvent!.startTime > Clock.UtcNow)
+        if (GameDataManager.GetInstance().GetSeasonEvent(targetEvent!.eventId) is { } season)
+            lines.Add(L10N.GetLang(season.Name));
+        if (targetEvent.startTime > Clock.UtcNow)
             lines.AddRange([targetEvent.GetEventTimeLeftString(), targetEvent.GetEventPeriod()]);
         if (Level < targetEvent.startLevel)
             lines.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), targetEvent.startLevel));
@@ -50,6 +50,7 @@ public abstract class EventBase : Component
     protected override void OnCreated()
     {
         Object.OnClick(OnClickInternal);
+        Object.OnPress((go, begins) => SimpleDescPopup.Press(go, begins, targetEvent is null ? "" : Explain()));
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, CheckAvailablity);
     }
 }

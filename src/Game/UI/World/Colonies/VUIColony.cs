@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>The display over the colonies: what the player carries, how the nations stand, and the ways on. Its two panels slide to the edge.</summary>
 public sealed class VUIColony : Component
 {
-    const float SlideSeconds = 0.3f, SlideLeft = -330, SlideRight = 176;
+    const float SlideSeconds = 0.3f, SlideLeft = -302, SlideRight = 176;
     const int Ranking = 31, MedalStore = 32, Chat = 43, Supplies = 44, Countries = 47;
 
     public SceneObject _leftInfo = null!, _topLeftInfo = null!;
