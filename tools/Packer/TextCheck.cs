@@ -79,7 +79,7 @@ public static partial class TextCheck
             .Where(file => Path.GetExtension(file) is ".xml" or ".cs" or ".csv").Select(File.ReadAllText).ToArray();
         var words = sources.SelectMany(text => Word().Matches(text).Select(word => word.Value)).Concat(tables).ToHashSet();
         var patterns = sources.SelectMany(text => Composed().Matches(text)).Select(name => name.Groups["name"].Value).Distinct()
-            .Select(name => new Regex($"^{Hole().Replace(name, ".*")}{(name.Contains('{') ? "" : ".*")}$")).ToArray();
+            .Select(name => new Regex($"^{Hole().Replace(name, ".*")}{(name.EndsWith('_') || !name.Contains('{') ? ".*" : "")}$")).ToArray();
         return Files(Path.Combine(root, "content", "Texts"))
             .SelectMany(file => Csv.Read(File.ReadAllText(file)).Skip(1)).Select(row => row[0])
             .Where(key => !words.Contains(key) && !patterns.Any(pattern => pattern.IsMatch(key)));

@@ -2,7 +2,7 @@ using System.Globalization;
 using Tamberlow.Simulation;
 using Tamberlow.Tables;
 
-// Writes all tables into a folder, or checks them: dotnet run --project tools/Tables -- write <folder> | check | texts
+// content/Data/README.md tells what each order is for.
 var content = Path.Combine(Directory.GetCurrentDirectory(), "content", "Data");
 switch (args)
 {
@@ -18,11 +18,6 @@ switch (args)
             Console.Error.WriteLine(fault);
         return faults.Count == 0 ? 0 : 1;
 
-    case ["texts"]:
-        foreach (var name in TableCheck.Run(Book.Open(content)).Names.Where(cell => cell.Kind == typeof(TextAttribute)).Select(cell => cell.Name).Distinct().Order(StringComparer.Ordinal))
-            Console.WriteLine(name);
-        return 0;
-
     case ["simulate", ..]:
         GameDataManager.GetInstance().Load(Book.Open(content));
         Simulation.OpenTemplates(Path.GetDirectoryName(content)!);
@@ -36,6 +31,6 @@ switch (args)
         return 0;
 
     default:
-        Console.Error.WriteLine("tables write <folder> | check | texts | simulate");
+        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days]]");
         return 2;
 }

@@ -11,8 +11,6 @@ public static class FiguresKit
 {
     static readonly SKRectI Face = SKRectI.Create(92, 58, 456, 456);
 
-    static readonly int[] Guides = [396, 397, 398];
-
     public static void Build(Pack pack)
     {
         var portraits = new ConcurrentBag<(Sprite Face, Sprite Full)>();
@@ -30,17 +28,11 @@ public static class FiguresKit
             portraits.Add((new(name, face), new(name + "_full", full)));
         });
         Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
-            [.. Figures(portraits.ToDictionary(portrait => portrait.Full.Name, portrait => portrait.Full))]);
+            [.. portraits.Select(portrait => ($"atlas/UnitPortrait/{portrait.Full.Name}.png", portrait.Full)).OrderBy(page => page.Item1, StringComparer.Ordinal)]);
         pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()], [.. Menagerie.All.AsParallel().AsOrdered().SelectMany(BeastPainter.Paint)]);
         pack.AddJson("Data/figures.json", Menagerie.Join(Barracks.Muster(Army.All)));
         pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }
-
-    /// <summary>The half figures, three of them once more as the guides of the first hour.</summary>
-    static IEnumerable<(string Path, Sprite Sprite)> Figures(Dictionary<string, Sprite> figures) =>
-        figures.Keys.Order(StringComparer.Ordinal).Select(name => (name, figures[name]))
-            .Concat(Guides.Select((hero, i) => ($"Hero_{hero}_full", figures[$"Hero_{hero}_full"] with { Name = $"Sprite_TutorialHero_{i + 1:D2}" })))
-            .Select(figure => ($"atlas/UnitPortrait/{figure.Item1}.png", figure.Item2));
 
     static (string, SKImage, SKImage) Portray(Hero hero)
     {

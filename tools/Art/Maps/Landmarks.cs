@@ -9,7 +9,7 @@ public sealed record Landmark(string Name, int Width, int Height, SKPoint Foot, 
         new(Name, Picture.Draw(Width, Height, canvas => Draw(new Brush(canvas), Foot)), Pivot: new((int)Foot.X, (int)Foot.Y));
 }
 
-/// <summary>Everything that the game sets on the maps: cities, harbours, farms, mines, camps and stage marks.</summary>
+/// <summary>Everything that the game sets on the maps: cities, harbours, farms, mines and camps.</summary>
 public static class Landmarks
 {
     static readonly SKColor Earth = Palette.Sandstone.Mix(Palette.Olive, 0.3f);
@@ -27,7 +27,6 @@ public static class Landmarks
         .. Enumerable.Range(0, 4).Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92), (brush, keel) => UnderSail(brush, keel, Owner(country)))),
         new("mark_own", 320, 190, new(160, 95), Wreath),
         new("mark_chosen", 320, 190, new(160, 95), Choice),
-        .. Nodes.Select(node => new Landmark($"node_{node.Name}", 140, 136, new(64, 62), (brush, middle) => Medal(brush, middle, node.Icon, node.Field, node.Rim))),
     ];
 
     static SKColor? Owner(int country) => country == 0 ? null : Palette.Countries[country - 1];
@@ -252,35 +251,6 @@ public static class Landmarks
             var (sin, cos) = MathF.SinCos(stake * MathF.PI / 14);
             var at = new SKPoint(foot.X - cos * 92, foot.Y + sin * 44);
             brush.Line(Shapes.Polygon(at, new(at.X, at.Y - 17)), stake < 8 ? Palette.Bronze.Mix(Palette.BronzeShade, 0.5f) : Palette.BronzeShade, 5);
-        }
-    }
-
-    static readonly (string Name, string Icon, SKColor Field, SKColor Rim)[] Nodes =
-    [
-        ("army", "crossed-swords", Palette.Aegean, Palette.Bronze),
-        ("elite", "centurion-helmet", Palette.Grades[3], Palette.Bronze),
-        ("boss", "crowned-skull", Palette.Oxblood, Palette.BronzeLight),
-        ("locked", "padlock", Palette.Iron.Mix(Palette.UmberLight, 0.3f), Palette.Iron),
-        ("cleared", "laurels", Palette.Olive, Palette.Bronze),
-    ];
-
-    static void Medal(Brush brush, SKPoint middle, string icon, SKColor field, SKColor rim)
-    {
-        void Disc(float radius, SKColor colour, float lift = 0) => brush.Fill(Shapes.Oval(middle.X, middle.Y - lift, radius, radius), colour);
-        brush.Shadow(middle.X - 6, middle.Y + 46, 108, 42);
-        Disc(55, Brush.Dim(rim, 0.5f), -4);
-        Disc(55, rim);
-        Disc(53, Brush.Lit(rim, 0.5f), 1);
-        Disc(51, rim);
-        Disc(45, Brush.Dim(rim, 0.55f));
-        Disc(42, Brush.Dim(field, 0.3f));
-        Disc(41, field, -2);
-        brush.Fill(Shapes.Blob(middle.X - 8, middle.Y - 12, 29, 24, 2, 0.05f), Brush.Lit(field, 0.3f), 0.35f);
-        foreach (var (shift, colour) in new[] { (2.5f, Brush.Dim(field, 0.7f)), (0, Palette.Marble) })
-        {
-            using var outline = SKPath.ParseSvgPathData(Sources.Outline(icon));
-            outline.Transform(SKMatrix.CreateScaleTranslation(0.112f, 0.112f, middle.X - 28.7f + shift, middle.Y - 28.7f + shift));
-            brush.Fill(new SKPath(outline), colour);
         }
     }
 }

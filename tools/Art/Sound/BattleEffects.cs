@@ -61,6 +61,5 @@ public static class BattleEffects
         ["Status_DefenceDown"] = [Hit(0, Bronze, "D5", 0.5), Hit(0.08, Beam, "G3", 0.6), Rush(0.08, Rubble, "A5", 0.4, 0.5)],
         ["Status_Cleanse"] = [Rush(0, Gust, "A6", 0.7, 0.3), .. Run(0, Lyre, "5'3'985", 0.07, 0.6, 1)],
         ["Status_Frenzy"] = [Rush(0, Growl, "A2", 0.5, 0.8), .. Hits(FrameDrum, "D2", 1, 0, 0.15, 0.3)],
-        ["Status_SpiritFull"] = [.. Run(0, Lyre, "13589", 0.05, 0.7, 1), Hit(0.25, Cymbal, "D5", 0.4), .. Run(0.2, Cornu, "8-----", 0.08, 0.4)],
     };
 }

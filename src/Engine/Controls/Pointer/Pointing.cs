@@ -27,8 +27,7 @@ static class Pointing
     public static void Press(int id, Vector2 at)
     {
         var target = Camera.Main?.Pick(at)?.Object;
-        var misses = Haste.Misses(target, at, UnitsPerPixel);
-        if (misses)
+        if (Haste.Misses(target, at, UnitsPerPixel))
         {
             Holds.Add(new Hold(id, null, at));
             return;

@@ -14,8 +14,6 @@ public sealed partial class VAreaPopup
     public ArmisticePopup _armisticePopup = null!;
     public SwitchGroupSimple _btnGroups = new();
 
-    static bool IsWinter => User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
-
     /// <summary>Only neighbours can be conquered, of whatever nation they are.</summary>
     bool IsNeighbour => _type is AreaPopupType.ENEMY_CITY_TYPE_3 or AreaPopupType.ALLY_CITY_TYPE_SAMECITY;
 
@@ -41,8 +39,8 @@ public sealed partial class VAreaPopup
         _btnConquer.SetActive(!hasVassals && IsNeighbour);
         _btnArmistice.Object.SetActive(Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE));
         _btnGroups.Select(isMine ? "btnMyCity" : IsEnemy ? "btnOtherCity" : "btnFriendlyCity");
-        _btnAttack.Selected = !IsWinter && AreBothGrown(FeatureLevelLimit.ATTACK, data);
-        _btnConquer.Selected = !IsWinter && IsNeighbour && (IsMyLord || (CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data)));
+        _btnAttack.Selected = !User.Player.IsWinter && AreBothGrown(FeatureLevelLimit.ATTACK, data);
+        _btnConquer.Selected = !User.Player.IsWinter && IsNeighbour && (IsMyLord || (CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data)));
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
@@ -116,7 +114,7 @@ public sealed partial class VAreaPopup
     }
 
     string WhyNoAttack() =>
-        IsWinter ? "ERROR_240502"
+        User.Player.IsWinter ? "ERROR_240502"
         : _spTime > 0 ? "ERROR_240404"
         : Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK) ? "ERROR_ATTACK_TOO_SMALL" : "ERROR_ATTACK_TOO_EARLY";
 
@@ -124,7 +122,7 @@ public sealed partial class VAreaPopup
         _type == AreaPopupType.ALLY_CITY_TYPE_OTHERCITY ? "ERROR_240504"
         : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER, _data?.Level ?? 0) ? "ERROR_240508"
         : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) ? "ERROR_240507"
-        : IsWinter ? "ERROR_240502"
+        : User.Player.IsWinter ? "ERROR_240502"
         : IsLordMe ? "ERROR_240506"
         : CanRuleMore ? "" : "ERROR_240505";
 

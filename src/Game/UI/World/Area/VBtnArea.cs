@@ -58,7 +58,7 @@ public sealed class VBtnArea : Component
     void ShowCity(string name)
     {
         var atlas = Assets.Load<Atlas>("atlas/Map");
-        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+        var isWinter = User.Player.IsWinter;
         _background.Picture = _backgroundShadow.Picture = (isWinter ? atlas?.Find($"{name}_snow") : null) ?? atlas?.Find(name);
     }
 

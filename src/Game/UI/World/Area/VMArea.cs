@@ -22,7 +22,6 @@ public sealed class VMArea : PlaceMap, IScreen
         public Template BtnPreafb = null!;
     }
 
-    static bool IsWinter => User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
     static VoGdCity? _userCityData => Tables.GetCity(User.Player.GetECityId());
@@ -30,7 +29,7 @@ public sealed class VMArea : PlaceMap, IScreen
     /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>
     public static void Prepare()
     {
-        Assets.Prepare(IsWinter ? "atlas/MapObject/area_winter" : "atlas/MapObject/area");
+        Assets.Prepare(User.Player.IsWinter ? "atlas/MapObject/area_winter" : "atlas/MapObject/area");
         Assets.Prepare("atlas/Map");
     }
 
@@ -87,8 +86,8 @@ public sealed class VMArea : PlaceMap, IScreen
 
     void ShowSeason()
     {
-        normalBG.Object.SetActive(!IsWinter);
-        winterBG.Object.SetActive(IsWinter);
+        normalBG.Object.SetActive(!User.Player.IsWinter);
+        winterBG.Object.SetActive(User.Player.IsWinter);
         ShowRelations();
     }
 

@@ -64,7 +64,7 @@ public sealed class VColonyCountryTab : BaseTab
         for (var i = 0; i < _shares.Length; i++)
             _shares[i].Text = $"{Math.Round(Colony.GetTotalPoint(i + 1) * 100.0 / all)}%";
         _lbOwnPoints.Text = CommonUtil.ConvNumToStrOnlyComma(Colony.GetPlayerColonyPoint());
-        _btnPrize.SetActive(Own is { IsReceiveRequital: false } && User.Player.GetESeasonID() == (int)SeasonIdx.Winter);
+        _btnPrize.SetActive(Own is { IsReceiveRequital: false } && User.Player.IsWinter);
         ShowPrize();
         _lbRank.Text = Own is { } own && !_btnPrize.ActiveSelf ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MY_RANKING"), own.Ranking) : "";
     }

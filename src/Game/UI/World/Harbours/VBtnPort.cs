@@ -29,7 +29,7 @@ public sealed class VBtnPort : Component
     public void SetKorvantData(VoUdHarbor harbor)
     {
         var isHeld = harbor.ECountryType > 0;
-        var snow = UserDataManager.GetInstance().Player.GetESeasonID() == (int)SeasonIdx.Winter ? "_snow" : "";
+        var snow = UserDataManager.GetInstance().Player.IsWinter ? "_snow" : "";
         _quay.Picture = Assets.Load<Atlas>("atlas/Map")?.Find($"harbour_{Math.Max(0, harbor.ECountryType):D2}{snow}");
         goKorvantInfo.SetActive(isHeld);
         if (isHeld)

@@ -51,7 +51,7 @@ public sealed class VBtnWorld : Component
     {
         var (atlas, nation) = (Assets.Load<Atlas>("atlas/Map"), _userData.ECountryTypeID);
         var name = $"icon_localButton_{nation:D2}_{Size}";
-        var isWinter = User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
+        var isWinter = User.Player.IsWinter;
         _sprWorld.Picture = atlas?.Find(isWinter ? $"{name}_snow" : name);
         _sprNameBg.SpriteName = $"Label_LocalName_{nation:D2}";
     }

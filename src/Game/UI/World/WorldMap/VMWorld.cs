@@ -34,12 +34,10 @@ public sealed class VMWorld : PlaceMap, IScreen
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    static bool IsWinter => User.Player.GetESeasonID() == (int)SeasonIdx.Winter;
-
     /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>
     public static void Prepare()
     {
-        Assets.Prepare(IsWinter ? "atlas/MapObject/world_winter" : "atlas/MapObject/world");
+        Assets.Prepare(User.Player.IsWinter ? "atlas/MapObject/world_winter" : "atlas/MapObject/world");
         Assets.Prepare("atlas/Map");
     }
 
@@ -89,8 +87,8 @@ public sealed class VMWorld : PlaceMap, IScreen
 
     void ShowSeason()
     {
-        _summer.Object.SetActive(!IsWinter);
-        _winter.Object.SetActive(IsWinter);
+        _summer.Object.SetActive(!User.Player.IsWinter);
+        _winter.Object.SetActive(User.Player.IsWinter);
         showCity();
     }
 
