@@ -27,9 +27,7 @@ static class Pointing
     public static void Press(int id, Vector2 at)
     {
         var target = Camera.Main?.Pick(at)?.Object;
-        var misses = Haste.Misses(target, at, UnitsPerPixel);
-        Log.Info($"PRESS {at} {target?.Path} misses {misses} holds {Holds.Count}");
-        if (misses)
+        if (Haste.Misses(target, at, UnitsPerPixel))
         {
             Holds.Add(new Hold(id, null, at));
             return;
@@ -95,7 +93,6 @@ static class Pointing
             hold.Halted.OrNull()?.RestrictToBounds();
         if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target)
             return;
-        Log.Info($"RELEASE {at} {Camera.Main?.Pick(at)?.Object?.Path} {hold.Scrolls is null} {hold.IsDrag}");
         var clicks = hold.Scrolls is null && Camera.Main?.Pick(at)?.Object == target;
         Tell(target, static control => control.OnPress(false));
         target.Get<PointerListener>()?.Press(false);
