@@ -72,6 +72,14 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_is_led_to_a_locked_page_hears_what_opens_it()
+    {
+        Open(BuildingIdx.Market, "UI_GENERAL_EXCHANGE");
+        Assert.Contains("UI_MESSAGE_UNLOCK", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.False(_game.IsShown("VMLargePopup"));
+    }
+
+    [Fact]
     public void A_second_press_on_a_house_hurries_its_builders_also_before_the_clock_has_ticked()
     {
         Open(BuildingIdx.House1);

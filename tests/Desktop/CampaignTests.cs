@@ -57,8 +57,10 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
 
     bool Fight()
     {
-        _game.Tap(Next().Object);
+        var next = Next()._lbName.Text;
+        _game.PressKey(Key.Enter);
         _game.Await(() => _game.IsShown("VBattlePopup"));
+        Assert.Contains(next, _game.TextOf("VBattlePopup"), StringComparison.OrdinalIgnoreCase);
         _game.Tap("StartBattle");
         return _game.EndBattle();
     }

@@ -178,7 +178,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(player =>
         {
-            player.Build(12);
+            player.Build(14);
             (player[AllResourceType.Coin], player[AllResourceType.Point]) = (100_000, 100);
             player.Give(AllResourceType.PartsItem, Finest, 1);
             player.Give(AllResourceType.NormalItem, Fine, 1); // the hammer

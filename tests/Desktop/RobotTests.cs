@@ -28,7 +28,7 @@ public sealed class RobotTests
         await city.InitializeAsync();
         try
         {
-            using var robot = new Robot(city, seed);
+            using var robot = new Robot(city, seed) { LosesServer = Wanted is not null };
             robot.Play(city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Level, seed % 2 == 0 ? Riches : Pittance)), Wanted is null ? Steps : LongSteps);
         }
         finally

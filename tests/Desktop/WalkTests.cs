@@ -11,11 +11,34 @@ using static Tamberlow.Core.Enums;
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>Whatever can be opened or met is opened and met: without a fault in the log, and with words in every place.</summary>
-public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
+public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 {
     const int Highest = 80, Riches = 1_000_000_000, LastItem = 12_000, Shelves = 8;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
+
+    readonly CityGame _city;
+    readonly IDisposable _pictures = GameContent.ShowPictures();
+    readonly Pack _texts = Pack.Open(SmallPack.Of([.. Manuscript.Texts(GameContent.Folder)]))!;
+
+    public WalkTests(CityGame city)
+    {
+        _city = city;
+        Assets.Replace([], [_texts]);
+    }
+
+    public void Dispose()
+    {
+        Assets.Replace([_texts], []);
+        Speak(LanguageType.English);
+        _pictures.Dispose();
+    }
+
+    static void Speak(LanguageType language)
+    {
+        GameConfig.GetInstance().LType = (int)language;
+        L10N.ReloadLang(reloadDefault: true);
+    }
 
     [Theory]
     [InlineData(1, false, LanguageType.Japanese)]
@@ -24,54 +47,81 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
     [InlineData(25, true, LanguageType.Chinese_Traditional)]
     [InlineData(Highest, false, LanguageType.Thai)]
     [InlineData(Highest, true, LanguageType.Japanese)]
-    public void Every_page_opens_at_every_age_of_a_city(int level, bool isRich, LanguageType language)
+    public void Every_page_opens_at_every_age_of_a_city(int level, bool isRich, LanguageType language) => Walk(language, level, isRich, (game, look) =>
     {
-        var game = city.Enter(player => Provide(player, level, isRich));
-        Walk(game, language, look =>
+        foreach (var (name, open) in Pages(level))
         {
-            foreach (var (name, open) in Pages(level))
-                look(name, open);
-        }, city.AwaitAllAnswers);
-    }
+            look(name, open);
+            _city.AwaitAllAnswers();
+        }
+    });
 
-    /// <summary>Rows of a list count as one button. What a press brings is looked at, too, and there is always a way back.</summary>
+    /// <summary>Rows of a list count as one button. What a press brings is looked at, and its buttons are pressed, too; there is always a way back.</summary>
     [Fact]
     public void Every_button_is_pressed()
     {
-        var game = city.Enter(player => Provide(player, Highest, isRich: true));
-        using var guide = new Robot(city, seed: 1);
-        HashSet<string> pressed = [];
-        Walk(game, LanguageType.Thai, look =>
+        using var guide = new Robot(_city, seed: 1);
+        HashSet<string> pressed = [], promised = [];
+        Queue<(Func<Component?> Open, string[] Presses)> ways = new();
+        Walk(LanguageType.Thai, Highest, isRich: true, (game, look) =>
         {
-            foreach (var (name, open) in Elsewhere().Concat(Pages(Highest)))
-                while (Scene.Name != "Login" && FindNew(open) is { } button)
-                    look($"{name}: {button.Path}", () =>
-                    {
-                        game.Tap(button);
-                        game.Run(0.3);
-                        return ShownPopups.Popups.LastOrDefault() ?? (Component?)Camera.Main;
-                    });
-        }, city.AwaitAllAnswers);
+            foreach (var (_, open) in Elsewhere().Concat(Pages(Highest)))
+                ways.Enqueue((open, []));
+            while (Scene.Name != "Login" && ways.TryDequeue(out var way))
+            {
+                guide.GoHome(game);
+                way.Open();
+                _city.AwaitAllAnswers();
+                if (Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button)))
+                    GoOn(game, look, way.Open, way.Presses);
+            }
+        });
         Assert.Equal("city", Scene.Name);
 
-        SceneObject? FindNew(Func<Component?> open)
+        // Whatever else is new comes another time, the same way.
+        void GoOn(Headless game, Look look, Func<Component?> open, string[] presses)
         {
-            guide.GoHome(game);
-            open();
-            game.Run(1);
-            city.AwaitAllAnswers();
-            return Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
-                .FirstOrDefault(button => pressed.Add(Number().Replace(button.Path, "")));
+            while (Scene.Name != "Login" && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button))) is [var next, .. var others])
+            {
+                pressed.Add(NameOf(next));
+                if (others.FindAll(other => promised.Add(NameOf(other))).Count > 0)
+                    ways.Enqueue((open, presses));
+                presses = [.. presses, next.Path];
+                look(string.Join(" > ", presses), () => Press(game, next) ? VMController.GetInstance() : Camera.Main);
+            }
         }
+
+        bool Press(Headless game, SceneObject button)
+        {
+            var asked = _city.Requests.Count;
+            game.Tap(button);
+            game.Run(0.3);
+            if (_city.Requests.Count > asked)
+                _city.AwaitAllAnswers();
+            return Scene.Name != "Login";
+        }
+
+        static string NameOf(SceneObject button) => Number().Replace(button.Path, "");
     }
 
+    /// <summary>What can be pressed, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
+    static List<SceneObject> Buttons() =>
+    [
+        .. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
+            .Where(button => button.Name is not ("SignOut" or "ChangeLanguage" or "Delete"))
+            .OrderBy(button => button.Name is "Ground" or "Okbtn" || button.Name.Contains("Close", StringComparison.OrdinalIgnoreCase)),
+    ];
+
+    /// <summary>The ways from the city to the maps.</summary>
+    static readonly string[][] Maps = [["VBtnLocal"], ["VBtnLocal", "ButtonFarm"], ["VBtnLocal", "ButtonMine"], ["VBtnWorld"], ["VBtBattle"], ["VBtnColony"]];
+
     /// <summary>The maps and the shelves of the shop.</summary>
-    static IEnumerable<(string Name, Func<Component?> Open)> Elsewhere()
+    IEnumerable<(string Name, Func<Component?> Open)> Elsewhere()
     {
-        foreach (var map in (ScType[])[ScType.City, ScType.World, ScType.Local, ScType.FarmProductMap, ScType.Battle])
-            yield return ($"{map}", () =>
+        foreach (var way in Maps.Prepend([]))
+            yield return (string.Join('/', way), () =>
             {
-                Tables.ScreenChange = (int)map;
+                Array.ForEach(way, _city.Tap);
                 return null;
             });
         foreach (var shelf in Enumerable.Range(0, Shelves))
@@ -84,8 +134,8 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
 
     static IEnumerable<(string Name, Func<Component?> Open)> Pages(int level)
     {
-        foreach (var building in Tables.GetBuildingUiList())
-            foreach (var tab in building.GetValidTabs(level).Where(Built.Tab))
+        foreach (var building in Tables.GetBuildingUiList().Where(building => Tables.GetBuilding(building.idx)!.ProductLevel <= level))
+            foreach (var tab in building.GetValidTabs(level).Where(tab => Built.Tab(tab) && Tables.IsFeatureUnlocked(tab.Name)))
                 yield return ($"{building.ObjName}, {tab.Name}", () =>
                 {
                     VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, "");
@@ -100,13 +150,105 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Every_place_of_the_maps_shows_its_card()
+    {
+        using var guide = new Robot(_city, seed: 1);
+        Walk(LanguageType.Chinese_Simple, Highest, isRich: true, (game, look) =>
+        {
+            foreach (var way in Maps.Where(way => way is not ["VBtBattle"]))
+            {
+                guide.GoHome(game);
+                Array.ForEach(way, _city.Tap);
+                for (var place = 0; place < Places().Count; place++)
+                {
+                    var (map, name) = (Scene.Get<PlaceMap>()!, Places()[place].Path);
+                    look(name, () =>
+                    {
+                        map.OnClickEvent(Places()[place]);
+                        _city.AwaitAllAnswers();
+                        return ShownPopups.IsEmpty && map.Object.ActiveInHierarchy ? null : VMController.GetInstance();
+                    });
+                    game.Back();
+                    _city.AwaitAllAnswers();
+                }
+            }
+        });
+
+        static List<SceneObject> Places() => [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
+    }
+
+    [Fact]
+    public void What_comes_unasked_can_be_read() => Walk(LanguageType.Japanese, Highest, isRich: true, (game, look) =>
+    {
+        foreach (var (name, open) in News())
+        {
+            look(name, open);
+            VMController.GetInstance()!.ForceCloseAllBackableUI();
+        }
+    });
+
+    static readonly Dictionary<AllResourceType, int> Things = new()
+    {
+        [AllResourceType.NormalItem] = 1005, [AllResourceType.PartsItem] = 1011, [AllResourceType.BoxItem] = 2001, [AllResourceType.Jewerly] = 4001, [AllResourceType.Hero] = 135,
+    };
+
+    static IEnumerable<(string Name, Func<Component?> Open)> News()
+    {
+        var user = UserDataManager.GetInstance();
+        foreach (var kind in Enum.GetValues<AllResourceType>().Where(kind => kind is > AllResourceType.NONE and < AllResourceType.RESOURCE_SIZE))
+            yield return ($"A reward of {kind}", () =>
+            {
+                PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(3, kind, Things.GetValueOrDefault(kind)), new(1, AllResourceType.BoxItem, Things[AllResourceType.BoxItem])], "");
+                return Scene.Get<ResourceListPopup>();
+            });
+        for (var visit = 1; Tables.GetTaxEventData(visit) is not null; visit++)
+        {
+            var id = visit;
+            yield return ($"Visit {id}", () =>
+            {
+                VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
+                user.Tax.UpdateETaxEventID(id);
+                NetworkEventDispatcher.GetInstance().TaxEventResultAction();
+                return Scene.Get<TaxEventPopup>();
+            });
+        }
+        for (var level = 1; level <= Highest; level++)
+        {
+            var (buildings, features) = (Tables.GetImportantBuildingUnlocked(level), Tables.GetUnlockedFeaturesList(level));
+            if (buildings.Count + features.Count > 0)
+                yield return ($"News at level {level}", () =>
+                {
+                    var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+                    news.Initialize(buildings, features);
+                    news.OpenPopup();
+                    return news;
+                });
+        }
+        foreach (var season in Enum.GetValues<SeasonIdx>().Where(season => season > 0))
+            yield return ($"{season}", () =>
+            {
+                user.Player.UpdateESeasonID((int)season);
+                VSeasonPopup.Open();
+                return Scene.Get<VSeasonPopup>();
+            });
+        yield return ("What has happened meanwhile", () =>
+        {
+            VMController.GetInstance()!.OpenSummaryPopup(new()
+            {
+                winCount = 2, loseCount = 1, coinLost = 9, foodLost = 9, lordNameConquered = "Valens", mineCoin = 9, farmFood = 9,
+                buildingIndexes = [1, 2], buildingLevels = [9, 8], ownerHeroIDs = [user.Hero.GetAllHero()[0].OwnerHeroID], previousExp = [0], currentExp = [500],
+            });
+            return Scene.Get<VSummaryPopup>();
+        });
+    }
+
+    [Fact]
     public void Everybody_and_everything_can_be_looked_at()
     {
-        var game = city.Enter(player => Provide(player, Highest, isRich: true));
-        Walk(game, LanguageType.Thai, look =>
+        Walk(LanguageType.Thai, Highest, isRich: true, (game, look) =>
         {
             foreach (var (topic, page) in Tables.RootHelps().SelectMany(WithPages))
-                look($"Help, {topic.fullKeyPath}, {page.key}", () =>
+                See($"Help, {topic.fullKeyPath}, {page.key}", () =>
                 {
                     PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(topic.fullKeyPath, page.key);
                     return Scene.Get<VHelpPopup>();
@@ -114,22 +256,28 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
             foreach (var row in Tables.GetHeroData())
             {
                 var hero = new VoUdHero { EHeroID = row.idx, ESoldierID = row.ESoldierID, OwnerHeroID = 1 };
-                look($"Hero {row.idx}", () => HeroInfoPopup.Open(hero));
-                look($"The skill of hero {row.idx}", () => HeroSoldierPopup.Open(hero, startsWithSkill: true));
+                See($"Hero {row.idx}", () => HeroInfoPopup.Open(hero));
+                See($"The skill of hero {row.idx}", () => HeroSoldierPopup.Open(hero, startsWithSkill: true));
             }
             foreach (var soldier in Tables.GetSolderData())
-                look($"Soldier {soldier.idx}", () => HeroSoldierPopup.Open(null, soldier.idx, 0, startsWithSkill: false));
+                See($"Soldier {soldier.idx}", () => HeroSoldierPopup.Open(null, soldier.idx, 0, startsWithSkill: false));
             foreach (var army in Tables.GetBattleArmyList())
-                look($"Army {army.idx}", () => Meet(army.idx, null));
+                See($"Army {army.idx}", () => Meet(army.idx, null));
             foreach (var boss in Tables.GetBattleBosses())
-                look($"Raid {boss.idx}", () => Meet(-1, boss));
+                See($"Raid {boss.idx}", () => Meet(-1, boss));
             foreach (var item in Items)
-                look($"Item {item.EItemTypeID}, {item.idx}", () =>
+                See($"Item {item.EItemTypeID}, {item.idx}", () =>
                 {
                     DragItemButton.OpenInfoPopup(item, VMController.GetInstance()!.Object);
                     return ItemInfoDescPopup.Instance;
                 });
-        }, () => { });
+
+            void See(string name, Func<Component?> open)
+            {
+                look(name, open);
+                VMController.GetInstance()!.ForceCloseAllBackableUI();
+            }
+        });
 
         static VBattlePopup Meet(int army, VoGdBattleBoss? boss)
         {
@@ -142,48 +290,54 @@ public sealed partial class WalkTests(CityGame city) : IClassFixture<CityGame>
 
     static IEnumerable<VoGdItemBase> Items => Enumerable.Range(1, 3).SelectMany(kind => Enumerable.Range(1, LastItem).Select(id => Tables.GetItemData(kind, id)).OfType<VoGdItemBase>());
 
-    /// <summary>Opens one thing after the other in a language of the game, and tells all that was wrong.</summary>
-    static void Walk(Headless game, LanguageType language, Action<Action<string, Func<Component?>>> tour, Action wait)
+    delegate void Look(string name, Func<Component?> open);
+
+    /// <summary>Goes through a city in one of the game's languages, and tells all that was wrong with what was looked at.</summary>
+    void Walk(LanguageType language, int level, bool isRich, Action<Headless, Look> tour)
     {
-        var texts = Pack.Open(SmallPack.Of([.. Manuscript.Texts(GameContent.Folder)]))!;
         HashSet<string> faults = [];
         var place = "";
-        Assets.Replace([], [texts]);
-        L10N.Use(language);
+        Speak(language);
+        var game = _city.Enter(player => Provide(player, level, isRich));
         Log.Written += Hear;
         try
         {
-            tour(Look);
+            tour(game, LookAt);
         }
         finally
         {
             Log.Written -= Hear;
-            Assets.Replace([texts], []);
-            L10N.ReloadLang(reloadDefault: true);
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        void Look(string name, Func<Component?> open)
+        void LookAt(string name, Func<Component?> open)
         {
             place = name;
             var window = open()?.Object;
             game.Run(0.1);
-            wait();
-            if (window?.ActiveInHierarchy != true)
+            if (window?.ActiveInHierarchy == true)
+                faults.UnionWith(WrongWords(window).Concat(MissingPictures(window)).Select(fault => $"{place}: {fault}"));
+            else
                 faults.Add($"{place} does not open");
-            faults.UnionWith(
-                from label in window?.GetAllBelow<Label>() ?? []
-                where Key().IsMatch(label.Text)
-                select $"{place}: {label.Object.Path} says {label.Text}");
-            VMController.GetInstance()!.ForceCloseAllBackableUI();
         }
 
         void Hear(LogLevel severity, string line)
         {
-            if (severity == LogLevel.Error && !Robot.IsPictureMissing(line))
+            if (severity >= LogLevel.Warning || line == $"SystemError = {Refusal.General}")
                 faults.Add($"{place}: {line}");
         }
     }
+
+    static IEnumerable<string> WrongWords(SceneObject window) =>
+        from label in window.GetAllBelow<Label>()
+        where Key().IsMatch(label.Text)
+        select $"{label.Object.Path} says {label.Text}";
+
+    /// <summary>Many names of pictures are put together by code.</summary>
+    static IEnumerable<string> MissingPictures(SceneObject window) =>
+        from sprite in window.GetAllBelow<Sprite>()
+        where sprite.SpriteName.Length > 0 && sprite.Atlas?.Has(sprite.SpriteName) != true
+        select $"{sprite.Object.Path} has no picture {sprite.SpriteName}";
 
     static IEnumerable<(VoGdHelp Topic, VoGdHelp.Page Page)> WithPages(VoGdHelp topic) =>
         (topic.pages ?? []).Select(page => (topic, page)).Concat((topic.helps ?? []).SelectMany(WithPages));

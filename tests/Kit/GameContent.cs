@@ -10,7 +10,7 @@ namespace Tamberlow.Kit;
 /// <summary>The templates and looks of content/, opened as the game opens its packs; pictures are left out, and the places of the painted maps stand in rows.</summary>
 public static class GameContent
 {
-    static bool _isOpen;
+    static Pack? _content;
 
     public static string Folder { get; } = Path.GetFullPath(Path.Combine(SourceFolder(), "../../content"));
 
@@ -30,11 +30,26 @@ public static class GameContent
 
     public static void Open()
     {
-        if (_isOpen)
+        if (_content is not null)
             return;
-        _isOpen = true;
-        Assets.Add(Pack.Open(SmallPack.Of([.. Manuscript.Files(Folder), .. Empty().Select(file => (file.Path, Encoding.UTF8.GetBytes(file.Text)))]))!);
+        _content = Pack.Open(SmallPack.Of([.. Manuscript.Files(Folder), .. Empty().Select(file => (file.Path, Encoding.UTF8.GetBytes(file.Text)))]))!;
+        Assets.Add(_content);
     }
+
+    /// <summary>Lets tests find the pictures that the last build has painted, as long as the result lives. Nothing is drawn.</summary>
+    public static IDisposable ShowPictures()
+    {
+        Open();
+        Pack[] packs = [.. Painted.Select(name => Pack.Open(Path.Combine(App.FindFolder("packs")!, $"{name}.zip"))!)];
+        Assets.Replace([_content!], [.. packs, _content!]);
+        foreach (var atlas in Atlases) // whoever has kept an empty one
+            _content!.Load<Atlas>($"atlas/{atlas}")!.Replacement = Assets.Load<Atlas>($"atlas/{atlas}");
+        return new Removal(packs);
+    }
+
+    static readonly string[] Painted = ["city", "figures", "interface", "maps", "sound"];
+
+    static readonly string[] Atlases = ["UI/Atlas_Merged", "UI/Atlas_item", "UI/Atlas_HeroPortrait", "UI/Atlas_MainUIReference", "City", "Map", "Battle"];
 
     static IEnumerable<(string Path, string Text)> Empty()
     {
@@ -44,7 +59,7 @@ public static class GameContent
             colonies = Rows(14).Skip(1),
             places = new { colony = Rows(10), area = Rows(12), area_winter = Rows(12), farms = Rows(16), mines = Rows(16) },
         }));
-        foreach (var atlas in (string[])["UI/Atlas_Merged", "UI/Atlas_item", "UI/Atlas_HeroPortrait", "UI/Atlas_MainUIReference", "City", "Map", "Battle"])
+        foreach (var atlas in Atlases)
             yield return ($"atlas/{atlas}.atlas", """{ "pages": [], "scale": 1, "sprites": {} }""");
         foreach (var font in (string[])["Text", "Strong", "Title"])
             foreach (var language in (string[])["", "_ja", "_th", "_zh-Hans", "_zh-Hant"])
@@ -59,12 +74,18 @@ public static class GameContent
     {
         var pack = Pack.Open(SmallPack.Of(($"Prefabs/{path}.prefab", xml)))!;
         Assets.Replace([], [pack]); // the game may have looked for it in vain before
-        return new Removal(pack);
+        return new Removal([pack]);
     }
 
-    sealed class Removal(Pack pack) : IDisposable
+    sealed class Removal(Pack[] packs) : IDisposable
     {
-        public void Dispose() => Assets.Replace([pack], []);
+        public void Dispose()
+        {
+            foreach (var atlas in Atlases)
+                _content!.Load<Atlas>($"atlas/{atlas}")!.Replacement = null;
+            Assets.Replace(packs, []);
+            Array.ForEach(packs, pack => pack.Close(unloadAssets: true));
+        }
     }
 
     static string SourceFolder([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;

@@ -55,7 +55,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
         await Spin(Advertised);
         await Spin(Advertised);
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Player.ROULETTE", Kind(Advertised)));
-        await test.ChangeAsync("Fausta", player => player[Point] = 25);
+        await test.ChangeAsync("Fausta", player => player[Point] = GameDataManager.GetInstance().GetPlayerConfig()!.OfferingPrice + 5);
         Assert.Equal(5, (await Spin(Paid)).GetInt("2"));
         await test.ChangeAsync("Fausta", player => player[Point] = 5);
         Assert.Equal("ERROR_150102", await game.BeRefusedAsync("Player.ROULETTE", Kind(Paid)));

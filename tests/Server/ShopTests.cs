@@ -33,7 +33,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
     [Theory]
     [InlineData("purse", 3, 30, 1)]
     [InlineData("chest_noon", 2, 100, 7)]
-    [InlineData("officers_pack", 1, 150, 31)]
+    [InlineData("officers_pack", 1, 90, 31)]
     [InlineData("founders_pack", 1, 100, 0)]
     public async Task A_shelf_is_emptied_and_filled_again(string product, int limit, int price, int days)
     {

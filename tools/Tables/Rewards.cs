@@ -54,7 +54,7 @@ public static class Rewards
     };
 
     /// <summary>The levels at which somebody has the last titles' fame: they are for those who have ruled for months.</summary>
-    static readonly int[] LastTitles = [35, 39, 43, 48, 55];
+    static readonly int[] LastTitles = [35, 40, 45, 51, 59];
 
     /// <summary>A title for every second level at first, and with each something new: a hero's place, a farm, a mine or a vassal. Fame comes from gifts to the city, quests and victories.</summary>
     static VoGdPlayerTitle Title(int title)

@@ -60,7 +60,7 @@ public sealed class Shop : Feature
     static NetObject Offer(World world, Player player, VoGdPurchasableItem product) =>
         new() { { "1", product.productid }, { "2", player.ShopOffers[product.idx] }, { "3", player.CountBought(world, product) } };
 
-    static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
+    public static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
         player.Level >= product.level && !IsOutgrown(player, product) && (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
 
     /// <summary>More of the same thing for the same price takes its place in greater cities.</summary>

@@ -52,6 +52,14 @@ public static class Beginning
         game.Await(() => game.IsShown("VMCity"));
     }
 
+    /// <summary>The player knows it all, until the next login.</summary>
+    public static void DismissTheGuide(this Headless game)
+    {
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        if (game.IsShown("TutorialPopup"))
+            game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
+    }
+
     /// <summary>Does what the guide asks for, from the first word to the first battle.</summary>
     public static void FollowTheGuide(this Headless game)
     {

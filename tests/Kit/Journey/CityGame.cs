@@ -107,13 +107,11 @@ public sealed class CityGame : IAsyncLifetime
         _game.Await(() => _game.IsShown("StartPanel"));
         _game.Tap("Start");
         _game.Await(() => _game.IsShown("VMCity"));
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        if (_game.IsShown("TutorialPopup"))
-            _game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
+        _game.DismissTheGuide();
         _texts ??= new(
             "ERROR_110001", "ERROR_370003", "ERROR_370004", "MSG_GENERAL_MAXREACHED", "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION",
             "UI_MARKET_FOOD_FULL", "UI_MARKET_COINS_FULL", "UI_MARKET_NO_COINS", "UI_MARKET_NO_FOOD", "UI_MARKET_NOTHING_LEFT", "UI_MARKET_BLACK_SELL",
-            "UI_TRADE_CHOOSE", "ERROR_NO_MERCHANT_FREE");
+            "UI_TRADE_CHOOSE", "ERROR_NO_MERCHANT_FREE", "UI_MESSAGE_UNLOCK");
         Log.Written -= Remember;
         Log.Written += Remember;
         return Settle();

@@ -24,6 +24,9 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     readonly ConcurrentQueue<string> _faults = [];
     Headless _game = null!;
 
+    /// <summary>Its server dies now and then.</summary>
+    public bool LosesServer { get; init; }
+
     static bool IsAtTitle => Scene.Name == "Login";
 
     static bool HasLeft => App.IsQuitting || IsAtTitle;
@@ -83,7 +86,10 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
             case < 10 when !IsInBattle:
                 Do("sleep", Sleep);
                 break;
-            case < 14 when _reach.Choose() is { } list:
+            case < 14 when LosesServer:
+                LoseServer();
+                break;
+            case < 18 when _reach.Choose() is { } list:
                 Do($"drag {list.Path}", () => _game.Drag(list, _dice.Next(-600, 600), _dice.Next(-400, 400)));
                 break;
             default:
@@ -114,6 +120,18 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         var nap = TimeSpan.FromMinutes(_dice.Next(1, 10));
         city.Server.PassAsync(nap).Wait();
         _game.Stall(nap.TotalSeconds);
+    }
+
+    /// <summary>The server dies over what was just pressed, and comes back at once or on another day.</summary>
+    void LoseServer()
+    {
+        TapAnything();
+        for (var frames = _dice.Next(4); frames > 0; frames--)
+            _game.RunFrame();
+        Do("the server dies", city.KillServer);
+        city.Server.Clock.Pass(TimeSpan.FromHours(Math.Max(0, _dice.Next(-60, 60))));
+        city.ReviveServer();
+        _game.Await(() => HasLeft, Patience);
     }
 
     void Do(string step, Action act)
@@ -147,12 +165,12 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         for (var tries = 0; !IsHome && !HasLeft; tries++)
         {
             if (tries == Patience)
-                throw new InvalidOperationException($"There is no way out of screen {(ScType)GameDataManager.GetInstance().ScreenChange}, where {string.Join(", ", ShownPopups.Popups.Select(popup => popup.Object.Name))} is open.");
+                throw new InvalidOperationException($"There is no way out of screen {(ScType)GameDataManager.GetInstance().ScreenChange}, where {string.Join(", ", UIEventDispatcher.GetInstance().PopupList.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Name))} is open.");
             if (IsInBattle && !BattleResultPanel.IsOpen && ShownPopups.IsEmpty)
                 _game.RunUntil(() => BattleResultPanel.IsOpen || !IsInBattle || !ShownPopups.IsEmpty, LongestBattle);
             else if (IsInBattle && ShownPopups.IsEmpty && _game.IsShown("btnExit"))
                 _game.Tap("btnExit");
-            else if (_game.IsShown("VMMsgPopup") && _dice.Next(2) == 0)
+            else if (_game.IsShown("VMMsgPopup") && (_dice.Next(2) == 0 || tries > Patience / 2))
                 _game.PressKey(Key.Enter); // "Leave?"
             else
                 _game.Back();
@@ -171,6 +189,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
                 _game.PressKey(Key.Enter);
             return _game.IsShown("VMCity");
         }, LongestReturn);
+        _game.DismissTheGuide();
     }
 
     bool TryTap(string name)

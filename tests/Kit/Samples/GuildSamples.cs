@@ -103,7 +103,8 @@ public sealed class GuildSamples : Component
 
     public void WriteMore() => Object.GetBelow<GuildNotice>()!._input.Type(string.Join("\n", Enumerable.Repeat("Nobody leaves the table before the bread is gone, and nobody takes two.", 8)));
 
-    public void Confirm() => List._infoTab._btnCreate.Object.Get<PointerListener>()!.Click();
+    /// <summary>The button itself would take this for the second half of a double click.</summary>
+    public void Confirm() => List._infoTab.Object.Send("Confirm");
 
     void Open()
     {

@@ -71,6 +71,14 @@ public sealed class Samples : Component
             NetReciveChatting.OnChatReceive(line);
     }
 
+    /// <summary>The city on a day of another season.</summary>
+    public void Season(int season)
+    {
+        UserDataManager.GetInstance().Player.UpdateESeasonID(season);
+        Object.GetBelow<VMCity>()!.UpdateSeasonEffect();
+        Object.GetBelow<VUICommon>()!.InitUserData();
+    }
+
     public void FillBag()
     {
         UserDataManager.GetInstance().Item._invenItemCount = UserDataManager.GetInstance().Item.GetMaxInventoryCount();

@@ -146,9 +146,10 @@ public sealed partial class VMLargePopup
     /// <summary>A locked tab tells what unlocks it.</summary>
     void OnPressEvent(SceneObject go, bool press)
     {
-        if (go.Get<VBtnLargePopup>() is not { Data: { } tab } button || button.IsButtonActive())
-            return;
-        var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(tab.Name));
-        SimpleDescPopup.Press(go, press, text);
+        if (go.Get<VBtnLargePopup>() is { Data: { } tab } button && !button.IsButtonActive())
+            SimpleDescPopup.Press(go, press, WhatOpens(tab.Name));
     }
+
+    static string WhatOpens(string tab) =>
+        CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(tab));
 }

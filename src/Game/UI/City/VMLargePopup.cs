@@ -36,7 +36,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     public bool IsOpen(int idx, string tapName) => IsOpen(idx) && _curTabName == tapName;
 
-    /// <summary>Opens a building over any screen of the game. Without a name it is the building's first tab.</summary>
+    /// <summary>Opens a building over any screen of the game. Without a name it is the building's first tab; one that is locked tells what unlocks it.</summary>
     public void OpenLargePopup(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
         VMMainUI.Instance?.CloseAllSubPanels();
@@ -47,6 +47,11 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     {
         if (Tables.GetIdxToBuildingData(idx) is not { } row)
             return;
+        if (!Tables.IsFeatureUnlocked(tapName))
+        {
+            Notice.ShowText(WhatOpens(tapName));
+            return;
+        }
         if (idx != _curBuildingIndex)
         {
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");

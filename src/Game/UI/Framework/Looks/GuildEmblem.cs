@@ -16,5 +16,5 @@ public static class GuildEmblem
         Show(frame, mark, background, hasGuild ? CommonUtil.GetEmblemMark(emblem) : CommonUtil.GetEmblemDefaultFactionMark(nation), hasGuild ? level : 0, nation);
 
     static void Show(Sprite frame, Sprite mark, Sprite background, string sign, int level, int nation) =>
-        (frame.SpriteName, mark.SpriteName, background.SpriteName) = (CommonUtil.GetEmblemFrame(level), sign, CommonUtil.GetEmblemBG(nation));
+        (frame.SpriteName, mark.SpriteName, background.SpriteName) = (level > 0 ? CommonUtil.GetEmblemFrame(level) : "", sign, CommonUtil.GetEmblemBG(nation));
 }

@@ -5,14 +5,16 @@ public static class MainButton
 {
     const string Main = "Button_general_blue", Agree = "Button_general_sky", Pay = "Button_general_yellow";
 
-    /// <summary>Without such a button the guide goes on, if he speaks.</summary>
+    /// <summary>Without such a button the guide goes on, if he speaks, and on the campaign's map the next army is faced.</summary>
     public static void Press(SceneObject screen)
     {
         var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
         if (button is not null)
             Click(button.Object);
-        else
-            screen.GetBelow<TutorialPopup>()?.GoOn();
+        else if (screen.GetBelow<TutorialPopup>() is { } guide)
+            guide.GoOn();
+        else if (!ShownPopups.AreWindowsOpen)
+            screen.GetBelow<VMBattleMap>()?.FaceNext();
     }
 
     /// <summary>Clicks as the mouse does: lists look where it is, and gains begin to fly there.</summary>

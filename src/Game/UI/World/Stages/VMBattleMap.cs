@@ -56,6 +56,13 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(node);
     }
 
+    /// <summary>Chooses the next army as a click does.</summary>
+    public void FaceNext()
+    {
+        if (_nodeUnits.Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
+            OnClickEvent(next.Object);
+    }
+
     public override void OnPressEvent(SceneObject? go, bool press)
     {
         base.OnPressEvent(go, press);
