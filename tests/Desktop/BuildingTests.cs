@@ -25,6 +25,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         User.Player.UpdateMaxDevelopBuildingCount(2);
         User.Player.UpdateCurDevelopBuildingCount(0);
         User.Player.UpdateCoin(100_000);
+        User.Player.UpdateMaxCoin(100_000);
         User.Player.UpdatePoint(50);
         User.WaittingTime._listwaittingtime.Clear();
         User.Item.Reset();
@@ -69,6 +70,18 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         VMLargePopup.Instance!.UpgradeBuilding((int)building);
         _game.RunFrame();
         Assert.Contains(outcome, _game.IsShown("VMMsgPopup") ? _game.TextOf("VMMsgPopup") : string.Join(' ', _requests), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_price_that_the_bank_cannot_hold_leads_to_the_bank_and_not_to_more_taxes()
+    {
+        var price = GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Level);
+        User.Player.UpdateCoin(price);
+        User.Player.UpdateMaxCoin(price);
+        Open(BuildingIdx.Cityhall);
+        VMLargePopup.Instance!.UpgradeBuilding((int)BuildingIdx.Cityhall);
+        _game.RunFrame();
+        Assert.Contains("UI_BANK_TOO_SMALL", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
     }
 
     [Fact]

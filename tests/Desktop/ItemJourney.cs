@@ -58,11 +58,21 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
             player.Give(kind, id, 1);
         });
         var thing = User.Item.dictItemByOwner.Values.Single(item => item.EItemID == id && (kind == AllResourceType.PartsItem) == (item.EItemTypeID == (int)ItemType.PartsItem));
-        NetReciveItem.lastReceivedItem.Add(thing);
-        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, kind, id)], "");
-        _game.Run(0.5);
+        Receive();
+        _game.PressKey(Key.Enter);
+        Settle();
+        Assert.Equal((false, false), (_game.IsShown("ResourceListPopup"), _game.IsShown("VMLargePopup"))); // reads on
+
+        Receive();
         Tap("ResourceListPopup/Warehouse");
         Assert.Equal(thing, BaseInfoPanel.SelectedItemButtonInfo);
+
+        void Receive()
+        {
+            NetReciveItem.lastReceivedItem.Add(thing);
+            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, kind, id)], "");
+            _game.Run(0.5);
+        }
     }
 
     [Fact]

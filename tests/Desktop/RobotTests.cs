@@ -1,3 +1,4 @@
+using Tamberlow.Data;
 using Tamberlow.Kit;
 using Tamberlow.Server;
 using static Tamberlow.Core.Enums;
@@ -29,11 +30,33 @@ public sealed class RobotTests
         try
         {
             using var robot = new Robot(city, seed) { LosesServer = Wanted is not null };
-            robot.Play(city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Level, seed % 2 == 0 ? Riches : Pittance)), Wanted is null ? Steps : LongSteps);
+            var game = city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Level, seed % 2 == 0 ? Riches : Pittance));
+            robot.Play(game, Wanted is null ? Steps : LongSteps);
+            if (Wanted is null)
+                return;
+            robot.GoHome(game);
+            var known = ReadBooks();
+            city.Restart();
+            Assert.Equal(ReadBooks(), known);
         }
         finally
         {
             await city.DisposeAsync();
         }
+    }
+
+    /// <summary>What the game believes that the player has.</summary>
+    static string ReadBooks()
+    {
+        var user = UserDataManager.GetInstance();
+        var player = user.Player;
+        return string.Join('\n',
+        [
+            $"coin {player.GetCoin()}, food {player.GetFood()}, exploit {player.GetExploit()}, fame {player.GetFame()}, gold {player.GetPoint()}, bought {player.BoughtPoint}",
+            $"soldiers {player.GetSoldierCount()}, buildings {string.Join(' ', user.Building.Building.ListBuildingLevel)}, research {string.Join(' ', user.Research.Research.ListResearchLevel)}",
+            .. user.Item.dictItemByOwner.Values.OrderBy(item => item.OwnerItemID).Select(item => $"item {item.EItemID}: {item.Count}, level {item.Level}"),
+            .. user.Hero.GetAllHero().OrderBy(hero => hero.OwnerHeroID).Select(hero =>
+                $"hero {hero.EHeroID}: level {hero.Level}, talents {hero.LeaderShip} {hero.Brave} {hero.Intellect}, soldiers {hero.SoldierCount}"),
+        ]);
     }
 }

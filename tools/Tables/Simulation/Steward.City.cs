@@ -38,13 +38,15 @@ public sealed partial class Steward
             && Ask("Player.TAXFORCEDRECEIVE");
     }
 
-    /// <summary>The city hall first, then whatever lags behind it most.</summary>
+    /// <summary>The city hall first, or the bank if it is too small for that; then a laboratory that has nothing to study, and whatever lags behind most.</summary>
     bool Build()
     {
         if (Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= Player.BuildSlots + Player.Rights.BuildingProgressCount)
             return false;
+        var hall = Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level);
         var next = Tables.GetAllBuildings().Where(building => building.ProductLevel <= Player.Level && CanRise((BuildingIdx)building.Idx))
-            .OrderBy(building => building.Idx == (int)BuildingIdx.Cityhall ? -1 : Player.LevelOf((BuildingIdx)building.Idx))
+            .OrderBy(building => building.Idx == (int)(Player.MaxCoin < hall ? BuildingIdx.Bank : BuildingIdx.Cityhall) ? -1
+                : building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any() ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
             .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= Player[Coin]);
         return next is not null && Ask("Building.UPGRADE", new() { { "B1", next.Idx } });
     }
@@ -91,15 +93,14 @@ public sealed partial class Steward
         bool CanPay(int coin, int gold) => coin > 0 ? coin <= Spare : gold > 0 && IsWorth(gold);
     }
 
+    IEnumerable<VoGdResearch> OpenResearch => Tables.GetResearchData().Where(research => Player.LevelOf(BuildingIdx.Lab) >= research.BuildingLevel
+        && Player.Research[research.idx] < research.MaxLevel && Player.LevelOf(BuildingIdx.Lab) >= (Player.Research[research.idx] + 1) * research.BuildingLevelPN);
+
     bool Study()
     {
-        var laboratory = Player.LevelOf(BuildingIdx.Lab);
-        if (laboratory == 0 || Player.IsTired(WaittingTimeType.Technical))
+        if (Player.LevelOf(BuildingIdx.Lab) == 0 || Player.IsTired(WaittingTimeType.Technical))
             return false;
-        var next = Tables.GetResearchData()
-            .Where(research => laboratory >= research.BuildingLevel && Player.Research[research.idx] < research.MaxLevel
-                && laboratory >= (Player.Research[research.idx] + 1) * research.BuildingLevelPN
-            && Price(research) <= Player[Exploit]).MinBy(Price);
+        var next = OpenResearch.Where(research => Price(research) <= Player[Exploit]).MinBy(Price);
         return next is not null && Ask("Research.UPGRADE", new() { { "R1", next.idx } });
 
         int Price(VoGdResearch research) => Tables.GetResearchDevExp(Player.Research[research.idx], research.idx);

@@ -116,6 +116,9 @@ public sealed partial class DaoUdPlayer : DaoUdBase
         Events.UpdateExploitAction(v);
     }
 
+    /// <summary>What is left of points that were paid for. Whatever else brings points gives them.</summary>
+    public int BoughtPoint { get; set; }
+
     /// <summary>Points that were given are spent before those that were bought.</summary>
     public void UpdatePoint(int v)
     {
@@ -123,6 +126,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
             return;
         if (v < _player.Point)
             _player.FreePoint = Math.Max(_player.FreePoint + v - _player.Point, 0);
+        BoughtPoint = Math.Min(BoughtPoint, v);
         _player.Point = v;
         Events.UpdatePointAction(v);
     }

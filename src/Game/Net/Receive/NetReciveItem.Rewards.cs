@@ -76,6 +76,7 @@ public sealed partial class NetReciveItem
                     points += amount;
                     continue;
                 case Point_Purchased:
+                    Player.BoughtPoint += Math.Max(total - Player.GetPoint(), 0);
                     if (total > 0)
                         Player.UpdatePoint(total);
                     points += amount;

@@ -34,6 +34,7 @@ public sealed partial class NetRecivePlayer
         Player.UpdateFame(n[4]);
         Player.UpdatePoint(n[5]);
         Player.UpdateFreePoint(n[2]);
+        Player.BoughtPoint = n[5] - n[2];
         Player.UpdateMilitaryCommand(n[6]);
         Player.UpdateMaxDevelopBuildingCount(n[7]);
         Player.UpdateMaxHeroTrainingCount(n[8]);

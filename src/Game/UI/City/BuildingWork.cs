@@ -8,15 +8,6 @@ public static class BuildingWork
 
     public static int Price(int building) => Tables.GetBuildingUpgradeCoin(building, User.Building.GetBuildingLevel(building));
 
-    /// <summary>Whether one can go into a building. If it does not stand yet, the player hears when it will.</summary>
-    public static bool Admits(VoUiBuilding row)
-    {
-        var stands = User.Building.GetBuildingLevel(row.idx) > 0;
-        if (!stands)
-            Notice.ShowText(Promise(row), row.Name);
-        return stands;
-    }
-
     /// <summary>Says when a building will stand.</summary>
     public static string Promise(VoUiBuilding row) =>
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(row.Name), Tables.GetBuilding(row.idx)?.ProductLevel);

@@ -31,17 +31,18 @@ public sealed class PlayerStoreTests
     }
 
     [Theory]
-    [InlineData(100, 20, 90, 10)]
-    [InlineData(100, 5, 90, 0)]
-    [InlineData(90, 7, 100, 7)]
-    public void Points_that_were_given_are_spent_first(int points, int free, int left, int freeLeft)
+    [InlineData(100, 20, 90, 10, 80)]
+    [InlineData(100, 5, 90, 0, 90)]
+    [InlineData(90, 7, 100, 7, 83)]
+    public void Points_that_were_given_are_spent_first(int points, int free, int left, int freeLeft, int boughtLeft)
     {
         Player.UpdatePoint(points);
         Player.UpdateFreePoint(free);
+        Player.BoughtPoint = points - free;
 
         Player.UpdatePoint(left);
 
-        Assert.Equal((left, freeLeft), (Player.GetPoint(), Player.GetFreePoint()));
+        Assert.Equal((left, freeLeft, boughtLeft), (Player.GetPoint(), Player.GetFreePoint(), Player.BoughtPoint));
     }
 
     [Fact]

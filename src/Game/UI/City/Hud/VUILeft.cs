@@ -141,9 +141,6 @@ public sealed class VUILeft : Component, IBackableUI
                 onOk: () => VMController.GetInstance()?.AskForNation());
     }
 
-    static void OpenBag()
-    {
-        if (GameDataManager.GetInstance().GetIdxToBuildingData((int)BuildingIdx.Armory) is { } armoury && BuildingWork.Admits(armoury))
-            VMLargePopup.Instance?.OpenLargePopup(armoury.idx, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", RoulettePopup.IsOpen, nameof(ItemType.TreasureItem));
-    }
+    static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
+        (int)BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", RoulettePopup.IsOpen, nameof(ItemType.TreasureItem));
 }

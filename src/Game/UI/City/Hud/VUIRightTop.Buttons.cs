@@ -91,7 +91,7 @@ public sealed partial class VUIRightTop
             [_lb_UIPublicly.Object] = () => L10N.GetLang("MAIN_UI_DESP3"),
             [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetSoldierCount())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxSolderCount())}"),
             [_lb_UIPoint.Object] = () =>
-                $"{L10N.GetLang("MAIN_UI_DESP5")}\n({L10N.GetLang("UI_GENERAL_PURCHASED")}: {CommonUtil.ConvNumToStr(User.Player.GetPoint() - User.Player.GetFreePoint())})",
+                $"{L10N.GetLang("MAIN_UI_DESP5")}\n({L10N.GetLang("UI_GENERAL_PURCHASED")}: {CommonUtil.ConvNumToStr(User.Player.BoughtPoint)})",
             [_lb_UIP2EPoint.Object] = ExplainP2EPoints,
         };
         foreach (var button in _actions.Keys)

@@ -9,7 +9,9 @@ public static class MainButton
     public static void Press(SceneObject screen)
     {
         var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
-        if (button is not null)
+        if (button?.Object.GetAbove<ResourceListPopup>() is { } reward)
+            reward.ResourceListPopupClose(); // its button may lead away, to the bag or to the mail
+        else if (button is not null)
             Click(button.Object);
         else if (screen.GetBelow<TutorialPopup>() is { } guide)
             guide.GoOn();

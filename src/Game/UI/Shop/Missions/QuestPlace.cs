@@ -15,8 +15,10 @@ static class QuestPlace
             GoTo(map, quest);
         else if (Built.PlaceOf(quest) is not ({ } building, var tab))
             OpenPage(quest);
-        else if (BuildingWork.Admits(building))
+        else if (User.Building.GetBuildingLevel(building.idx) > 0)
             CityEventDispatcher.GetInstance().BuildingClickAction(building.idx, tab);
+        else
+            Notice.ShowText(BuildingWork.Promise(building), building.Name);
     }
 
     static void OpenPage(VoGdQuest quest)

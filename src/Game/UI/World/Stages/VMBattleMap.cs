@@ -56,11 +56,13 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(node);
     }
 
-    /// <summary>Chooses the next army as a click does.</summary>
+    /// <summary>Chooses the next army as a click does. When none is left, the road goes on.</summary>
     public void FaceNext()
     {
         if (_nodeUnits.Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
             OnClickEvent(next.Object);
+        else
+            VUIStageNavBar.OpenStageSelectPopup(_eBattleCityId);
     }
 
     public override void OnPressEvent(SceneObject? go, bool press)
