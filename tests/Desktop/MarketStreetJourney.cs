@@ -88,6 +88,9 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
     void TakeAnOffer()
     {
         city.Tap("VBtnPackage");
+        _game.Tap("ShopLimitPurchasePanel/Window/Window/CloseBtn");
+        Assert.False(_game.IsShown("ShopLimitPurchasePanel"));
+        city.Tap("VBtnPackage");
         _game.Tap("ShopLimitPurchasePanel/Window/List/View/Grid/Package0/Card/btnPurchase");
         city.Tap("Answers/Okbtn");
         Assert.Equal(100, User.Player.GetPoint());

@@ -144,6 +144,17 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     }
 
     [Fact]
+    public void What_is_left_of_a_name_that_was_too_long_can_be_taken()
+    {
+        SignIn("Newcomer");
+        Write("Abcdefghijklmnopq");
+        _game.Run(1);
+        Assert.Equal("UI_CREATEID_Message5", _game.TextOf("Error"));
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        Assert.Equal(("Abcdefghijklmnop", ""), (UserDataManager.GetInstance().LoginUserNickName, _game.TextOf("Error")));
+    }
+
+    [Fact]
     public void A_name_that_somebody_has_is_refused()
     {
         ReachTheCity("Orsin");

@@ -25,7 +25,7 @@ public sealed class EveryCommandTests(TestServer test) : IClassFixture<TestServe
             player.Build(30);
             player[AllResourceType.Coin] = player[AllResourceType.Food] = player[AllResourceType.Point] = 1_000_000;
         });
-        foreach (var form in CommandTable.All.Where(form => form.Name != "Player.LOGIN"))
+        foreach (var form in CommandTable.All.Where(form => form.Name is not ("Player.LOGIN" or "Player.DELETE")))
         {
             await game.SendAsync(form.Name, form.Fill([.. form.Keys.Select(key => SampleValue.Of(key.Type ?? WireType.Int, number))]));
             await game.SendAsync("Player.PING");

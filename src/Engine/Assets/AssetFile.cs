@@ -1,4 +1,5 @@
 using System.Text;
+using SkiaSharp;
 
 namespace Tamberlow.Engine;
 
@@ -21,19 +22,21 @@ public sealed class AssetFile
     public byte[] Bytes => _pack.Read(Path);
 
     /// <summary>The same for what is read only when it is used: null, with a line in the log, when the file is damaged.</summary>
-    internal byte[]? WholeBytes
+    internal byte[]? WholeBytes => ReadWhole(() => Bytes);
+
+    /// <summary>The same for large files.</summary>
+    internal SKData? WholeData => ReadWhole(() => _pack.ReadLarge(Path));
+
+    T? ReadWhole<T>(Func<T> read) where T : class
     {
-        get
+        try
         {
-            try
-            {
-                return Bytes;
-            }
-            catch (Exception error) when (error is IOException or InvalidDataException)
-            {
-                Log.Error($"{Path} cannot be used: {error.Message}");
-                return null;
-            }
+            return read();
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"{Path} cannot be used: {error.Message}");
+            return null;
         }
     }
 

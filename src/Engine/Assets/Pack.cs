@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.IO.Hashing;
+using SkiaSharp;
 
 namespace Tamberlow.Engine;
 
@@ -160,23 +161,43 @@ public sealed class Pack
     internal byte[] Read(string path)
     {
         lock (_lock)
+            return _prepared.GetValueOrDefault(path) ?? Watch(() =>
+            {
+                var bytes = new byte[Entry(path).Length];
+                Unpack(path, bytes);
+                return bytes;
+            });
+    }
+
+    /// <summary>The same for large files, outside the memory that the runtime tidies: there they would lie about for long.</summary>
+    internal unsafe SKData ReadLarge(string path)
+    {
+        lock (_lock)
+            return Watch(() =>
+            {
+                var data = SKData.Create((int)Entry(path).Length);
+                LargeBlocks.Expect((void*)data.Data, data.Size);
+                Unpack(path, new Span<byte>((void*)data.Data, (int)data.Size));
+                return data;
+            });
+    }
+
+    /// <summary>The first damaged file of a pack is told to the game.</summary>
+    T Watch<T>(Func<T> read)
+    {
+        try
         {
-            if (_prepared.TryGetValue(path, out var prepared))
-                return prepared;
-            try
-            {
-                return Unpack(path);
-            }
-            catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
-            {
-                if (!_isDamaged)
-                    MainThread.Post(() => Damaged?.Invoke(this));
-                _isDamaged = true;
-                if (!IsReplaced)
-                    throw;
-                Close();
-                return Unpack(path);
-            }
+            return read();
+        }
+        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
+        {
+            if (!_isDamaged)
+                MainThread.Post(() => Damaged?.Invoke(this));
+            _isDamaged = true;
+            if (!IsReplaced)
+                throw;
+            Close();
+            return read();
         }
     }
 
@@ -193,16 +214,12 @@ public sealed class Pack
     ZipArchiveEntry Entry(string path) =>
         (_zip ??= new ZipArchive(_open(), ZipArchiveMode.Read)).GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
 
-    byte[] Unpack(string path)
+    void Unpack(string path, Span<byte> bytes)
     {
-        var entry = Entry(path);
-        var bytes = GC.AllocateUninitializedArray<byte>((int)entry.Length);
-        LargeBlocks.Expect(bytes);
-        using var stream = entry.Open();
+        using var stream = Entry(path).Open();
         stream.ReadExactly(bytes);
-        if (stream.ReadByte() >= 0 || Crc32.HashToUInt32(bytes) != entry.Crc32)
+        if (stream.ReadByte() >= 0 || Crc32.HashToUInt32(bytes) != Entry(path).Crc32)
             throw new InvalidDataException($"{path} in {Name} is damaged.");
-        return bytes;
     }
 
     void Prepare(string path)

@@ -15,6 +15,7 @@ sealed class FileTexture : Texture, IUnloadable
 
     readonly AssetFile _file;
     Vector2? _size;
+    long _bytes;
     bool _isAsked, _isAway;
     TextureUpload? _upload;
 
@@ -32,7 +33,7 @@ sealed class FileTexture : Texture, IUnloadable
     {
         get
         {
-            SeenAt = Math.Max(SeenAt, Clock.RealNow); // whoever asks is about to draw it
+            SeenAt = Clock.RealNow; // whoever asks is about to draw it
             if (Id == 0 && !_isAsked)
             {
                 _isAsked = true;
@@ -49,14 +50,17 @@ sealed class FileTexture : Texture, IUnloadable
         if (Id == 0 && !TextureMemory.Expect(this))
             return;
         _ = IsReady;
-        SeenAt = Clock.RealNow + TextureMemory.LongestPreparation;
+        ExpectedUntil = Clock.RealNow + TextureMemory.LongestPreparation;
     }
+
+    /// <summary>On the clock of <see cref="Clock.RealNow"/>; 0 for what nobody has prepared.</summary>
+    public double ExpectedUntil { get; private set; }
 
     /// <summary>Whether nothing should be drawn without it: a ground, on which all else stands, or a large picture that was seen here before.</summary>
     public bool IsMissed => _isAway || _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
-    public long Bytes => BytesOf(Size);
+    public long Bytes => Id != 0 ? _bytes : BytesOf(Size);
 
     static long BytesOf(Vector2 size) => (long)(size.X * size.Y) * sizeof(uint) * 4 / 3;
 
@@ -65,6 +69,8 @@ sealed class FileTexture : Texture, IUnloadable
         const int Large = 4 << 20;
         TextureMemory.Remove(this);
         _isAway |= Id != 0 && Bytes >= Large;
+        if (Id != 0)
+            LargeBlocks.GiveBackGaps();
         Drop();
         _isAsked = false;
         Version++;
@@ -99,7 +105,7 @@ sealed class FileTexture : Texture, IUnloadable
             return false;
         Drop();
         Take(_upload.Id, picture.Size, hasMipmaps: true, picture.Room);
-        _isAway = false;
+        (_bytes, _isAway) = (picture.DriverBytes, false);
         TextureMemory.Add(this);
         _upload = null;
         Version++;
@@ -109,29 +115,30 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>A place full of pictures would take its room twice if all were decoded before the first of them reach the card.</summary>
     async Task DecodeInTurnAsync()
     {
-        const long MostWaiting = 48 << 20;
+        const long MostWaiting = 32 << 20;
         var room = BytesOf(ReadSize());
-        byte[]? bytes;
+        SKData? file;
         await Turn.WaitAsync();
         try
         {
             while (Volatile.Read(ref _waitingBytes) is > 0 and var waiting && waiting + room > MostWaiting)
                 await Task.Delay(1);
-            bytes = _file.WholeBytes;
+            file = _file.WholeData;
             Interlocked.Add(ref _waitingBytes, room);
         }
         finally
         {
             Turn.Release();
         }
-        Decoded.Enqueue((this, bytes is null ? null : Decode(bytes), room));
+        Decoded.Enqueue((this, file is null ? null : Decode(file), room));
+        file?.Dispose();
     }
 
-    PixelData? Decode(byte[] bytes)
+    PixelData? Decode(SKData file)
     {
         try
         {
-            return PixelData.Decode(bytes);
+            return PixelData.Decode(file);
         }
         catch (InvalidDataException error)
         {

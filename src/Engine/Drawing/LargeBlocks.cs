@@ -13,7 +13,7 @@ static unsafe partial class LargeBlocks
     /// <summary>So much stays, for what every frame takes and frees again.</summary>
     const int Kept = 16 << 20;
 
-    static bool _isKnown;
+    static bool _isKnown, _givesBack;
 
     /// <summary>Gives it back to the system as soon as it is free. Left alone, the library learns from the first pictures to keep the room of all later ones.</summary>
     public static void GiveBack()
@@ -59,11 +59,16 @@ static unsafe partial class LargeBlocks
         Set(TrimFrom, Kept);
     }
 
-    /// <summary>What was freed between blocks that are still needed goes back as well.</summary>
+    /// <summary>What was freed between blocks that are still needed goes back as well, a moment later for all at once.</summary>
     public static void GiveBackGaps()
     {
-        if (_isKnown && GraphicsCard.IsSoftware)
-            Task.Run(() => Trim(0));
+        const int Moment = 200;
+        if (_isKnown && GraphicsCard.IsSoftware && !Interlocked.Exchange(ref _givesBack, true))
+            Task.Delay(Moment).ContinueWith(_ =>
+            {
+                _givesBack = false;
+                Trim(0);
+            }, TaskScheduler.Default);
     }
 
     static void Touch(byte* room, long bytes)
@@ -71,12 +76,6 @@ static unsafe partial class LargeBlocks
         Expect(room, bytes);
         for (var at = 0L; at < bytes; at += Page)
             room[at] = 0;
-    }
-
-    public static void Expect(byte[] block)
-    {
-        fixed (byte* start = block)
-            Expect(start, block.Length);
     }
 
     /// <summary>Tells the system that all of a block will be used, so that it brings larger pieces at once.</summary>

@@ -12,6 +12,7 @@ sealed unsafe class PixelData : IDisposable
     {
         Size = new Vector2(width, height);
         (Width, Height) = (RoomFor(width), RoomFor(height));
+        Room = new Vector2(Width, Height);
         Levels = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
         var pixels = 0L;
         for (var level = 0; level < Levels; level++)
@@ -20,10 +21,11 @@ sealed unsafe class PixelData : IDisposable
         LargeBlocks.Expect(Start, pixels * sizeof(uint));
     }
 
-    /// <summary>The picture itself, which may be a little smaller than the room that it has.</summary>
-    public Vector2 Size { get; }
+    /// <summary>The picture as others know it.</summary>
+    public Vector2 Size { get; private set; }
 
-    public Vector2 Room => new(Width, Height);
+    /// <summary>In the same units all that the card keeps, which may be a little more.</summary>
+    public Vector2 Room { get; private set; }
 
     public int Width { get; }
     public int Height { get; }
@@ -47,12 +49,24 @@ sealed unsafe class PixelData : IDisposable
         }
     }
 
-    public static PixelData Decode(byte[] file)
+    /// <summary>In a small window no more of a ground is seen than this. Where it takes the game's own memory, it is decoded no larger.</summary>
+    static float ShareSeen
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("it is no picture");
-        var picture = new PixelData(codec.Info.Width, codec.Info.Height);
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        get
+        {
+            const float Share = 0.75f;
+            return GraphicsCard.IsSoftware && Screen.Width <= Screen.DesignWidth * Share ? Share : 1;
+        }
+    }
+
+    public static PixelData Decode(SKData file)
+    {
+        using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("it is no picture");
+        var size = codec.GetScaledDimensions(ShareSeen);
+        var picture = new PixelData(size.Width, size.Height);
+        var whole = new Vector2(codec.Info.Width, codec.Info.Height);
+        (picture.Size, picture.Room) = (whole, picture.Room * whole / picture.Size);
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         if (codec.GetPixels(info, (nint)picture.Start, picture.Width * sizeof(uint), SKCodecOptions.Default) != SKCodecResult.Success)
         {
             picture.Dispose();

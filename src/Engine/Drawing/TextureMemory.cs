@@ -7,9 +7,9 @@ namespace Tamberlow.Engine;
 static class TextureMemory
 {
     /// <summary>Where the processor draws, pictures take the game's own memory.</summary>
-    static long MostBytes => (GraphicsCard.IsSoftware ? 300L : 512L) << 20;
+    static long MostBytes => (GraphicsCard.IsSoftware ? 270L : 512L) << 20;
 
-    /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, is kept so long without being seen.</summary>
+    /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, goes last for so long.</summary>
     public const double LongestPreparation = 60;
 
     /// <summary>Those that are there, and those that were asked for beforehand.</summary>
@@ -27,19 +27,18 @@ static class TextureMemory
         Remove(texture);
         Held.Add(texture);
         _bytes += texture.Bytes;
-        texture.SeenAt = Math.Max(texture.SeenAt, Clock.RealNow);
-        var before = Held.Count;
-        while (_bytes > MostBytes && Held.MinBy(held => held.SeenAt) is { } oldest && oldest.SeenAt < _lastPicture)
-            oldest.Unload();
-        if (Held.Count < before)
-            LargeBlocks.GiveBackGaps();
+        texture.SeenAt = Clock.RealNow;
+        while (_bytes > MostBytes && Held.Where(held => held.SeenAt < _lastPicture).MinBy(held => (IsExpected(held), held.SeenAt)) is { } useless)
+            useless.Unload();
     }
+
+    static bool IsExpected(FileTexture texture) => texture.ExpectedUntil > Clock.RealNow;
 
     /// <summary>Whether a picture that may be needed soon finds room beside all that is needed now. If so, it is counted.</summary>
     public static bool Expect(FileTexture texture)
     {
-        Expected.RemoveAll(expected => expected.Id != 0 || expected.SeenAt < Clock.RealNow);
-        if (Held.Where(held => held.SeenAt >= _lastPicture).Concat(Expected).Sum(needed => needed.Bytes) + texture.Bytes > MostBytes)
+        Expected.RemoveAll(expected => expected.Id != 0 || !IsExpected(expected));
+        if (Held.Where(held => held.SeenAt >= _lastPicture || IsExpected(held)).Concat(Expected).Sum(needed => needed.Bytes) + texture.Bytes > MostBytes)
             return false;
         Expected.Add(texture);
         return true;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 
@@ -38,10 +37,8 @@ sealed class FontFace
         return _outlines.GetGlyphPath(glyph) ?? new SKPath();
     }
 
-    /// <summary>Some files are large, so both libraries read the same bytes, which stay where they are.</summary>
-    SKData Data => _data ??= Pin(_file.WholeBytes ?? []);
-
-    static SKData Pin(byte[] bytes) => SKData.Create(GCHandle.Alloc(bytes, GCHandleType.Pinned).AddrOfPinnedObject(), bytes.Length);
+    /// <summary>Some files are large, so both libraries read the same bytes.</summary>
+    SKData Data => _data ??= _file.WholeData ?? SKData.Empty;
 
     HarfBuzzSharp.Font MakeShaper()
     {

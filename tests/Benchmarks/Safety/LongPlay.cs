@@ -16,7 +16,7 @@ namespace Tamberlow.Benchmarks;
 /// </summary>
 static partial class LongPlay
 {
-    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 300, Quiet = 1, LongestLoading = 3;
+    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3;
     const int Told = 30, DragFrames = 10;
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
@@ -29,7 +29,7 @@ static partial class LongPlay
     static double _kill = BetweenKills, _asked;
     static int _errors, _long, _kills, _losses;
     static string _servers = "";
-    static bool _isGuest, _isBack;
+    static bool _isGuest, _isBack, _isLoaded;
 
     /// <summary>What the player had when the server was killed, until he is back.</summary>
     static (int Level, int Gold, int Heroes, int Houses)? _owned;
@@ -76,10 +76,11 @@ static partial class LongPlay
         var (work, drawing) = (_beforeDrawing - _afterDrawing, Worked() - _beforeDrawing);
         if (_afterDrawing > 0 && work + drawing > LongestWork)
         {
-            var isLoading = Clock.RealNow - Scene.Began < LongestLoading;
+            var isLoading = !_isLoaded || Clock.RealNow - Scene.Began < LongestLoading;
             _long += isLoading ? 0 : 1;
             Tell($"{(isLoading ? "LOADING" : "LONG")} {work * 1000:0} + {drawing * 1000:0} ms of drawing in {Scene.Name}, {GC.CollectionCount(2)} collections, after {string.Join(" < ", Steps.Reverse().Take(3))}");
         }
+        _isLoaded = AssetBundleManager.Instance.IsFullyLoaded;
         Play();
         _afterDrawing = Worked();
     }

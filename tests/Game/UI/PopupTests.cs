@@ -151,7 +151,9 @@ public sealed class PopupTests : IDisposable
         _game.Press(popup._vbtns[0].Object);
         Assert.Contains("UI_MESSAGE_UNLOCK", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
         _game.Release();
-        _game.Run(0.6);
+        _game.Run(1.5);
+        Assert.True(_game.IsShown("SimpleDescPopup")); // a click is too short to read it
+        _game.Run(1.5);
         Assert.False(_game.IsShown("SimpleDescPopup"));
 
         _game.Back();

@@ -130,14 +130,17 @@ public sealed class CityGame : IAsyncLifetime
     {
         AwaitAnswers();
         AwaitAnswers();
-        _game!.Await(() => !_game.IsShown("VMLoading/Overlay")); // news may come between
-        _game.Run(0.1);
+        AwaitLoading(); // news may come between
+        _game!.Run(0.1);
     }
 
-    /// <summary>Taps something, no faster than a hand can, and lets the server answer.</summary>
+    void AwaitLoading() => _game!.Await(() => !_game.IsShown("VMLoading/Overlay"));
+
+    /// <summary>Taps something, no faster than a hand can and when nothing is being loaded, and lets the server answer.</summary>
     public void Tap(string name)
     {
         _game!.Stall(0.3);
+        AwaitLoading();
         _game!.Tap(name);
         AwaitAllAnswers();
     }

@@ -28,6 +28,7 @@ public sealed partial class AssetBundleManager
         progress = 0.75f;
         UserDataManager.GetInstance().Reset();
         yield return null;
+        TemplateLibrary.Main.Find("Scenes/city"); // else the player would wait for it at his gate
     }
 
     /// <summary>The pictures of the first screens are decoded while the player still signs in.</summary>

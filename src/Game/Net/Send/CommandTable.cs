@@ -17,6 +17,7 @@ public static class CommandTable
         Player.OPTION                     P1:int
         Player.NICKNAME                   P1:string
         Player.MESSAGE                    P1:string
+        Player.DELETE
         Player.TUTORIAL                   P1:int P2:bool
         Player.ECOUNTRYTYPEID             P1:int
         Player.TRANSFERSERVER             P1:double P2:int
@@ -342,6 +343,8 @@ public static class CommandTable
         # Event
         Event.INFO                        E1:int
         Event.REQUITAL                    E1:int
+        Event.FRIEND_INFO
+        Event.FRIEND_ADD                  1:string
 
         # SummerEvent
         SEvent.JOIN

@@ -12,6 +12,7 @@ public sealed class NetSendPlayer : NetSendBase
     public void CsSavePushOption(int Option) => Send("Player.OPTION", Option);
     public void CsChangeNickName(string nickname) => Send("Player.NICKNAME", nickname);
     public void CsChangeMessage(string msg) => Send("Player.MESSAGE", msg);
+    public static void CsDeleteAccount() => Send("Player.DELETE");
     public void CsTutorialIndex(int index, bool skip) => Send("Player.TUTORIAL", index, skip);
     public void CsSelectECountryTypeID(int typeid) => Send("Player.ECOUNTRYTYPEID", typeid);
     public void CsTransMigrate(double ownerplayerid) => Send("Player.TRANSFERSERVER", ownerplayerid, 1);

@@ -19,9 +19,9 @@ public static class BuildingWork
         return (int)(longer * Tables.GetBuildingDevTime(User.Building.GetBuildingLevel(building), building)) * 60;
     }
 
-    /// <summary>No roof may stand higher than the city hall, whose level is the player's.</summary>
-    public static bool IsAtMaximum(int building) =>
-        building != (int)BuildingIdx.Cityhall && User.Building.GetBuildingLevel(building) >= User.Player.GetLevel();
+    /// <summary>No roof may stand higher than the city hall, whose level is the player's. What does not stand yet comes with its next levels.</summary>
+    public static bool IsAtMaximum(int building) => building != (int)BuildingIdx.Cityhall
+        && User.Building.GetBuildingLevel(building) is var level && (level == 0 || level >= User.Player.GetLevel());
 
     /// <summary>Whether the tables end here: nothing is built higher anywhere.</summary>
     public static bool IsHighest(int level) => Tables.GetSaveLimitData(level + 1) is null;

@@ -147,7 +147,7 @@ public sealed class VRecruimentTab : BaseTab
         if (Selected is not HeroButton_Recruit { GameHeroData: { } row } offer)
             return;
         _price.Set(row.RecruitItemType, offer.HiringPrice, checkSufficient: true, id: row.RecruitItemId);
-        _btnGetHero.isEnabled = _price.isSufficient && !IsHallFull;
+        _btnGetHero.Selected = _price.isSufficient && !IsHallFull; // grey, and still says why
     }
 
     void AskForOthers()
@@ -165,22 +165,27 @@ public sealed class VRecruimentTab : BaseTab
     {
         if (IsHallFull)
             Notice.Show("ERROR_170006");
-        else if (Selected is HeroButton_Recruit { GameHeroData: { } row, UserHeroData: { } hero } offer)
+        else if (Selected is not HeroButton_Recruit { GameHeroData: { } row, UserHeroData: { } hero } offer)
+            Notice.Show("ERROR_170005");
+        else if (CanPay(offer))
             HeroInfoConfirmPopup.Ask(
                 "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, 1, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId), L10N.GetLang(row.Desc),
                 () => Hire(offer, hero));
-        else
-            Notice.Show("ERROR_170005");
     }
 
     /// <summary>The offer is the one that was asked about, whoever is selected by now.</summary>
-    void Hire(HeroButton_Recruit offer, VoUdHero hero)
+    static void Hire(HeroButton_Recruit offer, VoUdHero hero)
+    {
+        if (CanPay(offer))
+            SMSendManager.GetInstance().SendHero.CsHeroRecruit(hero.ScoutListID);
+    }
+
+    static bool CanPay(HeroButton_Recruit offer)
     {
         offer.price.RecheckSufficient();
         if (!offer.price.isSufficient)
             Notice.Show("ERROR_110001");
-        else
-            SMSendManager.GetInstance().SendHero.CsHeroRecruit(hero.ScoutListID);
+        return offer.price.isSufficient;
     }
 
     void Dismiss()

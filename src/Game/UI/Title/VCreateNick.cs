@@ -10,6 +10,9 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     /// <summary>A pause in the typing after which the name is checked, as it is with Enter.</summary>
     const double SecondsToFinish = 0.6;
 
+    /// <summary>The player reads why a name was shortened before what is left of it is checked.</summary>
+    const double SecondsToRead = 2.5;
+
     public InputField _inputUsername = null!;
     public UILabelButton _btnConfirm = null!;
     public Label _lbError = null!;
@@ -112,9 +115,12 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             : CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) != 0 ? "UI_CREATEID_Message5"
             : GameDataManager.GetInstance().CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
             : "";
-        if (shortened != nickname)
-            _inputUsername.Text = shortened;
         _finished = double.PositiveInfinity;
+        if (shortened != nickname)
+        {
+            _inputUsername.Text = shortened;
+            Expect(Clock.Now + SecondsToRead);
+        }
         _lbError.Text = L10N.GetLang(fault);
         return fault.Length == 0;
     }

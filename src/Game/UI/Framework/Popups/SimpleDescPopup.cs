@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Explains in a few words what the player holds down.</summary>
 public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
 {
-    const float Gap = 50, Padding = 1.5f, TitleGap = 5;
+    const float Gap = 50, Padding = 1.5f, TitleGap = 5, SecondsToRead = 2.5f;
 
     /// <summary>The widest line before the text wraps.</summary>
     public int MaxWidth = 800;
@@ -13,6 +13,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
     public Sprite _bg = null!;
 
     ColorTemplate? _defaultColor;
+    double _pressedAt;
 
     /// <summary>A text and how it is aligned.</summary>
     public sealed class Content(string text, Pivot alignment)
@@ -23,19 +24,23 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
         public Pivot _pivot = alignment;
     }
 
-    /// <summary>Shows a text while an object is pressed and for a moment longer.</summary>
+    /// <summary>Shows a text while an object is pressed and for a moment longer; after a mere click, until it can be read.</summary>
     public static void Press(SceneObject go, bool pressed, string? text, ColorTemplate? color = null)
     {
+        if (Instance is not { } tooltip)
+            return;
         if (!pressed)
-            Instance?.Close(0.5f);
+            tooltip.Close((float)Math.Max(0.5, tooltip._pressedAt + SecondsToRead - Clock.Now));
         else if (!string.IsNullOrEmpty(text))
-            Instance?.Open(text, go, color);
+        {
+            tooltip._pressedAt = Clock.Now;
+            tooltip.Open(text, go, color);
+        }
     }
 
     /// <summary>Answers a click with a text, and leaves time to read it.</summary>
     public static void Tell(SceneObject go, string text)
     {
-        const float SecondsToRead = 2.5f;
         Instance?.Open(text, go);
         Instance?.Close(SecondsToRead);
     }

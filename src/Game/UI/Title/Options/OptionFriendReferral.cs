@@ -45,7 +45,7 @@ public sealed class OptionFriendReferral : OptionContentBase
         Name(_limit, "UI_FRIENDREFERRAL_LIMIT", inavlidAfterBattleArmyID);
         Name(_terms, "UI_FRIENDREFERRAL_DESC", questTargetBattleArmyID);
         _goal.Text = PlaceOf(questTargetBattleArmyID);
-        SMSendManager.GetInstance().RequestMessage("Event.FRIEND_INFO", []);
+        NetSendEvent.CsFriendInfo();
     }
 
     public void OnFriendCodeSubmit(string code) => btnUseCode.isEnabled = code.Trim().Length > 0 && codeInput.Enabled && !_isSending;
@@ -101,7 +101,7 @@ public sealed class OptionFriendReferral : OptionContentBase
     {
         _isSending = true;
         OnFriendCodeSubmit(codeInput.Text);
-        SMSendManager.GetInstance().RequestMessage("Event.FRIEND_ADD", new() { { "1", codeInput.Text } });
+        NetSendEvent.CsAddFriend(codeInput.Text);
     }
 
     /// <summary>A code that was refused can be mended.</summary>

@@ -37,7 +37,7 @@ public sealed partial class OptionGeneral
     static void DeleteAccount()
     {
         if (SmartFoxConnection.IsConnected)
-            GamebaseManager.Instance.TryDeleteAccount(() => SMSendManager.GetInstance().RequestMessage("Player.DELETE", []), DeleteAccountFailed);
+            GamebaseManager.Instance.TryDeleteAccount(NetSendPlayer.CsDeleteAccount, DeleteAccountFailed);
         else
             DeleteAccountFailed();
     }
