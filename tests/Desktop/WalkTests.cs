@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Tamberlow.Core;
 using Tamberlow.Data;
@@ -62,34 +63,30 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
     {
         using var guide = new Robot(_city, seed: 1);
         HashSet<string> pressed = [], promised = [];
-        Queue<(Func<Component?> Open, string[] Presses)> ways = new();
         Walk(LanguageType.Thai, Highest, isRich: true, (game, look) =>
         {
-            foreach (var (_, open) in Elsewhere().Concat(Pages(Highest)))
-                ways.Enqueue((open, []));
-            while (Scene.Name != "Login" && ways.TryDequeue(out var way))
+            Queue<(Func<Component?> Open, string[] Presses)> ways = new(Elsewhere().Concat(Pages(Highest)).Select(page => (page.Open, Array.Empty<string>())));
+            while (ways.TryDequeue(out var way))
             {
                 guide.GoHome(game);
                 way.Open();
                 _city.AwaitAllAnswers();
-                if (Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button)))
-                    GoOn(game, look, way.Open, way.Presses);
+                var isThere = Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button));
+                while (isThere && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button))) is [var next, .. var others])
+                {
+                    pressed.Add(NameOf(next));
+                    if (others.FindAll(other => promised.Add(NameOf(other))).Count > 0)
+                        ways.Enqueue(way); // for the others
+                    way.Presses = [.. way.Presses, next.Path];
+                    look(string.Join(" > ", way.Presses), () =>
+                    {
+                        Press(game, next);
+                        return VMController.GetInstance();
+                    });
+                }
             }
         });
         Assert.Equal("city", Scene.Name);
-
-        // Whatever else is new comes another time, the same way.
-        void GoOn(Headless game, Look look, Func<Component?> open, string[] presses)
-        {
-            while (Scene.Name != "Login" && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button))) is [var next, .. var others])
-            {
-                pressed.Add(NameOf(next));
-                if (others.FindAll(other => promised.Add(NameOf(other))).Count > 0)
-                    ways.Enqueue((open, presses));
-                presses = [.. presses, next.Path];
-                look(string.Join(" > ", presses), () => Press(game, next) ? VMController.GetInstance() : Camera.Main);
-            }
-        }
 
         bool Press(Headless game, SceneObject button)
         {
@@ -98,7 +95,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             game.Run(0.3);
             if (_city.Requests.Count > asked)
                 _city.AwaitAllAnswers();
-            return Scene.Name != "Login";
+            return true;
         }
 
         static string NameOf(SceneObject button) => Number().Replace(button.Path, "");
@@ -149,6 +146,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             });
     }
 
+    /// <summary>Wherever a place lies on its map, the player can bring it out from under the buttons, and its card opens.</summary>
     [Fact]
     public void Every_place_of_the_maps_shows_its_card()
     {
@@ -159,12 +157,15 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             {
                 guide.GoHome(game);
                 Array.ForEach(way, _city.Tap);
-                for (var place = 0; place < Places().Count; place++)
+                for (var i = 0; i < Places().Count; i++)
                 {
-                    var (map, name) = (Scene.Get<PlaceMap>()!, Places()[place].Path);
-                    look(name, () =>
+                    var (map, place) = (Scene.Get<PlaceMap>()!, Places()[i]);
+                    look(place.Path, () =>
                     {
-                        map.OnClickEvent(Places()[place]);
+                        var (at, near) = (map.zoomTarget!.ToLocal(place.WorldPosition), map._maxZoomInScale);
+                        map.SetZoomOnPos(new Vector2(at.X, at.Y) * -near, near);
+                        game.RunFrame();
+                        game.Tap(place);
                         _city.AwaitAllAnswers();
                         return ShownPopups.IsEmpty && map.Object.ActiveInHierarchy ? null : VMController.GetInstance();
                     });
@@ -174,7 +175,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             }
         });
 
-        static List<SceneObject> Places() => [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
+        static List<SceneObject> Places() =>
+            [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
     }
 
     [Fact]
