@@ -93,6 +93,20 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_looks_at_rewards_is_not_interrupted()
+    {
+        var game = Enter(player => player.Build(5), Enumerable.Range(1, 15));
+        Scene.Get<ResourceListPopup>(includeInactive: true)!.ResourceListPopupOpen([], "Thank you");
+        User.UserTutorial = [.. Enumerable.Range(1, 7)];
+        TutorialChecker.CheckAll(0);
+        game.Run(0.2);
+        Assert.Null(Guide);
+        game.Back();
+        game.Run(0.2);
+        Assert.Equal(Equipment, Guide!.currentTutorial);
+    }
+
+    [Fact]
     public void A_lesson_that_was_broken_off_comes_again_and_can_be_skipped()
     {
         var game = Enter(player => player.Build(5), Enumerable.Range(1, 7));

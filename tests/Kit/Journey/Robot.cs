@@ -155,6 +155,8 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     public void GoHome(Headless game)
     {
         _game = game;
+        if (IsAtTitle)
+            ComeBack();
         GoHome();
     }
 

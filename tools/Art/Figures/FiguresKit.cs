@@ -23,7 +23,6 @@ public static class FiguresKit
         Parallel.ForEach(Partitioner.Create(sitters, loadBalance: true), sitter =>
         {
             var (name, face, full) = sitter();
-            pack.Add($"atlas/UnitPortrait/{name}.png", face.ToPng());
             pack.Add($"atlas/UnitPortrait/{name}_full.png", full.ToPng());
             portraits.Add((new(name, face), new(name + "_full", full)));
         });

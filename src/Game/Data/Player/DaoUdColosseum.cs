@@ -15,6 +15,7 @@ public sealed class DaoUdColosseum : DaoUdBase
     public void InitBattleTime() => SetBattleRemainTime(0);
     public void SetBattleCount(int battlecount) => _playerColosseum.BattleCountOfDay = battlecount;
     public void SetMaxBattleCount(int battlecount) => _playerColosseum.MaxBattleCount = battlecount;
+    public bool IsDayOver => _playerColosseum is { MaxBattleCount: > 0 } own && own.BattleCountOfDay >= own.MaxBattleCount;
     public void SetRanking(int ranking) => _playerColosseum.Ranking = ranking;
     public void SetRankingPoint(int point) => _playerColosseum.RankingPoint = point;
     public void SetStatPoint(int point) => _playerColosseum.StatPoint = point;

@@ -138,7 +138,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         _battleArmyData = User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy : null;
         instantPlay = MapsWithStoredResults.Contains(Tables.OldScreenIndex) || IsReplayOrArena || _battleArmyData?.IsBattleReport == true;
         if (Tables.ColosseumBatle)
-            battleZone.SetBackground("atlas/MapObject/battle_arena");
+            battleZone.SetBackground($"atlas/MapObject/battle_arena{(User.Colosseum.IsDayOver ? "_night" : "")}");
         else
             battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
         if (!instantPlay)

@@ -46,8 +46,8 @@ public static class TutorialChecker
         _pending = game.StartTask(CheckLater(delay));
     }
 
-    /// <summary>Begins the first tutorial that is due, if there is one and no other is under way. Whoever listens to the herald is not interrupted.</summary>
-    public static bool CheckStartAny() => Scene.Get<TutorialPopup>() is { IsTeaching: true } || Scene.Get<HouseAdPopup>() is not null ||
+    /// <summary>Begins the first tutorial that is due, if there is one and no other is under way. Whoever listens to the herald or looks at rewards is not interrupted.</summary>
+    public static bool CheckStartAny() => Scene.Get<TutorialPopup>() is { IsTeaching: true } || ShownPopups.Popups.Any(popup => popup is HouseAdPopup or ResourceListPopup) ||
         GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
 
     public static bool CheckStart(VoGdTutorial tutorial)
