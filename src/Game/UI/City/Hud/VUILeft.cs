@@ -9,7 +9,7 @@ public sealed class VUILeft : Component, IBackableUI
     const int Mail = 1, Guild = 2, DailyQuest = 4;
 
     public SceneObject _buttonsPanel = null!, _buttonOpen = null!, _buttonClose = null!;
-    public Sprite _korvantLocked = null!, _korvantIcon = null!, _rankLocked = null!, _rankIcon = null!;
+    public Sprite _korvantLocked = null!, _korvantIcon = null!, _rankLocked = null!, _rankIcon = null!, _bagLocked = null!, _bagIcon = null!;
 
     /// <summary>The entries and the ground, which is as large as they need.</summary>
     public Grid _grid = null!;
@@ -48,10 +48,15 @@ public sealed class VUILeft : Component, IBackableUI
 
     public void UpdateButtonAvailablity()
     {
-        var look = HasFaction ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
-        _korvantLocked.Object.SetActive(!HasFaction);
-        _rankLocked.Object.SetActive(!HasFaction);
-        _korvantIcon.colorConfig = _rankIcon.colorConfig = look;
+        Unlock(_korvantIcon, _korvantLocked, HasFaction);
+        Unlock(_rankIcon, _rankLocked, HasFaction);
+        Unlock(_bagIcon, _bagLocked, UserDataManager.GetInstance().Building.GetBuildingLevel((int)BuildingIdx.Armory) > 0);
+
+        static void Unlock(Sprite icon, Sprite padlock, bool isOpen)
+        {
+            padlock.Object.SetActive(!isOpen);
+            icon.colorConfig = isOpen ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
+        }
     }
 
     public void OnNotificationsChange(int flag)
