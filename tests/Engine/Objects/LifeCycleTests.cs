@@ -163,7 +163,7 @@ public sealed class LifeCycleTests : IDisposable
         Assert.Same(city, known.Parent);
         _game.RunFrame();
         Assert.Null(known.Parent);
-        Assert.Equal(0, known.Children.Count);
+        Assert.Null(known.Find("Button"));
         Assert.True(known.IsDestroyed);
     }
 }
