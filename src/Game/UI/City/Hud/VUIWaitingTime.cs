@@ -75,7 +75,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     public void OnClickEvent(SceneObject go)
     {
         if (go.Get<VStatusLabel>() is { } line)
-            OpenPlace(line.TimeData);
+            OpenPlace(line.TimeData, go);
         else if (go == _btnAddBuilding.Object)
             Check.GetInstance().CheckBuildingWaittingAdd();
         else if (go == _btnAddTraining.Object)
@@ -107,13 +107,16 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     protected override void OnFirstFrame() => UpdateWaitingList();
 
     /// <summary>The place that serves a line, or the offer to end its wait.</summary>
-    static void OpenPlace(VoUdWaittingTime wait)
+    static void OpenPlace(VoUdWaittingTime wait, SceneObject line)
     {
         var (check, isRunning) = (Check.GetInstance(), wait.RemainTime > 0);
         switch ((WaittingTimeType)wait.EWaittingTimeTypeID)
         {
             case WaittingTimeType.Build when isRunning:
                 check.CheckBuildingWaittingAcc(wait, wait.EWaittingTimeTypeID);
+                break;
+            case WaittingTimeType.Build:
+                SimpleDescPopup.Tell(line, L10N.GetLang("UI_IDLESTATUS_BUILDING_DESC"));
                 break;
             case WaittingTimeType.Battle when isRunning:
                 check.CheckBattleWattingTime(wait);
