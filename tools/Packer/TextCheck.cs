@@ -78,7 +78,7 @@ public static partial class TextCheck
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories))
             .Where(file => Path.GetExtension(file) is ".xml" or ".cs" or ".csv").Select(File.ReadAllText).ToArray();
         var words = sources.SelectMany(text => Word().Matches(text).Select(word => word.Value)).Concat(tables).ToHashSet();
-        var patterns = sources.SelectMany(text => Composed().Matches(text)).Select(name => name.Groups["name"].Value).Distinct()
+        var patterns = sources.SelectMany(text => Composed().Matches(text)).Select(name => name.Groups["name"].Value).Distinct().Where(name => Hole().Replace(name, "").Any(char.IsLetter))
             .Select(name => new Regex($"^{Hole().Replace(name, ".*")}{(name.EndsWith('_') || !name.Contains('{') ? ".*" : "")}$")).ToArray();
         return Files(Path.Combine(root, "content", "Texts"))
             .SelectMany(file => Csv.Read(File.ReadAllText(file)).Skip(1)).Select(row => row[0])
@@ -94,7 +94,7 @@ public static partial class TextCheck
     private static partial Regex Word();
 
     /// <summary>$"UI_{…}_NAME" or "UI_" + …</summary>
-    [GeneratedRegex("""\$"(?<name>[A-Z][A-Z0-9]*_(\w|\{[^{}"]*\})+)"|"(?<name>[A-Z][A-Z0-9]*_\w*)" \+""")]
+    [GeneratedRegex("""\$"(?<name>([A-Z][A-Z0-9]*|\{[^{}"]*\})_(\w|\{[^{}"]*\})+)"|"(?<name>[A-Z][A-Z0-9]*_\w*)" \+""")]
     private static partial Regex Composed();
 
     [GeneratedRegex(@"\{[^{}]*\}")]

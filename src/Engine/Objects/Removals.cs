@@ -4,6 +4,7 @@ namespace Tamberlow.Engine;
 static class Removals
 {
     static readonly List<object> Waiting = [];
+    static readonly List<SceneObject> Told = [];
 
     public static void Add(object destroyed) => Waiting.Add(destroyed);
 
@@ -16,6 +17,9 @@ static class Removals
             foreach (var destroyed in batch)
                 FinishOne(destroyed);
         }
+        foreach (var dead in Told)
+            dead.Part();
+        Told.Clear();
     }
 
     public static void Finish(object destroyed)
@@ -26,9 +30,12 @@ static class Removals
 
     static void FinishOne(object destroyed)
     {
-        if (destroyed is SceneObject sceneObject)
-            sceneObject.FinishDestruction();
-        else
+        if (destroyed is not SceneObject sceneObject)
+        {
             ((Component)destroyed).FinishDestruction();
+            return;
+        }
+        sceneObject.FinishDestruction();
+        Told.Add(sceneObject);
     }
 }

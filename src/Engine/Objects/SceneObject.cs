@@ -200,6 +200,15 @@ public sealed partial class SceneObject : ILiving
                 child.FinishDestruction();
             }
     }
+
+    /// <summary>Parts the dead: whoever still knows one of them must not keep its whole scene in memory.</summary>
+    internal void Part()
+    {
+        foreach (var child in _children)
+            child.Part();
+        _children.Clear();
+        Parent = null;
+    }
 }
 
 /// <summary>What an object keeps when it gets another parent.</summary>

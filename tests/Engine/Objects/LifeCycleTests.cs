@@ -152,4 +152,18 @@ public sealed class LifeCycleTests : IDisposable
         var point = new Vector3(3, 4, 5);
         Assert.True((turned.ToLocal(turned.ToWorld(point)) - point).Length() < 0.001f);
     }
+
+    [Fact]
+    public void Whoever_still_knows_a_destroyed_object_does_not_keep_its_scene()
+    {
+        var city = new SceneObject("City", _game.Root);
+        var known = new SceneObject("Popup", city);
+        _ = new SceneObject("Button", known);
+        city.Destroy();
+        Assert.Same(city, known.Parent);
+        _game.RunFrame();
+        Assert.Null(known.Parent);
+        Assert.Null(known.Find("Button"));
+        Assert.True(known.IsDestroyed);
+    }
 }
