@@ -27,6 +27,7 @@ static class Stage
     {
         for (var i = 0; i < 30 || Snapshot.IsIncomplete; i++)
             Frame();
+        Snapshot.Take().Dispose(); // a driver without a card is still drawing, and the next letter would wait for it
     }
 
     public static void Frame()
