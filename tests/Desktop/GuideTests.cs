@@ -8,7 +8,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>
 public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int FirstBattle = 5, Equipment = 8, Hire = 12, Formation = 13;
+    const int Taxes = 3, Campaign = 4, FirstBattle = 5, Equipment = 8, Hire = 12, Formation = 13;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -104,6 +104,24 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Back();
         game.Run(0.2);
         Assert.Equal(Equipment, Guide!.currentTutorial);
+    }
+
+    [Fact]
+    public async Task Whoever_comes_with_the_first_taxes_is_answered_before_the_guide_leads_on()
+    {
+        var game = Enter(_ => { }, 1, 2);
+        Follow(game); // to the city hall
+        game.Await(() => Guide is { currentTutorial: Taxes });
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.TaxEvent = 11);
+        Follow(game);
+        game.Await(() => game.IsShown("TaxEventPopup"));
+        game.Run(1);
+        Assert.Null(Guide);
+        city.Tap("TaxEventRadioBtn1");
+        Assert.Null(Guide); // the outcome is read first
+        game.Back();
+        game.Run(0.2);
+        Assert.Equal(Campaign, Guide!.currentTutorial);
     }
 
     [Fact]

@@ -142,6 +142,22 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     }
 
     [Fact]
+    public async Task The_thanks_of_a_city_are_not_told_among_the_spoils_too()
+    {
+        await using var game = await JoinAsync("Sevrin");
+        var had = 0;
+        await test.ChangeAsync("Sevrin", player =>
+        {
+            player.Beaten.UnionWith(Tables.GetArmyDatas(Tables.GetBattleArmyData(First)!.EBattleCityID).Select(army => army.idx).Where(army => army != First));
+            had = player[AwakenA];
+        });
+        var reply = await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First));
+        var (spoils, thanks) = (reply.GetObject("S3"), reply.GetObject("S5").GetInt("R5"));
+        Assert.True(thanks > 0);
+        Assert.Equal(spoils.GetInt("S9"), had + thanks + spoils.GetInt("S12"));
+    }
+
+    [Fact]
     public async Task Spoils_are_doubled_once_and_a_few_times_a_day()
     {
         await using var game = await JoinAsync("Marrek");

@@ -88,7 +88,7 @@ public sealed class StageBattles : Feature
     static NetObject Tell(Turn turn, VoGdBattleArmy army, Fight fight)
     {
         var (world, player) = (turn.World, turn.Player);
-        var (before, spoils) = (new[] { player[AwakenA], player[AwakenB], player[AwakenC] }, new NetObject { { "S1", army.idx } });
+        var spoils = new NetObject { { "S1", army.idx } };
         var reply = fight.AddTo(world, [], "S1", "S2");
         player.LastSpoils = [];
         if (fight.IsWon)
@@ -101,7 +101,7 @@ public sealed class StageBattles : Feature
         foreach (var (i, kind) in ((AllResourceType[])[AwakenA, AwakenB, AwakenC]).Index())
         {
             spoils.Add($"S{9 + i}", player[kind]);
-            spoils.Add($"S{12 + i}", player[kind] - before[i]);
+            spoils.Add($"S{12 + i}", player.LastSpoils.Where(spoil => spoil.Kind == kind).Sum(spoil => spoil.Count)); // the city's thanks are told apart
         }
         reply.Add("S3", spoils);
         return reply;

@@ -1,5 +1,7 @@
+using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.Tables;
 using Tamberlow.UI;
 
@@ -8,6 +10,9 @@ namespace Tamberlow.Kit;
 /// <summary>Fights a stage battle up to a turn.</summary>
 public sealed class BattleSample : Component, ISample
 {
+    /// <summary>Until the result shows its stars and spoils.</summary>
+    const float TimeToTell = 3;
+
     /// <summary>The stage army, the player's level, where chance begins, and the turn to wait for.</summary>
     public int Army = 1706, Level = 17, Seed, Until;
 
@@ -21,8 +26,9 @@ public sealed class BattleSample : Component, ISample
     public int Asks = -1;
 
     int _turn;
+    bool _isTold;
 
-    public bool IsReady => _turn >= Until || BattleResultPanel.IsOpen;
+    public bool IsReady => Skips ? _isTold : _turn >= Until || BattleResultPanel.IsOpen;
 
     protected override void OnFirstFrame()
     {
@@ -46,13 +52,16 @@ public sealed class BattleSample : Component, ISample
             yield break;
         TakeSpoils();
         screen._skipButton.Object.Get<PointerListener>()?.Click();
+        yield return Wait.Seconds(TimeToTell);
+        _isTold = true;
     }
 
     static void TakeSpoils()
     {
         const int Part = 2, Sword = 1013, ThingToUse = 5, Hourglass = 1001;
         var user = UserDataManager.GetInstance();
-        (user.receiveExploit, user.receiveFame, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 12, 4_180, 950, 1);
+        (user.receiveExploit, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 4_180, 950, 1);
+        user.FirstReward = new() { { "R", new NetArray([new NetObject { { "1", (byte)Enums.AllResourceType.Point }, { "2", 0 }, { "3", 10 }, { "4", 30 } }]) } };
         (user.BattleResultItemListId, user.BattleResultItemListType, user.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
     }
 }

@@ -44,8 +44,10 @@ public sealed partial class GameDataManager
     public bool IsLoadComplateJarTable { get; set; }
 
     public bool IsOpenNpcClearAlarm { get; set; }
+
+    /// <summary>Nobody stands in the battle's city any more, and its people give these things.</summary>
     public bool isNpcAllClaerAlarm { get; set; }
-    public string isNpcAllClaerBonusItemName { get; set; } = "";
+    public ResourcePair[] NpcAllClearBonus { get; set; } = [];
 
     public bool isFCodeUser { get; set; }
     public long FCodeUserOwnerPlayerId { get; set; }

@@ -177,7 +177,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
             NewReceiveWaittingTime.AddWaittingTime(data.GetObject("C7"));
         NetReciveHero.UpdateHpInfo(data.GetObject("C8"));
         if (!data.IsNull("C9") && NetReciveItem.AddItem(data.GetObject("C9")) is { } item)
-            NetReciveSingleBattle.ShowBonusLater(NetReciveSingleBattle.NameOf(item.EItemTypeID, item.EItemID));
+            NetReciveSingleBattle.ShowBonusLater(new ResourcePair(1, (AllResourceType)item.EItemTypeID, item.EItemID));
         Player.UpdateMilitaryCommand(data.GetInt("C10"));
         Player.UpdateGameBuff(data.GetInt("C11"));
     }
@@ -240,11 +240,11 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     /// <summary>Everybody in the boss's city is beaten.</summary>
     static void TakeCityBonus(NetObject bonus, VoGdBattleBoss boss)
     {
-        var name = "";
+        List<ResourcePair> presents = [];
         if (!bonus.IsNull("R1"))
         {
             NetReciveItem.AddItem(bonus.GetObject("R1"));
-            name = NetReciveSingleBattle.NameOfCityReward(boss.EBattleCityID);
+            presents.Add(NetReciveSingleBattle.RewardOfCity(boss.EBattleCityID));
         }
         if (Config.Update_Awaken && !bonus.IsNull("R2"))
         {
@@ -252,9 +252,9 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
                 bonus.GetInt("R2") + User.AAwakeItemPerBattle, bonus.GetInt("R3") + User.BAwakeItemPerBattle, bonus.GetInt("R4") + User.CAwakeItemPerBattle);
             AddAwakeningItems(bonus, "R5", "R6", "R7");
         }
-        if (!bonus.IsNull("R8") && bonus.GetInt("R9") is var coin and > 0)
-            name += $"{L10N.GetLang("UI_REWARD_GOLD_0023_TYPE")} {coin}";
-        NetReciveSingleBattle.ShowBonusLater(name);
+        if (!bonus.IsNull("R8"))
+            presents.Add(new(bonus.GetInt("R9"), AllResourceType.Coin));
+        NetReciveSingleBattle.ShowBonusLater([.. presents]);
     }
 
     static void AddAwakeningItems(NetObject data, string a, string b, string c)

@@ -165,7 +165,8 @@ public sealed partial class NetRecivePlayer
         };
         if (summary.buildingIndexes.Contains(MainBuilding))
             VMController.GetInstance()?.CheckNewFeaturePopup();
-        if (!TutorialChecker.CheckStartAny())
+        TutorialChecker.CheckStartAny();
+        if (!TutorialChecker.IsTeaching)
             VMController.GetInstance()?.OpenSummaryPopup(summary);
     }
 

@@ -85,7 +85,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             TakeCityBonus(data.GetObject("S5"), army);
         TakeReward(reward);
         if (data.Has("S4") && NetReciveItem.AddItem(data.GetObject("S4")) is { } bonus)
-            ShowBonusLater(NameOf(bonus.EItemTypeID, bonus.EItemID));
+            ShowBonusLater(new ResourcePair(1, (AllResourceType)bonus.EItemTypeID, bonus.EItemID));
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
         if (opensWay)
             ShowMessage(L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE")); // the battle has begun, so this waits for its end
@@ -112,24 +112,20 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     /// <summary>Everybody in the city is beaten: its people thank the player.</summary>
     static void TakeCityBonus(NetObject bonus, VoGdBattleArmy army)
     {
-        List<string> presents = [];
+        List<ResourcePair> presents = [];
         if (bonus.Has("R1"))
         {
             NetReciveItem.AddItem(bonus.GetObject("R1"));
-            presents.Add(NameOfCityReward(army.EBattleCityID));
+            presents.Add(RewardOfCity(army.EBattleCityID));
         }
         if (Config.Update_Awaken)
         {
-            foreach (var (key, name) in new[] { ("R5", "Awake_heroItems1"), ("R6", "Awake_heroItems2"), ("R7", "Awake_heroItems3") })
-            {
-                if (bonus.GetInt(key) is var count and > 0)
-                    presents.Add(CommonUtil.ConvTagMsg(L10N.GetLang(name), count));
-            }
+            presents.AddRange([new(bonus.GetInt("R5"), AllResourceType.AwakenA), new(bonus.GetInt("R6"), AllResourceType.AwakenB), new(bonus.GetInt("R7"), AllResourceType.AwakenC)]);
             Player.UpdateAwakeningCount(bonus.GetInt("R2"), bonus.GetInt("R3"), bonus.GetInt("R4"));
         }
-        if (Config.Update_Colosseum && bonus.Has("R8") && bonus.GetInt("R9") is var coin and > 0)
-            presents.Add($"{L10N.GetLang("UI_REWARD_GOLD_0023_TYPE")} {coin}");
-        ShowBonusLater(string.Join(", ", presents));
+        if (Config.Update_Colosseum && bonus.Has("R8"))
+            presents.Add(new(bonus.GetInt("R9"), AllResourceType.Coin));
+        ShowBonusLater([.. presents]);
     }
 
     static void TakeReward(NetObject reward)
@@ -168,14 +164,12 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     }
 
     /// <summary>The battle screen tells of the bonus when the battle is over.</summary>
-    internal static void ShowBonusLater(string name)
+    internal static void ShowBonusLater(params ResourcePair[] presents)
     {
         Tables.isNpcAllClaerAlarm = true;
-        Tables.isNpcAllClaerBonusItemName = name;
+        Tables.NpcAllClearBonus = presents;
     }
 
-    internal static string NameOfCityReward(int battleCityId) =>
-        Tables.GetBattleCity(battleCityId) is { } city ? NameOf(city.EItemTypeID, city.EItemID) : "";
-
-    internal static string NameOf(int itemType, int itemId) => L10N.GetLang(Tables.GetItemData(itemType, itemId)?.Name);
+    internal static ResourcePair RewardOfCity(int battleCityId) =>
+        Tables.GetBattleCity(battleCityId) is { } city ? new(1, (AllResourceType)city.EItemTypeID, city.EItemID) : default;
 }

@@ -38,7 +38,6 @@ public sealed class HouseAdPopup : BasePopup
         _tell = null;
         base.ClosePopup(ondestroy);
         tell?.Invoke(AdEvent.Closed);
-        TutorialChecker.CheckAll(0); // the guide has waited
     }
 
     protected override void OnCreated()

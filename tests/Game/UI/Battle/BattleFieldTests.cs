@@ -166,15 +166,14 @@ public sealed class BattleFieldTests : IDisposable
     [Fact]
     public void Who_beats_the_last_army_of_a_city_is_told_what_its_people_give()
     {
-        using var texts = new KeyTexts(("UI_BATTLE_CITY_THANKS", "{1}"));
-        var (user, told) = (UserDataManager.GetInstance(), "");
-        PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((_, text) => told = text);
+        var (user, told) = (UserDataManager.GetInstance(), Array.Empty<ResourcePair>());
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((rewards, _) => told = rewards);
         Start(106, 30, 3);
         user.FirstReward = new() { { "R", new NetArray([new NetObject { { "1", (byte)5 }, { "2", 0 }, { "3", 10 }, { "4", 10 } }]) } };
-        (Tables.isNpcAllClaerAlarm, Tables.isNpcAllClaerBonusItemName) = (true, "a chest");
+        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (true, [new(2, Enums.AllResourceType.AwakenA)]);
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
         _game.Tap("btnExit");
-        Assert.Equal("a chest", told);
+        Assert.Equal([Enums.AllResourceType.Coin, Enums.AllResourceType.AwakenA], told.Select(reward => reward.resourceType));
         Assert.False(Tables.isNpcAllClaerAlarm);
     }
 

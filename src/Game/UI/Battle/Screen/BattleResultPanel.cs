@@ -38,9 +38,15 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public SceneObject _btnExitBattle = null!, _btnReplay = null!;
     public SceneObject? _btnRestart;
     public UILabelButton _btnWatchAdForDoubleReward = null!;
+
+    /// <summary>The thing among the spoils is doubled too.</summary>
+    public SceneObject _twice = null!;
     public float delayBeforeStars = 0.6f, delayEachStars = 0.22f, delayBeforeResources = 0.9f, delayEachResources = 0.12f;
 
     readonly List<ResourcePair> _rewardListPlayer = [], _rewardListEnemy = [], _firstRewards = [];
+
+    /// <summary>What came beside the spoils, since the army was beaten for the first time.</summary>
+    readonly List<ResourcePair> _gifts = [];
     readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
 
     List<ResourcePair> _spoils = [];
@@ -88,6 +94,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         _rewardDragListPlayerSmall._grid.cellWidth = Math.Min(WidestStep, RoomBesideBox / _rewardListPlayer.Count);
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
+        MarkDoubled();
     }
 
     /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
@@ -125,6 +132,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             list.CleanList();
         _rewardListPlayer.Clear();
         _rewardListEnemy.Clear();
+        _gifts.Clear();
     }
 
     public void OnReward(AdReward reward)
@@ -132,6 +140,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         isWatchedAdThisSession = true;
         User.AdCount.AddCount((int)AD_REWARD_ID.BATTLE_REWARD);
         _btnWatchAdForDoubleReward.Object.SetActive(false);
+        MarkDoubled();
         NetSendSingleBattle.CsAdDoubleReward();
     }
 
@@ -167,21 +176,20 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             OnClickRestartEvent?.Invoke();
     }
 
-    /// <summary>A first victory's window comes when the player goes on, so that nothing covers the result.</summary>
+    /// <summary>A first victory's window comes when the player goes on, so that nothing covers the result. It has the thanks of the city, too.</summary>
     void Leave()
     {
-        if (_firstRewards.Count == 0)
+        ResourcePair[] rewards = [.. _firstRewards, .. Tables.NpcAllClearBonus];
+        var text = L10N.GetLang(Tables.isNpcAllClaerAlarm ? "UI_BATTLE_CITY_THANKS" : "UI_BATTLE_BOSS_P2EREWARDED");
+        _firstRewards.Clear();
+        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (false, []);
+        if (rewards.Length == 0)
         {
             Exit();
             return;
         }
-        ResourcePair[] rewards = [.. _firstRewards];
-        _firstRewards.Clear();
         PopupEventDispatcher.GetInstance().CloseAlarmPopEvent.Add(Exit);
-        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, Tables.isNpcAllClaerAlarm
-            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_CITY_THANKS"), Tables.isNpcAllClaerBonusItemName)
-            : L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
-        Tables.isNpcAllClaerAlarm = false;
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(rewards, text);
     }
 
     void Exit()
@@ -206,8 +214,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Add(User.receiveFood, AllResourceType.Food);
         Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
         AddThingsToUse();
-        foreach (var gain in first.Where(gain => !HasWindow(gain)))
-            Add(gain.count, gain.resourceType);
+        _gifts.AddRange(first.Where(gain => !HasWindow(gain)));
+        _rewardListPlayer.AddRange(_gifts);
         if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
             _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
 
@@ -222,13 +230,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
         void Add(int count, AllResourceType type)
         {
-            if (count <= 0)
-                return;
-            var same = _rewardListPlayer.FindIndex(gain => gain.resourceType == type && gain.count > 0);
-            if (same < 0)
+            if (count > 0)
                 _rewardListPlayer.Add(new(count, type));
-            else
-                _rewardListPlayer[same] = new(_rewardListPlayer[same].count + count, type);
         }
     }
 
@@ -275,4 +278,13 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     }
 
     void Fill(DragListTab list, List<ResourcePair> rewards) => list.CreateTab(rewards, Row, "Reward", null);
+
+    /// <summary>Shows what the herald would double.</summary>
+    void MarkDoubled()
+    {
+        var isOffered = _btnWatchAdForDoubleReward.Object.ActiveSelf;
+        _twice.SetActive(isOffered && _lbRewardItemBox.Object.ActiveSelf);
+        foreach (var amount in _rewardDragListPlayer.GetButtons().Concat(_rewardDragListPlayerSmall.GetButtons()).Cast<BattleResultRewardButton>())
+            amount._twice.SetActive(isOffered && amount.Info is { count: > 0 } spoil && !_gifts.Contains(spoil));
+    }
 }

@@ -7,6 +7,9 @@ public sealed class BattleResultRewardButton : ListButton<ResourcePair>
 {
     public GeneralResourceCounter _lbValue = null!;
 
+    /// <summary>The herald would double it.</summary>
+    public SceneObject _twice = null!;
+
     protected override void Show(ResourcePair info)
     {
         var isFull = info is { resourceType: AllResourceType.NFTPoint, count: 0 };

@@ -48,6 +48,8 @@ public sealed class TaxEventPopup : BasePopup
         }
     }
 
+    public override bool KeepsNewsWaiting => true;
+
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
     void OnClickEvent(SceneObject go)

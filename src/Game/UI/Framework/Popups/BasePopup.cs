@@ -34,7 +34,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>What would make room for news.</summary>
     static BasePopup? Current => ShownPopups.Popups.LastOrDefault(popup => popup._isOpen);
 
-    static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
+    public static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)

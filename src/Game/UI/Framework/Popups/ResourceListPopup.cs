@@ -84,13 +84,6 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         ClosePopup(false);
     }
 
-    public override void ClosePopup(bool ondestroy)
-    {
-        base.ClosePopup(ondestroy);
-        if (!ondestroy && ShownPopups.IsEmpty && !GameDataManager.GetInstance().IsInBattle())
-            TutorialChecker.CheckAll(0); // the guide has waited
-    }
-
     public void OnClickEvent(SceneObject go)
     {
         if (go.Name == _btnClose.Name || go == _btnOkay)

@@ -37,6 +37,11 @@ public static class TutorialChecker
 
     static UserDataManager User => UserDataManager.GetInstance();
 
+    public static bool IsTeaching => Scene.Get<TutorialPopup>() is { IsTeaching: true };
+
+    /// <summary>The player is asked something, reads what he was given, or is about to: the server has yet to answer.</summary>
+    static bool IsPlayerBusy => BasePopup.MustNewsWait || VMController.GetInstance()?.GoVmLoading is { IsWaiting: true };
+
     /// <summary>Looks for a tutorial that is due after some seconds, or at the frame's end; several calls are one.</summary>
     public static void CheckAll(float delay)
     {
@@ -46,9 +51,16 @@ public static class TutorialChecker
         _pending = game.StartTask(CheckLater(delay));
     }
 
-    /// <summary>Begins the first tutorial that is due, if there is one and no other is under way. Whoever listens to the herald or looks at rewards is not interrupted.</summary>
-    public static bool CheckStartAny() => Scene.Get<TutorialPopup>() is { IsTeaching: true } || ShownPopups.Popups.Any(popup => popup is HouseAdPopup or ResourceListPopup) ||
-        GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
+    /// <summary>Begins the first tutorial that is due. Also true while another is under way, and while the player is busy: then the guide looks again afterwards.</summary>
+    public static bool CheckStartAny()
+    {
+        if (IsTeaching)
+            return true;
+        if (!IsPlayerBusy)
+            return GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
+        CheckAll(0);
+        return true;
+    }
 
     public static bool CheckStart(VoGdTutorial tutorial)
     {
@@ -117,6 +129,7 @@ public static class TutorialChecker
     static IEnumerator<IWait?> CheckLater(float delay)
     {
         yield return delay == 0 ? Wait.EndOfFrame : Wait.Seconds(delay);
+        yield return Wait.Until(() => IsTeaching || !IsPlayerBusy);
         _pending = null;
         if (!CheckStartAny())
             VMController.GetInstance()?.TellKeptNews();
