@@ -8,7 +8,7 @@ public sealed class VUIBottomRight : Component
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
     const int LevelsAhead = 2;
 
-    public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
+    public UISpriteButton _btnPortWar = null!, _btnPort = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
     public Label _lbPortWarTime = null!;
     public Grid _btnsGrid = null!;
 
@@ -32,6 +32,7 @@ public sealed class VUIBottomRight : Component
     public void OnReceivePortOpenEvent(int state)
     {
         _btnPortWar.Object.SetActive(state == PortIsOpen && Built.Has(_btnPortWar.Object.Name));
+        _btnPort.Object.SetActive(!_btnPortWar.Object.ActiveSelf && Built.Has(_btnPort.Object.Name));
         if (state != PortIsOpen)
             User.Harbor.remaintime = 0;
         else if (User.Harbor.remaintime == 0)
@@ -48,7 +49,7 @@ public sealed class VUIBottomRight : Component
             ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
             ["VBtArousalBattle"] = EnterAutumnBattle,
-            ["VBtGuildBattle"] = AskForHarbourWar,
+            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")), // while none gathers
             ["VBtEventBattle"] = EnterSeasonalBattle,
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
@@ -84,15 +85,6 @@ public sealed class VUIBottomRight : Component
             return;
         button.Object.SetActive(isSeen);
         _btnsGrid.repositionNow = true;
-    }
-
-    /// <summary>Leads to a war that is gathering; else the player hears where wars begin.</summary>
-    void AskForHarbourWar()
-    {
-        if (_btnPortWar.Object.ActiveSelf)
-            JoinHarbourWar();
-        else
-            Tell(L10N.GetLang("ERROR_430401"));
     }
 
     protected override void OnFirstFrame()
