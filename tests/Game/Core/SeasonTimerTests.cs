@@ -65,12 +65,17 @@ public sealed class SeasonTimerTests : IDisposable
         _user.Tax.UpdateDayReceiveTaxCount(0);
         _user.Player.UpdateReceivePayState(false);
         _user.Player.UpdateMCBuyCount(3);
+        _user.BattleInfo.SetArmyAttackCount(101, 3);
+        _user.BattleInfo.SetArmyForceCount(101, 3);
+        _user.Hero.SetHero(new() { ExpBoostCount = 3 });
 
         Play(seconds);
 
         Assert.Equal((resets, next, 10 * next * resets), (_resets, _user.Player.GetESeasonID(), _user.Tax.GetDayReceiveTaxCount()));
         Assert.Equal(resets > 0, _user.Player.GetIsReceivePay()); // a day, a salary
         Assert.Equal(resets > 0 ? 0 : 3, _user.Player.GetMCBuyCount()); // whose price has risen with each
+        Assert.All([_user.BattleInfo.GetArmyAttackCount(101), _user.BattleInfo.GetArmyForceCount(101), _user.Hero.GetAllHero()[0].ExpBoostCount],
+            count => Assert.Equal(resets > 0 ? 0 : 3, count));
         Assert.Equal((29 - resets, 0), (_user.Player.LoginBonusType1, _user.Player.LoginBonusType2)); // deliveries still to come
     }
 

@@ -143,6 +143,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         GameDataManager.GetInstance().IsLoadComplateJarTable = false;
         User.Guild.ResetDailyData();
         User.Quest.ResetDailyData();
+        User.BattleInfo.ResetDailyData();
+        User.Hero.GetAllHero().ForEach(hero => hero.ExpBoostCount = 0);
         User.Player.UpdateTradeValue(0);
         User.Building.SetRefreshCount(0);
         User.Building.SetVisitCount(0);
