@@ -139,6 +139,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.Research.SetUpgradeCount(0);
         User.Player.UpdateFreeResetHeroStat(0);
         User.Player.UpdateConscriptionFreeCount(0);
+        User.Player.UpdateInvestmentCount(0);
         User.Player.ClearJarData();
         GameDataManager.GetInstance().IsLoadComplateJarTable = false;
         User.Guild.ResetDailyData();
