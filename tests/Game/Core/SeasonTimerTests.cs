@@ -65,18 +65,32 @@ public sealed class SeasonTimerTests : IDisposable
         _user.Tax.UpdateDayReceiveTaxCount(0);
         _user.Player.UpdateReceivePayState(false);
         _user.Player.UpdateMCBuyCount(3);
-        _user.BattleInfo.SetArmyAttackCount(101, 3);
-        _user.BattleInfo.SetArmyForceCount(101, 3);
-        _user.Hero.SetHero(new() { ExpBoostCount = 3 });
 
         Play(seconds);
 
         Assert.Equal((resets, next, 10 * next * resets), (_resets, _user.Player.GetESeasonID(), _user.Tax.GetDayReceiveTaxCount()));
         Assert.Equal(resets > 0, _user.Player.GetIsReceivePay()); // a day, a salary
         Assert.Equal(resets > 0 ? 0 : 3, _user.Player.GetMCBuyCount()); // whose price has risen with each
-        Assert.All([_user.BattleInfo.GetArmyAttackCount(101), _user.BattleInfo.GetArmyForceCount(101), _user.Hero.GetAllHero()[0].ExpBoostCount],
-            count => Assert.Equal(resets > 0 ? 0 : 3, count));
         Assert.Equal((29 - resets, 0), (_user.Player.LoginBonusType1, _user.Player.LoginBonusType2)); // deliveries still to come
+    }
+
+    [Fact]
+    public void What_was_used_up_yesterday_is_there_again()
+    {
+        const int Beast = -1, Often = 3;
+        var hero = new VoUdHero { OwnerHeroID = 7, ExpBoostCount = Often };
+        Login("2026-03-31 04:59:58", 1);
+        _user.Hero.SetHero(hero);
+        _user.BattleInfo.SetArmyAttackCount(Beast, Often);
+        _user.BattleInfo.IsConfederationBattleCountLoaded = true;
+        _user.Player.UpdateInvestmentCount(Often);
+        _user.Colosseum.SetRandomCount(0, Often);
+
+        Play(5);
+
+        Assert.True(_user.BattleInfo.GetArmyAttackCount(Beast) < 1);
+        Assert.False(_user.BattleInfo.IsConfederationBattleCountLoaded); // the raids' page asks anew
+        Assert.Equal((0, 0, 0), (hero.ExpBoostCount, _user.Player.GetInvestmentCount(), _user.Colosseum._playerColosseum.TodayPullCount));
     }
 
     [Theory]

@@ -115,13 +115,16 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 
     void ResetAllowances()
     {
-        User.Colosseum._playerColosseum.ReceiveRequital = false;
+        User.Colosseum.ResetDailyData();
+        User.BattleInfo.ResetDailyData();
+        User.Hero.ResetDailyData();
         User.Quest.Init();
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
         User.Player.UpdateDayForceBattleCount(0);
         User.Player.UpdateFame(Math.Max(User.Player.GetFame() - (User.Player.GetPlayerTitle()?.DailyDownFame ?? 0), 0));
         User.Player.UpdateMCBuyCount(0);
+        User.Player.UpdateInvestmentCount(0);
         User.Player.UpdateItemResetCount(0);
         User.Player.SetTodayP2EPoint(0);
         User.Player.SetLootingP2EPoint(0);
@@ -139,13 +142,10 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.Research.SetUpgradeCount(0);
         User.Player.UpdateFreeResetHeroStat(0);
         User.Player.UpdateConscriptionFreeCount(0);
-        User.Player.UpdateInvestmentCount(0);
         User.Player.ClearJarData();
         GameDataManager.GetInstance().IsLoadComplateJarTable = false;
         User.Guild.ResetDailyData();
         User.Quest.ResetDailyData();
-        User.BattleInfo.ResetDailyData();
-        User.Hero.GetAllHero().ForEach(hero => hero.ExpBoostCount = 0);
         User.Player.UpdateTradeValue(0);
         User.Building.SetRefreshCount(0);
         User.Building.SetVisitCount(0);

@@ -92,10 +92,13 @@ public sealed class DaoUdBattleInfo : DaoUdBase
             _htArmyForceAttackCount[armyId] = count + 1;
     }
 
-    /// <summary>Everybody can be attacked as often as on any morning.</summary>
-    public void ResetDailyData() => (_htArmyAttackCount, _htArmyForceAttackCount) = (Zero(_htArmyAttackCount), Zero(_htArmyForceAttackCount));
-
-    static Dictionary<int, int> Zero(Dictionary<int, int> counts) => counts.Keys.ToDictionary(key => key, _ => 0);
+    /// <summary>Nobody was attacked yet today, and no beast hunted.</summary>
+    public void ResetDailyData()
+    {
+        _htArmyAttackCount.Clear();
+        _htArmyForceAttackCount.Clear();
+        IsConfederationBattleCountLoaded = false;
+    }
 
     static int GetBattleCityOf(int id)
     {

@@ -86,8 +86,8 @@ public sealed class VTrainingTab : BaseTab
         this.Hear(events.ScAddTrainingSlotEvent, UpdatePanel);
         this.Hear(events.ScHeroAddExpEvent, OnLesson);
         this.Hear(events.ScWaittingTimeInitEvent, UpdatePanel);
-        this.Hear(events.DailyResetEvent, UpdatePanel);
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdatePanel());
+        this.Hear(events.DailyResetEvent, UpdatePanel);
         this.Hear(TimerController.OnUpdate, UpdateTime);
         UpdatePanel();
     }
