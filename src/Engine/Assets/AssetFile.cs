@@ -27,6 +27,9 @@ public sealed class AssetFile
     /// <summary>The same for large files.</summary>
     internal SKData? WholeData => ReadWhole(() => _pack.ReadLarge(Path));
 
+    /// <summary>The same for large files that are kept for good.</summary>
+    internal SKData? MappedData => ReadWhole(() => _pack.Map(Path));
+
     T? ReadWhole<T>(Func<T> read) where T : class
     {
         try

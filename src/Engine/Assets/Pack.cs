@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.IO.Hashing;
+using System.IO.MemoryMappedFiles;
 using SkiaSharp;
 
 namespace Tamberlow.Engine;
@@ -22,6 +23,7 @@ public sealed class Pack
     readonly Dictionary<(string, Type), object> _loaded = [];
     readonly Dictionary<string, byte[]> _prepared = [];
     readonly DateTime _written;
+    Stream? _source;
     ZipArchive? _zip;
     bool _isDamaged;
 
@@ -30,9 +32,8 @@ public sealed class Pack
         Name = name;
         _open = open;
         _written = System.IO.File.GetLastWriteTimeUtc(name);
-        _zip = new ZipArchive(open(), ZipArchiveMode.Read);
         var size = 0L;
-        foreach (var entry in _zip.Entries)
+        foreach (var entry in Zip.Entries)
         {
             if (entry.FullName.EndsWith('/'))
                 continue;
@@ -182,6 +183,31 @@ public sealed class Pack
             });
     }
 
+    /// <summary>
+    /// The same for what is needed for good, but little of it at a time: where a file is stored as it is, it stays on the disk,
+    /// and the system brings what is used, as it does with the program itself.
+    /// </summary>
+    internal SKData Map(string path)
+    {
+        lock (_lock)
+            return Watch(() => Entry(path) is var entry && _source is FileStream pack && entry.CompressedLength == entry.Length
+                ? Map(pack, FindStart(entry), (int)entry.Length)
+                : null) ?? ReadLarge(path);
+    }
+
+    static unsafe SKData Map(FileStream pack, long start, int length)
+    {
+        using var map = MemoryMappedFile.CreateFromFile(pack, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
+        var view = map.CreateViewAccessor(start, length, MemoryMappedFileAccess.Read);
+        byte* place = null;
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref place);
+        return SKData.Create((nint)place + (nint)view.PointerOffset, length, (_, _) =>
+        {
+            view.SafeMemoryMappedViewHandle.ReleasePointer();
+            view.Dispose();
+        });
+    }
+
     /// <summary>The first damaged file of a pack is told to the game.</summary>
     T Watch<T>(Func<T> read)
     {
@@ -211,16 +237,28 @@ public sealed class Pack
         }
     }
 
-    ZipArchiveEntry Entry(string path) =>
-        (_zip ??= new ZipArchive(_open(), ZipArchiveMode.Read)).GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
+    ZipArchive Zip => _zip ??= new ZipArchive(_source = _open(), ZipArchiveMode.Read);
+
+    ZipArchiveEntry Entry(string path) => Zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
 
     void Unpack(string path, Span<byte> bytes)
     {
         using var stream = Entry(path).Open();
         stream.ReadExactly(bytes);
         if (stream.ReadByte() >= 0 || Crc32.HashToUInt32(bytes) != Entry(path).Crc32)
-            throw new InvalidDataException($"{path} in {Name} is damaged.");
+            throw Damage(path);
     }
+
+    /// <summary>Where a stored file lies in the pack. It is read once to see that it is whole.</summary>
+    long FindStart(ZipArchiveEntry entry)
+    {
+        var check = new Crc32();
+        using var stream = entry.Open();
+        check.Append(stream);
+        return check.GetCurrentHashAsUInt32() == entry.Crc32 ? _source!.Position - entry.Length : throw Damage(entry.FullName);
+    }
+
+    InvalidDataException Damage(string path) => new($"{path} in {Name} is damaged.");
 
     void Prepare(string path)
     {

@@ -38,7 +38,7 @@ sealed class FontFace
     }
 
     /// <summary>Some files are large, so both libraries read the same bytes.</summary>
-    SKData Data => _data ??= _file.WholeData ?? SKData.Empty;
+    SKData Data => _data ??= _file.MappedData ?? SKData.Empty;
 
     HarfBuzzSharp.Font MakeShaper()
     {

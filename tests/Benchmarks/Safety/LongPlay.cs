@@ -76,7 +76,7 @@ static partial class LongPlay
         var (work, drawing) = (_beforeDrawing - _afterDrawing, Worked() - _beforeDrawing);
         if (_afterDrawing > 0 && work + drawing > LongestWork)
         {
-            var isLoading = !_isLoaded || Clock.RealNow - Scene.Began < LongestLoading;
+            var isLoading = !_isLoaded || Scene.Next != Scene.Name || Clock.RealNow - Scene.Began < LongestLoading;
             _long += isLoading ? 0 : 1;
             Tell($"{(isLoading ? "LOADING" : "LONG")} {work * 1000:0} + {drawing * 1000:0} ms of drawing in {Scene.Name}, {GC.CollectionCount(2)} collections, after {string.Join(" < ", Steps.Reverse().Take(3))}");
         }
@@ -231,7 +231,7 @@ static partial class LongPlay
     static void TellMemory()
     {
         using var own = Process.GetCurrentProcess();
-        Tell($"MEMORY {own.WorkingSet64 >> 20} MB, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, server {string.Join(", ", FindServer().Select(server => server.WorkingSet64 >> 20))}");
+        Tell($"MEMORY {own.WorkingSet64 >> 20} MB, at most {own.PeakWorkingSet64 >> 20}, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, server {string.Join(", ", FindServer().Select(server => server.WorkingSet64 >> 20))}");
     }
 
     /// <summary>Others may run on this computer, for other worlds.</summary>

@@ -84,6 +84,21 @@ public sealed class PackTests
     }
 
     [Fact]
+    public void What_stays_on_the_disk_can_be_read_when_its_pack_is_closed_and_replaced()
+    {
+        var name = Path.GetTempFileName();
+        var bytes = Zip(("A/first.ttf", "first"), ("A/font.ttf", "letters"), ("A/broken.ttf", "broken"));
+        bytes[bytes.AsSpan().IndexOf("broken.ttfbroken"u8) + 15] ^= 1;
+        File.WriteAllBytes(name, bytes);
+        var pack = Pack.Open(name)!;
+        using var font = pack.File("A/font.ttf")!.MappedData;
+        Assert.Null(pack.File("A/broken.ttf")!.MappedData);
+        pack.Close();
+        File.Delete(name);
+        Assert.Equal("letters"u8, font!.AsSpan());
+    }
+
+    [Fact]
     public void Loading_beside_the_game_ends_on_the_main_thread()
     {
         using var game = new Headless();

@@ -74,6 +74,25 @@ public sealed class SeasonTimerTests : IDisposable
         Assert.Equal((29 - resets, 0), (_user.Player.LoginBonusType1, _user.Player.LoginBonusType2)); // deliveries still to come
     }
 
+    [Fact]
+    public void What_was_used_up_yesterday_is_there_again()
+    {
+        const int Beast = -1, Often = 3;
+        var hero = new VoUdHero { OwnerHeroID = 7, ExpBoostCount = Often };
+        Login("2026-03-31 04:59:58", 1);
+        _user.Hero.SetHero(hero);
+        _user.BattleInfo.SetArmyAttackCount(Beast, Often);
+        _user.BattleInfo.IsConfederationBattleCountLoaded = true;
+        _user.Player.UpdateInvestmentCount(Often);
+        _user.Colosseum.SetRandomCount(0, Often);
+
+        Play(5);
+
+        Assert.True(_user.BattleInfo.GetArmyAttackCount(Beast) < 1);
+        Assert.False(_user.BattleInfo.IsConfederationBattleCountLoaded); // the raids' page asks anew
+        Assert.Equal((0, 0, 0), (hero.ExpBoostCount, _user.Player.GetInvestmentCount(), _user.Colosseum._playerColosseum.TodayPullCount));
+    }
+
     [Theory]
     [InlineData("04:00", 2, 1, 2)]
     [InlineData("06:00", 22, 0, 1)]

@@ -115,13 +115,16 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 
     void ResetAllowances()
     {
-        User.Colosseum._playerColosseum.ReceiveRequital = false;
+        User.Colosseum.ResetDailyData();
+        User.BattleInfo.ResetDailyData();
+        User.Hero.ResetDailyData();
         User.Quest.Init();
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
         User.Player.UpdateDayForceBattleCount(0);
         User.Player.UpdateFame(Math.Max(User.Player.GetFame() - (User.Player.GetPlayerTitle()?.DailyDownFame ?? 0), 0));
         User.Player.UpdateMCBuyCount(0);
+        User.Player.UpdateInvestmentCount(0);
         User.Player.UpdateItemResetCount(0);
         User.Player.SetTodayP2EPoint(0);
         User.Player.SetLootingP2EPoint(0);

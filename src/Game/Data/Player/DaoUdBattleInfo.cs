@@ -92,6 +92,14 @@ public sealed class DaoUdBattleInfo : DaoUdBase
             _htArmyForceAttackCount[armyId] = count + 1;
     }
 
+    /// <summary>Nobody was attacked yet today, and no beast hunted.</summary>
+    public void ResetDailyData()
+    {
+        _htArmyAttackCount.Clear();
+        _htArmyForceAttackCount.Clear();
+        IsConfederationBattleCountLoaded = false;
+    }
+
     static int GetBattleCityOf(int id)
     {
         var tables = GameDataManager.GetInstance();

@@ -95,9 +95,7 @@ public sealed class DaoUdItem : DaoUdBase
 
     List<VoUdItem> Find(Func<VoUdItem, bool> wanted) => [.. dictItemByOwner.Values.Where(wanted)];
 
-    static bool IsParts(VoUdItem item, bool isMaterial) =>
-        item.EItemTypeID == (int)Enums.ItemType.PartsItem
-        && GameDataManager.GetInstance().GetPartItemData(item.EItemID) is { } row && row.IsComposition != 0 == isMaterial;
+    static bool IsParts(VoUdItem item, bool isMaterial) => item.Part is { } row && row.IsComposition != 0 == isMaterial;
 }
 
 /// <summary>The room for items, and the rate of success before and after the last reinforcement.</summary>

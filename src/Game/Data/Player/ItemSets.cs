@@ -15,7 +15,7 @@ public static class ItemSets
     public static IEnumerable<(int Ability, double Value)> GetBonuses(IEnumerable<VoUdItem> items)
     {
         var tables = GameDataManager.GetInstance();
-        var sets = items.GroupBy(item => tables.GetPartItemData(item.EItemID)?.ESetItemID ?? 0).Where(set => set.Key > 0);
+        var sets = items.GroupBy(item => item.Part?.ESetItemID ?? 0).Where(set => set.Key > 0);
         foreach (var set in sets)
         {
             var pieces = set.Count();

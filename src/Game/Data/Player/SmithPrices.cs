@@ -14,7 +14,7 @@ public static class SmithPrices
     /// <summary>The coin that comes back when equipment is taken down a level, or to none; -1 for what has no levels.</summary>
     public static int GetRefund(VoUdItem? item, bool toNone)
     {
-        if (item is null || item.Level < 1 || Tables.GetPartItemData(item.EItemID) is null)
+        if (item is null || item.Level < 1 || item.Part is null)
             return -1;
         var first = toNone ? 0 : item.Level - 1;
         return Enumerable.Range(first, item.Level - first).Sum(level => (int)(Tables.GetWorldConfig().PartsDownGradeRate * At(item, level)));
@@ -29,5 +29,5 @@ public static class SmithPrices
     }
 
     static int At(VoUdItem item, int level) =>
-        Tables.GetPartItemData(item.EItemID) is { } part ? Tables.GetReinforcementPN(level) * Tables.GetEPartsTypeReinforcemetPN(part.EPartsTypeID, part.EGradeID) : -1;
+        item.Part is { } part ? Tables.GetReinforcementPN(level) * Tables.GetEPartsTypeReinforcemetPN(part.EPartsTypeID, part.EGradeID) : -1;
 }

@@ -61,7 +61,7 @@ public sealed partial class UserDataManager
 
     public static string[] DescribeItem(VoUdItem item, int setCount)
     {
-        var hasAbilities = GameDataManager.GetInstance().GetPartItemData(item.EItemID)?.EGradeID >= LowestGradeWithAbilities;
+        var hasAbilities = item.Part?.EGradeID >= LowestGradeWithAbilities;
         List<string> fields = [Text(item.EItemID), Text(item.Level), Text(item.MainStat), Text(item.SubStat)];
         for (var index = 1; index <= VoUdItem.Abilities; index++)
         {

@@ -40,7 +40,7 @@ public sealed partial class UserDataManager
         if (!Config.Update_SetItem || setItemId == 0)
             return 0;
         return Item.GetOwnerHeroItem(ownerHeroId)
-            .Count(item => GameDataManager.GetInstance().GetPartItemData(item.EItemID)?.ESetItemID == setItemId);
+            .Count(item => item.Part?.ESetItemID == setItemId);
     }
 
     public int IsWearingItem(double ownerHeroId, int itemId) =>

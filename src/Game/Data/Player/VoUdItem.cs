@@ -10,6 +10,10 @@ public sealed class VoUdItem
 
     /// <summary>The kind is one of <see cref="Enums.ItemType"/>.</summary>
     public int EItemID, EItemTypeID;
+
+    /// <summary>The row of equipment or of a piece of it. Anything else has none, though its id may be found among them.</summary>
+    public VoGdPartsItem? Part => EItemTypeID == (int)Enums.ItemType.PartsItem ? GameDataManager.GetInstance().GetPartItemData(EItemID) : null;
+
     public int Level, MainStat, SubStat, Count;
 
     /// <summary>Temporary items lie in the store and are never worn.</summary>
@@ -78,7 +82,7 @@ public sealed class VoUdItem
     public int GetStat(int statType)
     {
         var tables = GameDataManager.GetInstance();
-        var stat = UserDataManager.GetSumStat(this, tables.GetPartItemData(EItemID), statType);
+        var stat = UserDataManager.GetSumStat(this, Part, statType);
         if (Config.Update_Jewelry)
         {
             stat += EJewelryID.Where(id => id > 0).Select(id => tables.GetJewelry(id))

@@ -56,7 +56,7 @@ public sealed partial class NetReciveItem
         foreach (var (index, reward) in rewards.Objects.Index())
         {
             var (kind, id, amount, total) = ((AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3"), reward.GetInt("4"));
-            var key = $"{(id != 0 ? id : (int)kind)}";
+            var key = $"{kind}{id}";
             switch (kind)
             {
                 case NormalItem or PartsItem or BoxItem when reward.Has("5"):
@@ -111,11 +111,7 @@ public sealed partial class NetReciveItem
             return null;
         }
         lastReceivedItem.Add(item);
-        User.Item.SetItem(item);
-        if (Tables.GetPartItemData(item.EItemID)?.IsComposition != 0)
-            return null;
-        User.Item.SetInventoryItemCount(User.Item.GetInventoryItemCount() + 1);
-        return item;
+        return Keep(item) ? item : null;
     }
 
     static void SetItemCount(int itemId, int count)

@@ -55,8 +55,19 @@ public sealed partial class NetReciveItem : NetReciveBase
         var item = ConvertItem(data);
         if (item is null)
             OpenInventoryFullPopup();
-        User.Item.SetItem(item);
+        else
+            Keep(item);
         return item;
+    }
+
+    /// <summary>New equipment takes a place in the bag. Returns whether it is equipment.</summary>
+    static bool Keep(VoUdItem item)
+    {
+        var isEquipment = item.Part is { IsComposition: 0 };
+        if (isEquipment && !User.Item.IsExist(item.OwnerItemID))
+            User.Item.SetInventoryItemCount(User.Item.GetInventoryItemCount() + 1);
+        User.Item.SetItem(item);
+        return isEquipment;
     }
 
     public static void OpenInventoryFullPopup() => ShowMessage(L10N.GetLang("MAIL_STORAGE_FULL"), L10N.GetLang("MAIL_STORAGE_FULL_TITLE"));
@@ -204,8 +215,7 @@ public sealed partial class NetReciveItem : NetReciveBase
                 ShowComposed(itemId);
                 return;
             }
-            User.Item.SetItem(item);
-            User.Item.SetInventoryItemCount(User.Item.GetInventoryItemCount() + 1);
+            Keep(item);
             ShowComposed(item.EItemID);
         }
     }

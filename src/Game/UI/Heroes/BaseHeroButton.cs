@@ -115,7 +115,7 @@ public sealed class HeroButton_Equipment : BaseHeroButton
         foreach (var slot in _btnEquippedItems)
             slot.SetEmptySlot();
         foreach (var item in User.Item.GetOwnerHeroItem(UserHeroData.OwnerHeroID))
-            if (Tables.GetPartItemData(item.EItemID) is { } part && part.EPartsTypeID <= _btnEquippedItems.Length)
+            if (item.Part is { } part && part.EPartsTypeID <= _btnEquippedItems.Length)
                 _btnEquippedItems[part.EPartsTypeID - 1].UpdateInfo(item, 0);
     }
 }

@@ -155,7 +155,7 @@ public partial class HeroInfoSection : Component
         foreach (var slot in _t2ItemBtn)
             slot.SetEmptySlot();
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
-            if (Tables.GetPartItemData(item.EItemID) is { } part && part.EPartsTypeID <= _t2ItemBtn.Length)
+            if (item.Part is { } part && part.EPartsTypeID <= _t2ItemBtn.Length)
                 _t2ItemBtn[part.EPartsTypeID - 1].UpdateInfo(item, 0);
     }
 

@@ -44,8 +44,8 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     {
         var worn = 0;
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
-            worn |= 1 << (Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0);
-        return User.Item.dictItemByOwner.Values.Any(item => item is { OwnerHeroID: <= 0, EItemTypeID: (int)AllResourceType.PartsItem }
-            && Tables.GetPartItemData(item.EItemID) is { IsComposition: not 1 } part && part.WearLevel <= User.Player.GetLevel() && (worn & 1 << part.EPartsTypeID) == 0);
+            worn |= 1 << (item.Part?.EPartsTypeID ?? 0);
+        return User.Item.dictItemByOwner.Values.Any(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part }
+            && part.WearLevel <= User.Player.GetLevel() && (worn & 1 << part.EPartsTypeID) == 0);
     }
 }

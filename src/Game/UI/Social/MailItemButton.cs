@@ -66,7 +66,7 @@ public class MailItemButton : BaseDragButton
         switch (ResourceInfo.resourceType)
         {
             case AllResourceType.PartsItemReceived:
-                ItemInfo = Tables.GetPartItemData(UserDataManager.GetInstance().Item.GetItem((double)ResourceInfo.additionalInfo)?.EItemID ?? -1);
+                ItemInfo = UserDataManager.GetInstance().Item.GetItem((double)ResourceInfo.additionalInfo)?.Part;
                 ShowItem(AllResourceType.PartsItemReceived, ItemInfo?.idx ?? -1);
                 break;
             case AllResourceType.OnlyStringDefined:

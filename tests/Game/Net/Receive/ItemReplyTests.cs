@@ -58,6 +58,25 @@ public sealed class ItemReplyTests() : ReplyTests(
         Assert.Equal(1, User.Item.GetInventoryItemCount());
     }
 
+    /// <summary>A tool may have the number of a sword.</summary>
+    [Fact]
+    public void Only_gear_is_taken_for_gear()
+    {
+        Take(Reward(NormalItem, 7, 3, 3, Item(50, 7, ItemType.TimeItem, count: 3)), Reward(PartsItem, 7, 1, 1, new NetObject { { "F", true } }));
+
+        Assert.Equal(["3 NormalItem 7, 1 PartsItem 7"], Gains);
+        Assert.Equal((0, null), (User.Item.GetInventoryItemCount(), User.Item.GetItem(50d)!.Part));
+    }
+
+    [Fact]
+    public void Gear_from_anywhere_takes_a_place_in_the_bag()
+    {
+        foreach (var piece in (NetObject[])[Item(50, 7), Item(50, 7), Item(51, 8), Item(52, 7, ItemType.TimeItem)])
+            NetReciveItem.AddItem(piece);
+
+        Assert.Equal(1, User.Item.GetInventoryItemCount());
+    }
+
     [Fact]
     public void Nothing_to_show_opens_nothing()
     {

@@ -125,7 +125,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
 
     void UpdateUI()
     {
-        if (Tables.GetPartItemData(_item?.EItemID ?? 0) is not { } row)
+        if (_item?.Part is not { } row)
             return;
         var rate = User.Item.GetCurrentReinforcementRate();
         _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);

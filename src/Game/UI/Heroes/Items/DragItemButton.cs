@@ -55,14 +55,13 @@ public class DragItemButton : BaseDragButton
     /// <summary>Shows something that the player owns.</summary>
     public virtual void UpdateInfo(VoUdItem item, int count)
     {
-        var part = Tables.GetPartItemData(item.EItemID);
-        var isWearable = part is { IsComposition: not 1 };
+        var isWearable = item.Part is { IsComposition: not 1 };
         ItemUserInfo = item;
         ItemGameInfo = item.EItemTypeID switch
         {
             (int)AllResourceType.BoxItem => Tables.GetTreasureBoxItemIData(item.EItemID),
             (int)AllResourceType.NormalItem => Tables.GetNormalItemData(item.EItemID),
-            _ => part,
+            _ => item.Part,
         };
         Fill(item.EItemTypeID, item.EItemID);
         SetIcon(ItemGameInfo?.ImageName ?? "", null);

@@ -24,7 +24,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     /// <summary>The forge's heat, as something that has to be waited for.</summary>
     static VoUdWaittingTime? Heat => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Strength);
 
-    VoGdPartsItem? Row => Tables.GetPartItemData(selectedItemInfo?.EItemID ?? 0);
+    VoGdPartsItem? Row => selectedItemInfo?.Part;
 
     int _halfHour;
 
@@ -97,7 +97,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
             SimpleDescPopup.Press(go, press, text);
     }
 
-    public static bool CanBeEnhanced(VoUdItem item) => item.Level < Armory && Tables.GetPartItemData(item.EItemID)?.IsReinforcement == 1;
+    public static bool CanBeEnhanced(VoUdItem item) => item.Level < Armory && item.Part?.IsReinforcement == 1;
 
     protected override void OnCreated()
     {

@@ -50,7 +50,7 @@ public sealed class GemListPanel : BaseInfoPanel
     public override void UpdateUI(bool forceUpdate)
     {
         ShowGems();
-        var part = Tables.GetPartItemData(selectedItemInfo?.EItemID ?? 0);
+        var part = selectedItemInfo?.Part;
         _ShowNoItemSelected.Toggle(part is not null);
         _btnPrimary.Object.SetActive(false);
         _cost.Object.SetActive(false);

@@ -44,7 +44,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     {
         _lbNothing.Object.SetActive(selectedItemInfo is null);
         _goPiece.SetActive(selectedItemInfo is not null);
-        if (selectedItemInfo is not { } item || Tables.GetPartItemData(item.EItemID) is not { } part || Hero is not { } hero)
+        if (selectedItemInfo is not { } item || item.Part is not { } part || Hero is not { } hero)
             return;
         var isWorn = item.OwnerHeroID == hero.OwnerHeroID;
         var isTooYoung = part.WearLevel > User.Player.GetLevel();
@@ -71,7 +71,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             return;
         else if (go == _btnUnequip.Object)
             SMSendManager.GetInstance().SendItem.CsItemDismount(item.OwnerItemID);
-        else if (Tables.GetPartItemData(item.EItemID)?.WearLevel > User.Player.GetLevel())
+        else if (item.Part?.WearLevel > User.Player.GetLevel())
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_180101"), "", null, []);
         else
             SMSendManager.GetInstance().SendItem.CsItemEquip(hero.OwnerHeroID, item.OwnerItemID);

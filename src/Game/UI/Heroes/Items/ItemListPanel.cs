@@ -205,9 +205,9 @@ public sealed class ItemListPanel : DragListTab
         descending ? list.OrderByDescending(key) : list.OrderBy(key);
 
     static int GradeOf(VoUdItem item) => item.EItemTypeID == (int)Enums.ItemType.TreasureItem
-        ? Tables.GetTreasureBoxItemIData(item.EItemID)?.BoxGrade ?? 0 : Tables.GetPartItemData(item.EItemID)?.EGradeID ?? 0;
+        ? Tables.GetTreasureBoxItemIData(item.EItemID)?.BoxGrade ?? 0 : item.Part?.EGradeID ?? 0;
 
-    public static int PlaceOf(VoUdItem item) => Tables.GetPartItemData(item.EItemID)?.EPartsTypeID ?? 0;
+    public static int PlaceOf(VoUdItem item) => item.Part?.EPartsTypeID ?? 0;
 
     DragItemButton? FirstButton => GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button is { IsEmpty: false, Object.ActiveSelf: true });
 

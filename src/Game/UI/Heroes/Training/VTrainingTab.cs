@@ -87,6 +87,7 @@ public sealed class VTrainingTab : BaseTab
         this.Hear(events.ScHeroAddExpEvent, OnLesson);
         this.Hear(events.ScWaittingTimeInitEvent, UpdatePanel);
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdatePanel());
+        this.Hear(events.DailyResetEvent, UpdatePanel);
         this.Hear(TimerController.OnUpdate, UpdateTime);
         UpdatePanel();
     }

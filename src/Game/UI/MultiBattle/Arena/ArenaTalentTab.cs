@@ -21,6 +21,7 @@ public sealed class ArenaTalentTab : BaseTab
         this.Hear(events.OnArenaSettingApplyEvent, _ => Refresh());
         this.Hear(events.OnScColosseumEquipItem, Refresh);
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => Refresh());
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
         _btnTry.Object.OnClick(_ => Try());
         _btnTryForGold.Object.OnClick(_ => Check.PayGold(Rules.AddCountNeedPoint, Try));
         _btnKeep.Object.OnClick(_ => SMSendManager.GetInstance().RequestColosseumSetRandomStat(CurHero!.OwnerHeroID));
