@@ -8,7 +8,10 @@ public sealed class VUIBottomRight : Component
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
     const int LevelsAhead = 2;
 
-    public UISpriteButton _btnPortWar = null!, _btnPort = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
+    public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
+
+    /// <summary>Tells where wars begin, until one does: then the way into it stands in its place.</summary>
+    public UISpriteButton _btnHarbour = null!;
     public Label _lbPortWarTime = null!;
     public Grid _btnsGrid = null!;
 
@@ -32,7 +35,7 @@ public sealed class VUIBottomRight : Component
     public void OnReceivePortOpenEvent(int state)
     {
         _btnPortWar.Object.SetActive(state == PortIsOpen && Built.Has(_btnPortWar.Object.Name));
-        _btnPort.Object.SetActive(!_btnPortWar.Object.ActiveSelf && Built.Has(_btnPort.Object.Name));
+        _btnHarbour.Object.SetActive(!_btnPortWar.Object.ActiveSelf && Built.Has(_btnHarbour.Object.Name));
         if (state != PortIsOpen)
             User.Harbor.remaintime = 0;
         else if (User.Harbor.remaintime == 0)
@@ -49,14 +52,13 @@ public sealed class VUIBottomRight : Component
             ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
             ["VBtArousalBattle"] = EnterAutumnBattle,
-            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")), // while none gathers
+            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")),
             ["VBtEventBattle"] = EnterSeasonalBattle,
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
         Object.OnAnyClick(OnClickEvent);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent, OnReceivePortOpenEvent);
         this.Hear(TimerController.OnUpdate, ShowSeasons);
-        OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
     /// <summary>Of the seasons' roads, the one is seen that comes next. What the city is too young for has no colours.</summary>
@@ -90,6 +92,7 @@ public sealed class VUIBottomRight : Component
     protected override void OnFirstFrame()
     {
         Built.HideOthers(Object);
+        OnReceivePortOpenEvent(User.Player._worldFlg);
         ShowSeasons();
         if (Built.Has("VBtBattle"))
             StartTask(PrepareBattleMap());
