@@ -80,8 +80,8 @@ static class WindowInput
     {
         while (Raylib.GetCharPressed() is > 0 and var letter)
             Letters.Enqueue(letter);
-        var (keys, held) = (TakeKeys().ToArray(), FindHeld(wasBefore: true));
-        foreach (var (key, modifiers) in Strokes.Read(keys, Letters, held))
+        KeyboardKey[] keys = [.. TakeKeys()];
+        foreach (var (key, modifiers) in keys.Length == 0 ? [] : Strokes.Read(keys, Letters, FindHeld(wasBefore: true)))
         {
             ReportKey(key, modifiers);
             if (IsWriting(key) && !modifiers.HasFlag(KeyModifiers.Control))
