@@ -270,7 +270,7 @@ public sealed class PopupTests : IDisposable
 
         NetReciveItem.ItemsInMailbox.Add(1013);
         var bag = UserDataManager.GetInstance().Item;
-        bag._invenItemCount = bag.GetMaxInventoryCount();
+        bag._invenItemCount = bag.GetMaxInventoryCount() + 1; // what a hero takes off finds room in any bag
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
         _game.Run(0.1);
 
