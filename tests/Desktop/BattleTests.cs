@@ -17,7 +17,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void A_battle_is_fought_watched_again_skipped_and_left()
     {
-        var game = city.Enter();
+        var game = city.Enter(_ => { });
         var user = UserDataManager.GetInstance();
         user.Player._BattleArmy = new BattleNpcData(Army, null);
         var exploit = user.Player.GetExploit();
@@ -49,6 +49,42 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.Null(user.BattleInfo.BattleUserData);
         Tables.ScreenChange = (int)ScType.City;
         game.Run(1);
+    }
+
+    /// <summary>However often a lord has won today, he can be attacked once more.</summary>
+    [Fact]
+    public void Nobody_pays_to_attack_whom_he_has_not_beaten()
+    {
+        const int Lord = 106;
+        var game = city.Enter(player =>
+        {
+            player.Beaten.UnionWith(Enumerable.Range(Army, Lord - Army));
+            player.Today.Attacks[Lord] = 5;
+        });
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        game.PressKey(Key.Enter);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Tap("StartBattle");
+        game.Await(() => game.IsShown("VMBattlePlay"));
+    }
+
+    /// <summary>Other heroes may wait for soldiers at home.</summary>
+    [Fact]
+    public void Who_still_leads_soldiers_can_fight_while_the_barracks_are_empty()
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Recruit(135);
+            (player.Heroes[0].Soldiers, player.Heroes[1].Soldiers, player[AllResourceType.Soldier]) = (100, 0, 0);
+        });
+        var user = UserDataManager.GetInstance();
+        Assert.Equal((0, true), (user.Player.GetSoldierCount(), Check.GetInstance().IsCheckCanDoBattle(true)));
+        user.Hero.UpdateSoldierCount(user.BattleFormation.GetSelectedBattlePreset()!.GetOwnerHeros().Single(), 0);
+        Assert.False(Check.GetInstance().IsCheckCanDoBattle(true));
+        Assert.True(game.IsShown("VMMsgPopup"));
     }
 
     /// <summary>The first victory over an army brings something more.</summary>

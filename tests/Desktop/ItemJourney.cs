@@ -12,7 +12,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005;
 
     Headless _game = null!;
 
@@ -113,6 +113,31 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.False(_game.IsShown("BtnNext"));
         Tap("BtnTake");
         Assert.False(_game.IsShown("BoxOpenPopup"));
+    }
+
+    [Fact]
+    public void Shards_are_sold_one_at_a_time_and_make_a_sword()
+    {
+        var shards = GameDataManager.GetInstance().GetPartItemData(Shard)!.CompositionCount;
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Give(AllResourceType.PartsItem, Shard, shards + 2);
+            player.Give(AllResourceType.NormalItem, Hammer, 3);
+        });
+        Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+        Tap("btnGoods");
+        Choose(Hammer);
+        Assert.Equal(("x3", true), (BaseInfoPanel.SelectedItemButton!.GetStack(), BaseInfoPanel.SelectedItemButton._lbStack!.Object.ActiveSelf));
+        Assert.True(_game.IsShown("btnCounterUp"));
+        Choose(Shard);
+        Assert.False(_game.IsShown("btnCounterUp"));
+        Tap("btnSell");
+        Tap("Okbtn");
+        Assert.Equal(shards + 1, User.Item.GetCount(Shard));
+
+        Tap("btnComposition");
+        Assert.Equal((1, 1), (User.Item.GetCount(Shard), User.Item.GetPartsItem().Count(item => item.EItemID == Finest)));
     }
 
     [Fact]

@@ -60,6 +60,16 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
     }
 
     [Fact]
+    public void Music_comes_back_as_it_was()
+    {
+        var game = Open(VOptionPopup.SettingMenu.Sound, _ => { });
+        AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.LOGIN); // as at the title, where one can open the settings too
+        game.Tap("MusicSwitch/Off");
+        game.Tap("MusicSwitch/On");
+        Assert.Equal(AudioManager.BGM_SOUND.LOGIN, AudioManager.GetCurrentBGM());
+    }
+
+    [Fact]
     public void The_language_changes_after_a_question_and_without_a_new_start()
     {
         var game = Open(VOptionPopup.SettingMenu.General, _ => { });

@@ -124,7 +124,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
             await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Elite, forced: true));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.START", Against(Elite, forced: true)));
         await test.ChangeAsync("Tessel", player => Assert.Equal(1000 - price, player[Point]));
-        await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Elite, advertised: true));
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Elite, forced: true, advertised: true));
 
         await test.PassAsync(TimeSpan.FromDays(1));
         var morning = await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", Elite } });

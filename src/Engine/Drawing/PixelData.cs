@@ -49,8 +49,8 @@ sealed unsafe class PixelData : IDisposable
         }
     }
 
-    /// <summary>In a small window no more of a ground is seen than this. Where it takes the game's own memory, it is decoded no larger.</summary>
-    static float ShareSeen
+    /// <summary>In a small window no more of a picture is seen than this. Where it takes the game's own memory, it is kept no larger.</summary>
+    public static float ShareSeen
     {
         get
         {
@@ -62,12 +62,11 @@ sealed unsafe class PixelData : IDisposable
     public static PixelData Decode(SKData file)
     {
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("it is no picture");
-        var size = codec.GetScaledDimensions(ShareSeen);
-        var picture = new PixelData(size.Width, size.Height);
-        var whole = new Vector2(codec.Info.Width, codec.Info.Height);
+        var (whole, share) = (new Vector2(codec.Info.Width, codec.Info.Height), ShareSeen);
+        var info = new SKImageInfo((int)MathF.Ceiling(whole.X * share), (int)MathF.Ceiling(whole.Y * share), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new PixelData(info.Width, info.Height);
         (picture.Size, picture.Room) = (whole, picture.Room * whole / picture.Size);
-        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        if (codec.GetPixels(info, (nint)picture.Start, picture.Width * sizeof(uint), SKCodecOptions.Default) != SKCodecResult.Success)
+        if (!Read(codec, share, new SKPixmap(info, (nint)picture.Start, picture.Width * sizeof(uint))))
         {
             picture.Dispose();
             throw new InvalidDataException("it is cut off");
@@ -75,6 +74,17 @@ sealed unsafe class PixelData : IDisposable
         picture.FillRoom(info.Width, info.Height);
         picture.MakeSmaller();
         return picture;
+    }
+
+    /// <summary>Some kinds of files can be read in another size; the others are read whole first.</summary>
+    static bool Read(SKCodec codec, float share, SKPixmap picture)
+    {
+        if (codec.GetScaledDimensions(share) == picture.Info.Size)
+            return codec.GetPixels(picture.Info, picture.GetPixels(), picture.RowBytes, SKCodecOptions.Default) == SKCodecResult.Success;
+        using var whole = new SKBitmap(picture.Info.WithSize(codec.Info.Size));
+        LargeBlocks.Expect((void*)whole.GetPixels(), whole.ByteCount);
+        return codec.GetPixels(whole.Info, whole.GetPixels()) == SKCodecResult.Success
+            && whole.ScalePixels(picture, new SKSamplingOptions(SKCubicResampler.Mitchell));
     }
 
     /// <summary>

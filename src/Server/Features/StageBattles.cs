@@ -61,12 +61,15 @@ public sealed class StageBattles : Feature
     /// <summary>So many battles a day are free, and any against an army that still stands; gold or an advertisement bring more.</summary>
     static void UseAttempt(Player player, VoGdBattleArmy army, bool isForced, bool isAdvertised)
     {
-        var (today, forced) = (player.Today, player.Today.ForcedAttacks.GetValueOrDefault(army.idx));
         if (isAdvertised)
-            player.Watch(AD_REWARD_ID.BATTLE_COUNT);
+        {
+            player.Watch(AD_REWARD_ID.BATTLE_COUNT); // so many a day, however many were paid for
+            return;
+        }
+        var (today, forced) = (player.Today, player.Today.ForcedAttacks.GetValueOrDefault(army.idx));
         if (!isForced)
         {
-            if (!isAdvertised && today.Attacks.GetValueOrDefault(army.idx) >= army.MaxBattleCount && player.Beaten.Contains(army.idx))
+            if (today.Attacks.GetValueOrDefault(army.idx) >= army.MaxBattleCount && player.Beaten.Contains(army.idx))
                 throw new Refusal("ERROR_240307");
             today.Attacks[army.idx] = today.Attacks.GetValueOrDefault(army.idx) + 1;
             return;
@@ -74,13 +77,12 @@ public sealed class StageBattles : Feature
         var rules = Tables.GetWorldConfig();
         if (army.EBattleArmyTypeID is Elite && forced >= rules.ForceAttackCountElite || army.EBattleArmyTypeID is Lord && forced >= rules.ForceAttackCountBoss)
             throw new Refusal();
-        if (!isAdvertised)
-            player.Pay(Point, army.EBattleArmyTypeID switch
-            {
-                Elite => Tables.GetSpendData(forced)!.ForceAttackPointElite,
-                Lord => Tables.GetSpendData(forced)!.ForceAttackPointBoss,
-                _ => Tables.GetSpendData(today.ForcedBattles)!.ForceAttackPoint,
-            });
+        player.Pay(Point, army.EBattleArmyTypeID switch
+        {
+            Elite => Tables.GetSpendData(forced)!.ForceAttackPointElite,
+            Lord => Tables.GetSpendData(forced)!.ForceAttackPointBoss,
+            _ => Tables.GetSpendData(today.ForcedBattles)!.ForceAttackPoint,
+        });
         today.ForcedAttacks[army.idx] = forced + 1;
         today.ForcedBattles += army.EBattleArmyTypeID is Elite or Lord ? 0 : 1;
     }

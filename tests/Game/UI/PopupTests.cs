@@ -270,7 +270,7 @@ public sealed class PopupTests : IDisposable
 
         NetReciveItem.ItemsInMailbox.Add(1013);
         var bag = UserDataManager.GetInstance().Item;
-        bag._invenItemCount = bag.GetMaxInventoryCount();
+        bag._invenItemCount = bag.GetMaxInventoryCount() + 1; // what a hero takes off finds room in any bag
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
         _game.Run(0.1);
 
@@ -384,6 +384,11 @@ public sealed class PopupTests : IDisposable
 
         thing.SetActive(false);
         _game.Run(0.1);
+        Assert.False(_game.IsShown("SimpleDescPopup"));
+
+        thing.SetActive(true);
+        SimpleDescPopup.Press(thing, true, "first");
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, "before it", "", null, null, []);
         Assert.False(_game.IsShown("SimpleDescPopup"));
     }
 

@@ -92,7 +92,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         if (go == _btnOpenTeamBattleUI.Object)
             OpenRaids();
         else if (go == _btnStartBattle.Object)
-            Start(isForced: false, normalMaxCount - normalAttackCount, -1);
+            Start(isForced: false, Math.Max(normalMaxCount - normalAttackCount, 0), -1); // there is no limit against an army that still stands
         else if (go == _btnStartBattleCash.Object)
             Start(isForced: true, Army?.EBattleArmyTypeID switch { Elite => ForcedElite, Lord => ForcedLord, _ => Forced }, forceAttackCount);
         else if (go.Name == "CloseBtn")

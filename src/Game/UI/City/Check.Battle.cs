@@ -52,7 +52,7 @@ public sealed partial class Check
 
     public bool IsCheckCanDoBattle(bool checkSoldiers)
     {
-        if (checkSoldiers && User.Player.GetSoldierCount() < 1)
+        if (checkSoldiers && !HasSoldiers)
         {
             Notice.Ask("ERROR_340203", "lb_RecruitBtn", onOk: BuySolder);
             return false;
@@ -64,6 +64,10 @@ public sealed partial class Check
         }
         return true;
     }
+
+    /// <summary>Whether anybody would march: those who follow the heroes already, or those in the barracks, who join them by themselves.</summary>
+    static bool HasSoldiers => User.Player.GetSoldierCount() > 0
+        || User.BattleFormation.GetSelectedBattlePreset()?.ListHero.Exists(hero => User.Hero.GetHero(hero)?.SoldierCount > 0) == true;
 
     /// <summary>Goes where soldiers are hired, once there are barracks.</summary>
     public void BuySolder()

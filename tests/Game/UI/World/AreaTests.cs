@@ -143,4 +143,11 @@ public sealed class AreaTests : IDisposable
         page._affiliate.Show(new(), false, 5, paid);
         Assert.Equal((lord, vassal), (page._owner.RecentTribute.Text, page._affiliate.RecentTribute.Text));
     }
+
+    [Fact]
+    public void Every_vassal_of_the_highest_title_has_a_row()
+    {
+        var page = Prefabs.Create<VOccupationTab>("Popup/LargePopup/VOccupationTab", _game.Root);
+        Assert.Equal(GameDataManager.GetInstance().GetPlayerTitleData().Max(title => title.PartsCityCount), page._checkboxs.Length);
+    }
 }

@@ -135,7 +135,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     void LayOut(int count, float textHeight)
     {
         var bag = UserDataManager.GetInstance().Item;
-        var isFull = bag._invenItemCount == bag.GetMaxInventoryCount() && NetReciveItem.ItemsInMailbox.Count > 0;
+        var isFull = bag._invenItemCount >= bag.GetMaxInventoryCount() && NetReciveItem.ItemsInMailbox.Count > 0;
         var note = isFull ? _sizePerMsg : 0;
         var growth = _sizePerResources * Math.Clamp(count - 1, 0, _maxItemCount - 1);
         var lowest = _defaultBtnPos - (growth + textHeight) / 2;

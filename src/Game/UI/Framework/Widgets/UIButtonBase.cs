@@ -89,9 +89,13 @@ public abstract class UIButtonBase : Component
         _spIcon?.Object.SetActive(enable);
     }
 
-    /// <summary>The look of everything on a disabled button, from the named colour templates.</summary>
-    protected static void Dim(Widget widget) =>
-        widget.colorConfig = ColorTemplateConfig.Instance.Get(widget is Sprite ? "Disabled_Icons" : "Disabled_Text");
+    /// <summary>The look of everything on a disabled button, from the named colour templates. White without its colours is still white, so it darkens too.</summary>
+    protected static void Dim(Widget widget) => widget.colorConfig = ColorTemplateConfig.Instance.Get(widget switch
+    {
+        Sprite { SpriteName: "Button_general_white" } => "Disabled_White",
+        Sprite => "Disabled_Icons",
+        _ => "Disabled_Text",
+    });
 
     void PlaySound(SceneObject go)
     {

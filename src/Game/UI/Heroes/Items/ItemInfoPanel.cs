@@ -54,7 +54,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         itemInfoSection.SelectItem(item, forceUpdate);
         _btnSellOrUse.Object.SetActive(row is not null);
         lbSellTotal.Object.SetActive(row is not null && !isBox);
-        sellCount.Object.SetActive(row is not null && !isWearable && item!.Count > 1);
+        sellCount.Object.SetActive(row is not (null or VoGdPartsItem) && item!.Count > 1); // equipment and its shards are sold one at a time
         _btnOpenEquip.Object.SetActive(isWearable && Built.Page(nameof(ItemListPanel)));
         _btnBoxInfo.Object.SetActive(isBox);
         var piece = row is VoGdNormalItem { IsComposition: 1 } part ? part : null;

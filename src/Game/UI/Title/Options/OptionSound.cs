@@ -34,14 +34,8 @@ public sealed class OptionSound : OptionContentBase
         }
     }
 
-    /// <summary>The music of the screen that lies behind.</summary>
-    public static void StartBGM() => AudioManager.PlayBGMSound((ScType)GameDataManager.GetInstance().CurrentScreen switch
-    {
-        ScType.Local or ScType.World => AudioManager.BGM_SOUND.LOCAL,
-        ScType.Battle => AudioManager.BGM_SOUND.BATTLEMAP,
-        ScType.Login => AudioManager.BGM_SOUND.LOGIN,
-        _ => AudioManager.BGM_SOUND.CITY,
-    });
+    /// <summary>The music that belongs to what lies behind.</summary>
+    public static void StartBGM() => AudioManager.PlayBGMSound(AudioManager.GetCurrentBGM());
 
     protected override void OnCreated()
     {
