@@ -69,9 +69,10 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         };
         foreach (var (i, air) in _airs.Index())
             air.SetActive(i == _sId - 1);
-        if (GameDataManager.GetInstance().GetSessionData(_sId) is { } season)
+        var tables = GameDataManager.GetInstance();
+        if (tables.GetSessionData(_sId) is { } season)
         {
-            _lbTaxes.Text = CommonUtil.ConvNumToStr(season.TaxCount);
+            _lbTaxes.Text = CommonUtil.ConvNumToStr(tables.GetTaxesADay(_sId, tables.GetVIPByLevel()));
             _lbHarvest.Text = $"{season.FoodProductRate * 100:F0} %";
             _lbFreeBattles.Text = CommonUtil.ConvNumToStr(1 + season.IsBonusMilitaryCommand);
         }
