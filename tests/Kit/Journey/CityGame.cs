@@ -149,6 +149,7 @@ public sealed class CityGame : IAsyncLifetime
     {
         AwaitAnswers();
         VMController.GetInstance()!.ForceCloseAllBackableUI();
+        GameConfig.GetInstance().IsBuildingUpgraded = false; // an earlier test's news would come now
         Requests.Clear();
         return _game!;
     }
