@@ -17,7 +17,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void A_battle_is_fought_watched_again_skipped_and_left()
     {
-        var game = city.Enter();
+        var game = city.Enter(_ => { });
         var user = UserDataManager.GetInstance();
         user.Player._BattleArmy = new BattleNpcData(Army, null);
         var exploit = user.Player.GetExploit();

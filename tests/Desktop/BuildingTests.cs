@@ -134,7 +134,9 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Open(BuildingIdx.Bank);
         _game.Tap("UpgradeBtn");
         _game.RunFrame();
-        Assert.Equal(prices, string.Join(", ", _game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Select(price => price.IconHelper.Text)));
+        var counters = _game.Find("Prices").GetAllBelow<GeneralResourceCounter>();
+        Assert.Equal(prices, string.Join(", ", counters.Select(price => price.IconHelper.Text)));
+        Assert.All(counters, price => Assert.NotEqual("", price.IconHelper.Icon));
         _game.Tap("Answers/Okbtn");
         Assert.Contains("WaittingTime.INIT", _requests);
     }

@@ -48,10 +48,12 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
     {
         if (_game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
             return next;
-        _game.Tap("StageNav");
+        _game.PressKey(Key.Enter); // to the choice of cities
         _game.Settle();
-        _game.Tap(_game.Find("BattleStageSelectPopup").GetAllBelow<BattleStageNode>().Find(city => city is { IsAvailable: true, IsCleared: false })!.Object);
+        Assert.True(_game.IsShown("BattleStageSelectPopup"));
+        _game.PressKey(Key.Enter);
         _game.Settle();
+        Assert.False(_game.IsShown("BattleStageSelectPopup"));
         return Next();
     }
 

@@ -46,9 +46,12 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Back();
         city.Tap("CancelBtn");
         Assert.False(game.IsShown("TutorialPopup"));
-        Assert.Equal([1, 2, 3, 4, FirstBattle, 15], User.UserTutorial!.Order());
+        Assert.Equal([1, 2, 3, 4, FirstBattle, 6, 15], User.UserTutorial!.Order());
         game.Tap("Cityhall"); // nothing lies over the city
         Assert.True(game.IsShown("VMLargePopup"));
+        game.Back();
+        game.Run(5);
+        Assert.False(game.IsShown("TutorialPopup"));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class Pack
     /// <summary>No honest file shrinks further than this.</summary>
     const long GreatestCompression = 1100;
 
+    /// <summary>What is needed for good stays on the disk beyond this size.</summary>
+    const long LargestInMemory = 1L << 20;
+
     /// <summary>Something in a pack is not what it was; told on the main thread, once for each pack.</summary>
     public static event Action<Pack>? Damaged;
 
@@ -184,13 +187,13 @@ public sealed class Pack
     }
 
     /// <summary>
-    /// The same for what is needed for good, but little of it at a time: where a file is stored as it is, it stays on the disk,
-    /// and the system brings what is used, as it does with the program itself.
+    /// The same for what is needed for good, but little of it at a time: a very large file that is stored as it is stays on the
+    /// disk, and the system brings what is used. Smaller ones are safe from whoever copies an update over a running game.
     /// </summary>
     internal SKData Map(string path)
     {
         lock (_lock)
-            return Watch(() => Entry(path) is var entry && _source is FileStream pack && entry.CompressedLength == entry.Length
+            return Watch(() => Entry(path) is var entry && _source is FileStream pack && entry.Length > LargestInMemory && entry.CompressedLength == entry.Length
                 ? Map(pack, FindStart(entry), (int)entry.Length)
                 : null) ?? ReadLarge(path);
     }

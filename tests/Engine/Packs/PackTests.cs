@@ -86,8 +86,8 @@ public sealed class PackTests
     [Fact]
     public void What_stays_on_the_disk_can_be_read_when_its_pack_is_closed_and_replaced()
     {
-        var name = Path.GetTempFileName();
-        var bytes = Zip(("A/first.ttf", "first"), ("A/font.ttf", "letters"), ("A/broken.ttf", "broken"));
+        var (name, letters) = (Path.GetTempFileName(), new string('a', 1 << 20) + "letters");
+        var bytes = Zip(("A/first.ttf", "first"), ("A/font.ttf", letters), ("A/broken.ttf", "broken"));
         bytes[bytes.AsSpan().IndexOf("broken.ttfbroken"u8) + 15] ^= 1;
         File.WriteAllBytes(name, bytes);
         var pack = Pack.Open(name)!;
@@ -95,7 +95,7 @@ public sealed class PackTests
         Assert.Null(pack.File("A/broken.ttf")!.MappedData);
         pack.Close();
         File.Delete(name);
-        Assert.Equal("letters"u8, font!.AsSpan());
+        Assert.Equal(letters, Encoding.UTF8.GetString(font!.AsSpan()));
     }
 
     [Fact]

@@ -385,6 +385,11 @@ public sealed class PopupTests : IDisposable
         thing.SetActive(false);
         _game.Run(0.1);
         Assert.False(_game.IsShown("SimpleDescPopup"));
+
+        thing.SetActive(true);
+        SimpleDescPopup.Press(thing, true, "first");
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, "before it", "", null, null, []);
+        Assert.False(_game.IsShown("SimpleDescPopup"));
     }
 
     [Fact]

@@ -28,21 +28,21 @@ public static class MapsKit
             .Select(row => row.Item2.Select(x => new SKPoint(1221 + x * 2.2f, 590 - row.Item1 * 2.2f)).ToArray()),
     ];
 
-    /// <summary>Below the places of a region lies the bar that leads through its pages.</summary>
-    const float Bar = 0.135f;
+    /// <summary>Below the places of a region lies the bar that leads through its pages, and at their left the menu and the chat.</summary>
+    const float Bar = 0.135f, Buttons = 0.095f;
 
     static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
-        Map("area", Countryside, 41, [4, 4, 4], 125, Bar),
-        Map("area_winter", Winter, 41, [4, 4, 4], 125, Bar),
-        Map("farms", Farmland, 42, [5, 6, 5], 92, Bar),
-        Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar),
+        Map("area", Countryside, 41, [4, 4, 4], 125, Bar, Buttons),
+        Map("area_winter", Winter, 41, [4, 4, 4], 125, Bar, Buttons),
+        Map("farms", Farmland, 42, [5, 6, 5], 92, Bar, Buttons),
+        Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar, Buttons),
         ("colony", Region.Named("forest") with { Woods = 0.8f }, new Layout(44, 0.86f, Camps), 118),
         .. Region.All.Select((region, i) => Map($"stage_{region.Name}", region, i + 3, [4, 4, 4], 62)),
     ];
 
-    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f) =>
-        (name, region, new Layout(seed, places, region.Span, foot), clearing);
+    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f) =>
+        (name, region, new Layout(seed, places, region.Span, foot, edge), clearing);
 
     public static void Build(Pack pack)
     {

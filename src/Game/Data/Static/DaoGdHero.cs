@@ -23,9 +23,12 @@ public sealed class VoGdHero
     /// <summary>The portrait really shown: heroes without one of their own wear their soldiers'.</summary>
     public string GetImageName() => HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
 
+    /// <summary>How much more others ask for each hero that a player has.</summary>
+    public const int PercentDearer = 5;
+
     /// <summary>What a player of a level pays who has so many heroes. Only coin prices grow.</summary>
     public int GetRecruitPrice(int playerLevel, int heroes) => RecruitItemType == (int)Enums.AllResourceType.Coin
-        ? (int)(MathF.Pow(1.003f, playerLevel - 1) * RecruitItemCount * MathF.Pow(1.05f, heroes - 1))
+        ? (int)(MathF.Pow(1.003f, playerLevel - 1) * RecruitItemCount * MathF.Pow(1 + PercentDearer / 100f, heroes - 1))
         : RecruitItemCount;
 
     public bool HasHeroImage() => ImageName.Length > 0;

@@ -20,6 +20,7 @@ public sealed class Building : Component
     public float[] smokeHeights = [];
 
     string? _news;
+    string _name = "";
 
     /// <summary>Marks the building while something new waits inside, and names it under the pointer.</summary>
     public void SetNotification(string? news)
@@ -30,6 +31,7 @@ public sealed class Building : Component
 
     public void SetLevel(int level, VoUiBuilding row)
     {
+        _name = row.Name;
         nameLevel?.SetupBuildingText($"{level}");
         picture?.Change(VoUiBuilding.GetPicture(row.ImgName, level));
         if (smokeHeights.Length > 0)
@@ -60,11 +62,15 @@ public sealed class Building : Component
     protected override void OnCreated()
     {
         SetNotification(null);
-        Object.OnPress((go, isPressed) => SimpleDescPopup.Press(go, isPressed, _news is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUILDING_NEWS"), _news)));
+        Object.OnPress((go, isPressed) =>
+        {
+            nameLevel?.ShowName(isPressed ? _name : nameLevel.LabelName);
+            SimpleDescPopup.Press(go, isPressed, _news is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUILDING_NEWS"), _news));
+        });
     }
 }
 
-/// <summary>The plate of a building: its level and its name, on a ground that grows with them.</summary>
+/// <summary>The plate of a building: its level and its name, on a ground that grows with them. Houses are many, and tell theirs under the pointer only.</summary>
 public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
 {
     public Label lbBuildingLevel = null!;
@@ -78,10 +84,15 @@ public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
     public void SetupBuildingText(string level)
     {
         Object.SetActive(true);
-        Setup(L10N.GetLang(LabelName));
+        lbBuildingLevel.Text = level;
+        ShowName(LabelName);
+    }
+
+    public void ShowName(string key)
+    {
+        Setup(L10N.GetLang(key));
         spBackgroundName.Object.Scale = spBackgroundName.Object.Scale with { X = defaultSizeToBackground + lbText.Width() * ratioOffsetToBackground };
         if (spIcon is not null)
             lbBuildingLevel.Object.MoveTo(spIcon.Object.Position.X, spIcon.Object.Position.Y);
-        lbBuildingLevel.Text = level;
     }
 }

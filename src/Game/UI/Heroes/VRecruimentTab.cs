@@ -169,7 +169,8 @@ public sealed class VRecruimentTab : BaseTab
             Notice.Show("ERROR_170005");
         else if (CanPay(offer))
             HeroInfoConfirmPopup.Ask(
-                "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, 1, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId), L10N.GetLang(row.Desc),
+                "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, 1, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId),
+                $"{L10N.GetLang(row.Desc)}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_HIRE_DEARER"), VoGdHero.PercentDearer)}",
                 () => Hire(offer, hero));
     }
 

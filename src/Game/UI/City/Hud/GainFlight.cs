@@ -8,6 +8,9 @@ public sealed class GainFlight : Component
     const int MostPieces = 8;
     const float BurstSeconds = 0.3f, FlightSeconds = 0.5f, SecondsBetween = 0.04f, Spread = 110;
 
+    /// <summary>Where windows end, and how far above the display's amounts there is still room, for a smaller sum.</summary>
+    const float TopOfWindows = 550, Headroom = 90, HeadroomScale = 0.7f;
+
     /// <summary>One of the flying things, and the amount at their goal. Both are copied.</summary>
     public Sprite _piece = null!;
     public GainSum _sum = null!;
@@ -60,7 +63,9 @@ public sealed class GainFlight : Component
     {
         if (!_sums.TryGetValue(gain.resourceType, out var sum))
             _sums[gain.resourceType] = sum = _sum.Object.Copy(Object).Get<GainSum>()!;
-        sum.Object.Position = goal;
+        var isOverTitle = ShownPopups.AreWindowsOpen && goal.Y > TopOfWindows;
+        sum.Object.Position = isOverTitle ? goal with { Y = goal.Y + Headroom } : goal;
+        sum.Object.Scale = isOverTitle ? new Vector3(HeadroomScale, HeadroomScale, 1) : Vector3.One;
         sum.Add(gain);
         AudioManager.Instance.PlayUISound(this, gain.resourceType switch
         {

@@ -9,6 +9,9 @@ public sealed class VUIBottomRight : Component
     const int LevelsAhead = 2;
 
     public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
+
+    /// <summary>Tells where wars begin, until one does: then the way into it stands in its place.</summary>
+    public UISpriteButton _btnHarbour = null!;
     public Label _lbPortWarTime = null!;
     public Grid _btnsGrid = null!;
 
@@ -32,6 +35,7 @@ public sealed class VUIBottomRight : Component
     public void OnReceivePortOpenEvent(int state)
     {
         _btnPortWar.Object.SetActive(state == PortIsOpen && Built.Has(_btnPortWar.Object.Name));
+        _btnHarbour.Object.SetActive(!_btnPortWar.Object.ActiveSelf && Built.Has(_btnHarbour.Object.Name));
         if (state != PortIsOpen)
             User.Harbor.remaintime = 0;
         else if (User.Harbor.remaintime == 0)
@@ -48,14 +52,13 @@ public sealed class VUIBottomRight : Component
             ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
             ["VBtArousalBattle"] = EnterAutumnBattle,
-            ["VBtGuildBattle"] = AskForHarbourWar,
+            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")),
             ["VBtEventBattle"] = EnterSeasonalBattle,
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
         Object.OnAnyClick(OnClickEvent);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortOpenEvent, OnReceivePortOpenEvent);
         this.Hear(TimerController.OnUpdate, ShowSeasons);
-        OnReceivePortOpenEvent(User.Player._worldFlg);
     }
 
     /// <summary>Of the seasons' roads, the one is seen that comes next. What the city is too young for has no colours.</summary>
@@ -86,18 +89,10 @@ public sealed class VUIBottomRight : Component
         _btnsGrid.repositionNow = true;
     }
 
-    /// <summary>Leads to a war that is gathering; else the player hears where wars begin.</summary>
-    void AskForHarbourWar()
-    {
-        if (_btnPortWar.Object.ActiveSelf)
-            JoinHarbourWar();
-        else
-            Tell(L10N.GetLang("ERROR_430401"));
-    }
-
     protected override void OnFirstFrame()
     {
         Built.HideOthers(Object);
+        OnReceivePortOpenEvent(User.Player._worldFlg);
         ShowSeasons();
         if (Built.Has("VBtBattle"))
             StartTask(PrepareBattleMap());

@@ -50,7 +50,8 @@ public sealed class VUILeft : Component, IBackableUI
     {
         Unlock(_korvantIcon, _korvantLocked, HasFaction);
         Unlock(_rankIcon, _rankLocked, HasFaction);
-        Unlock(_bagIcon, _bagLocked, UserDataManager.GetInstance().Building.GetBuildingLevel((int)BuildingIdx.Armory) > 0);
+        var user = UserDataManager.GetInstance();
+        Unlock(_bagIcon, _bagLocked, user.Building.GetBuildingLevel((int)BuildingIdx.Armory) > 0 || user.Item.GetItemType((int)ItemType.TreasureItem).Count > 0); // boxes can always be opened
 
         static void Unlock(Sprite icon, Sprite padlock, bool isOpen)
         {

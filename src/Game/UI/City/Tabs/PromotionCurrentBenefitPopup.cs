@@ -28,6 +28,7 @@ public sealed class PromotionCurrentBenefitPopup : BasePopup
             ShowRate(_lbStatDefBonus, title.SkillDamageDecreaseRate, present.SkillDamageDecreaseRate);
             _lbStatFameReduction.Object.SetActive(title.DailyDownFame >= 1);
             _lbStatFameReductionNone.Object.SetActive(title.DailyDownFame < 1);
+            _lbStatFameReductionNone.Text = "-";
             _lbStatFameReduction.Set((int)AllResourceType.Fame, $"-{CommonUtil.ConvNumToStrOnlyComma(title.DailyDownFame)}");
         }
 

@@ -33,6 +33,7 @@ public static class ShownPopups
     {
         if (IsPage(popup))
             return;
+        SimpleDescPopup.Instance?.Close(0); // it explains what lies behind now
         Shown.RemoveAll(other => other == popup || !other.ActiveInHierarchy);
         // A window never passes the guide, however many there are.
         var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();

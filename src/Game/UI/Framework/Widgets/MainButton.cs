@@ -5,7 +5,7 @@ public static class MainButton
 {
     const string Main = "Button_general_blue", Agree = "Button_general_sky", Pay = "Button_general_yellow";
 
-    /// <summary>Without such a button the guide goes on, if he speaks, and on the campaign's map the next army is faced.</summary>
+    /// <summary>Without such a button the guide goes on, if he speaks, and the campaign to the next army or city.</summary>
     public static void Press(SceneObject screen)
     {
         var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
@@ -17,6 +17,8 @@ public static class MainButton
             guide.GoOn();
         else if (!ShownPopups.AreWindowsOpen)
             screen.GetBelow<VMBattleMap>()?.FaceNext();
+        else if (ShownPopups.Popups.LastOrDefault() is BattleStageSelectPopup cities)
+            cities.GoOn();
     }
 
     /// <summary>Clicks as the mouse does: lists look where it is, and gains begin to fly there.</summary>

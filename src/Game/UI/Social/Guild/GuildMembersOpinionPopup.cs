@@ -23,6 +23,7 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
     {
         base.OpenPopup();
         ResetNoticeAndOpinion();
+        _inputOpinion.Focus();
     }
 
     /// <summary>Takes an opinion off the board.</summary>

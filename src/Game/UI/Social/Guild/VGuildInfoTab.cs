@@ -103,6 +103,8 @@ public sealed class VGuildInfoTab : Component
         _goJoin.SetActive(!isCreating);
         _goCreate.SetActive(isCreating);
         (isCreating ? OnOpenCreateGuildTab : OnCloseCreateGuildTab)?.Invoke();
+        if (isCreating && _inputName.Text.Length == 0)
+            _inputName.Focus();
     }
 
     void EditMessage() => VMController.GetInstance()?.OnOpenInputMsgPopup(

@@ -40,6 +40,7 @@ public sealed class SendMailPopup : BasePopup
         _textReceiver.Text = Label.Literal(receiver);
         _textDate.Text = MailListButton.TextOf(Clock.LocalNow);
         OpenPopup();
+        Array.Find([_inputReceiver, _inputTitle, _inputContents], field => field.Object.ActiveSelf && field.Text.Length == 0)?.Focus();
     }
 
     public void ResetText()
@@ -71,6 +72,8 @@ public sealed class SendMailPopup : BasePopup
             (L10N.GetLang("UI_MAIL_SEND_TIPS1"), L10N.GetLang("UI_MAIL_SEND_TIPS3"), L10N.GetLang("UI_MAIL_SEND_TIPS2"));
         _inputTitle.FocusChanged += _ => MaskWords(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle);
         _inputContents.FocusChanged += _ => MaskWords(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent);
+        _inputReceiver.Submitted += _ => _inputTitle.Focus();
+        _inputTitle.Submitted += _ => _inputContents.Focus();
         _inputContents.Changed += KeepOnSheet;
         if (_asContent)
             return;
@@ -95,17 +98,17 @@ public sealed class SendMailPopup : BasePopup
     {
         var name = _inputReceiver.Text.Trim();
         if (name == UserDataManager.GetInstance().Player.GetNickName())
-            return Refuse("UI_MAIL_SEND_TIPS7");
+            return Refuse("UI_MAIL_SEND_TIPS7", _inputReceiver);
         if (name.Length == 0)
-            return Refuse("UI_MAIL_SEND_TIPS1");
+            return Refuse("UI_MAIL_SEND_TIPS1", _inputReceiver);
         if (CommonUtil.CheckNameAndSubString(ref name, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0)
             return true;
         _inputReceiver.Text = name;
-        return Refuse("UI_MAIL_SEND_TIPS9");
+        return Refuse("UI_MAIL_SEND_TIPS9", _inputReceiver);
     }
 
     static bool Check(InputField field, int longest, string none, string tooLong) =>
-        field.Text.Trim().Length == 0 ? Refuse(none) : field.Text.Length <= longest || Refuse(tooLong);
+        field.Text.Trim().Length == 0 ? Refuse(none, field) : field.Text.Length <= longest || Refuse(tooLong, field);
 
     /// <summary>The player sees at once what others will read.</summary>
     static void MaskWords(InputField field, int longest)
@@ -123,9 +126,9 @@ public sealed class SendMailPopup : BasePopup
             _inputContents.Text = _fitting;
     }
 
-    static bool Refuse(string key)
+    static bool Refuse(string key, InputField field)
     {
-        Notice.Show(key);
+        Notice.Show(key, onOk: field.Focus);
         return false;
     }
 }

@@ -22,6 +22,9 @@ public sealed class BattleStageNode : BaseBattleNode
         ? User.BattleInfo.GetBattleNpcClear(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto) == 1
         : _prevNodes is null || User.BattleInfo.GetBattleClear(City.EBattleArmyID);
 
+    /// <summary>Somebody there can still be faced alone, not only the beast.</summary>
+    public bool HasArmies => Tables.GetArmyDatas(City.idx).Exists(army => !User.BattleInfo.GetBattleClear(army.idx));
+
     protected override string Obstacle =>
         Tables.GetBattleArmyData(Boss?.FrontEBattleArmyIDUpto ?? City.EBattleArmyID) is { } army ? StageGroupButton.Demand(army) : "";
 

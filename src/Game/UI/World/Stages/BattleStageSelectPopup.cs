@@ -46,6 +46,15 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
         CreateStages(group);
     }
 
+    /// <summary>Chooses the next city that still stands, in this chapter or else in the one that follows.</summary>
+    public void GoOn()
+    {
+        if (_nodes.Find(node => node is { IsAvailable: true, HasArmies: true }) is { } next)
+            OnClickEvent(next.Object);
+        else if (Groups.SkipWhile(tab => tab.data != targetStageGroupData).ElementAtOrDefault(1) is { IsOpen: true, data: { } chapter })
+            OpenPopup(chapter);
+    }
+
     public override bool OnBack() => !_asContent && base.OnBack();
 
     public void OnStageSelectedAction(BattleStageSelectPopup popup, VoGdBattleCity city, VoGdBattleBoss? boss) => OnStageSelectedEvent?.Invoke(popup, city, boss);

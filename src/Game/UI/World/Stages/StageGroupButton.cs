@@ -13,9 +13,9 @@ public sealed class StageGroupButton : Component
     BattleStageSelectPopup? parent;
     VoUdEventBanner? targetEvent;
     string lockedString = "";
-    bool isOpen;
 
     public StageGroupData? data { get; private set; }
+    public bool IsOpen { get; private set; }
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -42,13 +42,13 @@ public sealed class StageGroupButton : Component
 
     public void OnClickAction(SceneObject go)
     {
-        if (isOpen && go == clickCollider.Object && data is { } group)
+        if (IsOpen && go == clickCollider.Object && data is { } group)
             parent?.OpenPopup(group);
     }
 
     public void OnPressAction(SceneObject go, bool press)
     {
-        var period = !isOpen ? lockedString : targetEvent?.GetEventPeriod() ?? "";
+        var period = !IsOpen ? lockedString : targetEvent?.GetEventPeriod() ?? "";
         SimpleDescPopup.Press(go, press, $"{L10N.GetLang(data?.stageGroupDescL10N)}\n\n{period}".Trim('\n'));
     }
 
@@ -65,8 +65,8 @@ public sealed class StageGroupButton : Component
         targetEvent = User.EventBanner.GetEvent(data.reqEvent);
         var status = data.GetStatus();
         lockedString = string.Join('\n', Requirements(data, status)).TrimEnd('\n');
-        isOpen = status == StageGroupData.StatusFlag.OPEN;
-        UnlockLock.Toggle(isOpen);
+        IsOpen = status == StageGroupData.StatusFlag.OPEN;
+        UnlockLock.Toggle(IsOpen);
         if (status.HasFlag(StageGroupData.StatusFlag.EVENT_REQ_NO_EVENT))
             Object.SetActive(false);
     }
