@@ -96,7 +96,7 @@ public sealed class LoginService(GameServer server)
     }
 
     Task<BaseResponse> For(string token, Func<double, BaseResponse> answer) =>
-        server.Queue.Do(() => _tokens.TryGetValue(token, out var account) ? answer(account) : new() { result = Result.InvalidLoginToken });
+        server.Queue.Do(() => _tokens.TryGetValue(token, out var account) && World.Accounts.Find(account) is not null ? answer(account) : new() { result = Result.InvalidLoginToken });
 
     Player? Character(double account) => World.Players.FirstOrDefault(player => player.Account == account);
 

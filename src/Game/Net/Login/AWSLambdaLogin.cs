@@ -43,7 +43,7 @@ public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResult
     /// <summary>Takes what the sign-in gave: the user's id and an access token. The rest serves the other way to log in.</summary>
     public void Login(string id, string password, bool _a = false, int _b = 0, IEnumerable<(string Key, string? Value)>? extraData = null)
     {
-        var isLoggedIn = iLoginState == LOGIN_STATE.LOGGED_IN && tokenServer == Config.LoginServerName;
+        var isLoggedIn = iLoginState == LOGIN_STATE.LOGGED_IN && tokenServer == Config.LoginServerName && loginId == id;
         if (isLoggedIn && !isRequestingChannel)
             RequestChannelInfo();
         if (isLoggedIn || iLoginState == LOGIN_STATE.LOGGING_IN)

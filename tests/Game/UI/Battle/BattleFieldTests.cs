@@ -100,6 +100,21 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_was_attacked_sees_how_it_ended_for_him()
+    {
+        var decided = StagedBattle.Prepare(1706, 24, 0);
+        var sides = UserDataManager.GetInstance().BattleInfo;
+        sides.BattleEnemyData = sides.BattleUserData!.Clon();
+        sides.BattleUserData.PlayerName = "Livia";
+        Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", _game.Root);
+        _game.RunFrame();
+        StagedBattle.Announce(decided); // she has won
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        _game.Run(4);
+        Assert.Equal((decided.Code - 5, false), (Enumerable.Range(0, 5).Count(i => _game.IsShown($"Skull{i}")), _game.IsShown("Star0")));
+    }
+
+    [Fact]
     public void A_click_on_a_troop_tells_about_it()
     {
         var (screen, _) = Start(1704, 17, 3);

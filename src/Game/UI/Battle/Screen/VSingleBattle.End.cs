@@ -39,8 +39,14 @@ public sealed partial class VSingleBattle
             _resultPanel.AlignUnits(own, other);
         else if (own is not null)
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
-        _resultPanel.SetResultPanel(own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", _resultType, _attHp, _defHp, true, canWatchAd);
+        var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
+        _resultPanel.SetSpoils([], hasDefended);
+        _resultPanel.SetResultPanel(
+            own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true, canWatchAd);
     }
+
+    /// <summary>The attacker's defeats, from 1 to 5, are as great victories, from 6 to 10, for whoever was attacked.</summary>
+    static int SeenFromTheOtherSide(int result) => result switch { >= 1 and <= 5 => result + 5, >= 6 and <= 10 => result - 5, _ => result };
 
     void OnReplay()
     {

@@ -1,0 +1,35 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Platform;
+using Tamberlow.UI;
+
+namespace Tamberlow.Desktop.Tests;
+
+public sealed class FarewellTests(TestServer test) : IClassFixture<TestServer>
+{
+    [Fact]
+    public void Whoever_gives_a_city_up_can_found_another_at_once_and_come_back_to_it()
+    {
+        using var home = new OwnComputer();
+        using (var game = Beginning.Start(test, new GuestAccount()))
+        {
+            game.SignIn();
+            game.TakeOffice("Sabina");
+            game.DismissTheGuide();
+            VMController.GetInstance()!.ShowOptionPopup((int)VOptionPopup.SettingMenu.General);
+            game.Run(0.5);
+            foreach (var button in (string[])["General/Delete", "Understood", "DeleteForGood", "Okbtn"])
+                game.Tap(button);
+            game.Await(() => Scene.Name == "Login" && game.IsShown("VMMsgPopup"));
+            game.Tap("Okbtn");
+            game.SignIn();
+            game.TakeOffice("Fulvia");
+        }
+        using var later = Beginning.Start(test, new GuestAccount());
+        later.Await(() => later.IsShown("StartPanel"));
+        later.Tap("Start");
+        later.Await(() => later.IsShown("VMCity"));
+        Assert.Equal("Fulvia", UserDataManager.GetInstance().Player.GetNickName());
+    }
+}
