@@ -78,6 +78,19 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         ShowTime();
     }
 
+    /// <summary>"in 3 h", or "now".</summary>
+    public static string TellWhen(TimeSpan left)
+    {
+        var (key, count) = left switch
+        {
+            { Ticks: 0 } => ("UI_SEASON_NOW", 0),
+            { TotalHours: < 1 } => ("UI_SEASON_IN_MINUTES", Math.Max(left.Minutes, 1)),
+            { TotalDays: < 1 } => ("UI_SEASON_IN_HOURS", left.Hours),
+            _ => ("UI_SEASON_IN_DAYS", (int)Math.Round(left.TotalDays)),
+        };
+        return CommonUtil.ConvTagMsg(L10N.GetLang(key), count);
+    }
+
     void ShowTime()
     {
         var tomorrow = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
@@ -97,13 +110,6 @@ public sealed class SeasonStep : Component
     {
         _seasonSprite.SpriteName = VSeasonPopup.GetSeasonSpriteName(season);
         _lbName.Text = L10N.GetLang($"UI_SEASON_{season}");
-        var (key, count) = left switch
-        {
-            { Ticks: 0 } => ("UI_SEASON_NOW", 0),
-            { TotalHours: < 1 } => ("UI_SEASON_IN_MINUTES", Math.Max(left.Minutes, 1)),
-            { TotalDays: < 1 } => ("UI_SEASON_IN_HOURS", left.Hours),
-            _ => ("UI_SEASON_IN_DAYS", (int)Math.Round(left.TotalDays)),
-        };
-        _lbWhen.Text = CommonUtil.ConvTagMsg(L10N.GetLang(key), count);
+        _lbWhen.Text = VSeasonPopup.TellWhen(left);
     }
 }
