@@ -95,6 +95,18 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_hero_who_learns_in_the_open_game_calls_soldiers_and_the_game_is_told()
+    {
+        var (game, hero) = await JoinAsync("Orsola");
+        await using var _ = game;
+        await test.ChangeAsync("Orsola", player => player.Buildings[CityHall - 1] = 12);
+        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 2), ("H3", 2)));
+        await test.PassAsync(TimeSpan.FromHours(1));
+        var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
+        Assert.Equal(await SeeAsync("Orsola", player => (player[Soldier], player.Heroes[0].Soldiers)), (soldiers.GetInt("HP1"), soldiers.GetArray("HP2").GetObject(0).GetInt("H2")));
+    }
+
+    [Fact]
     public async Task Lessons_come_from_books_until_the_drillmaster_tires_and_then_from_masters()
     {
         var (game, hero) = await JoinAsync("Cadmo");

@@ -13,7 +13,7 @@ public sealed class Banquets : Feature
         var baths = player.LevelOf(BuildingIdx.Opera);
         if (baths < 1 || player.Loyalty >= Taxes.FullLoyalty || count > baths / Rates.PublicOpinionCountRate + 1 - player.Today.Banquets)
             throw new Refusal();
-        for (; count > 0; count--)
+        for (; count > 0 && player.Loyalty < Taxes.FullLoyalty; count--)
         {
             player.Pay(Exploit, player.Level * (Rates.TheaterLoyaltyFoodPN + Rates.TheaterLoyaltyFoodIncrease * player.Today.Banquets++));
             player.Loyalty = Math.Min(player.Loyalty + turn.World.Dice.Next(1, baths / Rates.PublicOpinionPointRate + 2), Taxes.FullLoyalty);

@@ -138,6 +138,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         {
             User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);
             User.Trade.UpdateSendCount(trade.SendTraderCount);
+            User.Trade.UpdateTradeState();
         }
         User.Research.SetUpgradeCount(0);
         User.Player.UpdateFreeResetHeroStat(0);

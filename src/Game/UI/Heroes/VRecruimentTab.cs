@@ -64,6 +64,7 @@ public sealed class VRecruimentTab : BaseTab
         this.Hear(events.UpdateCoinUpdateEvent, _ => UpdateButton());
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateButton());
         this.Hear(TimerController.OnUpdate, CountDown);
+        this.Hear(TimerController.Skipped, seconds => timeRemainingTillResetLong -= TimeSpan.FromSeconds(seconds));
         _costRefresh.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().ResetHeroScoutPoint));
         _reply.Ask(() => SMSendManager.GetInstance().SendHero.CsScoutList(false));
         SetTab2();

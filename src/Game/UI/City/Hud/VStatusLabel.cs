@@ -90,9 +90,10 @@ public sealed class VStatusLabel : BaseDragButton
 
     void Offer(string key, string count = "") => (MainText, SubText) = (L10N.GetLang(key), count);
 
+    /// <summary>More may be at work than there are places: a pass that has ended stops nobody.</summary>
     void ShowSlots(int all, int used)
     {
-        SubText = $"{all - used}/{all}";
+        SubText = $"{Math.Max(all - used, 0)}/{all}";
         if (all <= used && ColorTemplateConfig.Instance.Get("Bad") is { } bad)
             _subText.Color = bad.Color;
     }

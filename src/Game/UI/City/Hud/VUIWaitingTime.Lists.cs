@@ -74,7 +74,7 @@ public sealed partial class VUIWaitingTime
 
     VoUdWaittingTime MostUrgentIdle()
     {
-        var buildersAreFree = User.Player.GetMaxDevelopBuildingCount() != User.Player.GetCurDevelopBuildingCount();
+        var buildersAreFree = User.Player.GetMaxDevelopBuildingCount() > User.Player.GetCurDevelopBuildingCount();
         return First(_IdleTimeMsgList, buildersAreFree ? [WaittingTimeType.Build, .. IdleOrder] : IdleOrder);
     }
 

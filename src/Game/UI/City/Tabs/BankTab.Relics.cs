@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 // The back room: what laurels cost, and how many the week still allows.
 public sealed partial class BankTab
 {
+    /// <summary>The laurels that this week still takes. A pass that has ended meanwhile may have taken more than there is room for now.</summary>
+    static int ExchangeLeft => Math.Max(Rights.MaxExchangeP2EPoint - Player.GetExchangeNFTPoint(), 0);
+
     public void UpdateBuildingInfo(bool isBankInfo)
     {
         if (!isBankInfo)
@@ -30,10 +33,9 @@ public sealed partial class BankTab
     /// <summary>As many as coins, laurels and the week allow.</summary>
     public void UpdateLimit()
     {
-        var left = Rights.MaxExchangeP2EPoint - Player.GetExchangeNFTPoint();
         amountToExchange.SetCountLimit(costCoinPerRelic == 0 ? Player.GetCoin() : Player.GetCoin() / (costCoinPerRelic * Rights.ExchangeRelicUnit), 1);
         var byPoints = UnitPrice == 0 ? 0 : Player.GetP2EPoint() / UnitPrice;
-        var most = Math.Min(byPoints, UnitPrice == 0 ? 0 : left / costP2EPointPerRelic / Rights.ExchangeRelicUnit);
+        var most = Math.Min(byPoints, UnitPrice == 0 ? 0 : ExchangeLeft / costP2EPointPerRelic / Rights.ExchangeRelicUnit);
         amountToExchange.SetCountLimitMoreStrict(most);
         btnExchange.Selected = amountToExchange.GetLimit() > 0;
         if (most < 1)
@@ -44,7 +46,7 @@ public sealed partial class BankTab
     {
         var (exchanged, most) = (Player.GetExchangeNFTPoint(), Rights.MaxExchangeP2EPoint);
         lbExchangedAmount.Setup(Short(amountToExchange.count * UnitPrice));
-        lbLeftAmount.Setup(Short(most - exchanged));
+        lbLeftAmount.Setup(Short(ExchangeLeft));
         Show(amountWeeklyExchangeLimit, sliderWeeklyExchangeLimit, exchanged, most);
         Show(amountTodaysPVPLimit, sliderTodaysPVPLimit, Player.GetLootingP2EPoint(), Rights.MaxDayLootingP2EPoint);
 

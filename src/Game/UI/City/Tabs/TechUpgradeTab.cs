@@ -49,6 +49,7 @@ public sealed class TechUpgradeTab : BaseTab
         this.Hear(NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent, OnResearchEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent, OnResearchEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeCompleteEvent, _ => OnResearchEvent());
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnResearchEvent);
         this.Hear(VTechTap.UpdateTechSelectEvent, UpdateInfo);
         _tectInfoSection.UpgradeBtn.Object.OnClick(OnClickEvent);
         _tectInfoSection.CooltimeWidget.Initialize("lb_DispatchCooltime", GameDataManager.GetInstance().GetWorldConfig().ResearchTime);

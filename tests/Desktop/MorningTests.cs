@@ -1,0 +1,45 @@
+using Tamberlow.Data;
+using Tamberlow.Engine;
+using Tamberlow.Server;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Somebody is still up when the day turns.</summary>
+public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 20, LastDayOfSeason = 27;
+
+    static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
+
+    World World => city.Server.Server.World;
+
+    [Fact]
+    public async Task What_the_city_shows_at_night_is_true_in_the_morning()
+    {
+        await city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player.Today.Caravans, player.Today.Researches) = (player.Post.SendTraderCount, 100);
+            (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+            for (var work = 0; work < player.BuildSlots + player.Rights.BuildingProgressCount; work++)
+                player.Start(World, WaittingTimeType.Build, 7200, (int)BuildingIdx.House1 + work, Level + 1);
+        });
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_TECHADV", false, "");
+        city.AwaitAllAnswers();
+        var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
+        Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
+
+        await city.Server.PassAsync(TimeSpan.FromMinutes(2));
+        game.Stall(100);
+        game.Run(2.5);
+        city.AwaitAllAnswers();
+
+        Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
+        Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
+        var lines = Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Select(line => line.SubText);
+        Assert.Contains($"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}", lines); // the season's pass has ended, its builder has not
+    }
+}
