@@ -95,6 +95,17 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Who_follows_a_hero_to_a_new_level_is_missed_in_the_barracks_at_once()
+    {
+        var (game, hero) = await JoinAsync("Ovidia");
+        await using var _ = game;
+        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 1), ("H3", 1)));
+        await test.PassAsync(TimeSpan.FromMinutes(59));
+        var told = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1").GetInt("HP1");
+        Assert.Equal(await SeeAsync("Ovidia", player => player[Soldier]), told);
+    }
+
+    [Fact]
     public async Task Lessons_come_from_books_until_the_drillmaster_tires_and_then_from_masters()
     {
         var (game, hero) = await JoinAsync("Cadmo");

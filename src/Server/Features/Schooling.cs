@@ -20,7 +20,12 @@ public sealed class Schooling : Feature
     {
         foreach (var player in world.Online.Keys.Select(world.GetPlayer))
             if (player.Heroes.Exists(hero => hero.Training?.MinutesToCount(world) > 0 || hero.Training?.SecondsLeft(world) == 0))
+            {
+                var levels = player.Heroes.Sum(hero => hero.Level);
                 CatchUp(world, world.Touch(player), isComingHome: false);
+                if (player.Heroes.Sum(hero => hero.Level) > levels)
+                    player.TellSoldiers(world);
+            }
     }
 
     /// <summary>Brings every hero up to date. Who comes home is told of new levels and finished trainings.</summary>

@@ -23,5 +23,5 @@ public sealed record Turn(World World, Player Player, NetObject Data)
     public void Tell(string reply, NetObject data) => World.Tell(Player, reply, data);
 
     /// <summary>Tells where the soldiers are now, for replies that do not say it themselves.</summary>
-    public void TellSoldiers() => Tell("OCCUPATION_DEFENCE", new() { { "O1", Player.Soldiers(World) } });
+    public void TellSoldiers() => Player.TellSoldiers(World);
 }

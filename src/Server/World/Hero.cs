@@ -144,4 +144,6 @@ public sealed partial class Player
         { "HP2", new NetArray(Heroes.Select(hero => new NetObject { { "H1", hero.Id }, { "H2", hero.Soldiers } })) },
         { "HP3", Heroes.TrueForAll(hero => hero.Soldiers >= hero.MaxSoldiers(world, this)) ? 1 : 0 },
     };
+
+    public void TellSoldiers(World world) => world.Tell(this, "OCCUPATION_DEFENCE", new() { { "O1", Soldiers(world) } });
 }
