@@ -10,7 +10,6 @@ public sealed class ContentCheckTests
     [InlineData("""<Sprite SpriteName="no_such" />""", "there is no sprite no_such")]
     [InlineData("""<Sprite SpriteName="icon" Atlas="atlas/None" />""", "there is no Atlas named atlas/None")]
     [InlineData("""<Label Name="UI_NO_SUCH" />""", "there is no text UI_NO_SUCH")]
-    [InlineData("""<Label Name="Hint" Text="UI_KNOWN" />""", "nobody translates UI_KNOWN, which is not the label's name")]
     [InlineData("""<Object Component="UILabelButton" textToLocalize="ERROR_NONE" />""", "there is no text ERROR_NONE")]
     [InlineData("""<Object Component="UILabelButton" soundName="Silence" />""", "there is no sound Silence")]
     [InlineData("""<Include Template="UI/None" />""", "there is no template UI/None")]

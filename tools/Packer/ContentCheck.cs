@@ -135,16 +135,15 @@ public sealed partial class ContentCheck
             Report(NameOf(value.File), value.Line, $"there is no sound {name}");
     }
 
-    /// <summary>Keys of texts stand in any attribute, also as names of labels, which are what the game translates.</summary>
+    /// <summary>Keys of texts stand in any attribute, also as names of labels.</summary>
     void CheckKeys(string file)
     {
         try
         {
-            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes().Where(attribute => Key().IsMatch(attribute.Value)))
-                if (!texts.Contains(attribute.Value) && !sprites.Contains(attribute.Value) && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
+            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes())
+                if (Key().IsMatch(attribute.Value) && !texts.Contains(attribute.Value) && !sprites.Contains(attribute.Value)
+                    && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
                     Report(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
-                else if (attribute is { Name.LocalName: "Text", Parent: { Name.LocalName: "Label" } label } && label.Attribute("Name")?.Value != attribute.Value)
-                    Report(file, ((IXmlLineInfo)attribute).LineNumber, $"nobody translates {attribute.Value}, which is not the label's name");
         }
         catch (XmlException)
         {
