@@ -95,14 +95,15 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task Who_follows_a_hero_to_a_new_level_is_missed_in_the_barracks_at_once()
+    public async Task A_hero_who_learns_in_the_open_game_calls_soldiers_and_the_game_is_told()
     {
-        var (game, hero) = await JoinAsync("Ovidia");
+        var (game, hero) = await JoinAsync("Orsola");
         await using var _ = game;
-        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 1), ("H3", 1)));
-        await test.PassAsync(TimeSpan.FromMinutes(59));
-        var told = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1").GetInt("HP1");
-        Assert.Equal(await SeeAsync("Ovidia", player => player[Soldier]), told);
+        await test.ChangeAsync("Orsola", player => player.Buildings[CityHall - 1] = 12);
+        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 2), ("H3", 2)));
+        await test.PassAsync(TimeSpan.FromHours(1));
+        var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
+        Assert.Equal(await SeeAsync("Orsola", player => (player[Soldier], player.Heroes[0].Soldiers)), (soldiers.GetInt("HP1"), soldiers.GetArray("HP2").GetObject(0).GetInt("H2")));
     }
 
     [Fact]

@@ -20,12 +20,7 @@ public sealed class Schooling : Feature
     {
         foreach (var player in world.Online.Keys.Select(world.GetPlayer))
             if (player.Heroes.Exists(hero => hero.Training?.MinutesToCount(world) > 0 || hero.Training?.SecondsLeft(world) == 0))
-            {
-                var levels = player.Heroes.Sum(hero => hero.Level);
                 CatchUp(world, world.Touch(player), isComingHome: false);
-                if (player.Heroes.Sum(hero => hero.Level) > levels)
-                    player.TellSoldiers(world);
-            }
     }
 
     /// <summary>Brings every hero up to date. Who comes home is told of new levels and finished trainings.</summary>
@@ -60,17 +55,16 @@ public sealed class Schooling : Feature
     {
         var level = hero.Level;
         hero.Learn(exp, player.Level);
-        if (hero.Level > level)
-            player.Muster(world);
+        if (hero.Level == level)
+            return;
+        player.Muster(world);
+        player.TellSoldiers(world);
     }
 
     static Hero Look(Turn turn)
     {
         var hero = turn.Player.GetHero(turn.Double("H1"));
-        var level = hero.Level;
         Teach(turn.World, turn.Player, hero);
-        if (hero.Level > level)
-            turn.TellSoldiers();
         return hero;
     }
 
@@ -145,10 +139,7 @@ public sealed class Schooling : Feature
         if (Tables.GetCurrentLevel(hero.Exp + exp) > player.Level)
             throw new Refusal("ERROR_110006");
         player.Today.Lessons[hero.Id] = given + count;
-        var level = hero.Level;
         Learn(turn.World, player, hero, exp);
-        if (hero.Level > level)
-            turn.TellSoldiers();
         return hero;
     }
 }

@@ -22,6 +22,5 @@ public sealed record Turn(World World, Player Player, NetObject Data)
     /// <summary>Tells this player something more, after the reply.</summary>
     public void Tell(string reply, NetObject data) => World.Tell(Player, reply, data);
 
-    /// <summary>Tells where the soldiers are now, for replies that do not say it themselves.</summary>
     public void TellSoldiers() => Player.TellSoldiers(World);
 }

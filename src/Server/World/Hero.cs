@@ -145,5 +145,6 @@ public sealed partial class Player
         { "HP3", Heroes.TrueForAll(hero => hero.Soldiers >= hero.MaxSoldiers(world, this)) ? 1 : 0 },
     };
 
+    /// <summary>Tells where the soldiers are now, for what does not say it itself.</summary>
     public void TellSoldiers(World world) => world.Tell(this, "OCCUPATION_DEFENCE", new() { { "O1", Soldiers(world) } });
 }
