@@ -110,6 +110,19 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_needs_no_guide_reads_what_a_new_version_has_brought()
+    {
+        var game = Enter(_ => { }, Enumerable.Range(1, 15));
+        game.Tap("VBtBattle");
+        game.Await(() => game.IsShown("VMBattleMap"));
+        GameConfig.GetInstance().LastUpdatedVersion = "0.9";
+        game.Back();
+        game.Await(() => game.IsShown("VMCity"));
+        city.AwaitAllAnswers();
+        Assert.True(game.IsShown("UpdateNoticePopup"));
+    }
+
+    [Fact]
     public async Task Whoever_comes_with_the_first_taxes_is_answered_before_the_guide_leads_on()
     {
         var game = Enter(_ => { }, 1, 2);

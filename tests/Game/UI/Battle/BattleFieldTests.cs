@@ -170,10 +170,10 @@ public sealed class BattleFieldTests : IDisposable
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((rewards, _) => told = rewards);
         Start(106, 30, 3);
         user.FirstReward = new() { { "R", new NetArray([new NetObject { { "1", (byte)5 }, { "2", 0 }, { "3", 10 }, { "4", 10 } }]) } };
-        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (true, [new(2, Enums.AllResourceType.AwakenA)]);
+        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (true, [new(2, Enums.AllResourceType.AwakenA), new(5, Enums.AllResourceType.Coin, 0)]);
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
         _game.Tap("btnExit");
-        Assert.Equal([Enums.AllResourceType.Coin, Enums.AllResourceType.AwakenA], told.Select(reward => reward.resourceType));
+        Assert.Equal([(Enums.AllResourceType.Coin, 15), (Enums.AllResourceType.AwakenA, 2)], told.Select(reward => (reward.resourceType, reward.count)));
         Assert.False(Tables.isNpcAllClaerAlarm);
     }
 

@@ -179,7 +179,10 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>A first victory's window comes when the player goes on, so that nothing covers the result. It has the thanks of the city, too.</summary>
     void Leave()
     {
-        ResourcePair[] rewards = [.. _firstRewards, .. Tables.NpcAllClearBonus];
+        ResourcePair[] rewards =
+        [
+            .. _firstRewards.Concat(Tables.NpcAllClearBonus).GroupBy(reward => reward with { count = 0 }).Select(same => same.Key with { count = same.Sum(reward => reward.count) }),
+        ];
         var text = L10N.GetLang(Tables.isNpcAllClaerAlarm ? "UI_BATTLE_CITY_THANKS" : "UI_BATTLE_BOSS_P2EREWARDED");
         _firstRewards.Clear();
         (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (false, []);

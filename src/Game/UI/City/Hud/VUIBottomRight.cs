@@ -3,6 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
+    const string HarbourWar = "HARBOURWAR";
     const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
 
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
@@ -52,7 +53,7 @@ public sealed class VUIBottomRight : Component
             ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
             ["VBtArousalBattle"] = EnterAutumnBattle,
-            ["VBtGuildBattle"] = () => Tell(L10N.GetLang("ERROR_430401")),
+            ["VBtGuildBattle"] = AskForHarbourWar,
             ["VBtEventBattle"] = EnterSeasonalBattle,
             ["VBtWorldBattle"] = JoinHarbourWar,
         };
@@ -66,6 +67,7 @@ public sealed class VUIBottomRight : Component
     {
         _btnArena._spIcon!.grayScale = Tables.IsFeatureUnlocked("ARENA") ? 0 : 1;
         _btnColony._spIcon!.grayScale = Tables.IsFeatureUnlocked("COLONY") ? 0 : 1;
+        _btnHarbour._spIcon!.grayScale = Tables.IsFeatureUnlocked(HarbourWar) ? 0 : 1;
         ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
         ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
     }
@@ -147,6 +149,11 @@ public sealed class VUIBottomRight : Component
         else
             Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.ArenaConfig().JoinLevel));
     }
+
+    /// <summary>Says where wars begin, or who is too young for them.</summary>
+    static void AskForHarbourWar() => Tell(Tables.IsFeatureUnlocked(HarbourWar)
+        ? L10N.GetLang("ERROR_430401")
+        : CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(HarbourWar)));
 
     static void EnterWinterBattle()
     {

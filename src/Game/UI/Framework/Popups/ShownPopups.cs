@@ -22,9 +22,10 @@ public static class ShownPopups
     /// <summary>The open popups, the latest last.</summary>
     public static IEnumerable<BasePopup> Popups => Shown.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Get<BasePopup>()).OfType<BasePopup>();
 
-    /// <summary>What popups do whenever they appear: speak the player's language, stand in the list and in front.</summary>
+    /// <summary>What popups do whenever they appear: speak the player's language, stand in the list and in front. Nobody reads on about what lies behind them.</summary>
     public static void Enter(SceneObject popup, float kind = Windows)
     {
+        SimpleDescPopup.Instance?.Close(0);
         L10N.SetLang(popup, false);
         BringToFront(popup, kind);
     }

@@ -39,8 +39,8 @@ public static class TutorialChecker
 
     public static bool IsTeaching => Scene.Get<TutorialPopup>() is { IsTeaching: true };
 
-    /// <summary>The player is asked something, reads what he was given, or is about to: the server has yet to answer.</summary>
-    static bool IsPlayerBusy => BasePopup.MustNewsWait || VMController.GetInstance()?.GoVmLoading is { IsWaiting: true };
+    /// <summary>What the server has yet to answer may bring a question.</summary>
+    static bool IsAnswerAwaited => VMController.GetInstance()?.GoVmLoading is { IsWaiting: true };
 
     /// <summary>Looks for a tutorial that is due after some seconds, or at the frame's end; several calls are one.</summary>
     public static void CheckAll(float delay)
@@ -51,12 +51,12 @@ public static class TutorialChecker
         _pending = game.StartTask(CheckLater(delay));
     }
 
-    /// <summary>Begins the first tutorial that is due. Also true while another is under way, and while the player is busy: then the guide looks again afterwards.</summary>
+    /// <summary>Begins the first tutorial that is due. Also true while another is under way, and while the player is asked or given something: then the guide looks again afterwards.</summary>
     public static bool CheckStartAny()
     {
         if (IsTeaching)
             return true;
-        if (!IsPlayerBusy)
+        if (!BasePopup.MustNewsWait)
             return GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
         CheckAll(0);
         return true;
@@ -129,7 +129,7 @@ public static class TutorialChecker
     static IEnumerator<IWait?> CheckLater(float delay)
     {
         yield return delay == 0 ? Wait.EndOfFrame : Wait.Seconds(delay);
-        yield return Wait.Until(() => IsTeaching || !IsPlayerBusy);
+        yield return Wait.Until(() => IsTeaching || !(BasePopup.MustNewsWait || IsAnswerAwaited));
         _pending = null;
         if (!CheckStartAny())
             VMController.GetInstance()?.TellKeptNews();
