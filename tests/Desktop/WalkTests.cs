@@ -14,7 +14,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>Whatever can be opened or met is opened and met: without a fault in the log, and with words in every place.</summary>
 public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 {
-    const int Highest = 80, Riches = 1_000_000_000, LastItem = 12_000, Shelves = 8;
+    const int Highest = 100, Riches = 1_000_000_000, LastItem = 12_000, Shelves = 8;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 

@@ -7,7 +7,7 @@ namespace Tamberlow.Server.Tests;
 /// <summary>Heroes are hired, trained, awakened and placed by the server's own rules.</summary>
 public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int CityHall = 1, School = 4, Starter = 397, FirstLord = 135, Book = 1006, Plan = 1001, Sandals = 1012;
+    const int CityHall = 1, School = 4, Starter = 397, FirstLord = 135, Book = 1006, Plan = 1001, Sandals = 1012, ArenaBanner = 11;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -162,6 +162,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             player.Recruit(1);
             player.Give(PartsItem, Sandals, 1);
             player.Items[^1].Wearer = first;
+            player.Heroes[0].ArenaGear = [ArenaBanner, 0, -1, -1, -1];
             player.Muster(test.Server.World);
         });
         var (second, preset, all) = await SeeAsync("Ilvar", player => (player.Heroes[1].Id, player.LineUp.Id, player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers)));
@@ -175,6 +176,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
         Assert.Equal(all, soldiers.GetInt("HP1") + soldiers.GetArray("HP2").GetObject(0).GetInt("H2"));
         Assert.Equal((0, second), await SeeAsync("Ilvar", player => (player.Items[^1].Wearer, player.LineUp.Heroes.Sum())));
+        Assert.Equal((1, Tables.ArenaConfig().NeedPointOpenSlot2), await SeeAsync("Ilvar", player => (player.ArenaGear[ArenaBanner], player[ColPoint])));
     }
 
     [Fact]

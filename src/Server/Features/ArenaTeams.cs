@@ -94,16 +94,22 @@ public sealed class ArenaTeams : Feature
         return new() { { "C1", hero.Id }, { "C2", place }, { "C3", player[ColPoint] } };
     }
 
-    /// <summary>All gear goes back to the store, and the points for the places come back.</summary>
     static NetObject ClosePlaces(Turn turn)
     {
         var player = turn.Player;
         var hero = player.GetHero(turn.Double("C1"));
+        var gear = ClosePlaces(player, hero);
+        return new() { { "C1", hero.Id }, { "C2", player[ColPoint] }, { "C3", player[Point] }, { "C4", gear }, { "C5", Array.ConvertAll(gear, kind => player.ArenaGear[kind]) } };
+    }
+
+    /// <summary>All gear goes back to the store, and the points for the places come back.</summary>
+    public static int[] ClosePlaces(Player player, Hero hero)
+    {
         var gear = Array.FindAll(hero.ArenaGear, gear => gear > Free);
         Array.ForEach(gear, player.Store);
         player.Earn(ColPoint, PlacePrices.Zip(hero.ArenaGear).Where(place => place.Second != Locked).Sum(place => place.First));
         hero.ArenaGear = new Hero().ArenaGear;
-        return new() { { "C1", hero.Id }, { "C2", player[ColPoint] }, { "C3", player[Point] }, { "C4", gear }, { "C5", Array.ConvertAll(gear, kind => player.ArenaGear[kind]) } };
+        return gear;
     }
 
     static NetObject ListFormations(Turn turn) => new()

@@ -39,6 +39,7 @@ public sealed class Heroes : Feature
             throw new Refusal("UI_FORMATION_ERROR_02");
         foreach (var item in player.Items.Where(item => item.Wearer == hero.Id))
             item.Wearer = 0;
+        ArenaTeams.ClosePlaces(player, hero);
         player.LineUps.ForEach(lineUp => lineUp.Remove(hero));
         player.Heroes.Remove(hero);
         hero.Training = null;

@@ -200,6 +200,16 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_line_up_without_heroes_stays_open_and_hears_what_it_lacks()
+    {
+        Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        _game.Tap("BtnEdit");
+        User.BattleFormation.GetSelectedBattlePreset()!.ListHero = [0, 0, 0, 0, 0, 0, 0, 0, 0];
+        _game.Tap("BtnSave");
+        Assert.Equal((true, true), (_game.IsShown("VMMsgPopup"), _game.IsShown("BtnSave")));
+    }
+
+    [Fact]
     public void The_smith_goes_on_when_the_forge_has_cooled_by_itself()
     {
         Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");

@@ -35,9 +35,10 @@ public static class Gifts
     {
         given(player);
         var tables = GameDataManager.GetInstance();
-        if (tables.GetCity(player.City)!.LevelLimit <= player.Level)
+        var level = Math.Min(player.Level, tables.GetCities().GetCities().Max(city => city.LevelLimit) - 1); // nothing is larger than the largest
+        if (tables.GetCity(player.City)!.LevelLimit <= level)
         {
-            var homes = tables.GetCities().GetCities().FindAll(city => city.LevelLimit > player.Level && city.LevelMinimum <= player.Level);
+            var homes = tables.GetCities().GetCities().FindAll(city => city.LevelLimit > level && city.LevelMinimum <= level);
             Towns.Settle(world, player, (homes.Find(city => city.MaxTitleID > player.Title) ?? homes[0]).idx);
         }
         player.Muster(world);

@@ -303,6 +303,11 @@ public sealed partial class FormationTab : BaseTab
     void Save()
     {
         var lineUp = _selectBFData!;
+        if (lineUp.GetOwnerHeros().Length == 0)
+        {
+            Notice.Show("UI_FORMATION_ERROR_01");
+            return;
+        }
         SetEditMode(false);
         SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
         UpdateBoard();
