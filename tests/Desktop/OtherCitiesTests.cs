@@ -15,8 +15,8 @@ public sealed class OtherCitiesTests(TestServer test) : IClassFixture<TestServer
             game.SignIn();
             game.TakeOffice("Flavia");
         }
-        Preferences.Remove("signedInWith"); // so that the title waits for the player
-        Assert.False(IsOffered());
+        new GuestAccount().SignOut(_ => { }); // the next one at this computer may want a city of his own
+        Assert.True(IsOffered());
 
         using var elsewhere = new OwnComputer();
         Assert.True(IsOffered());

@@ -41,7 +41,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         { "Hero.START", Refusal.General, Ask(("H1", 0.0), ("H2", 1), ("H3", 9)) },
         { "Hero.ADDPOINT", "ERROR_110303", Ask(("H1", 0.0), ("H2", 1)) }, // does not train
         { "Hero.ADDEXPLOIT", Refusal.General, Ask(("H1", 0.0), ("H2", -5)) },
-        { "Hero.RECRUIT", "ERROR_170005", new() { { "H1", 5L } } },
+        { "Hero.RECRUIT", "ERROR_HERO_GONE", new() { { "H1", 5L } } },
         { "Hero.FIRE", "ERROR_170204", Ask(("H1", 0.0)) }, // the last one
         { "Hero.AWAKENING", "UI_ASCENSION_NOTAVAILABLE2", Ask(("H1", 0.0)) },
         { "Hero.AWAKENING_COUNT", Refusal.General, Ask(("H1", 0.0), ("H2", 5), ("H3", -5), ("H4", 0)) },

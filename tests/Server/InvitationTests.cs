@@ -18,7 +18,8 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // nobody is invited at this time
 
         Config.InvitationsEnd = test.Server.World.Milliseconds + 1000;
-        Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // one's own
+        Assert.Equal("ERROR_FRIEND_OWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
+        Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code("NOBODY")));
         Assert.Equal("Livia", (await young.AskAsync("EVENT_FRIEND_ADD", "Event.FRIEND_ADD", Code($" {code.ToLowerInvariant()}"))).GetText("2"));
         Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
         Assert.Equal((1, 0), await Count());

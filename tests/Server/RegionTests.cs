@@ -85,6 +85,21 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Investment.INVESTMENT", Gift(4)));
     }
 
+    [Theory]
+    [InlineData(5, 50, 50)] // a market city listens to both alike
+    [InlineData(6, 70, 30)] // a garrison to victories
+    [InlineData(7, 30, 70)] // a trading city to gifts
+    public Task Each_kind_of_city_has_its_own_way_to_be_won(int city, int byVictories, int byGifts) => test.Server.Queue.Do(() => test.Server.World.Change(() =>
+    {
+        var (world, town) = (test.Server.World, test.Server.World.Towns.Find(city)!);
+        foreach (var (weight, won) in new (Func<VoGdCityType, int>, int)[] { (kind => kind.BattleOccupancyRate, byVictories), (kind => kind.InvestmentOccupancyRate, byGifts) })
+        {
+            (town.Country, town.Share) = (1, 100);
+            Towns.Sway(world, town, 2, 50, weight);
+            Assert.Equal(100 - won, town.Share);
+        }
+    }));
+
     [Fact]
     public async Task Whoever_has_grown_moves_to_a_greater_city_and_waits_before_the_next_move()
     {

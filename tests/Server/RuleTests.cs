@@ -28,7 +28,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         { "Player.CHOICETAXEVENT", Refusal.General, new() { { "T1", 0 } } },
         { "Research.UPGRADE", Refusal.General, new() { { "R1", 1 } } },
         { "Quest.REQUITAL", Refusal.General, new() { { "Q1", 2 } } },
-        { "Player.MESSAGE", "ERROR_50007", new() { { "P1", new string('x', 200) } } },
+        { "Player.MESSAGE", "ERROR_100013", new() { { "P1", new string('x', 200) } } },
         { "Player.TUTORIAL", Refusal.General, new() { { "P1", 40 }, { "P2", false } } },
         { "Player.PUBLIC_OPINION", Refusal.General, new() { { "1", int.MaxValue } } },
         { "Player.BUYMC", Refusal.General, new() { { "P1", int.MaxValue }, { "P2", false } } },

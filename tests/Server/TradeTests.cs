@@ -59,6 +59,7 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         var letIn = await there.AskAsync("TRADE_RACCEPT", "Trade.RACCEPT", Ids(caravan.GetDouble("T1"), caravan.GetDouble("T1")));
         Assert.Equal((1, 1000 + profit), (letIn.GetArray("T1").Count, letIn.GetInt("T2")));
         Assert.Equal(gate.GetObject("T1").GetInt("T2") - 1, letIn.GetArray("T1").GetObject(0).GetInt("S2"));
+        Assert.Equal("Doria", (await again.HearAsync("TRADE_INFO")).Body.GetObject("T3").GetText("T2"));
         var home = (await again.HearAsync("TRADE_SACCEPT")).Body;
         Assert.Equal((caravan.GetDouble("T1"), 1000 + profit * 11 / 10), (home.GetDouble("T1"), home.GetInt("T3")));
         Assert.Equal("UI_TRADE_CANCLE", await there.BeRefusedAsync("Trade.RACCEPT", Ids(caravan.GetDouble("T1"))));

@@ -93,7 +93,7 @@ public sealed class Attacks : Feature
             player.FameRests[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
         }
         other.Protect(world, Peace);
-        Towns.Sway(world, world.Towns.Find(other.City)!, player.Country, 1);
+        Towns.Sway(world, world.Towns.Find(other.City)!, player.Country, 1, kind => kind.BattleOccupancyRate);
         return taken;
     }
 

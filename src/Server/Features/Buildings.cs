@@ -46,7 +46,7 @@ public sealed class Buildings : Feature
         if (level >= Tables.GetCity(player.City)!.LevelLimit)
             throw new Refusal("ERROR_370003");
         if (player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= player.BuildSlots + player.Rights.BuildingProgressCount)
-            throw new Refusal("ERROR_190012");
+            throw new Refusal("UI_BUILDERS_BUSY");
 
         player.Pay(Coin, Tables.GetBuildingUpgradeCoin(id, Math.Max(level, 1)));
         var seconds = Minutes(player, id, level) * 60;

@@ -32,8 +32,9 @@ public sealed class GuildResearch : Feature
 
     public static void Donate(World world, Guild guild, Player player, int id, int coin)
     {
-        if (Tables.GetGuildTech(id) is not { } research || !CanGrow(guild, id))
-            throw new Refusal();
+        var research = Tables.GetGuildTech(id) ?? throw new Refusal();
+        if (!CanGrow(guild, id))
+            throw new Refusal("MSG_GENERAL_MAXREACHED");
         if (guild.Level < research.NeedGuildLevel)
             throw new Refusal("ERROR_50704");
         if (coin > LimitOf(player) - player.Today.Donated)

@@ -43,7 +43,7 @@ public sealed class Investments : Feature
         player.Earn(Fame, price / Prices.DefaultCoin * Prices.FamePN);
         player.Today.Investments++;
         world.Touch(town).Prosperity += count;
-        Towns.Sway(world, town, player.Country, count);
+        Towns.Sway(world, town, player.Country, count, kind => kind.InvestmentOccupancyRate);
     }
 }
 

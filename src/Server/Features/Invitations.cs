@@ -30,9 +30,11 @@ public sealed class Invitations : Feature
         var (world, player, code) = (turn.World, turn.Player, turn.Data.GetText("1").Trim());
         if (Config.InvitationsEnd < world.Milliseconds || player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
             throw new Refusal("ERROR_FRIEND_LATE");
-        var friend = world.Players.FirstOrDefault(other => !other.IsComputer && other != player && CodeOf(other).Equals(code, StringComparison.OrdinalIgnoreCase));
-        if (friend is null || friend.InvitedBy == player.Id)
+        var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other).Equals(code, StringComparison.OrdinalIgnoreCase));
+        if (friend is null)
             throw new Refusal("ERROR_FRIEND_UNKNOWN");
+        if (friend == player || friend.InvitedBy == player.Id)
+            throw new Refusal("ERROR_FRIEND_OWN");
         player.InvitedBy = friend.Id;
         Letters.Write(world, player, LetterKind.CameThroughFriend, [friend.Name], new Gift(Point, 0, Welcome));
         return new() { { "1", CodeOf(friend) }, { "2", friend.Name } };

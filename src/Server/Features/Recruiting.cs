@@ -51,7 +51,7 @@ public sealed class Recruiting : Feature
     static NetObject Hire(Turn turn)
     {
         var player = turn.Player;
-        var offer = player.Offers.Find(offer => offer.Id == turn.Data.GetLong("H1")) ?? throw new Refusal("ERROR_170005");
+        var offer = player.Offers.Find(offer => offer.Id == turn.Data.GetLong("H1")) ?? throw new Refusal("ERROR_HERO_GONE");
         if (player.Heroes.Count >= player.HeroPlaces)
             throw new Refusal("ERROR_170006");
         player.Pay(Coin, Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(player.Level, player.Heroes.Count));

@@ -7,7 +7,7 @@ public sealed class Settings : Feature
 
     public override Commands Commands => new()
     {
-        { "Player.MESSAGE", "PLAYER_MESSAGE", turn => new() { { "P1", turn.Player.Message = turn.Text("P1", LongestMessage) } } },
+        { "Player.MESSAGE", "PLAYER_MESSAGE", turn => new() { { "P1", turn.Player.Message = turn.Text("P1", LongestMessage, "ERROR_100013") } } },
         { "Player.OPTION", "OPTION", turn => new() { { "P1", turn.Player.PushOptions = turn.Int("P1") } } },
         { "Player.TUTORIAL", "PLAYER_TUTORIAL", Learn },
     };

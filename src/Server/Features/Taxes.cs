@@ -134,7 +134,8 @@ public sealed class Taxes : Feature
     {
         var baths = player.LevelOf(BuildingIdx.Opera);
         var luck = world.Dice.NextDouble() * 100;
-        var level = luck < Tax.ReceiveJewelryRate2 + secondRate * baths ? 2 : luck < Tax.ReceiveJewelryRate1 + firstRate * baths ? 1 : 0;
+        var (first, second) = (Tax.ReceiveJewelryRate1 + firstRate * baths, Tax.ReceiveJewelryRate2 + secondRate * baths);
+        var level = luck < second ? 2 : luck < second + first ? 1 : 0;
         if (level == 0)
             return null;
         var gems = Tables._item.GetJewelryByLevel(level)!;

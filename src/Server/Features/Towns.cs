@@ -11,6 +11,9 @@ public sealed class Towns : Feature
     /// <summary>How much of a city, in percent, belongs to a nation at most, and when it has just won it.</summary>
     const int Whole = 100, NewShare = 20;
 
+    /// <summary>The weight of gifts and of victories in a city that listens to both alike: there each is worth one percent.</summary>
+    const float Even = 50;
+
     /// <summary>The kind of news that a city has a new nation.</summary>
     const int CityChanged = 101;
 
@@ -43,11 +46,15 @@ public sealed class Towns : Feature
 
     /// <summary>
     /// A nation wins people in a city, or gains on the one that holds it: a city that looks to the old lords no more changes its colours.
+    /// Chance decides about what is less than a percent.
     /// </summary>
-    public static void Sway(World world, Town town, int nation, int percent)
+    /// <param name="weight">what deeds of this kind are worth in a kind of city</param>
+    public static void Sway(World world, Town town, int nation, int deeds, Func<VoGdCityType, int> weight)
     {
         if (nation == 0 || town.Country == 0)
             return;
+        var kind = Tables.GetCityType(Tables.GetCity((int)town.Id)!.ECityTypeID)!;
+        var percent = (int)(deeds * weight(kind) / Even + world.Dice.NextDouble());
         world.Touch(town).Share = Math.Clamp(town.Share + (town.Country == nation ? percent : -percent), 0, Whole);
         if (town.Share > 0)
             return;

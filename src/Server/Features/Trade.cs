@@ -75,9 +75,10 @@ public sealed class Trade : Feature
         return shown;
     }
 
-    static NetObject Info(Turn turn)
+    static NetObject Info(Turn turn) => ShowAll(turn.World, turn.Player);
+
+    static NetObject ShowAll(World world, Player player)
     {
-        var (world, player) = (turn.World, turn.Player);
         var info = new NetObject { { "T1", Counters(player) }, { "T2", new NetArray(AtGate(world, player).Select(sender => Show(world, sender.Caravan!, sender, player))) } };
         if (player.Caravan is { } own && world.Players.Find(own.To) is { } host)
             info.Add("T3", Show(world, own, host, player));
@@ -203,6 +204,7 @@ public sealed class Trade : Feature
     static void Reward(World world, Player sender)
     {
         var caravan = sender.Caravan!;
+        world.Tell(sender, "TRADE_INFO", ShowAll(world, sender)); // a game that has only just begun does not know the partner's name
         ComeHome(world, world.Touch(sender), caravan);
         world.Tell(sender, "TRADE_SACCEPT", new() { { "T1", caravan.Id }, { "T2", sender.CaravansLeft }, { "T3", sender[Coin] } });
     }

@@ -8,7 +8,7 @@ public sealed record Turn(World World, Player Player, NetObject Data)
     public bool Bool(string key) => Data.GetBool(key);
 
     /// <summary>A text that others will read, without blanks around it and with its prohibited words masked; a longer one is refused.</summary>
-    public string Text(string key, int longest, string tooLong = "ERROR_50007")
+    public string Text(string key, int longest, string tooLong)
     {
         var text = Data.GetText(key).Trim();
         if (text.Length > longest)

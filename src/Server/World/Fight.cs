@@ -28,7 +28,7 @@ public sealed class Fight
     {
         (_player, _defenders, _attackers, _seed) = (player, defenders, player.GetArmy(world), world.Dice.Next(Chances));
         if (kind != BattleKind.Colony && player.IsTired(WaittingTimeType.Battle))
-            throw new Refusal();
+            throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)
             throw new Refusal("ERROR_340203");
         player.UseOrder(world, kind);

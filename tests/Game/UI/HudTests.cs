@@ -241,6 +241,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_whispers_sees_what_was_said()
+    {
+        ShowHud();
+        _game.Tap("Talk");
+        _game.Tap("ChatJumptBtn");
+        _game.Tap("ToOne");
+        _game.Find<InputField>("Receiver").Text = "Valens";
+        var field = _game.Find<InputField>("Message");
+        field.Text = "not so loud";
+        field.Submitted!(field.Text);
+        Assert.Equal((int)Enums.ChatType.Whisper, GameDataManager.ChatType);
+    }
+
+    [Fact]
     public void A_chat_in_a_corner_hears_its_own_channels()
     {
         GameContent.AddTemplate("Test/GuildChat", """<Include Template="UI/Parts/Chat" Channels="4" />""");

@@ -5,6 +5,11 @@ static partial class TableRules
 {
     const int Passes = 2;
 
+    /// <summary>What texts say: when the armies of the seasons' roads rest once more, what charges take off a camp's walls, and how much food and coin the shop delivers.</summary>
+    static readonly (SeasonIdx Season, int Hour)[] Evenings = [(SeasonIdx.Fall, 17), (SeasonIdx.Winter, 20)];
+    static readonly int[] Charges = [30, 60, 100];
+    static readonly (string Product, int Amount)[] Stores = [("granary", 10_000), ("purse", 10_000), ("granary_30", 30_000), ("purse_30", 40_000)];
+
     static IEnumerable<(bool Holds, string Otherwise)> Agreements(GameDataManager game) =>
     [
         .. Levels(game).Select(twice => (twice.Told == game.GetFeatureUnlockLevel(twice.Feature), $"{twice.Where} is {twice.Told}, but {twice.Feature} opens at level {game.GetFeatureUnlockLevel(twice.Feature)}")),
@@ -34,6 +39,12 @@ static partial class TableRules
     [
         ("worldconfig.csv: DonationFameRate", game.GetWorldConfig().DonationFameRate, 0.1f), ("worldconfig.csv: DayConquestCount", game.GetWorldConfig().DayConquestCount, 3),
         ("colosseumconfig.csv: BattleCount", game.ArenaConfig().BattleCount, 10), .. game.GetSuspensionList().Zip([8, 24, 72], (peace, hours) => ("esuspension.csv: Hour", (double)peace.Hour, (double)hours)),
+        ("playerconfig.csv: DevelopBuildingCount", game.GetPlayerConfig()!.DevelopBuildingCount, 2), ("questconfig.csv: MaxSenateQuestCount", game.GetQuestConfig().MaxSenateQuestCount, 3),
+        ("efeatureLimit.csv: EXCHANGE", game.GetFeatureUnlockLevel("UI_GENERAL_EXCHANGE"), 20), ("efeatureLimit.csv: COLONY", game.GetFeatureUnlockLevel("COLONY"), 25),
+        ("efeatureLimit.csv: WINTEREVENT", game.GetFeatureUnlockLevel("WINTEREVENT"), 40), ("efeatureLimit.csv: REINCARNATE", game.GetFeatureUnlockLevel(FeatureLevelLimit.REINCARNATE), 51),
+        .. Evenings.Select(evening => ($"eseason.csv: EBattleArmyResetTime2 of season {(int)evening.Season}", (double)(game.GetSessionData((int)evening.Season)?.EBattleArmyResetTime2 ?? 0), (double)evening.Hour)),
+        .. Charges.Select((walls, kind) => ($"eexplosive.csv: DecreaseDefence of {kind + 1}", (double)(game.GetBombData(kind + 1)?.DecreaseDefence ?? 0), (double)walls)),
+        .. Stores.Select(sold => ($"epoint.csv: reward_num of {sold.Product}", (double)(game.Shop.GetItem(sold.Product)?.reward_num ?? 0), (double)sold.Amount)),
     ];
 
     static IEnumerable<(string File, int Id, int Needed)> Locks(GameDataManager game) =>

@@ -61,9 +61,12 @@ public sealed class GuestAccount : ISignInService
         return true;
     }
 
-    /// <summary>Tells whether this computer has a city besides the one to which signing in leads.</summary>
+    /// <summary>
+    /// Tells whether this computer has a city besides the one to which signing in leads. Once its player has signed out, that
+    /// one counts too: the next player may want to begin another.
+    /// </summary>
     public static void FindOthers(Action<bool> done) =>
-        LocalCities.List(cities => done(cities?.Exists(city => city.Name != Preferences.GetText(CityKey)) == true));
+        LocalCities.List(cities => done(cities?.Exists(city => city.Name != Preferences.GetText(CityKey) || !Preferences.Has(ProviderKey)) == true));
 
     /// <summary>Lets the player change to another city of this computer, or begin a new one.</summary>
     public static void Offer(string reason) => LocalCities.List(cities =>

@@ -97,8 +97,11 @@ public sealed class VChatTab : Component, IBackableUI
 
     public void OnSubmitMainInput(string text)
     {
-        if (ChatSender.Send(_lbChatInputLabel, ref _isGoingOn, _chatInputType, _lbNameInputLabel.Text.Trim()))
-            _sent = text;
+        if (!ChatSender.Send(_lbChatInputLabel, ref _isGoingOn, _chatInputType, _lbNameInputLabel.Text.Trim()))
+            return;
+        _sent = text;
+        if (_chatInputType == ChatType.Whisper && !_whisperChatFilter.IsChecked)
+            SetWhisperMode(); // else it would vanish unseen
     }
 
     /// <summary>Chooses the channel to write to; a whisper also needs a name.</summary>
@@ -143,7 +146,7 @@ public sealed class VChatTab : Component, IBackableUI
             Close(minimize: false);
         else if (go.Name == "BtnMinimize")
             Close(minimize: true);
-        else if (go.Name == "BtnExpand")
+        else if (go.Name is "BtnExpand" or "Talk")
             Open();
         else if (go.Name == "ChatJumptBtn")
             ShowChannels();

@@ -123,7 +123,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     static string[] Baths(int level)
     {
         var (rates, most) = (Tables.GetTaxTableData(), VPublicBathTab.MostLoyalty(level));
-        return [$"{VPublicBathTab.Daily(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(rates.ReceiveJewelryRate1 + rates.TheaterReceiveJewelryRate1 * level, 2)}%"];
+        var gems = rates.ReceiveJewelryRate1 + rates.ReceiveJewelryRate2 + (rates.TheaterReceiveJewelryRate1 + rates.TheaterReceiveJewelryRate2) * level;
+        return [$"{VPublicBathTab.Daily(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(gems, 2)}%"];
     }
 
     static string Percent(double part) => string.Create(CultureInfo.InvariantCulture, $"{part * 100:0.0}%");

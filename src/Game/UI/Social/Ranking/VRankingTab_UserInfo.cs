@@ -71,7 +71,7 @@ public sealed class VRankingTab_UserInfo : Component
         if (_btnTrade.Selected && press)
             return;
         var needed = Tables.GetBuilding((int)BuildingIdx.Trading)?.ProductLevel;
-        SimpleDescPopup.Press(go, press, L10N.GetLang(User.Player.GetLevel() < needed || _player.Level < needed ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
+        SimpleDescPopup.Press(go, press, L10N.GetLang(User.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || _player.Level < needed ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
         {
             DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
             DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",

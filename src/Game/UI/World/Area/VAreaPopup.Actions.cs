@@ -105,7 +105,7 @@ public sealed partial class VAreaPopup
     string WhyNoTrade()
     {
         var level = Tables.GetBuilding((int)BuildingIdx.Trading)?.ProductLevel ?? 0;
-        return User.Player.GetLevel() < level || _data?.Level < level ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
+        return User.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || _data?.Level < level ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
         {
             DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
             DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
