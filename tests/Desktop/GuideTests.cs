@@ -131,6 +131,8 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.TaxEvent = 11);
         Follow(game);
         game.Await(() => game.IsShown("TaxEventPopup"));
+        if (game.IsShown("ResourceListPopup"))
+            game.Back(); // a gem lay among the coins
         game.Run(1);
         Assert.Null(Guide);
         city.Tap("TaxEventRadioBtn1");
