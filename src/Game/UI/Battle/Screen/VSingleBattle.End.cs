@@ -39,7 +39,7 @@ public sealed partial class VSingleBattle
             _resultPanel.AlignUnits(own, other);
         else if (own is not null)
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
-        _resultPanel.SetResultPanel(own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", _resultType, _attHp, _defHp, true, canWatchAd);
+        _resultPanel.SetResultPanel(own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", _resultType, _attHp, _defHp, true, canWatchAd && User.FirstReward is not null); // guards of farms and mines leave nothing that could be doubled
     }
 
     void OnReplay()
