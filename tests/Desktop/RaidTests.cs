@@ -126,6 +126,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("btnExit");
         game.Run(1);
         Assert.Equal((int)ScType.Battle, GameDataManager.GetInstance().ScreenChange);
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => Assert.Equal(player[AllResourceType.Coin], User.Player.GetCoin())); // with what the first victory brought
     }
 
     [Fact]

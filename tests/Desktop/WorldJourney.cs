@@ -55,6 +55,9 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         city.Tap(mine.Object.Name);
         var hourly = int.Parse(_game.TextOf("Reward").Split('/')[0], System.Globalization.CultureInfo.InvariantCulture);
         _game.Tap("btnAttack");
+        _game.Await(() => _game.IsShown("VMBattlePlay"));
+        _game.RunUntil(() => BattleResultPanel.IsOpen, 200);
+        Assert.False(_game.Find<BattleResultPanel>("ResultPopUp")._btnWatchAdForDoubleReward.Object.ActiveSelf); // there are no spoils
         Assert.True(_game.EndBattle());
         city.AwaitAllAnswers();
         var coins = User.Player.GetCoin();

@@ -157,6 +157,23 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         Assert.Equal(spoils.GetInt("S9"), had + thanks + spoils.GetInt("S12"));
     }
 
+    /// <summary>The last victory over a city's armies brings chests in several parts of one answer, and the game keeps the total that it hears last.</summary>
+    [Fact]
+    public async Task Who_takes_a_city_is_told_at_the_end_how_many_chests_there_are()
+    {
+        await using var game = await JoinAsync("Ferro");
+        var armies = Tables.GetArmyDatas(Tables.GetBattleArmyData(First)!.EBattleCityID);
+        var last = armies.Find(army => army.RewardType == (int)BoxItem)!;
+        await test.ChangeAsync("Ferro", player =>
+        {
+            player.Beaten.UnionWith(armies.Select(army => army.idx).Where(army => army != last.idx));
+            player.Heroes[0].SetLevel(60);
+            player[MilitaryCommand] = 5;
+        });
+        var chests = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(last.idx))).GetObject("S3").GetArray("R").GetObject(0);
+        await test.ChangeAsync("Ferro", player => Assert.Equal(player.FindStack(BoxItem, last.RewardID)!.Count, chests.GetInt("4")));
+    }
+
     [Fact]
     public async Task Spoils_are_doubled_once_and_a_few_times_a_day()
     {

@@ -114,6 +114,9 @@ public sealed class StageBattles : Feature
         var (world, player, dice) = (turn.World, turn.Player, turn.World.Dice);
         var level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
         player.Did(Deed.StageBattlesWon);
+        var isFirst = player.Beaten.Add(army.idx);
+        if (isFirst && Tables.GetArmyDatas(army.EBattleCityID).TrueForAll(other => player.Beaten.Contains(other.idx)))
+            reply.Add("S5", TakeCity(player, Tables.GetBattleCity(army.EBattleCityID)!)); // before all else, as the game takes it: the last total of a thing counts
         var help = player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature);
         Gain(Exploit, 0, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, help, player.GetGuildHelp(world, GuildTech.Exploits)));
         foreach (var (kind, rate, count) in new[] { (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount), (AwakenC, army.CAwakeningRate, army.CAwakeningCount) })
@@ -133,14 +136,12 @@ public sealed class StageBattles : Feature
         }
         if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID))
             spoils.Add("S3", player.Recruit(army.EHeroID).ToWire(world, player));
-        if (!player.Beaten.Add(army.idx))
+        if (!isFirst)
             return;
         if (army.RewardNum > 0)
             spoils.Add("R", new NetArray([player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum)]));
         if (army.EBattleArmyTypeID == Lord)
             player.Took(army.EBattleCityID);
-        if (Tables.GetArmyDatas(army.EBattleCityID).TrueForAll(other => player.Beaten.Contains(other.idx)))
-            reply.Add("S5", TakeCity(player, Tables.GetBattleCity(army.EBattleCityID)!));
 
         void Gain(AllResourceType kind, int id, int count)
         {

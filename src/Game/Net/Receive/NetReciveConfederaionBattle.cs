@@ -161,6 +161,8 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         var boss = Tables.GetBattleBoss(data.GetInt("C4")) ?? new VoGdBattleBoss { idx = data.GetInt("C4") };
         SetUpBattle(data, boss);
+        if (User.FirstReward is { } first && !BattleResultPanel.IsOpen)
+            NetReciveItem.ScUpdateRewardArray(first, false, "", null); // of a battle whose result nobody will see: the party calls
         User.ResetBattleReward();
         User.CorpBattleIsWin = data.GetInt("C6");
         if (User.CorpBattleIsWin == 1)

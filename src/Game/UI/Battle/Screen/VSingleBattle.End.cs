@@ -42,7 +42,8 @@ public sealed partial class VSingleBattle
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
         _resultPanel.SetSpoils([], hasDefended);
         _resultPanel.SetResultPanel(
-            own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true, canWatchAd);
+            own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true,
+            canWatchAd && User.FirstReward is not null); // guards of farms and mines leave nothing that could be doubled
     }
 
     /// <summary>The attacker's defeats, from 1 to 5, are as great victories, from 6 to 10, for whoever was attacked.</summary>
