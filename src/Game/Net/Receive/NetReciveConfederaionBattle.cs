@@ -161,7 +161,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         var boss = Tables.GetBattleBoss(data.GetInt("C4")) ?? new VoGdBattleBoss { idx = data.GetInt("C4") };
         SetUpBattle(data, boss);
-        if (User.FirstReward is { } first && !BattleResultPanel.IsOpen)
+        if (User.FirstReward is { } first && Tables.IsInBattle())
             NetReciveItem.ScUpdateRewardArray(first, false, "", null); // of a battle whose result nobody will see: the party calls
         User.ResetBattleReward();
         User.CorpBattleIsWin = data.GetInt("C6");
