@@ -108,10 +108,11 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
         Open(TabIdx.GuildMemberTap);
         Tap("btnOpenRequest", "Letter0/btnAccept", "MemberPanel1/Member/btnOpenInfoPopup", "btnHandover", "Okbtn", "Okbtn");
-        Tap("MemberPanel1/Member/btnOpenInfoPopup");
+        Tap("MemberPanel0/Member/btnOpenInfoPopup", "btnResign"); // which asks once more
         await valens.AskAsync("GUILD_KICK", "Guild.KICK", Id(UserDataManager.GetInstance().Player.GetOwnerPlayerID()));
         Settle();
         Assert.False(_game.IsShown("GuildMemberInfoPopup") || _game.IsShown("VMFullsizePopup"));
+        Assert.Contains(L10N.GetLang("UI_MSG_GUILD_NOT_ACCESSIBLE"), _game.TextOf("VMMsgPopup")); // in place of the question
         Tap("Okbtn");
         Assert.Contains(L10N.GetLang("UI_BANNED_GUILD"), _game.TextOf("VMMsgPopup"));
     }

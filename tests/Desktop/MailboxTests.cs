@@ -86,10 +86,10 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         city.Tap("btnSecondary");
         Assert.Equal(coins + 10, User.Player.GetCoin());
         city.Tap("ResourceListPopup/Okbtn");
-        Assert.True(_game.IsShown("Taken"));
+        Assert.True(_game.IsShown("UI_MAIL_TAKEN"));
         city.Tap("btnPrimary");
         city.Tap("Okbtn");
-        Assert.False(_game.IsShown("Taken"));
+        Assert.False(_game.IsShown("UI_MAIL_TAKEN"));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class ContentCheckTests
     [InlineData("""<Sprite SpriteName="no_such" />""", "there is no sprite no_such")]
     [InlineData("""<Sprite SpriteName="icon" Atlas="atlas/None" />""", "there is no Atlas named atlas/None")]
     [InlineData("""<Label Name="UI_NO_SUCH" />""", "there is no text UI_NO_SUCH")]
+    [InlineData("""<Label Name="Note" Text="UI_KNOWN" />""", "a label shows the text that its Name tells, not UI_KNOWN")]
     [InlineData("""<Object Component="UILabelButton" textToLocalize="ERROR_NONE" />""", "there is no text ERROR_NONE")]
     [InlineData("""<Object Component="UILabelButton" soundName="Silence" />""", "there is no sound Silence")]
     [InlineData("""<Include Template="UI/None" />""", "there is no template UI/None")]

@@ -89,6 +89,8 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Corva", player => player.Camp!.Colony = 10);
         await test.ChangeAsync("Drusus", player => player.Camp!.Colony = 2);
         Assert.Equal("ERROR_461703", await winner.BeRefusedAsync("Colony.ATTACK", Target(loser, 2)));
+        await loser.AskAsync("PLAYER_DELETE", "Player.DELETE");
+        await winner.AskAsync("COLONY_NONPLAYER", "Colony.ATTACK", Target(loser, 2));
     }
 
     [Fact]
@@ -107,6 +109,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((2, 0), (blast.GetInt("C1"), blast.GetInt("C3")));
         Assert.Equal((100, 2, true), (World.GetPlayer(other.Player).Camp!.Defence, World.GetPlayer(other.Player).Camp!.Colony, World.GetPlayer(other.Player).Camp!.MovesAt > World.Milliseconds));
         Assert.Contains(World.Letters, letter => letter.Owner == other.Player && letter.Kind == LetterKind.CampLost);
+        Assert.Equal("ERROR_641302", await game.BeRefusedAsync("Colony.EXPLOSIVE", Target(other, 1))); // it has sailed home
     }
 
     static async Task<int> HolderAsync(BareGame game, int colony) =>

@@ -51,7 +51,7 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         var found = await game.AskAsync("PLAYER_RRESEARCH", "Player.RRESEARCH", new() { { "P1", ByFame }, { "P2", " demara" } });
         Assert.Equal((other.Player, "Demara"), (found.GetDouble("P1"), found.GetText("P3")));
         Assert.Equal(found.GetInt("P11"), (await ListAsync(other, ByFame, All)).GetDouble("P4"));
-        Assert.Equal("UI_MAIL_SEND_TIPS9", await game.BeRefusedAsync("Player.RRESEARCH", new() { { "P1", ByFame }, { "P2", "Nobody Here" } }));
+        Assert.Equal("ERROR_RANKING_UNKNOWN", await game.BeRefusedAsync("Player.RRESEARCH", new() { { "P1", ByFame }, { "P2", "Nobody Here" } }));
         var squad = (await game.AskAsync("PLAYER_RINFO", "Player.RINFO", new() { { "P1", other.Player } })).GetArray("P7");
         Assert.Equal(test.Server.World.FindPlayer("Demara")!.Heroes[0].Kind, Assert.Single(squad.Objects).GetInt("PR1"));
     }

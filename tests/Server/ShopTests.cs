@@ -147,7 +147,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await JoinAsync($"Holder {product[..4]}");
         await BuyAsync(game, product);
         Assert.Equal(test.Server.World.Milliseconds + 30L * 86_400_000, (await game.HearAsync("POINT_BUYPT")).Body.GetLong("3"));
-        Assert.Equal("UI_GENERAL_PURCHASED", await BeRefusedAsync(game, product));
+        Assert.Equal("ERROR_STILL_YOURS", await BeRefusedAsync(game, product));
         await test.PassAsync(TimeSpan.FromDays(30));
         await BuyAsync(game, product);
     }

@@ -89,6 +89,20 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Who_leaves_the_world_keeps_nobody_waiting()
+    {
+        await using var sender = await JoinAsync("Lucan");
+        await using var host = await JoinAsync("Vesta");
+        var left = (await sender.AskAsync("TRADE_SEND", "Trade.SEND", To(host.Player))).GetObject("T1").GetDouble("T1");
+        var came = (await host.AskAsync("TRADE_SEND", "Trade.SEND", To(sender.Player))).GetObject("T1").GetDouble("T1");
+        await host.AskAsync("PLAYER_DELETE", "Player.DELETE");
+        Assert.Equal(left, (await sender.HearAsync("TRADE_SREFUSE")).Body.GetDouble("T1"));
+        Assert.Equal(came, (await sender.HearAsync("TRADE_RCANCEL")).Body.GetDouble("T1"));
+        await using var other = await JoinAsync("Silvia");
+        await sender.AskAsync("TRADE_SEND", "Trade.SEND", To(other.Player));
+    }
+
+    [Fact]
     public async Task Gold_opens_the_gate_as_often_as_there_are_caravans()
     {
         await using var sender = await JoinAsync("Pelago");

@@ -140,9 +140,13 @@ public sealed partial class ContentCheck
     {
         try
         {
-            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes())
-                if (Key().IsMatch(attribute.Value) && !texts.Contains(attribute.Value) && !sprites.Contains(attribute.Value)
-                    && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
+            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes().Where(attribute => Key().IsMatch(attribute.Value)))
+                if (texts.Contains(attribute.Value))
+                {
+                    if (attribute is { Name.LocalName: "Text", Parent.Name.LocalName: "Label" } && attribute.Parent.Attribute("Name")?.Value != attribute.Value)
+                        Report(file, ((IXmlLineInfo)attribute).LineNumber, $"a label shows the text that its Name tells, not {attribute.Value}");
+                }
+                else if (!sprites.Contains(attribute.Value) && (attribute.Name != "Name" || attribute.Value.StartsWith("UI_", StringComparison.Ordinal)))
                     Report(file, ((IXmlLineInfo)attribute).LineNumber, $"there is no text {attribute.Value}");
         }
         catch (XmlException)

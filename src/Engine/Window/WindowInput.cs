@@ -32,6 +32,11 @@ static class WindowInput
         (KeyboardKey.Minus, Key.Minus),
     ];
 
+    static readonly KeyboardKey[] Modifiers = [.. Enum.GetValues<KeyboardKey>().Where(key => Strokes.MeaningOf(key) != KeyModifiers.None)];
+
+    /// <summary>What was written and is not reported yet.</summary>
+    static readonly Queue<int> Letters = [];
+
     static Vector2 _mouse = new(-1, -1);
 
     public static void Report()
@@ -73,21 +78,30 @@ static class WindowInput
 
     static void ReportKeys()
     {
-        var modifiers = Held(KeyModifiers.Shift, KeyboardKey.LeftShift, KeyboardKey.RightShift)
-            | Held(KeyModifiers.Control, KeyboardKey.LeftControl, KeyboardKey.RightControl)
-            | Held(KeyModifiers.Alt, KeyboardKey.LeftAlt, KeyboardKey.RightAlt);
-        if (OperatingSystem.IsMacOS())
-            modifiers |= Held(KeyModifiers.Control, KeyboardKey.LeftSuper, KeyboardKey.RightSuper);
-        while (Raylib.GetKeyPressed() is > 0 and var key)
+        while (Raylib.GetCharPressed() is > 0 and var letter)
+            Letters.Enqueue(letter);
+        KeyboardKey[] keys = [.. TakeKeys()];
+        foreach (var (key, modifiers) in keys.Length == 0 ? [] : Strokes.Read(keys, Letters, FindHeld(wasBefore: true)))
         {
-            ReportKey((KeyboardKey)key, modifiers);
-            if (IsWriting((KeyboardKey)key) && !modifiers.HasFlag(KeyModifiers.Control))
+            ReportKey(key, modifiers);
+            if (IsWriting(key) && !modifiers.HasFlag(KeyModifiers.Control))
                 TypeLetter();
         }
         foreach (var (pressed, meaning) in Keys)
             if (Raylib.IsKeyPressedRepeat(pressed) && (meaning is not (Key.Enter or Key.Space) || InputField.Focused is not null))
-                Input.PressKey(meaning, modifiers);
+                Input.PressKey(meaning, FindHeld(wasBefore: false));
     }
+
+    static IEnumerable<KeyboardKey> TakeKeys()
+    {
+        while (Raylib.GetKeyPressed() is > 0 and var key)
+            yield return (KeyboardKey)key;
+    }
+
+    /// <param name="wasBefore">what was down when the last frame ended, not what is down now</param>
+    static KeyModifiers FindHeld(bool wasBefore) => Modifiers
+        .Where(key => wasBefore ? Raylib.IsKeyReleased(key) || (Raylib.IsKeyDown(key) && !Raylib.IsKeyPressed(key)) : Raylib.IsKeyDown(key))
+        .Aggregate(KeyModifiers.None, (held, key) => held | Strokes.MeaningOf(key));
 
     static void ReportKey(KeyboardKey key, KeyModifiers modifiers)
     {
@@ -103,16 +117,13 @@ static class WindowInput
     /// </summary>
     static bool TypeLetter()
     {
-        if (Raylib.GetCharPressed() is not (> 0 and var character))
+        if (!Letters.TryDequeue(out var letter))
             return false;
-        if (Rune.TryCreate(character, out var rune))
+        if (Rune.TryCreate(letter, out var rune))
             Input.Type(rune.ToString());
         return true;
     }
 
     static bool IsWriting(KeyboardKey key) =>
         key is >= KeyboardKey.Space and < KeyboardKey.Escape or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter);
-
-    static KeyModifiers Held(KeyModifiers modifier, KeyboardKey left, KeyboardKey right) =>
-        Raylib.IsKeyDown(left) || Raylib.IsKeyDown(right) ? modifier : KeyModifiers.None;
 }

@@ -3,6 +3,9 @@ namespace Tamberlow.Server;
 /// <summary>Attacks on camps in neighbouring colonies, with trumpets or with charges.</summary>
 public sealed class ColonyBattles : Feature
 {
+    /// <summary>The camp is no longer where the player has seen it.</summary>
+    const string Gone = "ERROR_641302";
+
     public override Commands Commands => new()
     {
         { "Colony.ATTACK", Attack },
@@ -10,23 +13,23 @@ public sealed class ColonyBattles : Feature
     };
 
     /// <summary>A camp of another nation that stands in reach.</summary>
-    static Player FindTarget(Turn turn, string tooFar)
+    static Player FindTarget(Turn turn, string tooFar, string atHome)
     {
-        var (player, other) = (turn.Player, turn.World.GetPlayer(turn.Double("C1")));
+        var (player, other) = (turn.Player, turn.World.Players.Find(turn.Double("C1")) ?? throw new Refusal(atHome));
         var (camp, target) = (Colonies.CampOf(player), Colonies.CampOf(other));
         if (other.Country == player.Country)
             throw new Refusal();
         if (!Colonies.FindColony(camp.Colony).Neighbours.Contains(target.Colony))
             throw new Refusal(tooFar);
-        return target.Colony >= Colonies.FirstContested ? turn.World.Touch(other) : throw new Refusal("ERROR_461703");
+        return target.Colony >= Colonies.FirstContested ? turn.World.Touch(other) : throw new Refusal(atHome);
     }
 
     static NetMessage Attack(Turn turn)
     {
         var (world, player, colony, page) = (turn.World, turn.Player, turn.Int("C2"), turn.Int("C3"));
-        if (Colonies.CampOf(player) is var camp && Colonies.CampOf(world.GetPlayer(turn.Double("C1"))).Colony != colony)
+        if (Colonies.CampOf(player) is var camp && world.Players.Find(turn.Double("C1"))?.Camp?.Colony != colony)
             return NetMessage.Command("COLONY_NONPLAYER", new() { { "C1", Colonies.ListCamps(world, player, colony, page) } });
-        var (other, before, from) = (FindTarget(turn, "ERROR_640603"), Colonies.GetHolders(world), camp.Colony);
+        var (other, before, from) = (FindTarget(turn, "ERROR_640603", "ERROR_461703"), Colonies.GetHolders(world), camp.Colony);
         var fight = Fight.Against(world, player, BattleKind.Colony, other);
         var result = Tables.GetColonyBattle(fight.Code)!;
         var medals = result.ReceiveMedal + (world.Dice.NextDouble() < result.MedalDropRate ? 1 : 0);
@@ -60,7 +63,7 @@ public sealed class ColonyBattles : Feature
     {
         var (world, player, kind) = (turn.World, turn.Player, turn.Int("C2"));
         var charge = Tables.GetBombData(kind) ?? throw new Refusal();
-        var other = FindTarget(turn, "ERROR_641303");
+        var other = FindTarget(turn, Gone, Gone); // the game lays none at a camp that it knows to be out of reach
         var (before, colony, camp) = (Colonies.GetHolders(world), other.Camp!.Colony, other.Camp);
         player.Pay(ColonyRankings.ChargeOf(kind), 1);
         player.Camp!.Momentum = Math.Max(player.Camp.Momentum, charge.AttackBuff);

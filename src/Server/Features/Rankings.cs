@@ -79,7 +79,7 @@ public sealed class Rankings : Feature
     {
         var (world, by) = (turn.World, TypeOf(turn));
         if (world.FindPlayer(turn.Data.GetText("P2").Trim()) is not { Country: > 0 } player)
-            throw new Refusal("UI_MAIL_SEND_TIPS9");
+            throw new Refusal("ERROR_RANKING_UNKNOWN");
         var guild = GuildOf(world, player);
         return new()
         {

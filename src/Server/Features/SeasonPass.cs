@@ -70,7 +70,7 @@ public sealed class SeasonPass : Feature
         else if (product is SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 && !player.HasP2EPass)
             (player.HasP2EPass, player.P2ESeasons) = (true, seasons - 1);
         else
-            throw new Refusal("UI_GENERAL_PURCHASED");
+            throw new Refusal("ERROR_STILL_YOURS");
     }
 
     /// <summary>Gives all that the player has reached in a pass and not yet taken.</summary>

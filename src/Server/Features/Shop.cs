@@ -157,7 +157,7 @@ public sealed class Shop : Feature
                 player.RaidPackEnd = EndOfAPack(world);
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
-                throw new Refusal("UI_GENERAL_PURCHASED");
+                throw new Refusal("ERROR_STILL_YOURS");
             default:
                 return false;
         }

@@ -52,6 +52,14 @@ public sealed class Trade : Feature
                 TurnAway(world, sender);
     }
 
+    /// <summary>Who leaves the world sends all home, and takes the own caravan along.</summary>
+    public override void End(World world, Player player)
+    {
+        AtGate(world, player).ForEach(sender => Refuse(world, sender));
+        if (player.Caravan is { } caravan)
+            TellHost(world, caravan, "TRADE_RCANCEL", new() { { "T1", caravan.Id } });
+    }
+
     /// <summary>The trading post's level, and how many merchants it can still receive and send today.</summary>
     static NetObject Counters(Player player) => new() { { "T1", player.LevelOf(BuildingIdx.Trading) }, { "T2", player.GuestsLeft }, { "T3", player.CaravansLeft } };
 

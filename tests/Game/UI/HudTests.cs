@@ -324,6 +324,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal(names, GameDataManager.GetInstance().MakeMessage(message));
     }
 
+    [Theory]
+    [InlineData(1_000_000, 970_000, 50_000, 48_500, "30000", "1500")]
+    [InlineData(99_999, 99_998, 100, 100, "1")]
+    public void Who_was_attacked_reads_all_that_is_gone(int coin, int coinLeft, int food, int foodLeft, params string[] losses)
+    {
+        var player = UserDataManager.GetInstance().Player;
+        player.UpdateCoin(coin);
+        player.UpdateFood(food);
+        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "", $"{foodLeft}", $"{coinLeft}", "0"] });
+        Assert.Equal(losses, line.Split('\n').Skip(1).Select(loss => loss.Split(" -")[1].Replace("[-]", "", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void A_boast_can_be_read_on_the_dark_ground_of_the_chat()
     {

@@ -134,11 +134,11 @@ public static class Frames
         new("Panel_listRow_selected", Flat(Wheat.Tone(.78f)), Tones.Gold, Radius: 12, RimWidth: 4, Lift: 3),
         new("Panel_listRow_dark", Flat(UmberLight.Tone(-.3f)), Of(UmberLight), Radius: 12, RimWidth: 2),
         new("Panel_tab_active", Paper, Tones.Bronze, Radius: 12, RimWidth: 3),
-        new("Panel_hud", new(Umber.WithAlpha(226), Umber.WithAlpha(226), Umber.WithAlpha(226)), Tones.Bronze, 64, 64, 16, 2),
+        new("Panel_hud", new(Umber.WithAlpha(242), Umber.WithAlpha(242), Umber.WithAlpha(242)), Tones.Bronze, 64, 64, 16, 2),
         new("Panel_slot", Well, Of(BronzeShade), Radius: 12, RimWidth: 2, Lift: -4),
         new("Panel_Attendance_01", Stone, Of(Sandstone), Lift: 3),
         new("Panel_Attendance_02", Soft(Wheat), Tones.Gold, Lift: 3),
-        new("Label_caption", Flat(Umber.WithAlpha(175)), null, 48, 40, 14),
+        new("Label_caption", Flat(Umber.WithAlpha(216)), null, 48, 40, 14),
         // Bars
         new("gauge_base", Well, Of(BronzeShade), 48, 24, 12, 2, -3),
         Meter("gauge_green", Olive), Meter("gauge_blue", Aegean), Meter("gauge_red", Terracotta), Meter("gauge_gold", Wheat), Meter("gauge_purple", Grades[3]),

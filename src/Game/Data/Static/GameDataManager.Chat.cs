@@ -63,13 +63,16 @@ public sealed partial class GameDataManager
             return sender + L10N.GetLang(text);
         try
         {
-            return News.TryGetValue(data.IsSystem, out var describe) ? sender + describe(this, [.. data.ChatMsg.Select(Label.Literal)]) : sender;
+            return News.TryGetValue(data.IsSystem, out var describe) ? sender + describe(this, [.. data.ChatMsg.Select(Print)]) : sender;
         }
         catch (Exception e) when (e is FormatException or OverflowException or IndexOutOfRangeException)
         {
             return sender;
         }
     }
+
+    /// <summary>Names are shown as they stand. Numbers are read, and six digits must not be taken for a colour.</summary>
+    static string Print(string part) => part.All(char.IsAsciiDigit) ? part : Label.Literal(part);
 
     static string DescribeDonation(GameDataManager tables, string[] parts) =>
         Fill("UI_GUILD_DONATION_CHAT", Label.Literal(UserDataManager.GetInstance().Player.GetNickName()), parts.Length > 1 ? parts[1] : parts[0]);

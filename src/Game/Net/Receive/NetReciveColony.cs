@@ -138,7 +138,12 @@ public sealed class NetReciveColony : NetReciveBase
         SetHolder(data, "C3", "C4");
         NetReciveHero.UpdateHpInfo(data.GetObject("C5"));
         ColonyEvents.OnReciveColonyAttackedAction(data.GetText("C6"), data.GetInt("C7"), data.GetInt("C2"));
+        Alarm(data, hit: data.GetInt("C3"), data.GetText("C6"), data.GetInt("C7"));
     }
+
+    /// <summary>Whoever is there reads over the screen what the letter tells, too: after a loss the camp stands elsewhere.</summary>
+    static void Alarm(NetObject data, int hit, string attacker, int damage) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(
+        L10N.GetLang(data.GetInt("C2") == hit ? "MAIL_CAMP_ATTACKED" : "MAIL_CAMP_LOST"), Label.Literal(attacker), damage, data.GetInt("C1")));
 
     public void ScNonPlayer(NetObject data)
     {
@@ -164,6 +169,7 @@ public sealed class NetReciveColony : NetReciveBase
             Colony.SetPlayerPlunderWaitTime(city, seconds);
         SetHolder(data, "C5", "C6");
         ColonyEvents.OnReciveColonyBombAttackedAction(data.GetText("C7"), data.GetInt("C8"), data.GetInt("C2"));
+        Alarm(data, hit: data.GetInt("C5"), data.GetText("C7"), data.GetInt("C8"));
     }
 
     public void ScBuyColonyItem(NetObject data)

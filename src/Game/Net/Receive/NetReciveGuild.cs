@@ -164,9 +164,11 @@ public sealed class NetReciveGuild : NetReciveBase
         ShowMessage(L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"));
     }
 
-    /// <summary>One member gets a new title, and another may give up its own for it.</summary>
+    /// <summary>One member gets a new title, and another may give up its own for it. A new master is told over the screen.</summary>
     public void ScGuildTitleUpgrade(NetObject data)
     {
+        if (data.GetInt("G2") == VoUdGuildMember.MasterTitle)
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"));
         Guild.UpdateMemberGuildTitleID(data.GetDouble("G1"), data.GetInt("G2"));
         if (!data.IsNull("G3"))
             Guild.UpdateMemberGuildTitleID(data.GetDouble("G3"), data.GetInt("G4"));

@@ -69,13 +69,27 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         };
         foreach (var (i, air) in _airs.Index())
             air.SetActive(i == _sId - 1);
-        if (GameDataManager.GetInstance().GetSessionData(_sId) is { } season)
+        var tables = GameDataManager.GetInstance();
+        if (tables.GetSessionData(_sId) is { } season)
         {
-            _lbTaxes.Text = CommonUtil.ConvNumToStr(season.TaxCount);
+            _lbTaxes.Text = CommonUtil.ConvNumToStr(tables.GetTaxesADay(_sId, tables.GetVIPByLevel()));
             _lbHarvest.Text = $"{season.FoodProductRate * 100:F0} %";
             _lbFreeBattles.Text = CommonUtil.ConvNumToStr(1 + season.IsBonusMilitaryCommand);
         }
         ShowTime();
+    }
+
+    /// <summary>"in 3 h", or "now".</summary>
+    public static string TellWhen(TimeSpan left)
+    {
+        var (key, count) = left switch
+        {
+            { Ticks: 0 } => ("UI_SEASON_NOW", 0),
+            { TotalHours: < 1 } => ("UI_SEASON_IN_MINUTES", Math.Max(left.Minutes, 1)),
+            { TotalDays: < 1 } => ("UI_SEASON_IN_HOURS", left.Hours),
+            _ => ("UI_SEASON_IN_DAYS", (int)Math.Round(left.TotalDays)),
+        };
+        return CommonUtil.ConvTagMsg(L10N.GetLang(key), count);
     }
 
     void ShowTime()
@@ -97,13 +111,6 @@ public sealed class SeasonStep : Component
     {
         _seasonSprite.SpriteName = VSeasonPopup.GetSeasonSpriteName(season);
         _lbName.Text = L10N.GetLang($"UI_SEASON_{season}");
-        var (key, count) = left switch
-        {
-            { Ticks: 0 } => ("UI_SEASON_NOW", 0),
-            { TotalHours: < 1 } => ("UI_SEASON_IN_MINUTES", Math.Max(left.Minutes, 1)),
-            { TotalDays: < 1 } => ("UI_SEASON_IN_HOURS", left.Hours),
-            _ => ("UI_SEASON_IN_DAYS", (int)Math.Round(left.TotalDays)),
-        };
-        _lbWhen.Text = CommonUtil.ConvTagMsg(L10N.GetLang(key), count);
+        _lbWhen.Text = VSeasonPopup.TellWhen(left);
     }
 }

@@ -157,7 +157,7 @@ public sealed class VUIBottomRight : Component
 
     static void EnterWinterBattle()
     {
-        if (!CanEnter(Winter, User.Player._winterFlg, UntilArmies, isOtherSeason: !IsSeason(SeasonIdx.Winter)))
+        if (!CanEnter(Winter, User.Player._winterFlg, UntilArmies, SeasonIdx.Winter))
             return;
         GameDataManager.IsWBattleClick = true;
         OpenBattleMap();
@@ -165,7 +165,7 @@ public sealed class VUIBottomRight : Component
 
     static void EnterAutumnBattle()
     {
-        if (!CanEnter(Autumn, User.Player._autumnFlg, UntilArmies, isOtherSeason: !IsSeason(SeasonIdx.Fall)))
+        if (!CanEnter(Autumn, User.Player._autumnFlg, UntilArmies, SeasonIdx.Fall))
             return;
         GameDataManager.IsAutmnBattleClick = true;
         OpenBattleMap();
@@ -173,7 +173,7 @@ public sealed class VUIBottomRight : Component
 
     static void EnterSeasonalBattle()
     {
-        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent, isOtherSeason: false))
+        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent))
             UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent);
     }
 
@@ -192,13 +192,16 @@ public sealed class VUIBottomRight : Component
     static bool IsSeason(SeasonIdx season) => User.Player.GetESeasonID() == (int)season;
 
     /// <summary>Whether the battle is open; tells the player when it is not.</summary>
-    static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, bool isOtherSeason)
+    /// <param name="season">in which alone it is fought</param>
+    static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, SeasonIdx? season = null)
     {
         if (!Tables.IsFeatureUnlocked(battle.Feature))
             Tell(L10N.GetLang(battle.TooLow));
         else if (isOpen >= 1)
             return true;
-        else if (isOtherSeason || left.Hours < 0 || left.Minutes < 0)
+        else if (season is { } other && !IsSeason(other))
+            Tell($"{L10N.GetLang(battle.Closed)}\n{User.EventBanner.GetEvent((int)other)?.GetEventTimeLeftString()}".TrimEnd('\n'));
+        else if (left.Hours < 0 || left.Minutes < 0)
             Tell(L10N.GetLang(battle.Closed));
         else
             Tell(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Wait), Describe(battle, left)));

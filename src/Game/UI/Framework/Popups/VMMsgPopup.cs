@@ -25,6 +25,10 @@ public class VMMsgPopup : BasePopup
         /// <summary>Heads a question without a title; empty when no click has brought it about.</summary>
         public string Cause { get; } = PointerListener.Source is { } source ? WordsOf(source) : "";
 
+        /// <summary>Where it was asked; what follows from the answer to another question belongs to the same window.</summary>
+        public SceneObject? Window { get; } =
+            PointerListener.Source?.GetAbove<VMMsgPopup>() is { } question ? question._window : (PointerListener.Source?.GetAbove<IClosablePopup>() as Component)?.Object;
+
         /// <summary>
         /// The button's own words, or else the title of its window. What follows from the answer to another question is about the
         /// same thing.
@@ -59,6 +63,7 @@ public class VMMsgPopup : BasePopup
 
     readonly List<MsgPopupInfo> _waiting = [];
     MsgPopupInfo? _message;
+    SceneObject? _window;
     bool _opened, _laidOut;
     int _buttonType, _openings;
 
@@ -76,7 +81,7 @@ public class VMMsgPopup : BasePopup
         if (_message is { } interrupted && Object.ActiveInHierarchy && interrupted.contents != message.contents)
             _waiting.Insert(0, interrupted);
         OpenPopup();
-        _message = message;
+        (_message, _window) = (message, message.Window);
         (CallBackFunc, CallBackFuncOnCancel) = (message.callbackClick, message.callbackCancel);
         SetDefaultButtons();
         if (message.buttons is { } own)
@@ -214,6 +219,16 @@ public class VMMsgPopup : BasePopup
         base.OnFirstFrame();
     }
 
+    /// <summary>
+    /// What happens meanwhile can close the window that has asked: then there is nothing left to answer. A window that
+    /// was closed with the question itself has nothing to do with it.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        if (!_opened && _buttonType == (int)MsgPopupType.OK_CANCEL && _window is { ActiveInHierarchy: false })
+            ClosePopup(false);
+    }
+
     /// <summary>Lays the contents out in the frame of the opening and fits the backgrounds to them in the next.</summary>
     protected override void OnLateFrame()
     {
@@ -226,6 +241,7 @@ public class VMMsgPopup : BasePopup
         if (!_opened)
             return;
         (_opened, _laidOut) = (false, true);
+        _window = _window is { ActiveInHierarchy: true } ? _window : null;
         _popupContents.Rebuild();
         _okBtnResourceContents.Rebuild();
     }

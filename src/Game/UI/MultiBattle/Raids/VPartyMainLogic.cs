@@ -95,7 +95,7 @@ public sealed partial class VPartyMainLogic : BaseTab
     {
         var left = User.Player.TimeRaidPackExpire - Clock.UtcNow;
         var hasPass = left > TimeSpan.Zero;
-        _remainTimeRaidPass.Text = hasPass ? CommonUtil.SecondsToStringFlexible(left, "") : "-";
+        _remainTimeRaidPass.Text = hasPass ? CommonUtil.SecondsToStringFlexible(left, "") : L10N.GetLang("UI_RAID_NO_PASS");
         _btnBuyPass.Get<UILabelButton>()!.Text = L10N.GetLang(hasPass ? "UI_RAID_MORE_TIME" : "lb_Purchase");
         _toggleRaidPass.Toggle(hasPass || _btnBuyPass.ActiveSelf);
     }

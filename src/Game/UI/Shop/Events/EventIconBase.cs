@@ -48,14 +48,41 @@ public class EventIconWithRemainTime : EventIconBase
     }
 }
 
-/// <summary>The icon of a season's event.</summary>
+/// <summary>The icon of a season's event. A closed one tells below it when it opens, or for whom.</summary>
 public sealed class SeasonEventIcon : EventIconWithRemainTime
 {
     public Sprite _spIcon = null!;
+    public Label _lbOpens = null!;
+
+    /// <summary>The text on its ground.</summary>
+    public SceneObject _goOpens = null!;
 
     public override void SetEvent(VoUdEventBanner eventBanner)
     {
         base.SetEvent(eventBanner);
         _spIcon.SpriteName = GameDataManager.GetInstance().GetSeasonEvent(eventBanner.eventId)?.Icon ?? "";
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Hear(TimerController.OnUpdate, ShowOpening);
+    }
+
+    protected override void OnAvailablityUpdate()
+    {
+        base.OnAvailablityUpdate();
+        _goOpens.SetActive(!isAvailable);
+        foreach (var widget in _goOpens.GetAllBelow<Widget>(includeInactive: true))
+            widget.colorConfig = ColorTemplateConfig.None; // grey, it could not be read over the city
+        ShowOpening();
+    }
+
+    void ShowOpening()
+    {
+        if (isAvailable || targetEvent is null)
+            return;
+        var left = targetEvent.startTime - Clock.UtcNow;
+        _lbOpens.Text = left > TimeSpan.Zero ? VSeasonPopup.TellWhen(left) : CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_LEVEL"), targetEvent.startLevel);
     }
 }

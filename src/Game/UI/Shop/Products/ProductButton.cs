@@ -19,6 +19,7 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
 
     /// <summary>A press on the button leads on; it does not while the product is sold out, lasts still, or is too dear.</summary>
     public bool CanBuy => btnPurchase is { isEnabled: true, Selected: true };
+    public bool IsTooDear => btnPurchase is { isEnabled: true, Selected: false };
 
     protected static UserDataManager User => UserDataManager.GetInstance();
     protected static GameDataManager Tables => GameDataManager.GetInstance();

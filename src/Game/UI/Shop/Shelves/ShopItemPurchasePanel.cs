@@ -21,5 +21,13 @@ public sealed class ShopChestPurchasePanel : ShopListPanel
 /// <summary>Gold that the store sells.</summary>
 public sealed class ShopResourcesPurchasePanel : ShopListPanel
 {
-    protected override string RowOf(VoGdPurchasableItem product) => product.type == (int)SHOP_ITEMTYPE.GOLD ? "DragPanelSaleResources" : "";
+    public Label _lbOwned = null!;
+
+    public override void UpdateResourcesList()
+    {
+        base.UpdateResourcesList();
+        _lbOwned.Text = CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Player.GetPoint());
+    }
+
+    protected override string RowOf(VoGdPurchasableItem product) => product.type == (int)SHOP_ITEMTYPE.GOLD ? "DragPanelSaleGold" : "";
 }

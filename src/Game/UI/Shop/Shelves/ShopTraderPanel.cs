@@ -19,7 +19,7 @@ public abstract class ShopTraderPanel : ShopListPanel
 
     public override void OnPressEvent(SceneObject? go, bool press)
     {
-        if (go?.GetAbove<ProductButton>() is { CanBuy: false } || !press)
+        if (go?.GetAbove<ProductButton>() is { IsTooDear: true } || !press)
             SimpleDescPopup.Press(go ?? Object, press, L10N.GetLang(TooDear));
     }
 

@@ -154,10 +154,10 @@ public sealed class VGuildInfoTab : Component
         return false;
     }
 
-    /// <summary>The new master welcomes everybody, and stands in the hall.</summary>
+    /// <summary>The new master stands in the hall. An empty notice welcomes everybody in his own language.</summary>
     static void OnResultGuildCreate()
     {
-        Server.RequestGetGuildNotice(L10N.GetLang("UI_GUILD_NOTICE_DEFAULTNOTICE"));
+        Server.RequestGetGuildNotice("");
         Server.RequestGuildList(0); // it tells the founder's own rank
         EnterHall();
     }

@@ -14,8 +14,8 @@ public sealed partial class VHelpPopup
     public Label _lbTitle = null!, _lbPage = null!;
     public Sprite _imageTemplate = null!;
 
-    /// <summary>Where wide pictures are looked for before all others.</summary>
-    public Atlas? _views;
+    /// <summary>Where pictures are looked for before the interface's own.</summary>
+    public Atlas[] _pictures = [];
     public Label _textTemplate = null!;
 
     readonly Stack<Sprite> cachedImages = [];
@@ -102,7 +102,7 @@ public sealed partial class VHelpPopup
     bool AddImage(VoGdHelp.Node node, ref Flow place)
     {
         var image = GetImageObject();
-        image.Atlas = _views?.Has(node.data) == true ? _views : _imageTemplate.Atlas;
+        image.Atlas = Array.Find(_pictures, atlas => atlas.Has(node.data)) ?? _imageTemplate.Atlas;
         image.SpriteName = node.data;
         var options = node.additionalData.Split(',');
         var size = options.Length == 2 ? new Vector2(Number(options[0]), Number(options[1])) : image.NativeSize;
