@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>The example of docs/server.md: whatever a journey relies on, once.</summary>

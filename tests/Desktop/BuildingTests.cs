@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>What the windows of the buildings let a player of level 9 do, and what they say to the rest.</summary>

@@ -1,10 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
 using Tamberlow.Server;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Platform;
-using Tamberlow.UI;
-
 namespace Tamberlow.Desktop.Tests;
 
 public sealed class FarewellTests(TestServer test) : IClassFixture<TestServer>

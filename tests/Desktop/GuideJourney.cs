@@ -1,9 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Tables;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 

@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>

@@ -1,9 +1,4 @@
 using System.Diagnostics;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
 
 namespace Tamberlow.Desktop.Tests;
 

@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A player's first evening with the game, by touch alone, and the next one.</summary>

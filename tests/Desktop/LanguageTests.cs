@@ -1,6 +1,4 @@
 using System.IO.Compression;
-using Tamberlow.Core;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Desktop.Tests;
 

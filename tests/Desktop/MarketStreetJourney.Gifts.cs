@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.UI;
-
 namespace Tamberlow.Desktop.Tests;
 
 // The season pass, the wheel and the gifts of the morning.

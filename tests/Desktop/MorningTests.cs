@@ -1,8 +1,4 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Server;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 

@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A steward whose city has grown to level 9 is asked whose city it will be.</summary>

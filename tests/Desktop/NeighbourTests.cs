@@ -1,8 +1,4 @@
 using System.Diagnostics;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Platform;
 
 namespace Tamberlow.Desktop.Tests;
 

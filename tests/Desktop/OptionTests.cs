@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-using Tamberlow.UI;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>The settings in Marcia's city: what she sets holds at once and after a restart, and nothing is lost without a question.</summary>

@@ -1,6 +1,3 @@
-using Tamberlow.Engine;
-using Tamberlow.Platform;
-
 namespace Tamberlow.Desktop.Tests;
 
 public sealed class OtherCitiesTests(TestServer test) : IClassFixture<TestServer>

@@ -1,9 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Kit;
-using Tamberlow.Net;
 using Tamberlow.Server;
-using Tamberlow.UI;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Desktop.Tests;

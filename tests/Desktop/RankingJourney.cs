@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A steward looks at those above him, and climbs.</summary>

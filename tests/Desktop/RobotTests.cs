@@ -1,7 +1,4 @@
-using Tamberlow.Data;
-using Tamberlow.Kit;
 using Tamberlow.Server;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 

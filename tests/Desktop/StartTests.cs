@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>From the title into the city, as players go, and what they meet on the way. Every text reads as its own key.</summary>

@@ -1,8 +1,4 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Platform;
 using Tamberlow.Server;
-using Tamberlow.UI;
 
 namespace Tamberlow.Desktop.Tests;
 

@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>What the pages of the market and the trading post offer, and what they send for it.</summary>

@@ -1,13 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
 using Tamberlow.Server;
 using Tamberlow.Tables;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Desktop.Tests;
 

@@ -1,4 +1,3 @@
-using Tamberlow.Data;
 using Tamberlow.Server;
 
 namespace Tamberlow.Desktop.Tests;

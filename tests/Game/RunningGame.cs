@@ -1,5 +1,3 @@
-using Tamberlow.Engine;
-
 namespace Tamberlow.Game.Tests;
 
 /// <summary>Tests that use the one running game of the process: its clock, its data folder, its singletons.</summary>

@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Game.Tests;
 

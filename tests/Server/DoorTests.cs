@@ -1,9 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
 
 namespace Tamberlow.Server.Tests;
 

@@ -1,7 +1,4 @@
 using System.Collections.Concurrent;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Server.Tests;
 

@@ -1,7 +1,4 @@
 using System.Text.Json;
-using Tamberlow.Data;
-using Tamberlow.Net;
-using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

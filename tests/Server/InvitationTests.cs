@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-
 namespace Tamberlow.Server.Tests;
 
 public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>, IDisposable

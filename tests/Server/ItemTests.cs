@@ -1,8 +1,4 @@
 using System.Globalization;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
-using Tamberlow.UI;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

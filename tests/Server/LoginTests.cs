@@ -1,5 +1,4 @@
 using System.Text;
-using Tamberlow.Net;
 
 namespace Tamberlow.Server.Tests;
 

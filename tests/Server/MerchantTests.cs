@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Net;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

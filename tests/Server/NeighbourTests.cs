@@ -1,6 +1,4 @@
-using Tamberlow.Data;
 using Tamberlow.Tables;
-using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

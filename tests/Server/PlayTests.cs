@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-
 namespace Tamberlow.Server.Tests;
 
 public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>

@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-
 namespace Tamberlow.Server.Tests;
 
 /// <summary>The game itself, without a window, connected to the server.</summary>

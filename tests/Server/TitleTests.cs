@@ -1,4 +1,3 @@
-using Tamberlow.Data;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

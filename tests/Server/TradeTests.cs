@@ -1,6 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Net;
-using static Tamberlow.Core.Enums;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;

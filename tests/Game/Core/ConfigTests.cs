@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Platform;
-
 namespace Tamberlow.Game.Tests.Core;
 
 [Collection(RunningGame.Name)]

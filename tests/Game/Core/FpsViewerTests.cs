@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-
 namespace Tamberlow.Game.Tests.Core;
 
 [Collection(RunningGame.Name)]

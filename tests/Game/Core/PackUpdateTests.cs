@@ -1,7 +1,4 @@
 using System.Text;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Tables;
 
 namespace Tamberlow.Game.Tests.Core;

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Game.Tests.Core;
 

@@ -1,5 +1,3 @@
-using Tamberlow.Core;
-
 namespace Tamberlow.Game.Tests.Core;
 
 public sealed class TextTests

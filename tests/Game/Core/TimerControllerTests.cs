@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-
 namespace Tamberlow.Game.Tests.Core;
 
 [Collection(RunningGame.Name)]

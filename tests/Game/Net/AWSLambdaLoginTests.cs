@@ -1,8 +1,5 @@
 using System.Net;
 using System.Text;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Net.Sockets;
-using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 

@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-
 namespace Tamberlow.Game.Tests.Net;
 
 /// <summary>A running game without a window, and the server that it talks to.</summary>

@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
-
 namespace Tamberlow.Game.Tests.Net;
 
 public sealed class LoginZoneTests : GameSession

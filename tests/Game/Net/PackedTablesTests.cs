@@ -1,8 +1,4 @@
 using System.Reflection;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 

@@ -1,6 +1,4 @@
 using System.Reflection;
-using Tamberlow.Data;
-using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Tamberlow.Net;
 
 namespace Tamberlow.Game.Tests.Net;
 

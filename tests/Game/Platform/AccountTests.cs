@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.Platform;
-
 namespace Tamberlow.Game.Tests.Platform;
 
 [Collection(RunningGame.Name)]

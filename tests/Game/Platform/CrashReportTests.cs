@@ -1,6 +1,3 @@
-using Tamberlow.Engine;
-using Tamberlow.Platform;
-
 namespace Tamberlow.Game.Tests.Platform;
 
 [Collection(RunningGame.Name)]

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>What the icon of an event does before, during and after it.</summary>

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>What the guilds' pages offer, and to whom.</summary>

@@ -1,6 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI;
 
 [Collection(RunningGame.Name)]

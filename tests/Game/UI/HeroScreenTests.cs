@@ -1,10 +1,4 @@
 using System.Numerics;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Game.Tests.UI;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Tamberlow.Engine;
-using Tamberlow.UI;
 
 namespace Tamberlow.Game.Tests.UI;
 

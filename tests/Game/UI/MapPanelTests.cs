@@ -1,7 +1,4 @@
 using System.Numerics;
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.UI;
 
 namespace Tamberlow.Game.Tests.UI;
 

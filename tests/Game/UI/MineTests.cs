@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>The mines of the wallet, whose popup nothing opens yet.</summary>

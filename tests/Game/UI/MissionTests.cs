@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>Which missions are listed, in which order, and where they lead.</summary>

@@ -1,11 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>A page of the full-size popup that writes down what happens to it.</summary>

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>The parts of the summer battles, which wait for the screen of their map.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Game.Tests.UI;
 

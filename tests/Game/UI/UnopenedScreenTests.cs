@@ -1,8 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Tables;
-using Tamberlow.UI;
 
 namespace Tamberlow.Game.Tests.UI;
 

@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-
 namespace Tamberlow.Game.Tests.Data;
 
 [Collection(RunningGame.Name)]

@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-
 namespace Tamberlow.Game.Tests.Data;
 
 public sealed class MultiBattleTests

@@ -1,5 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Net;
 using Tamberlow.Server;
 using Player = Tamberlow.Server.Player;
 

@@ -1,6 +1,3 @@
-using Tamberlow.Data;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.Data;
 
 public class StatusEffectTests

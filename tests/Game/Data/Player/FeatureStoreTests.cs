@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-
 namespace Tamberlow.Game.Tests.Data;
 
 [Collection(RunningGame.Name)]

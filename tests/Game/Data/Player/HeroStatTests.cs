@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.Data;
 
 [Collection(RunningGame.Name)]

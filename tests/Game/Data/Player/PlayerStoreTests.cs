@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.Data;
 
 [Collection(RunningGame.Name)]

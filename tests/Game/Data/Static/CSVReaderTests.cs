@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tamberlow.Data;
 
 namespace Tamberlow.Game.Tests.Data;
 

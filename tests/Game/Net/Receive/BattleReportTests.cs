@@ -1,9 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
 using Tamberlow.Tables;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Game.Tests.Net;
 

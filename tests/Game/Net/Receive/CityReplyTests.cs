@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.Net;
 
 public sealed class CityReplyTests() : ReplyTests(

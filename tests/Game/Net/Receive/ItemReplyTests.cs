@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
-using Tamberlow.UI;
 using static Tamberlow.Core.Enums.AllResourceType;
 using ItemType = Tamberlow.Core.Enums.ItemType;
 

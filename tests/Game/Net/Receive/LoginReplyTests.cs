@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-
 namespace Tamberlow.Game.Tests.Net;
 
 public sealed class LoginReplyTests : ReplyTests

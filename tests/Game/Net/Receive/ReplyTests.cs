@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.Net;
 
 /// <summary>A player whose game hears replies of the server, and what the screen is asked to show then.</summary>

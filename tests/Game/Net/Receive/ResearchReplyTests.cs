@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-
 namespace Tamberlow.Game.Tests.Net;
 
 /// <summary>The researches that ship: each is known to the rules by its number.</summary>

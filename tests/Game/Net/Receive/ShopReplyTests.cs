@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.Net;
 
 /// <summary>The shop, the season pass, the wallet, and where the player stands among others.</summary>

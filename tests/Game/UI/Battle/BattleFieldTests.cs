@@ -1,9 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
 using Tamberlow.Tables;
-using Tamberlow.UI;
 using Rules = Tamberlow.Data.Battle;
 
 namespace Tamberlow.Game.Tests.UI.Battle;

@@ -1,6 +1,3 @@
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI.Battle;
 
 [Collection(RunningGame.Name)]

@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI.Battle;
 
 [Collection(RunningGame.Name)]

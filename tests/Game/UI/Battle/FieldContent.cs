@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Tamberlow.Art.Figures.Beasts;
 using Tamberlow.Art.Figures.Soldiers;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Game.Tests.UI.Battle;
 

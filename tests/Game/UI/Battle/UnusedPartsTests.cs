@@ -1,6 +1,3 @@
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Game.Tests.UI.Battle;
 
 /// <summary>Parts of battles of many that stand ready for templates of their own.</summary>

@@ -1,11 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.Net;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.UI.World;
 
 /// <summary>The samples' area: Octavia's own city is the first of twelve, on page 3 of 12.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
 
 namespace Tamberlow.Game.Tests.UI.World;
 

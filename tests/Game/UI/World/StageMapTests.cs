@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.Net;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 using static Tamberlow.UI.StageGroupData;
 
 namespace Tamberlow.Game.Tests.UI.World;

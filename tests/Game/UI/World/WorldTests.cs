@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Game.Tests.UI.World;
 
 /// <summary>The samples' world: Octavia lives in Nemorosa (47), a trading city of the second nation.</summary>
