@@ -10,6 +10,7 @@ namespace Tamberlow.Engine;
 public static class GameWindow
 {
     const int SmallestWidth = 640, SmallestHeight = 360;
+    const string FullScreen = "FullScreen";
 
     static bool _isFocused = true;
 
@@ -85,6 +86,20 @@ public static class GameWindow
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         var place = (room / Share - size) / 2 + Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+    }
+
+    /// <summary>Fills the screen if the player has left it so.</summary>
+    public static void RestoreFullScreen()
+    {
+        if (Preferences.GetInt(FullScreen) == 1)
+            Raylib.ToggleBorderlessWindowed();
+    }
+
+    /// <summary>Changes between a window and the whole screen, for the next start as well.</summary>
+    internal static void ToggleFullScreen()
+    {
+        Raylib.ToggleBorderlessWindowed();
+        Preferences.Set(FullScreen, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
     }
 
     /// <summary>Runs the game until it ends or the player closes the window.</summary>

@@ -106,7 +106,7 @@ static class WindowInput
     static void ReportKey(KeyboardKey key, KeyModifiers modifiers)
     {
         if (key == KeyboardKey.F11)
-            Raylib.ToggleBorderlessWindowed();
+            GameWindow.ToggleFullScreen();
         else if (Array.Find(Keys, known => known.Pressed == key) is { Meaning: not Key.None } found)
             Input.PressKey(found.Meaning, modifiers);
     }

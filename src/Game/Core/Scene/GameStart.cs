@@ -19,8 +19,10 @@ public static class GameStart
         if (!content.GetAwaiter().GetResult() || !hasWindow)
             return false;
         Engine.Scene.Load(FirstScene);
-        if (!hidden)
-            Rehearsal.Begin();
+        if (hidden)
+            return true;
+        GameWindow.RestoreFullScreen();
+        Rehearsal.Begin();
         return true;
     }
 
