@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A player's first evening with the game, by touch alone, and the next one.</summary>
@@ -26,7 +28,7 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
             _game.EndBattle();
             _game.Tap("VBtnCity");
             _game.Settle();
-            Assert.Equal((2, 9), (Level(CityHall), User.Tax.GetDayReceiveTaxCount()));
+            await test.ChangeAsync("Marcia", player => Assert.Equal((2, 1), (player.Level, player.Deeds[Deed.TaxesCollected])));
 
             for (var level = 3; level <= 6; level++)
                 Upgrade(CityHall, level);

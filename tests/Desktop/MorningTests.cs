@@ -35,7 +35,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
 
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
-        var lines = Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Select(line => line.SubText);
-        Assert.Contains($"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}", lines); // the season's pass has ended, its builder has not
+        var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
+        game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
     }
 }
