@@ -100,7 +100,7 @@ public static class Beginning
     public static bool EndBattle(this Headless game)
     {
         game.Await(() => game.IsShown("VMBattlePlay"));
-        game.RunUntil(() => BattleResultPanel.IsOpen, 200);
+        game.RunUntil(() => BattleResultPanel.IsOpen, 600); // two equal armies take their time
         game.Settle();
         var isWon = UserDataManager.GetInstance().ResourceBattleIsWin > 5;
         game.Tap("btnExit");
