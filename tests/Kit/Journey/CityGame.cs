@@ -136,11 +136,12 @@ public sealed class CityGame : IAsyncLifetime
 
     void AwaitLoading() => _game!.Await(() => !_game.IsShown("VMLoading/Overlay"));
 
-    /// <summary>Taps something, no faster than a hand can and when nothing is being loaded, and lets the server answer.</summary>
+    /// <summary>Taps something as soon as it is shown, no faster than a hand can and when nothing is being loaded, and lets the server answer.</summary>
     public void Tap(string name)
     {
         _game!.Stall(0.3);
         AwaitLoading();
+        _game.Await(() => _game.IsShown(name));
         _game!.Tap(name);
         AwaitAllAnswers();
     }
