@@ -22,19 +22,18 @@ public static class ShownPopups
     /// <summary>The open popups, the latest last.</summary>
     public static IEnumerable<BasePopup> Popups => Shown.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Get<BasePopup>()).OfType<BasePopup>();
 
-    /// <summary>What popups do whenever they appear: speak the player's language, stand in the list and in front. Nobody reads on about what lies behind them.</summary>
+    /// <summary>What popups do whenever they appear: speak the player's language, stand in the list and in front.</summary>
     public static void Enter(SceneObject popup, float kind = Windows)
     {
-        SimpleDescPopup.Instance?.Close(0);
         L10N.SetLang(popup, false);
         BringToFront(popup, kind);
     }
 
     public static void BringToFront(SceneObject popup, float kind = Windows)
     {
+        SimpleDescPopup.Instance?.Close(0); // it explains what lies behind now
         if (IsPage(popup))
             return;
-        SimpleDescPopup.Instance?.Close(0); // it explains what lies behind now
         Shown.RemoveAll(other => other == popup || !other.ActiveInHierarchy);
         // A window never passes the guide, however many there are.
         var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();
