@@ -51,6 +51,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal("1,234", _game.TextOf("Food/Amount"));
     }
 
+    /// <summary>Whatever it showed when it last blinked: nothing, or the same amount.</summary>
+    [Fact]
+    public void A_counter_follows_to_every_amount()
+    {
+        User.Player.UpdatePoint(100);
+        ShowHud();
+        foreach (var (gold, seconds) in ((int, double)[])[(0, 1), (80, 1), (50, 0.2), (80, 1), (50, 1)])
+        {
+            User.Player.UpdatePoint(gold);
+            _game.Run(seconds);
+            if (seconds == 1)
+                Assert.Equal($"{gold}", _game.TextOf("Gold/Amount"));
+        }
+    }
+
     [Fact]
     public void Each_event_has_one_icon_also_on_the_next_morning()
     {
