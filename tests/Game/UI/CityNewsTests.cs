@@ -116,7 +116,6 @@ public sealed class CityNewsTests : IDisposable
     public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
     {
         User.Player._player.Level = 2;
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
         CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Storehouse, "");
         GameConfig.GetInstance().IsBuildingUpgraded = true;
         for (var frame = 0; frame < 5; frame++)

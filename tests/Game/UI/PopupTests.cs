@@ -47,13 +47,6 @@ public sealed class PopupTests : IDisposable
             """);
     }
 
-    /// <summary>The guide would stand before the popups.</summary>
-    public PopupTests()
-    {
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
-    }
-
     public void Dispose() => _game.Dispose();
 
     BasePopup Popup(string name, int rank)

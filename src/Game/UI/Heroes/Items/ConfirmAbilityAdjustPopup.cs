@@ -16,8 +16,6 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
 
     VoUdItem _item = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public static ConfirmAbilityAdjustPopup Open(VoUdItem item, VoGdPartsItem row)
     {
         var popup = (ConfirmAbilityAdjustPopup)CreatePopup(Template);
@@ -57,12 +55,5 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));
     }
 
-    /// <summary>Whoever would have no gold left has too little.</summary>
-    void AdjustAbility()
-    {
-        if (User.Player.GetPoint() <= EquipmentEnhanceTab.GetAdjustAbilityCost())
-            Check.ShowNeedGoldPopup("", false);
-        else
-            SMSendManager.GetInstance().SendItem.CsItemResetAddAbility(_item.OwnerItemID);
-    }
+    void AdjustAbility() => Check.PayGold(EquipmentEnhanceTab.GetAdjustAbilityCost(), () => SMSendManager.GetInstance().SendItem.CsItemResetAddAbility(_item.OwnerItemID));
 }
