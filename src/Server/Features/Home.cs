@@ -29,6 +29,7 @@ public sealed class Home : Feature
     static NetObject Arrive(Turn turn)
     {
         var player = turn.Player;
+        Endings.Tell(turn.World, player);
         var home = new NetObject
         {
             { "S", SeasonPass.GetSeasons(turn.World, player) }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
