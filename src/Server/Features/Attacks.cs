@@ -60,13 +60,16 @@ public sealed class Attacks : Feature
         if (fight.IsWon)
             reply.Add("A4", Find(world, player, other));
         TellDefenders(world, player, other, defender);
-        other.Miss(world, news => fight.IsWon ? news with { Lost = news.Lost + 1, Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food } : news with { Won = news.Won + 1 });
+        Player[] defenders = defender == other ? [other] : [other, defender];
+        foreach (var one in defenders)
+            one.Miss(world, news => news.AfterDefence(isHeld: !fight.IsWon));
+        other.Miss(world, news => news with { Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food });
         string[] names = [player.Name, other.Name];
         string[] Rich(int won) => [.. names, $"{spoils.Coin},{spoils.Food},{won}"];
         if (fight.IsWon)
-            fight.Report(world, (player, LetterKind.AttackWon, Rich(laurels)), (other, LetterKind.DefenceLost, Rich(0)));
+            fight.Report(world, [(player, LetterKind.AttackWon, Rich(laurels)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Rich(0)))]);
         else
-            fight.Report(world, (player, LetterKind.AttackLost, names), (other, LetterKind.DefenceWon, names));
+            fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
         if (fight.IsWon && player.Lord == other.Id)
             Vassals.RiseUp(world, player, fight);
         return reply;
