@@ -197,4 +197,20 @@ public sealed class CityNewsTests : IDisposable
         _game.Tap("Button_close");
         Assert.False(_game.IsShown("VSummaryPopup"));
     }
+
+    /// <summary>As the bars of the heroes' own pages do, in hundredths of a level.</summary>
+    [Theory]
+    [InlineData(10, 0, 10, 50, "+50%")]
+    [InlineData(10, 90, 11, 20, "+30%")]
+    public void The_summary_tells_how_far_heroes_have_come(int levelBefore, int before, int levelNow, int now, string told)
+    {
+        var tables = GameDataManager.GetInstance();
+        User.Player._player.Level = 40;
+        User.Hero._listhero.Add(new() { OwnerHeroID = 7, EHeroID = 135, Level = levelNow });
+        VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { ownerHeroIDs = [7], previousExp = [Exp(levelBefore, before)], currentExp = [Exp(levelNow, now)] });
+        _game.RunFrame();
+        Assert.Equal(told, _game.TextOf("Row/More"));
+
+        int Exp(int level, int percent) => tables.GetTotalExp(level - 1) + (tables.GetTotalExp(level) - tables.GetTotalExp(level - 1)) * percent / 100;
+    }
 }
