@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A stage battle from the order to march to the way back, with a server that decides it.</summary>
@@ -42,6 +44,29 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.Null(user.BattleInfo.BattleUserData);
         Tables.ScreenChange = (int)ScType.City;
         game.Run(1);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_in_a_battle_reads_how_it_ended()
+    {
+        var game = March(city.Enter(_ => { }));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        city.AwaitAnswers();
+        game = March(city.Restart());
+        Assert.Empty(Endings()); // that one was seen
+        game.Run(2);
+        city.Restart();
+        Assert.Equal([Tables.GetBattleNpcReadonly(Army)!.Name], Assert.Single(Endings()).Details);
+
+        Headless March(Headless game)
+        {
+            UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+            SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+            game.Await(() => game.IsShown("VMBattlePlay"));
+            return game;
+        }
+
+        IEnumerable<Letter> Endings() => city.Server.Server.World.Letters.Where(letter => letter.Kind is LetterKind.BattleWon or LetterKind.BattleLost);
     }
 
     /// <summary>However often a lord has won today, he can be attacked once more.</summary>

@@ -27,7 +27,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     public void A_gift_to_the_city_brings_the_next_title_which_pays_better()
     {
         var next = Tables.GetPlayerTitleData(10)!;
-        var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit], player[AllResourceType.Coin]) = (9, next.Fame - 1, Tables.GetTrainingNeedRes(20)!.DonationExploit, 0));
+        var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit], player[AllResourceType.Coin]) = (9, next.Fame - 1, 10_000, 0));
         User.buildingUiNotification = [Titles];
         game.Tap("BtnInfoNextTitle");
         Assert.Equal($"{next.HeroCount}", game.TextOf("PromotionCurrentBenefitPopup/Rows/Heroes/Next"));
@@ -49,12 +49,12 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Theory]
-    [InlineData(9, true, "ERROR_210001")]
+    [InlineData(9, true, "ERROR_210001")] // a gift needs more than its price
     [InlineData(20, false, "")] // no city knows a higher title
     public void The_highest_title_and_an_empty_purse_end_the_gifts(int title, bool isThereMore, string refusal)
     {
         var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit]) =
-            (title, Tables.GetPlayerTitleData(title)!.Fame, Tables.GetTrainingNeedRes(20)!.DonationExploit - 1));
+            (title, Tables.GetPlayerTitleData(title)!.Fame, Tables.GetTrainingNeedRes(20)!.DonationExploit));
         Assert.Equal((isThereMore, isThereMore), (game.IsShown("BtnInfoNextTitle"), game.Find<UILabelButton>("DonationBtn").Selected));
         game.Tap("DonationBtn");
         game.Run(0.1);

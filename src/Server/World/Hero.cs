@@ -109,12 +109,13 @@ public sealed partial class Player
     /// <summary>The player's own hero, by an id that the game has sent.</summary>
     public Hero GetHero(double id) => Heroes.Find(hero => hero.Id == id) ?? throw new Refusal("ERROR_170002");
 
-    /// <summary>A hero joins, without soldiers.</summary>
+    /// <summary>A hero joins, without soldiers, and leaves the quay if he waited there.</summary>
     public Hero Recruit(int kind)
     {
         var row = GameDataManager.GetInstance().GetHeroData(kind) ?? throw new Refusal();
         var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID };
         Heroes.Add(hero);
+        Offers.RemoveAll(offer => Recruiting.Serves(this, offer.Kind));
         return hero;
     }
 

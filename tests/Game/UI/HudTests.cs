@@ -129,6 +129,27 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Gold_ends_the_drillmasters_rest_and_no_heros_lessons()
+    {
+        const int Hero = 135;
+        User.Hero._listhero.Add(new() { EHeroID = Hero, ETrainingTypeID = 1, RemainTime = 7200 });
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Training, 0, 1, 600) { IsWait = 1 });
+        ShowHud();
+        _game.Tap("BtnUIWaitOpen");
+        _game.RunFrame();
+        var asked = 0;
+        PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, _, _, _, _, _) => asked++;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(listener);
+
+        var lines = _game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>().ToLookup(line => line.TimeData.info_id);
+        _game.Tap(lines[Hero].Single().Object);
+        Assert.Equal(0, asked);
+        _game.Tap(lines[0].Single(line => line.TimeData.IsWait == 1).Object);
+        Assert.Equal(1, asked);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(listener);
+    }
+
+    [Fact]
     public void Builders_are_free_when_the_server_says_so()
     {
         ShowHud();

@@ -97,6 +97,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
             _SwitchWinOrLost.Toggle(false);
         }
+        if (!IsReplay)
+            NetSendSingleBattle.CsResultSeen();
         _rewardDragListPlayerSmall._grid.cellWidth = Math.Min(WidestStep, RoomBesideBox / _rewardListPlayer.Count);
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
         Fill(_rewardDragListEnemy, _rewardListEnemy);

@@ -16,6 +16,8 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
 
     VoUdItem _item = null!;
 
+    static UserDataManager User => UserDataManager.GetInstance();
+
     public static ConfirmAbilityAdjustPopup Open(VoUdItem item, VoGdPartsItem row)
     {
         var popup = (ConfirmAbilityAdjustPopup)CreatePopup(Template);
@@ -55,5 +57,12 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));
     }
 
-    void AdjustAbility() => Check.PayGold(EquipmentEnhanceTab.GetAdjustAbilityCost(), () => SMSendManager.GetInstance().SendItem.CsItemResetAddAbility(_item.OwnerItemID));
+    /// <summary>Whoever would have no gold left has too little.</summary>
+    void AdjustAbility()
+    {
+        if (User.Player.GetPoint() <= EquipmentEnhanceTab.GetAdjustAbilityCost())
+            Check.ShowNeedGoldPopup("", false);
+        else
+            SMSendManager.GetInstance().SendItem.CsItemResetAddAbility(_item.OwnerItemID);
+    }
 }
