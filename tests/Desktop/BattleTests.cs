@@ -35,6 +35,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("btn_skip");
         game.Run(1);
         Assert.True(BattleResultPanel.IsOpen);
+        Assert.Equal(marks.Item1 == "Star", game.IsShown("btnDouble")); // the herald has not spoken yet
         game.Tap("btnExit");
         CloseRewards(game);
         game.Run(1);

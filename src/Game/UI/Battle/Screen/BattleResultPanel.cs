@@ -74,7 +74,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         _resultType = resultType;
         _btnReplay.SetActive(canReplay);
-        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !IsReplay && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
+        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
         (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
         _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
         _rewardListEnemy.Add(new(-Math.Abs(absoluteDefHpLoss), AllResourceType.Soldier));
