@@ -50,6 +50,21 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Matches("-[0-9]+", _game.TextOf("Ticker/Main")); // what he took
     }
 
+    /// <summary>Escape is quicker than a busy server.</summary>
+    [Fact]
+    public async Task An_attack_is_seen_although_the_map_was_left_before_the_answer()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Neighbourhood.Level);
+            _around.Arm(player);
+        });
+        await using var valens = _around.Settle("Valeria", nation: 2);
+        SMSendManager.GetInstance().RequestAreaAttack(valens.Player);
+        Assert.True(_game.EndBattle());
+        Assert.True(_game.IsShown("VMCity"));
+    }
+
     /// <summary>The newest report of a battle can be watched again.</summary>
     static async Task WatchLetterAsync(BareGame player)
     {

@@ -67,7 +67,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     protected override void OnFirstFrame()
     {
         AddEvent();
-        if (instantPlay)
+        if (instantPlay || _originalBattleUserData is null && User.ResourceBattleIsWin != 0) // the player may have left the map before the answer came
             OnScBattleResultEvent(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
     }
 
