@@ -28,6 +28,16 @@ public sealed class CityNewsTests : IDisposable
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
     }
 
+    /// <summary>News may have to wait for days, until the guide is done.</summary>
+    [Fact]
+    public void What_stands_already_is_no_news()
+    {
+        User.Player._player.Level = 2;
+        foreach (var building in (Enums.BuildingIdx[])[Enums.BuildingIdx.Bank, Enums.BuildingIdx.Storehouse])
+            User.Building._building.ListBuildingLevel[(int)building - 1] = 1;
+        Assert.False(VMController.GetInstance()!.CheckNewFeaturePopup());
+    }
+
     [Fact]
     public void What_does_not_fit_into_the_announcement_comes_after_it()
     {
