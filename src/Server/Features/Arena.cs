@@ -98,7 +98,7 @@ public sealed class Arena : Feature
     static NetObject Challenge(Turn turn)
     {
         var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
-        var rival = world.GetPlayer(turn.Double("C1"));
+        var rival = world.Players.Find(turn.Double("C1")) ?? throw new Refusal("ERROR_641302"); // he has left the world
         if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || arena.RestEnds > world.Milliseconds)
             throw new Refusal();
         var duel = new Duel(world, player, rival);
