@@ -94,6 +94,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await using var winner = await JoinAsync("Aufidia", 1, isStrong: true);
         await using var loser = await JoinAsync("Barbo", 2, isStrong: false);
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+        await test.ChangeAsync("Barbo", player => player[NFTPoint] = 70);
 
         var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
@@ -104,8 +105,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
         await test.ChangeAsync("Aufidia", player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
         var heard = (await loser.HearAsync("AREA_ATTACKED")).Body;
-        Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
-        Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10);
+        Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food, 70), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
+        Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10 && news.Body.GetTexts("cht01")[5] == "70");
 
         foreach (var (game, kind) in new[] { (winner, LetterKind.AttackWon), (loser, LetterKind.DefenceLost) })
         {
@@ -167,11 +168,12 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     {
         await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);
         await using var defender = await JoinAsync("Decima", 2, isStrong: true);
+        await test.ChangeAsync("Decima", player => player[NFTPoint] = 40);
         var attack = (await attacker.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", defender.Player))).GetObject("A1");
         Assert.InRange(attack.GetInt("B3"), 1, 5);
         AssertTheGameSeesTheSame(attack);
         var heard = (await defender.HearAsync("AREA_ATTACKED")).Body;
-        Assert.Equal((0, 10_000, 5000), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
+        Assert.Equal((0, 10_000, 5000, 40), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
         Assert.Equal((int)LetterKind.DefenceWon, Assert.Single(await ReadReportsAsync(defender)).GetInt("MS6"));
     }
 

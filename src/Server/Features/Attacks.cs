@@ -122,14 +122,14 @@ public sealed class Attacks : Feature
 
     /// <summary>Who is attacked reads over the screen by whom, and what is left.</summary>
     public static void Alarm(World world, Player attacker, Player other) =>
-        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", "0"], Chat.News, "", Attacked));
+        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", $"{other[NFTPoint]}"], Chat.News, "", Attacked));
 
     static void TellDefenders(World world, Player attacker, Player other, Player defender)
     {
         Alarm(world, attacker, other);
         world.Tell(other, "AREA_ATTACKED", new()
         {
-            { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", 0 },
+            { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", other[NFTPoint] },
         });
         if (defender != other)
             world.Tell(defender, "AREA_ATTACKEDLIEGE", new() { { "A1", defender.Soldiers(world) } });

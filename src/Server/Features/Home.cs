@@ -88,7 +88,7 @@ public enum Notices { None = 0, Mail = 1, Guild = 2, DailyQuest = 4, Wheel = 16,
 /// <summary>Tabs of buildings that can carry a badge.</summary>
 public static class Badge
 {
-    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft", Recruits = "UI_MENU_GETHERO", Pay = "UI_PROMOTION_TITLE_PROMOTION", Caravans = "UI_MENU_Trading",
+    public const string Taxes = "UI_GENERAL_COLLECT", Recruits = "UI_MENU_GETHERO", Pay = "UI_PROMOTION_TITLE_PROMOTION", Caravans = "UI_MENU_Trading",
         Merchants = "UI_MENU_Merchant";
 }
 
