@@ -48,7 +48,7 @@ public sealed class Fight
     public static Fight Against(World world, Player player, BattleKind kind, int army)
     {
         var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null); // the minutes that such a battle tires
-        Endings.Keep(world, player, fight.IsWon ? LetterKind.BattleWon : LetterKind.BattleLost, Tables.GetBattleNpcReadonly(army)!.Name);
+        Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
         return fight;
     }
 
