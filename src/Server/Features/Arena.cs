@@ -99,7 +99,7 @@ public sealed class Arena : Feature
     {
         var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
         var rival = world.GetPlayer(turn.Double("C1"));
-        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || arena.RestEnds > world.Milliseconds)
+        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || !world.IsOver(arena.RestEnds))
             throw new Refusal();
         var duel = new Duel(world, player, rival);
         duel.Tell(world);

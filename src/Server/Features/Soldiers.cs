@@ -34,7 +34,7 @@ public sealed class Soldiers : Feature
         var count = Math.Min(player.Room(BuildingIdx.Barracks).FreeSoliderCount, Room(turn.World, player));
         if (count < 1)
             throw new Refusal("ERROR_290005");
-        if (player.Today.Drafts >= Tables.GetWorldConfig().DailyFreeDraftCount || SecondsToDraft(turn.World, player) > 0)
+        if (player.Today.Drafts >= Tables.GetWorldConfig().DailyFreeDraftCount || !turn.World.IsOver(player.NextDraft))
             throw new Refusal();
         player.Today.Drafts++;
         player.NextDraft = turn.World.Milliseconds + (long)(Tables.GetWorldConfig().DraftWaittingTime * 60_000);
