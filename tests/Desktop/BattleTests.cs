@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A stage battle from the order to march to the way back, with a server that decides it.</summary>
@@ -44,6 +46,29 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Run(1);
     }
 
+    [Fact]
+    public void Whoever_closes_the_game_in_a_battle_reads_how_it_ended()
+    {
+        var game = March(city.Enter(_ => { }));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        city.AwaitAnswers();
+        game = March(city.Restart());
+        Assert.Empty(Endings()); // that one was seen
+        game.Run(2);
+        city.Restart();
+        Assert.Equal([Tables.GetBattleNpcReadonly(Army)!.Name], Assert.Single(Endings()).Details);
+
+        Headless March(Headless game)
+        {
+            UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+            SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+            game.Await(() => game.IsShown("VMBattlePlay"));
+            return game;
+        }
+
+        IEnumerable<Letter> Endings() => city.Server.Server.World.Letters.Where(letter => letter.Kind is LetterKind.BattleWon or LetterKind.BattleLost);
+    }
+
     /// <summary>However often a lord has won today, he can be attacked once more.</summary>
     [Fact]
     public void Nobody_pays_to_attack_whom_he_has_not_beaten()
@@ -78,6 +103,48 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         user.Hero.UpdateSoldierCount(user.BattleFormation.GetSelectedBattlePreset()!.GetOwnerHeros().Single(), 0);
         Assert.False(Check.GetInstance().IsCheckCanDoBattle(true));
         Assert.True(game.IsShown("VMMsgPopup"));
+    }
+
+    /// <summary>Research, rank and equipment: what pages promise is what counts on the field.</summary>
+    [Fact]
+    public void A_troop_fights_as_its_hero_s_page_and_the_laboratory_say()
+    {
+        const double MoreDamage = 0.03, MoreDefence = 0.02;
+        var army = new BattleUserData();
+        var game = city.Enter(player =>
+        {
+            player.Build(30);
+            for (var research = 1; research < player.Research.Length; research++)
+                player.Research[research] = research;
+            player.Give(AllResourceType.PartsItem, 1017, 1);
+            var worn = player.Items.First(item => item.Kind == 1017);
+            (worn.Wearer, worn.Abilities) = (player.Heroes[0].Id, [new((int)AbilityType.IncreaseAttack, MoreDamage), new((int)AbilityType.IncreaseDefence, MoreDefence)]);
+            player.Muster(city.Server.Server.World);
+            army = player.GetArmy(city.Server.Server.World);
+        });
+        BattleUnit Troop(int formation)
+        {
+            army.FormationId = formation;
+            return BattleSide.Of(Tables, army, isEnemy: false).Units[0];
+        }
+
+        var hero = UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0];
+        var (plain, page) = (Troop(0), HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!));
+        foreach (var (power, shown) in new[] { plain.Normal, plain.Skill, plain.Magic }.Zip(page))
+        {
+            Assert.Equal((shown.Attack + shown.AttackBonus) * (1 + MoreDamage), power.AttackDamage - hero.Level, 1.5);
+            Assert.Equal((shown.Defence + shown.DefenceBonus) * (1 + MoreDefence), power.DefenceDamage, 1.5);
+        }
+
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_FORM", false, "");
+        game.Run(0.1);
+        foreach (var button in game.Find<VTechTap>("VMLargePopup")._dragListTab.GetButtons().Cast<VBtnTechTab>().Where(button => button.ResearchData is not null))
+        {
+            var troop = Troop(Tables.GetBattleFormationData().First(formation => formation.EResearchID == button.ResearchData!.idx).idx);
+            var gains = new[] { (troop.Normal, plain.Normal), (troop.Skill, plain.Skill), (troop.Magic, plain.Magic) }
+                .SelectMany(pair => new[] { pair.Item1.AttackFactor / pair.Item2.AttackFactor - 1, 1 - pair.Item1.DefenceFactor / pair.Item2.DefenceFactor });
+            Assert.EndsWith($" {gains.Max() * 100:N1}%", button.GetCurrentValueText(), StringComparison.Ordinal);
+        }
     }
 
     /// <summary>The first victory over an army brings something more.</summary>

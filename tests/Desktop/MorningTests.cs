@@ -5,7 +5,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>Somebody is still up when the day turns.</summary>
 public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 20, LastDayOfSeason = 27;
+    const int Level = 20, LastDayOfSeason = 27, DaysOfWeek = 7;
 
     static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
 
@@ -14,7 +14,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public async Task What_the_city_shows_at_night_is_true_in_the_morning()
     {
-        await city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+        await StayUpAsync();
         var game = city.Enter(player =>
         {
             player.Build(Level);
@@ -28,14 +28,50 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
         Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
 
-        await city.Server.PassAsync(TimeSpan.FromMinutes(2));
-        game.Stall(100);
-        game.Run(2.5);
-        city.AwaitAllAnswers();
+        await TurnAsync(game);
 
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
         var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
         game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
+    }
+
+    [Fact]
+    public async Task The_bank_takes_laurels_again_as_soon_as_the_week_is_over()
+    {
+        await StayUpAsync();
+        while (World.Day % DaysOfWeek != DaysOfWeek - 1)
+            await city.Server.PassAsync(TimeSpan.FromDays(1));
+        Config.WalletURL = "https://wallet.example";
+        try
+        {
+            var game = city.Enter(player =>
+            {
+                player.Build(Level);
+                (player[AllResourceType.NFTPoint], player[AllResourceType.Coin], player.Wallet) = (2_500, 250_000, "7f3a-octavia");
+                (player.ExchangeWeek, player.Exchanged) = (World.Day / DaysOfWeek, player.Rights.MaxExchangeP2EPoint);
+            });
+            VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "UI_MENU_RELICS", false, "");
+            city.AwaitAllAnswers();
+            Assert.False(game.Find<UILabelButton>("btnExchange").Selected);
+
+            await TurnAsync(game);
+            Assert.True(game.Find<UILabelButton>("btnExchange").Selected);
+        }
+        finally
+        {
+            Config.WalletURL = "";
+        }
+    }
+
+    /// <summary>It is half a minute to five.</summary>
+    Task StayUpAsync() => city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+
+    async Task TurnAsync(Headless game)
+    {
+        await city.Server.PassAsync(TimeSpan.FromMinutes(2));
+        game.Stall(100);
+        game.Run(2.5);
+        city.AwaitAllAnswers();
     }
 }

@@ -118,7 +118,6 @@ public sealed class CityNewsTests : IDisposable
     public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
     {
         User.Player._player.Level = 2;
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
         CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Storehouse, "");
         GameConfig.GetInstance().IsBuildingUpgraded = true;
         for (var frame = 0; frame < 5; frame++)
@@ -197,5 +196,21 @@ public sealed class CityNewsTests : IDisposable
         Assert.Equal((battles, coins > 0, news), (_game.IsShown("VSummaryPopup/Battles"), _game.IsShown("VSummaryPopup/Battles/Taken"), _game.IsShown("VSummaryPopup/News")));
         _game.Tap("Button_close");
         Assert.False(_game.IsShown("VSummaryPopup"));
+    }
+
+    /// <summary>As the bars of the heroes' own pages do, in hundredths of a level.</summary>
+    [Theory]
+    [InlineData(10, 0, 10, 50, "+50%")]
+    [InlineData(10, 90, 11, 20, "+30%")]
+    public void The_summary_tells_how_far_heroes_have_come(int levelBefore, int before, int levelNow, int now, string told)
+    {
+        var tables = GameDataManager.GetInstance();
+        User.Player._player.Level = 40;
+        User.Hero._listhero.Add(new() { OwnerHeroID = 7, EHeroID = 135, Level = levelNow });
+        VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { ownerHeroIDs = [7], previousExp = [Exp(levelBefore, before)], currentExp = [Exp(levelNow, now)] });
+        _game.RunFrame();
+        Assert.Equal(told, _game.TextOf("Row/More"));
+
+        int Exp(int level, int percent) => tables.GetTotalExp(level - 1) + (tables.GetTotalExp(level) - tables.GetTotalExp(level - 1)) * percent / 100;
     }
 }

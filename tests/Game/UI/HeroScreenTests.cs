@@ -15,8 +15,6 @@ public sealed class HeroScreenTests : IDisposable
     public HeroScreenTests()
     {
         Samples.Begin();
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
         User.WaittingTime._listwaittingtime.Clear();
         HeroSamples.LineUp();
     }

@@ -120,6 +120,7 @@ public partial class DragListTab
         if (!_barsAreOld)
             return;
         _barsAreOld = false;
+        _drag.ReturnToEnd();
         ResetScroll();
     }
 

@@ -1,0 +1,34 @@
+namespace Tamberlow.Server;
+
+/// <summary>How the last battle ended. The game says when it has shown that; whoever left before reads it in a letter.</summary>
+public sealed class Endings : Feature
+{
+    public override Commands Commands => new() { { "SBattle.SEEN", "MESSAGE", turn => { turn.Player.Ending = null; return []; } } };
+
+    /// <param name="kind">the letter that tells it</param>
+    /// <param name="about">whom or what it was fought for, as the letter names it</param>
+    public static void Keep(World world, Player player, LetterKind kind, string about)
+    {
+        if (player.IsComputer)
+            return;
+        Tell(world, player);
+        player.Ending = new(kind, about);
+    }
+
+    /// <summary>Writes what the player has not seen.</summary>
+    public static void Tell(World world, Player player)
+    {
+        if (player.Ending is not { } ending)
+            return;
+        player.Ending = null;
+        Letters.Write(world, player, ending.Kind, [ending.About]);
+    }
+}
+
+public sealed record Ending(LetterKind Kind, string About);
+
+public sealed partial class Player
+{
+    /// <summary>A battle whose end the player has not seen yet.</summary>
+    public Ending? Ending { get; set; }
+}
