@@ -103,7 +103,7 @@ public sealed class Arena : Feature
             turn.Tell("ERROR", new() { { "Message", "ERROR_PLAYER_GONE" } });
             return NetMessage.Command("COLOSSEUM_INFO", Enter(turn)); // somebody else has come
         }
-        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || arena.RestEnds > world.Milliseconds)
+        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || !world.IsOver(arena.RestEnds))
             throw new Refusal();
         var duel = new Duel(world, player, rival);
         duel.Tell(world);
