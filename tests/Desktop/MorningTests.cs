@@ -14,7 +14,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public async Task What_the_city_shows_at_night_is_true_in_the_morning()
     {
-        await city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+        await StayUpAsync();
         var game = city.Enter(player =>
         {
             player.Build(Level);
@@ -28,14 +28,40 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
         Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
 
-        await city.Server.PassAsync(TimeSpan.FromMinutes(2));
-        game.Stall(100);
-        game.Run(2.5);
-        city.AwaitAllAnswers();
+        await SeeTheMorningAsync(game);
 
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
         var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
         game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
+    }
+
+    [Fact]
+    public async Task Winter_pays_for_fame_until_it_is_over()
+    {
+        while (World.Season != (int)SeasonIdx.Winter)
+            await city.Server.PassAsync(TimeSpan.FromDays(1));
+        await StayUpAsync();
+        var game = city.Enter(player => player.Earn(AllResourceType.Fame, 10_000));
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.Ranking_WEEKLY);
+        city.AwaitAllAnswers();
+        Assert.True(CanCollect());
+
+        await SeeTheMorningAsync(game);
+
+        Assert.False(CanCollect()); // the clerk has brought it
+
+        bool CanCollect() => game.Find<VRankingWeeklyTab>("VRankingWeeklyTab")._btnRewardCollect.isEnabled;
+    }
+
+    /// <summary>Just before five.</summary>
+    Task StayUpAsync() => city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+
+    async Task SeeTheMorningAsync(Headless game)
+    {
+        await city.Server.PassAsync(TimeSpan.FromMinutes(2));
+        game.Stall(100);
+        game.Run(2.5);
+        city.AwaitAllAnswers();
     }
 }
