@@ -28,7 +28,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
         Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
 
-        await SeeTheMorningAsync(game);
+        await LetTheHourTurnAsync(game);
 
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
@@ -39,25 +39,52 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public async Task Winter_pays_for_fame_until_it_is_over()
     {
-        while (World.Season != (int)SeasonIdx.Winter)
-            await city.Server.PassAsync(TimeSpan.FromDays(1));
+        await AwaitWinterAsync();
         await StayUpAsync();
         var game = city.Enter(player => player.Earn(AllResourceType.Fame, 10_000));
         VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.Ranking_WEEKLY);
         city.AwaitAllAnswers();
         Assert.True(CanCollect());
 
-        await SeeTheMorningAsync(game);
+        await LetTheHourTurnAsync(game);
 
         Assert.False(CanCollect()); // the clerk has brought it
 
         bool CanCollect() => game.Find<VRankingWeeklyTab>("VRankingWeeklyTab")._btnRewardCollect.isEnabled;
     }
 
-    /// <summary>Just before five.</summary>
-    Task StayUpAsync() => city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+    [Fact]
+    public async Task Who_waits_for_the_armies_of_a_road_sees_them_stand_up()
+    {
+        const int Evening = 20, Army = 10001;
+        await AwaitWinterAsync();
+        await StayUpAsync(Evening);
+        var game = city.Enter(player =>
+        {
+            player.Build(40);
+            player.Beaten.Add(Army);
+            player.Today.Attacks[Army] = 100;
+        });
+        city.Tap("VBtAreaBattle");
+        game.Tap(game.Find<VMBattleMap>("VMBattleMap").Object.GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        Assert.False(game.IsShown("StartBattle"));
 
-    async Task SeeTheMorningAsync(Headless game)
+        await LetTheHourTurnAsync(game);
+
+        Assert.True(game.IsShown("StartBattle"));
+    }
+
+    async Task AwaitWinterAsync()
+    {
+        while (World.Season != (int)SeasonIdx.Winter)
+            await city.Server.PassAsync(TimeSpan.FromDays(1));
+    }
+
+    /// <summary>Just before an hour.</summary>
+    Task StayUpAsync(int hour = 5) => city.Server.PassAsync(TimeSpan.FromHours((hour + 23.99 - World.Now.TimeOfDay.TotalHours) % 24));
+
+    async Task LetTheHourTurnAsync(Headless game)
     {
         await city.Server.PassAsync(TimeSpan.FromMinutes(2));
         game.Stall(100);
