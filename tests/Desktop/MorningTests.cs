@@ -54,6 +54,26 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Winter_pays_for_the_colonies_until_it_is_over()
+    {
+        const int Nations = 47;
+        await AwaitWinterAsync();
+        await StayUpAsync();
+        var game = city.Enter(player => player.Build(25));
+        city.Tap("VBtnColony");
+        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => ColonyRankings.Earn(player, 50_000));
+        VMFullsizePopup.Instance!.OpenLargePopup(Nations);
+        city.AwaitAllAnswers();
+        Assert.True(CanCollect());
+
+        await LetTheHourTurnAsync(game);
+
+        Assert.False(CanCollect());
+
+        bool CanCollect() => game.Find<VColonyCountryTab>("VColonyCountryTab")._btnPrize.ActiveInHierarchy;
+    }
+
+    [Fact]
     public async Task Who_waits_for_the_armies_of_a_road_sees_them_stand_up()
     {
         const int Evening = 20, Army = 10001;
