@@ -131,6 +131,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
     void Leave()
     {
         _game.Run(5);
+        Assert.False(_game.IsShown("Sheet/Reward0")); // nobody has died
         _game.Tap("btnExit");
         city.AwaitAllAnswers();
     }

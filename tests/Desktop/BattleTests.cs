@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A stage battle from the order to march to the way back, with a server that decides it.</summary>
@@ -35,6 +37,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("btn_skip");
         game.Run(1);
         Assert.True(BattleResultPanel.IsOpen);
+        Assert.Equal(marks.Item1 == "Star", game.IsShown("btnDouble")); // the herald has not spoken yet
         game.Tap("btnExit");
         CloseRewards(game);
         game.Run(1);
@@ -42,6 +45,29 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.Null(user.BattleInfo.BattleUserData);
         Tables.ScreenChange = (int)ScType.City;
         game.Run(1);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_in_a_battle_reads_how_it_ended()
+    {
+        var game = March(city.Enter(_ => { }));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        city.AwaitAnswers();
+        game = March(city.Restart());
+        Assert.Empty(Endings()); // that one was seen
+        game.Run(2);
+        city.Restart();
+        Assert.Equal([Tables.GetBattleNpcReadonly(Army)!.Name], Assert.Single(Endings()).Details);
+
+        Headless March(Headless game)
+        {
+            UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+            SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+            game.Await(() => game.IsShown("VMBattlePlay"));
+            return game;
+        }
+
+        IEnumerable<Letter> Endings() => city.Server.Server.World.Letters.Where(letter => letter.Kind is LetterKind.BattleWon or LetterKind.BattleLost);
     }
 
     /// <summary>However often a lord has won today, he can be attacked once more.</summary>
@@ -78,6 +104,56 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         user.Hero.UpdateSoldierCount(user.BattleFormation.GetSelectedBattlePreset()!.GetOwnerHeros().Single(), 0);
         Assert.False(Check.GetInstance().IsCheckCanDoBattle(true));
         Assert.True(game.IsShown("VMMsgPopup"));
+    }
+
+    /// <summary>Research, rank and equipment with every strength and gem: what pages promise is what counts on the field.</summary>
+    [Fact]
+    public void A_troop_fights_as_its_hero_s_page_and_the_laboratory_say()
+    {
+        const int Sword = 8017, NextPiece = 10, Gem = 4001;
+        const double Share = 0.03;
+        var game = city.Enter(player =>
+        {
+            player.Build(30);
+            for (var research = 1; research < player.Research.Length; research++)
+                player.Research[research] = research;
+            for (var piece = 0; piece < 6; piece++)
+            {
+                player.Give(AllResourceType.PartsItem, Sword + piece * NextPiece, 1);
+                var worn = player.Items.First(item => item.Kind == Sword + piece * NextPiece);
+                (worn.Wearer, worn.Sockets[0]) = (player.Heroes[0].Id, Gem + piece * 10);
+                worn.Abilities.Clear();
+                for (var ability = piece * VoUdItem.Abilities + 1; worn.Abilities.Count < VoUdItem.Abilities; ability++)
+                    worn.Abilities.Add(new(ability, ability is >= 7 and not 9 and <= 14 ? Share : 20 + ability));
+            }
+        });
+        var world = city.Server.Server.World;
+        var army = city.Server.Server.Queue.Do(() => world.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!.GetArmy(world)).Result;
+        BattleUnit Troop(int formation)
+        {
+            army.FormationId = formation;
+            return BattleSide.Of(Tables, army, isEnemy: false).Units[0];
+        }
+
+        var hero = UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0];
+        var (plain, page) = (Troop(0), HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!));
+        Assert.Equal((hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false)), (plain.SumLeaderShip, plain.SumBrave, plain.SumInt));
+        Assert.Equal(hero.GetMaxSoldierCount(false), plain.MaxSolderCount);
+        foreach (var (power, shown) in new[] { plain.Normal, plain.Skill, plain.Magic }.Zip(page))
+        {
+            Assert.Equal((shown.Attack + shown.AttackBonus) * (1 + Share + 0.05), power.AttackDamage - hero.Level, 1.5);
+            Assert.Equal((shown.Defence + shown.DefenceBonus) * (1 + Share + 0.05), power.DefenceDamage, 1.5);
+        }
+
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_FORM", false, "");
+        game.Run(0.1);
+        foreach (var button in game.Find<VTechTap>("VMLargePopup")._dragListTab.GetButtons().Cast<VBtnTechTab>().Where(button => button.ResearchData is not null))
+        {
+            var troop = Troop(Tables.GetBattleFormationData().First(formation => formation.EResearchID == button.ResearchData!.idx).idx);
+            var gains = new[] { (troop.Normal, plain.Normal), (troop.Skill, plain.Skill), (troop.Magic, plain.Magic) }
+                .SelectMany(pair => new[] { pair.Item1.AttackFactor / pair.Item2.AttackFactor - 1, 1 - pair.Item1.DefenceFactor / pair.Item2.DefenceFactor });
+            Assert.EndsWith($" {gains.Max() * 100:N1}%", button.GetCurrentValueText(), StringComparison.Ordinal);
+        }
     }
 
     /// <summary>The first victory over an army brings something more.</summary>

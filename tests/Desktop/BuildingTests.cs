@@ -53,6 +53,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     [InlineData(BuildingIdx.Cityhall, 0, 0, 100_000, "Building.UPGRADE")]
     [InlineData(BuildingIdx.Cityhall, 6, 0, 100_000, "ERROR_370003")] // as high as this city allows
     [InlineData(BuildingIdx.Cityhall, 99, 0, 100_000, "MSG_GENERAL_MAXREACHED")] // and as high as any
+    [InlineData(BuildingIdx.Bank, 99, 0, 100_000, "MSG_GENERAL_MAXREACHED")] // the city hall cannot help
     public void An_upgrade_begins_or_the_player_hears_what_stands_in_the_way(BuildingIdx building, int higher, int atWork, int coins, string outcome)
     {
         User.Building._building.ListBuildingLevel[(int)building - 1] += higher;

@@ -59,7 +59,7 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(_game.IsShown("VBtBattle"));
     }
 
-    /// <summary>First a charge, then trumpets, and the result is read where the camps stand.</summary>
+    /// <summary>First a charge, then trumpets, and the result is read where the camps stand. It costs her own camp, too.</summary>
     async Task FightAsync()
     {
         city.Tap($"BtnColony_{Fort}");
@@ -74,12 +74,15 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("btn2");
         city.Tap("btnConfirm");
         await city.Server.ChangeAsync("Valens", player => Assert.Equal(170, player.Camp!.Defence));
+        Assert.Contains("UI_COLONY_CHARGE_HIT", _game.TextOf("Ticker"), StringComparison.Ordinal);
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Camp!.Defence = 1);
         Find("Valens");
         _game.Tap("btn1");
         Assert.True(_game.EndBattle());
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("ColonyList"));
         Assert.True(Colony.GetPlayerColonyPoint() > 0);
+        Assert.Contains("UI_COLONY_OWN_CAMP_LOST", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         city.Tap("Okbtn"); // what it has brought
         await city.Server.ChangeAsync("Valens", player => Assert.InRange(player.Camp!.Defence, 120, 165));
         city.Tap("Close");

@@ -58,7 +58,10 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnMail0/Letter");
         Assert.Contains("Six.", _game.TextOf("Reading"), StringComparison.Ordinal);
         city.Tap("btnSecondary");
-        Assert.Equal(Friend, _game.Find<Label>("ToFixed").Text);
+        Assert.Equal((Friend, "Re: Spears"), (_game.Find<Label>("ToFixed").Text, _game.Find<InputField>("Form/Subject").Text));
+        _game.Back();
+        city.Tap("Compose"); // to somebody else
+        Assert.Equal("", _game.Find<InputField>("Form/Subject").Text);
         _game.Back();
         Assert.Equal((false, true), (_game.IsShown("Writing"), _game.IsShown("VMailTab(Clone)")));
     }

@@ -5,7 +5,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>Somebody is still up when the day turns.</summary>
 public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 20, LastDayOfSeason = 27;
+    const int Level = 20, LastDayOfSeason = 27, DaysOfWeek = 7;
 
     static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
 
@@ -28,12 +28,40 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
         Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
 
-        await LetTheHourTurnAsync(game);
+        await TurnAsync(game);
 
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
         var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
         game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
+    }
+
+    [Fact]
+    public async Task The_bank_takes_laurels_again_as_soon_as_the_week_is_over()
+    {
+        await StayUpAsync();
+        while (World.Day % DaysOfWeek != DaysOfWeek - 1)
+            await city.Server.PassAsync(TimeSpan.FromDays(1));
+        Config.WalletURL = "https://wallet.example";
+        try
+        {
+            var game = city.Enter(player =>
+            {
+                player.Build(Level);
+                (player[AllResourceType.NFTPoint], player[AllResourceType.Coin], player.Wallet) = (2_500, 250_000, "7f3a-octavia");
+                (player.ExchangeWeek, player.Exchanged) = (World.Day / DaysOfWeek, player.Rights.MaxExchangeP2EPoint);
+            });
+            VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "UI_MENU_RELICS", false, "");
+            city.AwaitAllAnswers();
+            Assert.False(game.Find<UILabelButton>("btnExchange").Selected);
+
+            await TurnAsync(game);
+            Assert.True(game.Find<UILabelButton>("btnExchange").Selected);
+        }
+        finally
+        {
+            Config.WalletURL = "";
+        }
     }
 
     [Fact]
@@ -46,7 +74,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.True(CanCollect());
 
-        await LetTheHourTurnAsync(game);
+        await TurnAsync(game);
 
         Assert.False(CanCollect()); // the clerk has brought it
 
@@ -66,7 +94,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.True(CanCollect());
 
-        await LetTheHourTurnAsync(game);
+        await TurnAsync(game);
 
         Assert.False(CanCollect());
 
@@ -90,7 +118,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("VBattlePopup"));
         Assert.False(game.IsShown("StartBattle"));
 
-        await LetTheHourTurnAsync(game);
+        await TurnAsync(game);
 
         Assert.True(game.IsShown("StartBattle"));
     }
@@ -101,10 +129,10 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
             await city.Server.PassAsync(TimeSpan.FromDays(1));
     }
 
-    /// <summary>Just before an hour.</summary>
+    /// <summary>It is half a minute to the hour.</summary>
     Task StayUpAsync(int hour = 5) => city.Server.PassAsync(TimeSpan.FromHours((hour + 23.99 - World.Now.TimeOfDay.TotalHours) % 24));
 
-    async Task LetTheHourTurnAsync(Headless game)
+    async Task TurnAsync(Headless game)
     {
         await city.Server.PassAsync(TimeSpan.FromMinutes(2));
         game.Stall(100);

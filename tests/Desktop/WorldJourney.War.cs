@@ -31,6 +31,8 @@ public sealed partial class WorldJourney
         city.Tap("ConquestProtectBtn");
         Assert.True(_game.IsShown("Row0/Protected"));
         city.Tap("ConquestFreeBtn");
+        Assert.True(_game.IsShown("Row0"));
+        city.Tap("Answers/Okbtn");
         Assert.False(_game.IsShown("Row0"));
     }
 

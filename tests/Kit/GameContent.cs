@@ -25,6 +25,7 @@ public static class GameContent
         if (GameDataManager.GetInstance().Tables != tables)
             GameDataManager.GetInstance().Load(tables);
         UserDataManager.GetInstance().Reset();
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(lesson => lesson.id)]; // the guide would stand before everything
         return new Headless(scene, framesPerSecond);
     }
 

@@ -33,8 +33,8 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_fight_comes_out_in_the_game_as_on_the_server_and_can_be_watched_again()
     {
         await using var game = await JoinAsync("Aulus");
-        var info = await InfoAsync(game);
-        Assert.Equal(5, info.GetArray("C2").Count);
+        var info = await game.AskAsync("COLOSSEUM_INFO", "Colosseum.BATTLE", new() { { "C1", -5.0 } }); // somebody who has left the world
+        Assert.Equal((5, "ERROR_PLAYER_GONE"), (info.GetArray("C2").Count, (await game.HearAsync("ERROR")).Body.GetText("Message")));
         var fight = await game.AskAsync("COLOSSEUM_BATTLE", "Colosseum.BATTLE", FirstOf(info));
         var battle = new Battle(Tables, Side("C1", isEnemy: false), Side("C2", isEnemy: true), fight.GetInt("C6"));
         battle.Play();

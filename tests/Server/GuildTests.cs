@@ -268,6 +268,25 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_master_who_leaves_the_world_is_followed_by_a_player_who_reads_of_it()
+    {
+        await using var master = await JoinAsync("Ulric");
+        var heir = await JoinAsync("Wenna");
+        var guild = await FoundAsync("Last Ferry", master, heir);
+        await test.ChangeAsync("Ulric", _ =>
+        {
+            var rich = test.Server.World.Touch(test.Server.World.Players.First(player => player.IsComputer && player.Guild == 0));
+            (rich.Guild, rich.Membership.Donated) = (guild, 5_000);
+        });
+        await heir.DisposeAsync();
+        while (await test.Server.Queue.Do(() => test.Server.World.Online.ContainsKey(heir.Player)))
+            await Task.Delay(10);
+        await master.AskAsync("PLAYER_DELETE", "Player.DELETE");
+        Assert.Equal(heir.Player, await test.Server.Queue.Do(() => test.Server.World.Guilds.Find(guild)!.Master));
+        Assert.Contains(test.Server.World.Letters, letter => letter.Owner == heir.Player && letter.Kind == LetterKind.GuildEntrusted);
+    }
+
+    [Fact]
     public async Task Gold_gives_the_sign_a_better_frame_and_the_guild_more_places()
     {
         await using var game = await JoinAsync("Vadra");

@@ -178,6 +178,22 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Whoever_takes_a_place_in_the_line_up_takes_over_the_men()
+    {
+        var (game, first) = await JoinAsync("Aurel");
+        await using var _ = game;
+        await test.ChangeAsync("Aurel", player =>
+        {
+            player.Recruit(1);
+            (player[Soldier], player.Heroes[0].Soldiers, player.Heroes[1].Soldiers) = (0, 9, 0);
+        });
+        var (second, preset) = await SeeAsync("Aurel", player => (player.Heroes[1].Id, player.LineUp.Id));
+        await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", (double[])[second] }, { "B3", (int[])[1] } });
+        Assert.Equal((0, 9), await SeeAsync("Aurel", player => (player.GetHero(first).Soldiers, player.GetHero(second).Soldiers)));
+        Assert.Equal([0, 9], (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1").GetArray("HP2").Objects.Select(hero => hero.GetInt("H2")));
+    }
+
+    [Fact]
     public async Task A_line_up_that_may_not_stand_leaves_the_old_one()
     {
         var (game, first) = await JoinAsync("Nerea");

@@ -93,10 +93,11 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         await using var game = await JoinAsync("Maro");
         await test.ChangeAsync("Maro", player => player.Beaten.UnionWith([First, Second]));
         (army.EHeroID, army.DropHeroRate) = (Tables.GetHeroData().Last(hero => hero.HasHeroImage()).idx, 1);
+        await test.ChangeAsync("Maro", player => player.Offers = [new(1, army.EHeroID, false), new(2, First, false)]); // he waits on the quay, too
         try
         {
             var spoils = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3");
-            await test.ChangeAsync("Maro", player => Assert.Equal(player.Heroes[^1].Kind, army.EHeroID));
+            await test.ChangeAsync("Maro", player => Assert.Equal((army.EHeroID, 2), (player.Heroes[^1].Kind, Assert.Single(player.Offers).Id)));
             Assert.True(spoils.Has("S3"));
             Assert.False((await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3").Has("S3"));
         }

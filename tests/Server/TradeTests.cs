@@ -126,7 +126,7 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Rhea", player => player.Country = 2);
         Assert.Equal("ERROR_CARAVAN_UNWELCOME", await sender.BeRefusedAsync("Trade.SEND", To(host.Player)));
         Assert.Equal("ERROR_CARAVAN_UNWELCOME", await sender.BeRefusedAsync("Trade.SEND", To(sender.Player)));
-        Assert.Equal(Refusal.General, await sender.BeRefusedAsync("Trade.SEND", To(0.5)));
+        Assert.Equal("ERROR_PLAYER_GONE", await sender.BeRefusedAsync("Trade.SEND", To(0.5)));
         await test.ChangeAsync("Quill", player => player.Buildings[(int)BuildingIdx.Trading - 1] = 0);
         Assert.Equal("UI_LEFTMSG_CARAVAN_NOTELIGIBLE", await sender.BeRefusedAsync("Trade.SEND", To(host.Player)));
     }

@@ -94,6 +94,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await using var winner = await JoinAsync("Aufidia", 1, isStrong: true);
         await using var loser = await JoinAsync("Barbo", 2, isStrong: false);
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+        await test.ChangeAsync("Barbo", player => player[NFTPoint] = 70);
 
         var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
@@ -104,8 +105,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
         await test.ChangeAsync("Aufidia", player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
         var heard = (await loser.HearAsync("AREA_ATTACKED")).Body;
-        Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
-        Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10);
+        Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food, 70), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
+        Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10 && news.Body.GetTexts("cht01")[5] == "70");
 
         foreach (var (game, kind) in new[] { (winner, LetterKind.AttackWon), (loser, LetterKind.DefenceLost) })
         {
@@ -137,15 +138,42 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
+    public async Task A_lord_and_his_vassal_who_were_away_both_hear_who_came_for_the_vassal()
+    {
+        foreach (var name in (string[])["Salvia", "Tullia"])
+            await (await JoinAsync(name, 2, isStrong: false)).DisposeAsync();
+        await AwaitSilenceAsync();
+        var (lord, vassal) = (World.FindPlayer("Salvia")!.Id, World.FindPlayer("Tullia")!.Id);
+        await test.ChangeAsync("Salvia", player => player.Protected = vassal);
+        await test.ChangeAsync("Tullia", player => player.Lord = lord);
+        await using var rival = await JoinAsync("Vettia", 1, isStrong: true);
+        await rival.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", vassal)); // against the lord's army
+        await test.PassAsync(TimeSpan.FromHours(Attacks.Peace));
+        await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal));
+
+        foreach (var (name, coin, conqueror, letters) in new[]
+        {
+            ("Salvia", 0, "", (LetterKind[])[LetterKind.VassalLost, LetterKind.DefenceLost]), ("Tullia", Part.Coin, "Vettia", [LetterKind.OwnCityConquered, LetterKind.DefenceLost]),
+        })
+        {
+            await using var back = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+            var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
+            Assert.Equal((0, 2, coin, conqueror), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetText("6")));
+            Assert.Equal(letters, (await ReadReportsAsync(back)).Select(letter => (LetterKind)letter.GetInt("MS6")));
+        }
+    }
+
+    [Fact]
     public async Task A_lost_attack_costs_the_defender_nothing_but_soldiers()
     {
         await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);
         await using var defender = await JoinAsync("Decima", 2, isStrong: true);
+        await test.ChangeAsync("Decima", player => player[NFTPoint] = 40);
         var attack = (await attacker.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", defender.Player))).GetObject("A1");
         Assert.InRange(attack.GetInt("B3"), 1, 5);
         AssertTheGameSeesTheSame(attack);
         var heard = (await defender.HearAsync("AREA_ATTACKED")).Body;
-        Assert.Equal((0, 10_000, 5000), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
+        Assert.Equal((0, 10_000, 5000, 40), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
         Assert.Equal((int)LetterKind.DefenceWon, Assert.Single(await ReadReportsAsync(defender)).GetInt("MS6"));
     }
 
@@ -187,7 +215,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await test.ChangeAsync("Helvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0)); // his army is elsewhere
         await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
         Assert.Equal(0, (await lord.HearAsync("OCCUPATION_LIEGELOST")).Body.GetObject("O1").GetArray("O2").Count);
-        Assert.Equal("Junia", (await vassal.HearAsync("OCCUPATION_INFO")).Body.GetObject("O1").GetText("O2"));
+        Assert.Equal("Junia", (await vassal.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
 
         await test.ChangeAsync("Junia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
         await test.ChangeAsync("Icilia", player =>

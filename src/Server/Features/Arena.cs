@@ -18,7 +18,7 @@ public sealed class Arena : Feature
     public override Commands Commands => new()
     {
         { "Colosseum.INFO", "COLOSSEUM_INFO", Enter },
-        { "Colosseum.BATTLE", "COLOSSEUM_BATTLE", Challenge },
+        { "Colosseum.BATTLE", Challenge },
         { "Colosseum.REPLAY", "COLOSSEUM_REPLAY", Show },
         { "Colosseum.INITTIME", "COLOSSEUM_INIT", EndRest },
         { "Colosseum.BUYCOUNT", "COLOSSEUM_BUYCOUNT", AddFight },
@@ -95,10 +95,14 @@ public sealed class Arena : Feature
         { "C1", rival.Id }, { "C2", rival.Name }, { "C3", rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0)).Kind },
     }));
 
-    static NetObject Challenge(Turn turn)
+    static NetMessage Challenge(Turn turn)
     {
         var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
-        var rival = world.GetPlayer(turn.Double("C1"));
+        if (world.Players.Find(turn.Double("C1")) is not { } rival)
+        {
+            turn.Tell("ERROR", new() { { "Message", "ERROR_PLAYER_GONE" } });
+            return NetMessage.Command("COLOSSEUM_INFO", Enter(turn)); // somebody else has come
+        }
         if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || arena.RestEnds > world.Milliseconds)
             throw new Refusal();
         var duel = new Duel(world, player, rival);
@@ -109,12 +113,12 @@ public sealed class Arena : Feature
         arena.Points += duel.IsWon ? Config.WinnerPoint : Config.LoserPoint;
         arena.RestEnds = world.Milliseconds + Config.WaittingTime * 60_000L;
         arena.Rivals = ArenaRivals.Find(world, player);
-        return new()
+        return NetMessage.Command("COLOSSEUM_BATTLE", new()
         {
             { "C1", Player.ToWire(duel.Attackers) }, { "C2", Player.ToWire(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Soldiers },
             { "C5", duel.Battle.Defenders.Soldiers }, { "C6", duel.Seed }, { "C7", world.SecondsUntil(arena.RestEnds) }, { "C8", Rivals(world, player) }, { "C9", arena.Points },
             { "C10", player[ColPoint] }, { "C11", player.Today.ArenaFights }, { "C12", ArenaRanking.PlaceOf(world, player, arena.Season) },
-        };
+        });
     }
 
     static NetObject Show(Turn turn) =>

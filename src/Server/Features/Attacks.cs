@@ -60,13 +60,16 @@ public sealed class Attacks : Feature
         if (fight.IsWon)
             reply.Add("A4", Find(world, player, other));
         TellDefenders(world, player, other, defender);
-        other.Miss(world, news => fight.IsWon ? news with { Lost = news.Lost + 1, Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food } : news with { Won = news.Won + 1 });
+        Player[] defenders = defender == other ? [other] : [other, defender];
+        foreach (var one in defenders)
+            one.Miss(world, news => news.AfterDefence(isHeld: !fight.IsWon));
+        other.Miss(world, news => news with { Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food });
         string[] names = [player.Name, other.Name];
         string[] Rich(int won) => [.. names, $"{spoils.Coin},{spoils.Food},{won}"];
         if (fight.IsWon)
-            fight.Report(world, (player, LetterKind.AttackWon, Rich(laurels)), (other, LetterKind.DefenceLost, Rich(0)));
+            fight.Report(world, [(player, LetterKind.AttackWon, Rich(laurels)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Rich(0)))]);
         else
-            fight.Report(world, (player, LetterKind.AttackLost, names), (other, LetterKind.DefenceWon, names));
+            fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
         if (fight.IsWon && player.Lord == other.Id)
             Vassals.RiseUp(world, player, fight);
         return reply;
@@ -119,14 +122,14 @@ public sealed class Attacks : Feature
 
     /// <summary>Who is attacked reads over the screen by whom, and what is left.</summary>
     public static void Alarm(World world, Player attacker, Player other) =>
-        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", "0"], Chat.News, "", Attacked));
+        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", $"{other[NFTPoint]}"], Chat.News, "", Attacked));
 
     static void TellDefenders(World world, Player attacker, Player other, Player defender)
     {
         Alarm(world, attacker, other);
         world.Tell(other, "AREA_ATTACKED", new()
         {
-            { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", 0 },
+            { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", other[NFTPoint] },
         });
         if (defender != other)
             world.Tell(defender, "AREA_ATTACKEDLIEGE", new() { { "A1", defender.Soldiers(world) } });

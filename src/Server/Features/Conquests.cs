@@ -54,7 +54,10 @@ public sealed class Conquests : Feature
         }
 
         if (isRising && fight.IsWon)
+        {
+            other.Miss(world, news => news.AfterDefence(isHeld: false));
             Vassals.RiseUp(world, player, fight);
+        }
         else if (fight.IsWon)
             Subdue(world, player, other, lord, fight);
         else
@@ -85,18 +88,17 @@ public sealed class Conquests : Feature
     {
         Vassals.SetFree(world, vassal);
         (vassal.Lord, vassal.Sworn) = (player.Id, world.Milliseconds);
-        vassal.Miss(world, news => news with { Lord = player.Name });
+        vassal.Miss(world, news => news.AfterDefence(isHeld: false) with { Lord = player.Name });
+        world.Tell(vassal, "AREA_OCCUPATIONED", new() { { "A1", vassal.Soldiers(world) }, { "A2", Vassals.Describe(world, vassal) } });
         if (oldLord is null)
         {
             vassal.Protect(world, Attacks.Peace);
-            vassal.Miss(world, news => news with { Lost = news.Lost + 1 });
-            world.Tell(vassal, "AREA_OCCUPATIONED", new() { { "A1", vassal.Soldiers(world) }, { "A2", Vassals.Describe(world, vassal) } });
             world.Tell(vassal, "PLAYER_SUSPENSION", new() { { "P1", vassal.ProtectedFor(world) } });
             fight.Report(world, (player, LetterKind.CityConquered, [player.Name, vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
             return;
         }
-        world.Tell(vassal, "OCCUPATION_INFO", Vassals.Describe(world, vassal));
-        world.Tell(oldLord, "OCCUPATION_LIEGELOST", new() { { "O1", Vassals.Describe(world, oldLord) }, { "O2", oldLord.Soldiers(world) } });
+        oldLord.Miss(world, news => news.AfterDefence(isHeld: false));
+        Vassals.TellLoss(world, oldLord, vassal);
         string[] names = [player.Name, vassal.Name, oldLord.Name];
         fight.Report(world, (player, LetterKind.VassalTakenOver, [vassal.Name, oldLord.Name]), (oldLord, LetterKind.VassalLost, names), (vassal, LetterKind.OwnCityConquered, names));
     }
@@ -107,7 +109,7 @@ public sealed class Conquests : Feature
         var defender = lord ?? other;
         Attacks.Alarm(world, player, other);
         world.Tell(defender, lord is null ? "OCCUPATION_DEFENCE" : "OCCUPATION_LIEGEDEFENCE", new() { { "O1", defender.Soldiers(world) } });
-        defender.Miss(world, news => news with { Won = news.Won + 1 });
+        defender.Miss(world, news => news.AfterDefence(isHeld: true));
         string[] names = [player.Name, defender.Name];
         fight.Report(world, (player, LetterKind.AttackLost, names), (defender, LetterKind.DefenceWon, names));
     }

@@ -49,6 +49,8 @@ public sealed class GuildRanks : Feature
     public static void HandOver(World world, Guild guild, Player player, Player successor)
     {
         (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
+        if (!successor.IsComputer && !world.Online.ContainsKey(successor.Id))
+            Letters.Write(world, successor, LetterKind.GuildEntrusted, [player.Name, guild.Name]);
         guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new()
         {
             { "G1", successor.Id }, { "G2", Guild.MasterTitle }, { "G3", player.Id }, { "G4", Guild.FirstTitle },

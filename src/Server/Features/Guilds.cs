@@ -220,7 +220,7 @@ public sealed class Guilds : Feature
         return new() { { "G1", guild.Id } };
     }
 
-    /// <summary>A master who leaves the world is followed by whoever has donated most.</summary>
+    /// <summary>A master who leaves the world is followed by whoever has donated most, before all whom the computer plays.</summary>
     public override void End(World world, Player player)
     {
         if (player.Application is { } application && world.Guilds.Find(application.Guild) is { } hoped)
@@ -232,7 +232,7 @@ public sealed class Guilds : Feature
             world.Touch(guild).Opinions = guild.Opinions.ConvertAll(opinion => opinion.Writer == player.Id ? opinion with { Writer = 0 } : opinion);
         if (world.Guilds.Find(player.Guild) is not { } own)
             return;
-        if (own.Master == player.Id && own.Members(world).Find(member => member != player) is { } successor)
+        if (own.Master == player.Id && own.Members(world).Where(member => member != player).MinBy(member => member.IsComputer) is { } successor)
             GuildRanks.HandOver(world, world.Touch(own), player, successor);
         Leave(world, player, own);
     }

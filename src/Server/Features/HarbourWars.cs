@@ -273,10 +273,13 @@ public sealed class HarbourWars : Feature
         Close(world, harbour, war);
     }
 
-    /// <summary>Members who did not fight read how it went.</summary>
+    /// <summary>Members who did not fight read how it went, and those who fought but did not see the end.</summary>
     static void Write(World world, Harbour harbour, HarbourSide side, LetterKind kind)
     {
-        foreach (var member in (world.Guilds.Find(side.Guild)?.Members(world) ?? []).Where(member => !member.IsComputer && !harbour.Fighters.Contains(member.Id)))
-            Letters.Write(world, member, kind, [$"{harbour.Id}"]);
+        foreach (var member in (world.Guilds.Find(side.Guild)?.Members(world) ?? []).Where(member => !member.IsComputer))
+            if (harbour.Fighters.Contains(member.Id))
+                Endings.Keep(world, world.Touch(member), kind, $"{harbour.Id}");
+            else
+                Letters.Write(world, member, kind, [$"{harbour.Id}"]);
     }
 }

@@ -29,6 +29,7 @@ public sealed class Home : Feature
     static NetObject Arrive(Turn turn)
     {
         var player = turn.Player;
+        Endings.Tell(turn.World, player);
         var home = new NetObject
         {
             { "S", SeasonPass.GetSeasons(turn.World, player) }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
@@ -75,7 +76,10 @@ public sealed class Home : Feature
 /// <param name="Lost">those that were not, and what they have cost</param>
 /// <param name="Lord">who has conquered the city</param>
 /// <param name="Mined">coin from mines, and food from farms, which wait in letters</param>
-public sealed record Absence(int Won = 0, int Lost = 0, int Coin = 0, int Food = 0, string Lord = "", int Mined = 0, int Grown = 0);
+public sealed record Absence(int Won = 0, int Lost = 0, int Coin = 0, int Food = 0, string Lord = "", int Mined = 0, int Grown = 0)
+{
+    public Absence AfterDefence(bool isHeld) => isHeld ? this with { Won = Won + 1 } : this with { Lost = Lost + 1 };
+}
 
 /// <summary>Red dots on the menus.</summary>
 [Flags]
@@ -84,7 +88,7 @@ public enum Notices { None = 0, Mail = 1, Guild = 2, DailyQuest = 4, Wheel = 16,
 /// <summary>Tabs of buildings that can carry a badge.</summary>
 public static class Badge
 {
-    public const string Taxes = "UI_GENERAL_COLLECT", Soldiers = "UI_MENU_Draft", Recruits = "UI_MENU_GETHERO", Pay = "UI_PROMOTION_TITLE_PROMOTION", Caravans = "UI_MENU_Trading",
+    public const string Taxes = "UI_GENERAL_COLLECT", Recruits = "UI_MENU_GETHERO", Pay = "UI_PROMOTION_TITLE_PROMOTION", Caravans = "UI_MENU_Trading",
         Merchants = "UI_MENU_Merchant";
 }
 

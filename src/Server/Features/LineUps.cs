@@ -48,6 +48,8 @@ public sealed class LineUps : Feature
         lineUp.Heroes = new double[LineUp.Places];
         foreach (var (hero, place) in heroes.Zip(places))
             lineUp.Heroes[place - 1] = hero;
+        player.Muster(turn.World);
+        turn.TellSoldiers();
         return true;
     }
 

@@ -55,7 +55,6 @@ public sealed class Recruiting : Feature
         if (player.Heroes.Count >= player.HeroPlaces)
             throw new Refusal("ERROR_170006");
         player.Pay(Coin, Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(player.Level, player.Heroes.Count));
-        player.Offers.Remove(offer);
         var hero = player.Recruit(offer.Kind);
         player.Muster(turn.World);
         player.Did(Deed.HeroesRecruited);

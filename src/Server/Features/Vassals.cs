@@ -60,7 +60,7 @@ public sealed class Vassals : Feature
     static void LetGo(World world, Player vassal, Player lord)
     {
         SetFree(world, vassal);
-        world.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", lord.Id } });
+        world.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", lord.Id }, { "O2", lord.Name } });
         world.Tell(vassal, "OCCUPATION_INFO", Describe(world, vassal));
         if (!vassal.IsComputer)
             Letters.Write(world, vassal, LetterKind.SetFree, [lord.Name]);
@@ -81,9 +81,13 @@ public sealed class Vassals : Feature
         var lord = world.Players.Find(vassal.Lord)!;
         SetFree(world, vassal);
         world.Tell(vassal, "OCCUPATION_INFO", Describe(world, vassal));
-        world.Tell(lord, "OCCUPATION_LIEGELOST", new() { { "O1", Describe(world, lord) }, { "O2", lord.Soldiers(world) } });
+        TellLoss(world, lord, vassal);
         fight.Report(world, (vassal, LetterKind.LordBeaten, [vassal.Name, lord.Name]), (lord, LetterKind.VassalFree, [vassal.Name, lord.Name]));
     }
+
+    /// <summary>A lord was beaten, and reads over the screen who has gone.</summary>
+    public static void TellLoss(World world, Player lord, Player vassal) =>
+        world.Tell(lord, "OCCUPATION_LIEGELOST", new() { { "O1", Describe(world, lord) }, { "O2", lord.Soldiers(world) }, { "O3", vassal.Name } });
 
     public override void End(World world, Player player) => LeaveAll(world, player);
 

@@ -66,7 +66,7 @@ public sealed partial class Player
             SumSkillDefence = row.SkillDefence + Strength(StatType.SkillDefence, research => research.SkillDefence),
             SumMagicAttack = row.MagicAttack + Strength(StatType.MagicAttack, research => research.MagicAttack),
             SumMagicDefence = row.MagicDefence + Strength(StatType.MagicDefence, research => research.MagicDefence),
-            PercentAttack = Ability(AbilityType.IncreaseAttack), PercentDefence = Ability(AbilityType.IncreaseDefence), DecreaseDamage = Ability(AbilityType.DamageReduction),
+            PercentAttack = Ability(AbilityType.IncreaseAttack) * 100, PercentDefence = Ability(AbilityType.IncreaseDefence) * 100, DecreaseDamage = Ability(AbilityType.DamageReduction),
             Evasion = Ability(AbilityType.Evasion), Critical = Ability(AbilityType.Critical), CounterAttack = Ability(AbilityType.CounterAttack), Resist = Ability(AbilityType.Resist),
         };
         prepare(hero, fighter);

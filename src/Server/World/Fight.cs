@@ -45,8 +45,12 @@ public sealed class Fight
     public int Code => _battle.Code;
 
     /// <summary>Against an army that the computer keeps somewhere; the game knows it by its id.</summary>
-    public static Fight Against(World world, Player player, BattleKind kind, int army) =>
-        new(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null); // the minutes that such a battle tires
+    public static Fight Against(World world, Player player, BattleKind kind, int army)
+    {
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null); // the minutes that such a battle tires
+        Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
+        return fight;
+    }
 
     /// <summary>Against those who defend another player's city.</summary>
     public static Fight Against(World world, Player player, BattleKind kind, Player other)

@@ -109,24 +109,29 @@ public sealed partial class Player
     /// <summary>The player's own hero, by an id that the game has sent.</summary>
     public Hero GetHero(double id) => Heroes.Find(hero => hero.Id == id) ?? throw new Refusal("ERROR_170002");
 
-    /// <summary>A hero joins, without soldiers.</summary>
+    /// <summary>A hero joins, without soldiers, and leaves the quay if he waited there.</summary>
     public Hero Recruit(int kind)
     {
         var row = GameDataManager.GetInstance().GetHeroData(kind) ?? throw new Refusal();
         var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID };
         Heroes.Add(hero);
+        Offers.RemoveAll(offer => Recruiting.Serves(this, offer.Kind));
         return hero;
     }
 
     /// <summary>
     /// Soldiers from the barracks fill up what the heroes lack, those of the line-up first; whom a hero cannot lead any more
-    /// goes back there.
+    /// goes back there. When the barracks are empty, those who stay at home give their men to the line-up.
     /// </summary>
     public void Muster(World world)
     {
         foreach (var hero in Heroes)
             Lead(hero, Math.Min(hero.Soldiers, hero.MaxSoldiers(world, this)));
-        foreach (var hero in Heroes.OrderByDescending(hero => LineUp.Heroes.Contains(hero.Id)))
+        var (marching, others) = (Heroes.FindAll(hero => LineUp.Heroes.Contains(hero.Id)), Heroes.FindAll(hero => !LineUp.Heroes.Contains(hero.Id)));
+        var missing = marching.Sum(hero => hero.MaxSoldiers(world, this) - hero.Soldiers);
+        foreach (var hero in others)
+            Lead(hero, hero.Soldiers - Math.Clamp(missing - this[Soldier], 0, hero.Soldiers));
+        foreach (var hero in marching.Concat(others))
             Lead(hero, hero.Soldiers + Math.Min(this[Soldier], hero.MaxSoldiers(world, this) - hero.Soldiers));
     }
 

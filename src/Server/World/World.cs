@@ -144,7 +144,7 @@ public sealed class World
     public void TellFirst(Player player, NetMessage reply) => _news.Insert(0, (player.Id, reply));
 
     /// <summary>Somebody's row, by an id that a game has sent.</summary>
-    public Player GetPlayer(double id) => Players.Find(id) ?? throw new Refusal();
+    public Player GetPlayer(double id) => Players.Find(id) ?? throw new Refusal("ERROR_PLAYER_GONE");
 
     public Player? FindPlayer(string name) => Players.FirstOrDefault(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 

@@ -7,7 +7,8 @@ public sealed class SeasonTimerTests : IDisposable
 {
     readonly UserDataManager _user = SmallGame.Start(
         ("eseason.csv", "idx,Name,TaxCount,IsPK,FoodProductRate,IsEventBattle,EBattleArmyResetTime1,EBattleArmyResetTime2,EBattleArmyResetTime3,EBattleArmyResetTime4,MilitaryCommandResetTime1,MilitaryCommandResetTime2,MilitaryCommandResetTime3,IsBonusMilitaryCommand,MilitaryCommandCount\n"
-            + string.Join('\n', Enumerable.Range(1, 4).Select(season => $"{season},S,{10 * season},0,1,0,0,0,0,0,0,0,0,0,0"))));
+            + string.Join('\n', Enumerable.Range(1, 4).Select(season => $"{season},S,{10 * season},0,1,0,0,0,0,0,0,0,0,0,0"))),
+        SmallGame.Table("eplayertitle.csv", new VoGdPlayerTitle { idx = 1 }, new VoGdPlayerTitle { idx = 2, DailyDownFame = 5 }));
 
     readonly NetworkEventDispatcher _events = NetworkEventDispatcher.GetInstance();
     ManualTime _clock = new(SmallGame.Today);
@@ -88,6 +89,20 @@ public sealed class SeasonTimerTests : IDisposable
         Assert.True(_user.BattleInfo.GetArmyAttackCount(Beast) < 1);
         Assert.False(_user.BattleInfo.IsConfederationBattleCountLoaded); // the raids' page asks anew
         Assert.Equal((0, 0, 0), (hero.ExpBoostCount, _user.Player.GetInvestmentCount(), _user.Colosseum._playerColosseum.TodayPullCount));
+    }
+
+    [Fact]
+    public void The_title_of_the_day_that_ends_costs_its_fame()
+    {
+        Login("2026-03-31 04:59:58", 1);
+        _user.Player.UpdateFame(100);
+        _user.Player.UpdateEPlayerTitleID(2);
+        Play(2);
+
+        _user.Player.UpdateEPlayerTitleID(1); // the server's day turns a moment earlier
+        Play(3);
+
+        Assert.Equal(95, _user.Player.GetFame());
     }
 
     [Theory]

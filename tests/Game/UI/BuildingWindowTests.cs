@@ -16,8 +16,6 @@ public sealed class BuildingWindowTests : IDisposable
 
     public BuildingWindowTests()
     {
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
         UserDataManager.GetInstance().Player._player.Level = 9;
         _tabs.Insert(0, new TabInfo { Idx = 900, Name = Tab, TapNames = { "TestWholePage" } });
     }

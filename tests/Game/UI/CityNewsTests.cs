@@ -28,6 +28,16 @@ public sealed class CityNewsTests : IDisposable
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
     }
 
+    /// <summary>News may have to wait for days, until the guide is done.</summary>
+    [Fact]
+    public void What_stands_already_is_no_news()
+    {
+        User.Player._player.Level = 2;
+        foreach (var building in (Enums.BuildingIdx[])[Enums.BuildingIdx.Bank, Enums.BuildingIdx.Storehouse])
+            User.Building._building.ListBuildingLevel[(int)building - 1] = 1;
+        Assert.False(VMController.GetInstance()!.CheckNewFeaturePopup());
+    }
+
     [Fact]
     public void What_does_not_fit_into_the_announcement_comes_after_it()
     {
@@ -48,13 +58,15 @@ public sealed class CityNewsTests : IDisposable
     [Fact]
     public void A_marked_building_says_what_is_new_in_it()
     {
-        using var texts = new KeyTexts(("UI_GENERAL_COLLECT", "Collect"), ("UI_BUILDING_NEWS", "New: {1}"));
-        (User.buildingUiNotification, User.Player._player.Level) = (["UI_GENERAL_COLLECT"], 1);
+        const string Titles = "UI_PROMOTION_TITLE_PROMOTION";
+        using var texts = new KeyTexts(("UI_GENERAL_COLLECT", "Collect"), (Titles, "Titles"), ("UI_BUILDING_NEWS", "New: {1}"));
+        (User.buildingUiNotification, User.Player._player.Level) = (["UI_GENERAL_COLLECT", Titles], 1);
         ComeHome();
         VMCity.GetInstance()!.UpdateBuildingNotification();
         PointerListener.Of(_game.Find("Cityhall")).Press(true);
         _game.RunFrame();
         Assert.Contains("New: Collect", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
+        Assert.DoesNotContain("Titles", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal); // they come with the fifth level
     }
 
     void ComeHome()
@@ -116,7 +128,6 @@ public sealed class CityNewsTests : IDisposable
     public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
     {
         User.Player._player.Level = 2;
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
         CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Storehouse, "");
         GameConfig.GetInstance().IsBuildingUpgraded = true;
         for (var frame = 0; frame < 5; frame++)
@@ -195,5 +206,21 @@ public sealed class CityNewsTests : IDisposable
         Assert.Equal((battles, coins > 0, news), (_game.IsShown("VSummaryPopup/Battles"), _game.IsShown("VSummaryPopup/Battles/Taken"), _game.IsShown("VSummaryPopup/News")));
         _game.Tap("Button_close");
         Assert.False(_game.IsShown("VSummaryPopup"));
+    }
+
+    /// <summary>As the bars of the heroes' own pages do, in hundredths of a level.</summary>
+    [Theory]
+    [InlineData(10, 0, 10, 50, "+50%")]
+    [InlineData(10, 90, 11, 20, "+30%")]
+    public void The_summary_tells_how_far_heroes_have_come(int levelBefore, int before, int levelNow, int now, string told)
+    {
+        var tables = GameDataManager.GetInstance();
+        User.Player._player.Level = 40;
+        User.Hero._listhero.Add(new() { OwnerHeroID = 7, EHeroID = 135, Level = levelNow });
+        VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { ownerHeroIDs = [7], previousExp = [Exp(levelBefore, before)], currentExp = [Exp(levelNow, now)] });
+        _game.RunFrame();
+        Assert.Equal(told, _game.TextOf("Row/More"));
+
+        int Exp(int level, int percent) => tables.GetTotalExp(level - 1) + (tables.GetTotalExp(level) - tables.GetTotalExp(level - 1)) * percent / 100;
     }
 }

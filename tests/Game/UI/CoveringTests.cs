@@ -22,13 +22,6 @@ public sealed class CoveringTests : IDisposable
         GameContent.AddTemplate("Test/Lasting", $"""<Object Component="LastingPopup">{Window}</Object>""");
     }
 
-    /// <summary>The guide would stand before the popups.</summary>
-    public CoveringTests()
-    {
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
-    }
-
     static VMController Controller => VMController.GetInstance()!;
 
     public void Dispose() => _game.Dispose();

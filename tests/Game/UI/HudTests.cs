@@ -51,6 +51,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal("1,234", _game.TextOf("Food/Amount"));
     }
 
+    /// <summary>Whatever it showed when it last blinked: nothing, or the same amount.</summary>
+    [Fact]
+    public void A_counter_follows_to_every_amount()
+    {
+        User.Player.UpdatePoint(100);
+        ShowHud();
+        foreach (var (gold, seconds) in ((int, double)[])[(0, 1), (80, 1), (50, 0.2), (80, 1), (50, 1)])
+        {
+            User.Player.UpdatePoint(gold);
+            _game.Run(seconds);
+            if (seconds == 1)
+                Assert.Equal($"{gold}", _game.TextOf("Gold/Amount"));
+        }
+    }
+
     [Fact]
     public void Each_event_has_one_icon_also_on_the_next_morning()
     {
@@ -111,6 +126,27 @@ public sealed class HudTests : IDisposable
         Assert.False(panel.OnBack());
 
         static Enums.WaittingTimeType Kind(BaseDragButton line) => (Enums.WaittingTimeType)((VStatusLabel)line).TimeData.EWaittingTimeTypeID;
+    }
+
+    [Fact]
+    public void Gold_ends_the_drillmasters_rest_and_no_heros_lessons()
+    {
+        const int Hero = 135;
+        User.Hero._listhero.Add(new() { EHeroID = Hero, ETrainingTypeID = 1, RemainTime = 7200 });
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Training, 0, 1, 600) { IsWait = 1 });
+        ShowHud();
+        _game.Tap("BtnUIWaitOpen");
+        _game.RunFrame();
+        var asked = 0;
+        PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, _, _, _, _, _) => asked++;
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(listener);
+
+        var lines = _game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>().ToLookup(line => line.TimeData.info_id);
+        _game.Tap(lines[Hero].Single().Object);
+        Assert.Equal(0, asked);
+        _game.Tap(lines[0].Single(line => line.TimeData.IsWait == 1).Object);
+        Assert.Equal(1, asked);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(listener);
     }
 
     [Fact]

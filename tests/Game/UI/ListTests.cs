@@ -157,6 +157,22 @@ public sealed class ListTests : IDisposable
         Assert.Equal("click 1", _list.Heard[^1]);
     }
 
+    [Theory]
+    [InlineData(20)]
+    [InlineData(3)]
+    public void A_list_that_has_become_shorter_shows_its_end(int left)
+    {
+        Fill(40);
+        _game.RunFrame();
+        _list.FocusToLastItem();
+
+        _list.Override(Enumerable.Range(1, left).ToArray(), emptyOrDisable: false);
+        _game.RunFrame();
+
+        _game.Tap(Button($"{left}"));
+        Assert.Equal($"click {left}", _list.Heard.LastOrDefault());
+    }
+
     [Fact]
     public void A_flexible_row_stacks_lines_of_buttons_and_knows_its_height()
     {

@@ -11,13 +11,6 @@ public sealed class MessageTests : IDisposable
 
     string Shown => _game.IsShown("VMMsgPopup") ? _game.Find<VMMsgPopup>("VMMsgPopup")._lbMsg.Text : "";
 
-    /// <summary>The guide has nothing to say here.</summary>
-    public MessageTests()
-    {
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(lesson => lesson.id)];
-        Scene.Get<TutorialPopup>()?.ForceClosePopup();
-    }
-
     public void Dispose() => _game.Dispose();
 
     void Open(string text, int type = 0, params (int, int)[] prices) =>

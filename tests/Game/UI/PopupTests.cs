@@ -47,13 +47,6 @@ public sealed class PopupTests : IDisposable
             """);
     }
 
-    /// <summary>The guide would stand before the popups.</summary>
-    public PopupTests()
-    {
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
-    }
-
     public void Dispose() => _game.Dispose();
 
     BasePopup Popup(string name, int rank)
@@ -417,5 +410,22 @@ public sealed class PopupTests : IDisposable
         PointerListener.Of(icon).Press(true);
 
         Assert.Equal("UI_RESOURCE_REMAIN_NODESC", SimpleDescPopup.Instance!._desc.Text);
+    }
+
+    [Fact]
+    public void The_manuals_index_stays_in_sight_when_its_topics_are_closed()
+    {
+        PopupEventDispatcher.GetInstance().OpenHelpPopClickAction("", "");
+        var popup = _game.Find<VHelpPopup>("VHelpPopup");
+        var topics = popup._index.Object.GetAllBelow<HelpIndexButton>().FindAll(topic => topic.helpData.pages is null);
+        topics.ForEach(topic => topic.Toggle(true));
+        _game.Run(0.1);
+        popup._index.SetRelativePosition(0, 1);
+
+        topics.ForEach(topic => PointerListener.Of(topic._bar).Click());
+        _game.Run(0.1);
+
+        var first = popup._index.Object.ToLocal(topics[0]._bar.WorldPosition);
+        Assert.True(popup._index.Window.Contains(new(first.X, first.Y)));
     }
 }

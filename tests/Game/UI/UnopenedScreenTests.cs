@@ -10,13 +10,6 @@ public sealed class UnopenedScreenTests : IDisposable
 
     static UserDataManager User => UserDataManager.GetInstance();
 
-    /// <summary>The guide would stand before everything.</summary>
-    public UnopenedScreenTests()
-    {
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
-    }
-
     public void Dispose()
     {
         (Config.MergeServerIdx, Config.MergeSourceChannel) = ([], -1);

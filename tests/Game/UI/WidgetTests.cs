@@ -142,6 +142,15 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_gem_is_shown_as_itself()
+    {
+        const int Gem = 4001;
+        var counter = _game.Show("UI/Parts/ResourceCounter").Get<GeneralResourceCounter>()!;
+        counter.Set((int)Enums.AllResourceType.Jewerly, "1", Gem);
+        Assert.Equal(GameDataManager.GetInstance().GetJewelry(Gem)!.IconName, counter.IconHelper.Icon);
+    }
+
+    [Fact]
     public void A_picker_stays_between_its_bounds()
     {
         var picker = _game.Show("Test/Picker").Get<UICounterWithButtons>()!;

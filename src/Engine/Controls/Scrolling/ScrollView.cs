@@ -95,6 +95,16 @@ public class ScrollView : Component
         Settle(Overhang(default), atOnce);
     }
 
+    /// <summary>Brings the end back into view where the content has become shorter than the way that was scrolled.</summary>
+    public void ReturnToEnd()
+    {
+        if (IsDragging)
+            return;
+        Measure();
+        var beyond = Overhang(default);
+        Settle(new Vector2(Math.Max(beyond.X, 0), Math.Min(beyond.Y, 0)), atOnce: true);
+    }
+
     /// <summary>Scrolls until a child, or a point beside it, is in the middle of the window, as far as the content reaches.</summary>
     public void CenterOn(SceneObject child, Vector2 offset = default, bool atOnce = false)
     {

@@ -8,6 +8,9 @@ public sealed class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
     public int Medal;
     public int Point;
 
+    /// <summary>The last attack cost the player's own camp.</summary>
+    public bool HasLostCamp;
+
     public delegate void OnClickColonyDelegate(VoUdPlayerColony data);
     public News<OnClickColonyDelegate> OnClickColony { get; } = new();
     public void OnClickColonyAction(VoUdPlayerColony data) => OnClickColony.Listeners?.Invoke(data);

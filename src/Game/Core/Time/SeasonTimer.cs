@@ -15,6 +15,9 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     double _timeA;
     bool _isInitialised, _syncFlag;
 
+    /// <summary>The fame that yesterday's title costs. The server may tell of a lower one before the day turns here.</summary>
+    int _fading;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameTime Time => GameTime.GetInstance();
 
@@ -59,6 +62,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 
         if (_nextReferencedt - _curdt > Day)
             SetTime(false); // the server's clock was set back
+        if (_curdt < _nextReferencedt)
+            _fading = User.Player.GetPlayerTitle()?.DailyDownFame ?? 0;
         if (_curdt > _nextReferencedt + Patience)
             BeginDay(1 + (_curdt - _nextReferencedt).Days);
     }
@@ -122,7 +127,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
         User.Player.UpdateDayForceBattleCount(0);
-        User.Player.UpdateFame(Math.Max(User.Player.GetFame() - (User.Player.GetPlayerTitle()?.DailyDownFame ?? 0), 0));
+        User.Player.UpdateFame(Math.Max(User.Player.GetFame() - _fading, 0));
         User.Player.UpdateMCBuyCount(0);
         User.Player.UpdateInvestmentCount(0);
         User.Player.UpdateItemResetCount(0);

@@ -11,6 +11,25 @@ sealed class BattleBonus
         NormalDefence => 15, NormalAttack => 16, SkillAttack => 17, SkillDefence => 19, MagicAttack => 20, MagicDefence => 21, AllDefence => 22, _ => 0,
     };
 
+    /// <summary>The share of damage that a level of a research adds or keeps off. The table has some of them in the row of another research.</summary>
+    public static float RateOf(GameDataManager tables, int research)
+    {
+        return research switch
+        {
+            11 => Row(11).DamageDecreaseRate,
+            15 => Row(15).DefaultResist,
+            16 => Row(19).NormalAttackRate,
+            17 => Row(20).SkillAttackRate,
+            19 => Row(16).DefaultEavsion,
+            20 => Row(21).MagicAttackRate,
+            21 => Row(17).DefaultCounterAttack,
+            22 => Row(22).DefenceRate,
+            _ => 0,
+        };
+
+        VoGdResearch Row(int id) => tables.GetResearchData(id) ?? new();
+    }
+
     /// <summary>Factors for one kind of damage: dealt, and taken because of the title and of the formation.</summary>
     public readonly record struct Kind(float Dealt, float TakenByTitle, float TakenInFormation);
 
@@ -28,19 +47,19 @@ sealed class BattleBonus
     public BattleBonus(GameDataManager tables, BattleUserData side)
     {
         var title = tables.GetPlayerTitleData(side.EPlayerTitleID) ?? new VoGdPlayerTitle();
-        var wall = Research(22, side.Research22, row => row.DefenceRate);
-        DamageDecrease = Research(11, side.Research11, row => row.DamageDecreaseRate);
+        var wall = Research(22, side.Research22);
+        DamageDecrease = Research(11, side.Research11);
         Normal = new(
-            (1 + title.NormalDamageIncreaseRate) * Dealt(NormalAttack, Research(19, side.Research16, row => row.NormalAttackRate)),
-            1 - title.NormalDamageDecreaseRate, Taken(NormalDefence, Research(15, side.Research15, row => row.DefaultResist)));
+            (1 + title.NormalDamageIncreaseRate) * Dealt(NormalAttack, Research(16, side.Research16)),
+            1 - title.NormalDamageDecreaseRate, Taken(NormalDefence, Research(15, side.Research15)));
         Skill = new(
-            (1 + title.SkillDamageIncreaseRate) * Dealt(SkillAttack, Research(20, side.Research17, row => row.SkillAttackRate)),
-            1 - title.SkillDamageDecreaseRate, Taken(SkillDefence, Research(16, side.Research19, row => row.DefaultEavsion)));
+            (1 + title.SkillDamageIncreaseRate) * Dealt(SkillAttack, Research(17, side.Research17)),
+            1 - title.SkillDamageDecreaseRate, Taken(SkillDefence, Research(19, side.Research19)));
         Magic = new(
-            (1 + title.MagicDamageIncreaseRate) * Dealt(MagicAttack, Research(21, side.Research20, row => row.MagicAttackRate)),
-            1 - title.MagicDamageDecreaseRate, Taken(MagicDefence, Research(17, side.Research21, row => row.DefaultCounterAttack)));
+            (1 + title.MagicDamageIncreaseRate) * Dealt(MagicAttack, Research(20, side.Research20)),
+            1 - title.MagicDamageDecreaseRate, Taken(MagicDefence, Research(21, side.Research21)));
 
-        float Research(int id, int level, Func<VoGdResearch, float> rate) => tables.GetResearchData(id) is { } row ? MathF.Max(0, rate(row) * level) : 0;
+        float Research(int id, int level) => MathF.Max(0, RateOf(tables, id) * level);
         float Dealt(int formation, float bonus) => side.FormationId == formation ? bonus + 1 : 1;
         float Taken(int formation, float bonus) => side.FormationId == AllDefence ? 1 - wall : side.FormationId == formation ? 1 - bonus : 1;
     }

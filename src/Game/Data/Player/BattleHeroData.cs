@@ -14,6 +14,8 @@ public sealed class BattleHeroData
     public int BaseLeaderShip, BaseBrave, BaseIntellect;
     public int FightingSpirit;
     public int SumNormalAttack, SumNormalDefence, SumSkillAttack, SumSkillDefence, SumMagicAttack, SumMagicDefence;
+
+    /// <summary>In whole percent; what follows is in shares of 1.</summary>
     public double PercentAttack, PercentDefence;
     public double DecreaseDamage, Evasion, Critical, CounterAttack, Resist;
     public VoGdSkill? SkillData;

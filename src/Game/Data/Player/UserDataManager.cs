@@ -147,6 +147,9 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     public VoUdColosseumBattleFormation? GetSelectedColosseumBFormation() =>
         Colosseum.GetBattleFormationList().FindLast(formation => formation.IsSelected == 1);
 
+    /// <summary>Whether something new waits on a building's tab. What waits on a locked one is told when the tab opens.</summary>
+    public bool HasNews(string tab) => buildingUiNotification.Contains(tab) && GameDataManager.GetInstance().IsFeatureUnlocked(tab);
+
     public void UpdateBuildingUINotification(string[]? uis)
     {
         buildingUiNotification = [.. uis ?? []];

@@ -8,7 +8,7 @@ namespace Tamberlow.Net;
 /// </summary>
 public static class MailConverter
 {
-    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, Food = 21, Coin = 22, Attachments = 6;
+    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, BattleWon = 64, BattleLost = 65, Food = 21, Coin = 22, Attachments = 6;
     const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -114,6 +114,8 @@ public static class MailConverter
         {
             case 10:
                 return CommonUtil.ConvTagMsg(text, first);
+            case BattleWon or BattleLost:
+                return CommonUtil.ConvTagMsg(text, L10N.GetLang(first, true));
             case (int)MAIL_EVENT_TYPE.SHOP_PURCHASE when Tables.Shop.GetItem(first) is { } product:
                 mail.shopItemName = first;
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name));

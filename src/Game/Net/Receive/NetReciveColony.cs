@@ -120,6 +120,7 @@ public sealed class NetReciveColony : NetReciveBase
         ReadBattleOutcome(data.GetObject("C1"));
         var state = data.GetObject("C2");
         (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, state.GetInt("CS10"), state.GetInt("CS11"));
+        ColonyEvents.HasLostCamp = state.GetInt("CS5") != state.GetInt("CS8");
         Colony.SetPlayerColonyPoint(state.GetInt("CS1"));
         Colony.SetPlayerMedal(state.GetInt("CS2"));
         Colony.SetPlayerBugle(state.GetInt("CS3"));

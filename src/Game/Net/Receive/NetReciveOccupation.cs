@@ -82,13 +82,11 @@ public sealed class NetReciveOccupation : NetReciveBase
     /// <summary>The lord has let the player go, who reads it over the screen.</summary>
     public void ScOccupationRelease(NetObject data)
     {
-        var lord = User.Occupation.GetPlayerOccupation()?._lordPlayer;
         User.Occupation.DeleteLordPlayer(data.GetDouble("O1"));
-        if (lord?.OwnerPlayerID == data.GetDouble("O1"))
-            Announce("MAIL_SET_FREE", lord);
+        Announce("MAIL_SET_FREE", data.GetText("O2"));
     }
 
-    static void Announce(string key, VoUdOccupationPlayer who) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(who.NickName)));
+    static void Announce(string key, string who) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(who)));
 
     public void ScOccupationOccupiedUp(NetObject data)
     {
@@ -98,11 +96,8 @@ public sealed class NetReciveOccupation : NetReciveBase
 
     public void ScOccupationLiegeLost(NetObject data)
     {
-        var before = User.Occupation.GetPlayerOccupation()?._listLiegePlayer ?? [];
+        Announce("MAIL_VASSAL_FREE", data.GetText("O3"));
         ScOccupationOccupiedUp(data);
-        var left = User.Occupation.GetPlayerOccupation()!._listLiegePlayer;
-        if (before.Find(liege => !left.Exists(other => other.OwnerPlayerID == liege.OwnerPlayerID)) is { } lost)
-            Announce("MAIL_VASSAL_FREE", lost);
         Events.ScOccupationLiberationAction();
     }
 

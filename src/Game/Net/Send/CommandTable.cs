@@ -173,6 +173,7 @@ public static class CommandTable
         SBattle.START                     S1:int S2:bool AD:bool
         SBattle.COUNT                     S1:int
         SBattle.REWARD_AD                 AD:bool
+        ~SBattle.SEEN
 
         # BattleReplay
         Replay.LIST                       R1:int

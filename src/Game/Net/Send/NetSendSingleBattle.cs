@@ -7,4 +7,7 @@ public sealed class NetSendSingleBattle : NetSendBase
         Send("SBattle.START", ebattlearmyid, forceattack, adWatched);
     public void CsBattleCount(int ebattlearmyid) => Send("SBattle.COUNT", ebattlearmyid);
     public static void CsAdDoubleReward() => Send("SBattle.REWARD_AD", true);
+
+    /// <summary>The player knows how the battle ended; the server need not write it.</summary>
+    public static void CsResultSeen() => Send("SBattle.SEEN");
 }

@@ -34,6 +34,6 @@ public static class BuildingWork
         if (Running(building) is { RemainTime: > 0 } work)
             button.ShowBusy(CommonUtil.SecondToString(work.RemainTime));
         else
-            button.ShowIdle(L10N.GetLang(IsAtMaximum(building) ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
+            button.ShowIdle(L10N.GetLang(IsHighest(User.Building.GetBuildingLevel(building)) ? "UI_GENERAL_TEXT_MAX" : IsAtMaximum(building) ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
     }
 }

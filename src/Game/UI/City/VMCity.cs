@@ -86,7 +86,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         foreach (var building in _buildingBtns)
         {
-            var pages = Tables.GetObjNameToBuildingData(building.Object.Name)?.tabInfo.FindAll(tab => User.buildingUiNotification.Contains(tab.Name));
+            var pages = Tables.GetObjNameToBuildingData(building.Object.Name)?.tabInfo.FindAll(tab => User.HasNews(tab.Name));
             building.SetNotification(pages is { Count: > 0 } ? string.Join(", ", pages.Select(tab => L10N.GetLang(tab.Name))) : null);
         }
     }
@@ -224,6 +224,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         CheckCreateBuilding();
         updateFarmMine();
+        UpdateBuildingNotification();
         if (level is 10 or 20 or 30 or 40 or 50)
             SMSendManager.RequestPlayerHome();
     }

@@ -41,7 +41,7 @@ public sealed partial class VMLargePopup
     {
         foreach (var button in _window._vbtns)
             if (button.Data is { } tab)
-                button.SetNotification(User.buildingUiNotification.Contains(tab.Name));
+                button.SetNotification(User.HasNews(tab.Name));
     }
 
     /// <summary>Where an open page counts a kind of thing.</summary>

@@ -105,10 +105,12 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     public void UpgradeBuilding(int buildingIndex)
     {
         var level = User.Building.GetBuildingLevel(buildingIndex);
-        if (BuildingWork.IsAtMaximum(buildingIndex))
+        if (BuildingWork.IsHighest(level))
+            Notice.Show("MSG_GENERAL_MAXREACHED");
+        else if (BuildingWork.IsAtMaximum(buildingIndex))
             OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
-            Notice.Show(BuildingWork.IsHighest(level) ? "MSG_GENERAL_MAXREACHED" : "ERROR_370003");
+            Notice.Show("ERROR_370003");
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else

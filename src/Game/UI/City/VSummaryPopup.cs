@@ -129,11 +129,10 @@ public sealed class SummaryTrainingList : ListButton<(double Hero, int Before, i
         _lbHeroName.Text = L10N.GetLang(row.Name);
         _lbHeroPrevLevel.Text = before.ToString(CultureInfo.InvariantCulture);
         _lbHeroLevel.Text = now.ToString(CultureInfo.InvariantCulture);
-        _lbHeroExpAdded.Text = $"+{(now - before) * 100 - Share(info.Before, before) + Share(info.Now, now)}%";
+        var gain = now - before + HeroProgress.Of(now, info.Now).Share - HeroProgress.Of(before, info.Before).Share;
+        _lbHeroExpAdded.Text = string.Create(CultureInfo.InvariantCulture, $"+{gain * 100:0.#}%");
         _spriteFrame.SpriteName = CommonUtil.GetStageFrame(row.Grade);
         SetIcon(row.GetImageName(), null);
-
-        int Share(int exp, int level) => tables.GetTotalExp(level) is var all and > 0 ? (int)MathF.Ceiling(exp * 100f / all) : 0;
     }
 }
 

@@ -16,10 +16,12 @@ public readonly record struct HeroProgress(int Exp, int Span)
 
     public string Text => $"{(Exp < 0 ? Unknown : Short(Exp))} / {Short(Span)}";
 
-    public static HeroProgress Of(VoUdHero hero)
+    public static HeroProgress Of(VoUdHero hero) => Of(hero.Level, hero.Exp);
+
+    public static HeroProgress Of(int level, int exp)
     {
-        var before = Tables.GetTotalExp(hero.Level - 1);
-        return new(hero.Level == 1 ? hero.Exp : hero.Exp - before, Tables.GetTotalExp(hero.Level) - before);
+        var before = Tables.GetTotalExp(level - 1);
+        return new(level == 1 ? exp : exp - before, Tables.GetTotalExp(level) - before);
     }
 
     public static string LevelText(int level) => CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_LEVEL"), CommonUtil.ConvNumToStr(level));

@@ -66,8 +66,7 @@ public sealed class HeroSelectPanel : BaseTab
     {
         var most = User.Player.GetMaxRecruitHeroCount(1);
         _lbCount.Text = string.Create(CultureInfo.InvariantCulture, $"{_herosData.Count}/{most}");
-        if (most == MostPlaces)
-            _btnAddSlot?.isEnabled = false;
+        _btnAddSlot?.isEnabled = User.Player.GetMaxRecruitHeroCount(0) < MostPlaces; // titles bring others
     }
 
     public void UpdateHeroesList()

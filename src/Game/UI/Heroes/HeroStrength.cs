@@ -1,16 +1,18 @@
 namespace Tamberlow.UI;
 
-/// <summary>How strong a hero's troop is with one kind of blow and how well it bears it; research and the home city add to both.</summary>
+/// <summary>
+/// How strong a hero's troop is with one kind of blow and how well it bears it; research and the home city add to both. What they
+/// add to another player's hero is not known.
+/// </summary>
 public readonly record struct HeroStrength(int Attack, int Defence, int AttackBonus = 0, int DefenceBonus = 0)
 {
-    const int FirstResearch = 2;
-
     /// <summary>Normal, skilled and elemental.</summary>
     public static HeroStrength[] Of(VoUdHero hero, VoGdHero row)
     {
         var tables = GameDataManager.GetInstance();
         var user = UserDataManager.GetInstance();
         var (soldier, rank) = (tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
+        var isForeign = hero.OwnerHeroID > 0 && user.Hero.GetHero(hero.OwnerHeroID) is null;
         var home = user.City.GetCity(user.Player.GetECityId());
         var city = home?.ECountryTypeID == user.Player.GetECountryTypeID() ? home.GetCityData() : null; // a city helps only its own nation
         var all = city?.GetFeatureAllDefence ?? 0;
@@ -19,23 +21,21 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
             new(
                 row.NormalAttack + hero.ColoNormalAttack + Sum(soldier?.NormalAttack, Enums.StatType.NormalAttack),
                 row.NormalDefence + hero.ColoNormalDefence + Sum(soldier?.NormalDefence, Enums.StatType.NormalDefence),
-                Bonus(0, city?.GetFeatureNormalAttack, research => research.NormalAttack), Bonus(3, all + city?.GetFeatureNormalDefence, research => research.NormalDefence)),
+                Bonus(city?.GetFeatureNormalAttack, research => research.NormalAttack), Bonus(all + city?.GetFeatureNormalDefence, research => research.NormalDefence)),
             new(
                 row.SkillAttack + hero.ColoSkillAttack + Sum(soldier?.SkillAttack, Enums.StatType.SkillAttack),
                 row.SkillDefence + hero.ColoSkillDefence + Sum(soldier?.SkillDefence, Enums.StatType.SkillDefence),
-                Bonus(1, city?.GetFeatureSkillAttack, research => research.SkillAttack), Bonus(4, all + city?.GetFeatureSkillDefence, research => research.SkillDefence)),
+                Bonus(city?.GetFeatureSkillAttack, research => research.SkillAttack), Bonus(all + city?.GetFeatureSkillDefence, research => research.SkillDefence)),
             new(
                 row.MagicAttack + hero.ColoMagicAttack + Sum(soldier?.MagicAttack, Enums.StatType.MagicAttack),
                 row.MagicDefence + hero.ColoMagicDefence + Sum(soldier?.MagicDefence, Enums.StatType.MagicDefence),
-                Bonus(2, city?.GetFeatureMagicAttack, research => research.MagicAttack), Bonus(5, all + city?.GetFeatureMagicDefence, research => research.MagicDefence)),
+                Bonus(city?.GetFeatureMagicAttack, research => research.MagicAttack), Bonus(all + city?.GetFeatureMagicDefence, research => research.MagicDefence)),
         ];
 
         int Sum(float? soldiers, Enums.StatType stat) => (int)((soldiers ?? 0) * rank) + user.GetHeroItemTotalStat(hero, (int)stat, 0);
 
-        int Bonus(int place, int? feature, Func<VoGdResearch, int> perLevel) =>
-            tables.GetResearchData(FirstResearch + place) is { } research
-                ? ((feature ?? 0) + Math.Max(user.Research.GetResearchLevel(research.idx), 0)) * perLevel(research)
-                : 0;
+        int Bonus(int? feature, Func<VoGdResearch, int> perLevel) =>
+            isForeign ? 0 : tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(user.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
     }
 }
 

@@ -23,6 +23,7 @@ public sealed class BattleReportTests : ReplyTests
         new VoGdMailEventType { idx = 8, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win, Status_Lord = Lose },
         new VoGdMailEventType { idx = 10, MailTitle = "TITLE", MailContents = "DEF", Status_Defender = Lose },
         new VoGdMailEventType { idx = 11, MailTitle = "TITLE", MailContents = "ATK", Status_Defender = Lose },
+        new VoGdMailEventType { idx = 64, MailTitle = "TITLE", MailContents = "DEF" },
         new VoGdMailEventType { idx = 201, MailTitle = "TITLE", MailContents = "NEW" }))
     {
         L10N.Use(LanguageType.Chinese_Simple);
@@ -47,8 +48,10 @@ public sealed class BattleReportTests : ReplyTests
         Assert.Equal((title, text), (mail.Title, mail.Contents));
     }
 
-    [Fact]
-    public void New_features_are_told_by_the_names_that_players_know() => Assert.Equal("Level 6\n- Farms", Read(201, replay: -1, "6").Contents);
+    [Theory]
+    [InlineData(201, "6", "Level 6\n- Farms")]
+    [InlineData(64, "FEATURE_FARM_NAME", "Farms")]
+    public void Everything_has_the_name_that_players_know(int kind, string parameter, string text) => Assert.Equal(text, Read(kind, replay: -1, parameter).Contents);
 
     static VoUdMail Read(int kind, double replay, params string[] parameters) => MailConverter.ConvertMail(new()
     {

@@ -27,6 +27,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     static BattleResultPanel? _instance;
 
     public Label _lbBattleResultVictory = null!, _lbBattleResultLost = null!, _lbAttackerName = null!, _lbDefenderName = null!;
+
+    /// <summary>What a fight in the arena has brought.</summary>
+    public Label _lbStanding = null!;
     public SwitchToggleGroupSimple _SwitchWinOrLost = new(), _SwitchResultItemOrNot = new();
     public SceneObject _btnTransformParent = null!, _btnPosWhenLargePanel = null!;
 
@@ -50,7 +53,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
 
     List<ResourcePair> _spoils = [];
-    bool _isPlayerDefender;
+    bool _isPlayerDefender, _isArena;
     int _resultType = -1;
 
     public event Action? OnClickExitBattleEvent, OnClickReplayEvent, OnClickRestartEvent;
@@ -74,10 +77,13 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         _resultType = resultType;
         _btnReplay.SetActive(canReplay);
-        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !IsReplay && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
+        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
         (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
-        _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
-        _rewardListEnemy.Add(new(-Math.Abs(absoluteDefHpLoss), AllResourceType.Soldier));
+        if (!_isArena)
+        {
+            _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
+            _rewardListEnemy.Add(new(-Math.Abs(absoluteDefHpLoss), AllResourceType.Soldier));
+        }
         (_isPlayerDefender ? _rewardListEnemy : _rewardListPlayer).AddRange(_spoils);
         _SwitchResultItemOrNot.Toggle(_spoils.Count > 0);
         _btnTransformParent.Position = default;
@@ -91,6 +97,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
             _SwitchWinOrLost.Toggle(false);
         }
+        if (!IsReplay)
+            NetSendSingleBattle.CsResultSeen();
         _rewardDragListPlayerSmall._grid.cellWidth = Math.Min(WidestStep, RoomBesideBox / _rewardListPlayer.Count);
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
@@ -99,6 +107,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
     /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
     public void SetSpoils(List<ResourcePair> spoils, bool isPlayerDefender) => (_spoils, _isPlayerDefender) = (spoils, isPlayerDefender);
+
+    /// <summary>Nobody dies in the arena; the standing counts there. Say it before the panel is filled.</summary>
+    public void SetStanding(string text) => (_isArena, _lbStanding.Text) = (true, text);
 
     /// <summary>The next result is that of a battle which nobody has seen yet.</summary>
     public void ExpectNewBattle() => IsReplay = isWatchedAdThisSession = false;

@@ -41,9 +41,17 @@ public sealed partial class VSingleBattle
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
         _resultPanel.SetSpoils([], hasDefended);
+        if (Tables.ColosseumBatle)
+            _resultPanel.SetStanding(Tables.IsColosseumReplay ? "" : DescribeStanding(Tables.ArenaConfig(), User.Colosseum._playerColosseum));
         _resultPanel.SetResultPanel(
             own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true,
             canWatchAd && User.FirstReward is not null); // guards of farms and mines leave nothing that could be doubled
+    }
+
+    string DescribeStanding(VoGdColosseumConfig rules, VoUdColosseumPlayer own)
+    {
+        var points = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MYRANKING_DESP8"), $"{own.RankingPoint} (+{(_resultType > 5 ? rules.WinnerPoint : rules.LoserPoint)})");
+        return $"{points}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MY_RANKING"), own.Ranking)}";
     }
 
     /// <summary>The attacker's defeats, from 1 to 5, are as great victories, from 6 to 10, for whoever was attacked.</summary>
@@ -98,7 +106,7 @@ public sealed partial class VSingleBattle
             StartTask(ChangeSoon(from));
         }
         else
-            Tables.ScreenChange = (int)(hasEventClosed ? Home : ScType.Battle);
+            Tables.ScreenChange = hasEventClosed ? (int)Home : _battleArmyData?._GameArmyData is null ? from : (int)ScType.Battle;
     }
 
     static IEnumerator<IWait?> ChangeSoon(int screen)

@@ -3,6 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>A line that tells what the city is doing, or what it could do.</summary>
 public sealed class VStatusLabel : BaseDragButton
 {
+    const float Gap = 12;
+
     /// <summary>Lines change their ground in turn; whoever fills a list begins anew.</summary>
     public static int idxCurrentSpriteIdle, idxCurrentSpriteWaiting;
 
@@ -40,6 +42,7 @@ public sealed class VStatusLabel : BaseDragButton
             UpdateWaiting(data);
         else
             UpdateIdle((WaittingTimeType)data.EWaittingTimeTypeID);
+        _mainText.Fit = _subText.Object.Position.X - _mainText.Object.Position.X - (SubText.Length > 0 ? _subText.Width() + Gap : 0);
     }
 
     void UpdateWaiting(VoUdWaittingTime data)

@@ -90,6 +90,8 @@ public sealed partial class VUIRightTop : Component
             StartTask(Blink(label, index, val, _colorDefault, _colorDecrease));
         else if (valueBeforeUpdate[index] > val)
             StartTask(Blink(label, index, val, label.Color, _colorIncrease));
+        else
+            InitUserData(); // the label may show what the value was meanwhile, or before the first blink
     }
 
     IEnumerator<IWait?> Blink(Label label, int index, int val, Color first, Color second)

@@ -124,7 +124,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
             case WaittingTimeType.Technical when isRunning:
                 check.CheckTechTimeAcc();
                 break;
-            case WaittingTimeType.Training when isRunning:
+            case WaittingTimeType.Training when isRunning && wait.OwnerWaittingTimeID != MadeHere: // the drillmaster's rest, not a hero's lessons
                 check.CheckExpAccTraining();
                 break;
             case WaittingTimeType.Strength when isRunning:

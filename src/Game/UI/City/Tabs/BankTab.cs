@@ -75,6 +75,7 @@ public sealed partial class BankTab : BaseTab
     protected override void OnCreated()
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScBankInfoEvent, OnBankInfoUpdate);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowLink);
         this.Hear(TimerController.OnUpdate, RefreshCooldown);
         amountToExchange.OnCountUpAction += RefreshCount;
         amountToExchange.OnCountDownAction += RefreshCount;

@@ -42,6 +42,13 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         }
     }
 
+    /// <summary>A higher post has more merchants.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex == (int)BuildingIdx.Trading)
+            Server.RequestTradeInfo();
+    }
+
     protected override void OnCreated()
     {
         _instance = this;

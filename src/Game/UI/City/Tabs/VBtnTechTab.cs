@@ -69,7 +69,7 @@ public class VBtnTechTab : BaseDragButton
     /// <summary>Effects below 1 are shares.</summary>
     string Effect(string key, int level, string percent)
     {
-        var value = ResearchData!.GetValue();
+        var value = BattleBonus.RateOf(GameDataManager.GetInstance(), ResearchData!.idx) is > 0 and var rate ? rate : ResearchData.GetValue();
         var amount = value >= 1 ? Print(value * level, "0.##") : Print(value * level * 100, percent) + "%";
         return $"{L10N.GetLang(key)}: {amount}";
     }

@@ -75,7 +75,7 @@ public sealed class VPublicBathTab : BaseTab
         static void Show(Label now, Label next, float chance, float more)
         {
             now.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * Level, 2));
-            next.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * (Level + 1), 2));
+            next.Text = BuildingWork.IsHighest(Level) ? "-" : Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * (Level + 1), 2));
         }
     }
 
@@ -88,7 +88,7 @@ public sealed class VPublicBathTab : BaseTab
         remainingCount.Text = $"{left} / {daily}";
         remainingCount.colorConfig = left > 0 ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
         publicOpinionGaining.Text = most < 2 ? "1" : $"1 ~ {most}";
-        nextLevelInfo.Text = Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
+        nextLevelInfo.Text = BuildingWork.IsHighest(Level) ? "" : Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
         banquetBtn.Text = L10N.GetLang(loyalty >= FullLoyalty ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
         counterButton.SetCountLimit(loyalty >= FullLoyalty ? 0 : left, 1);
         banquetBtn.isEnabled = counterButton.GetLimit() > 0;

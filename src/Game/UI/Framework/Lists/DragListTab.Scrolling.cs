@@ -120,6 +120,8 @@ public partial class DragListTab
         if (!_barsAreOld)
             return;
         _barsAreOld = false;
+        if (_drag.Object.Position.Y > _startY + 1) // rows at the start stay as the page has put them
+            _drag.ReturnToEnd();
         ResetScroll();
     }
 

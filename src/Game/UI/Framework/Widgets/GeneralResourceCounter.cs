@@ -73,7 +73,7 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
     {
         config = ResourceTemplateConfig.Instance.Get(type, id);
         (resourceID, defaultType) = (id, (AllResourceType)type);
-        var isItem = config?.bItemResource ?? true || (type == (int)AllResourceType.Jewerly && id > 0);
+        var isItem = config is null or { bItemResource: true } || (type == (int)AllResourceType.Jewerly && id > 0);
         _bg?.Object.SetActive(isItem);
         if (isItem)
             _bg?.SpriteName = VoGdItemBase.GetItemRarityBackgroundName(type, id);

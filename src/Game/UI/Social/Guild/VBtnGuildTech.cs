@@ -55,12 +55,15 @@ public sealed class VBtnGuildTech : VBtnTechTab
 
     public override string GetNextValueText() => Effect("UI_GENERAL_NEXT", GetTechLevel() + (IsUnlocked() ? 1 : 0));
 
+    static int PlacesOfMark => Tables.GetGuildMarkUpgradeInfor(Guild?.MarkLevel ?? 0)?.IncreaseCount ?? 0;
+
     string Effect(string key, int level)
     {
         var value = GuildResearchData.GetEffect(level);
         var amount = (GuildTech)GetTechIndex() switch
         {
-            GuildTech.Level or GuildTech.Taxes or GuildTech.Places => value.ToString(CultureInfo.InvariantCulture),
+            GuildTech.Level or GuildTech.Taxes => value.ToString(CultureInfo.InvariantCulture),
+            GuildTech.Places => $"{(int)value + PlacesOfMark}", // as the hall counts them
             GuildTech.Treaties => CommonUtil.ConvTagMsg(L10N.GetLang("Minutes"), value),
             _ => string.Create(CultureInfo.InvariantCulture, $"{value * 100:F1}%"),
         };

@@ -5,6 +5,8 @@ namespace Tamberlow.UI;
 // The right side: the selected letter with what it brings and what can be done with it, or the letter that is being written.
 public sealed partial class MailTab
 {
+    const string Answered = "Re: ";
+
     public SceneObject _goReceiveForm = null!, _goMailSelected = null!, _goMailNotSelected = null!;
     public SendMailPopup _goSendForm = null!;
     public Label _lbTitle = null!, _lbReceiver = null!, _lbItemAlreadyReceived = null!, lbContents = null!;
@@ -65,9 +67,10 @@ public sealed partial class MailTab
         this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, OnAnswered);
     }
 
-    void Write(string receiver)
+    void Write(string receiver, string title)
     {
         _isWriting = true;
+        _goSendForm.Propose(title);
         _goSendForm.OpenPopup(receiver, fixedReceiver: receiver.Length > 0, reset: false, guildMail: false);
         UpdateUI();
     }
@@ -186,7 +189,7 @@ public sealed partial class MailTab
         else if (Selected is not { } mail)
             return;
         else if (mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.SENT_USER)
-            Write(MailListButton.OtherName(mail));
+            Write(MailListButton.OtherName(mail), mail.Title.StartsWith(Answered, StringComparison.OrdinalIgnoreCase) ? mail.Title : $"{Answered}{mail.Title}");
         else if (mail.OwnerMailReplayID > 0)
             Server.RequestMailBattleReplay(mail.OwnerMailReplayID);
         else

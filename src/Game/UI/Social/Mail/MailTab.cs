@@ -83,7 +83,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         this.Hear(events.OnRequestMailListEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotification);
         _btnNextPage.OnClick(_ => ShowMore());
-        _btnCompose.Object.OnClick(_ => Write(""));
+        _btnCompose.Object.OnClick(_ => Write("", ""));
         _btnReceiveAll.Object.OnClick(_ => CollectAll());
         PreparePage();
     }

@@ -18,7 +18,7 @@ public sealed class SendMailPopup : BasePopup
     const float Margin = 48;
 
     bool isGuildMail;
-    string _fitting = "";
+    string _fitting = "", _proposed = "";
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -47,6 +47,16 @@ public sealed class SendMailPopup : BasePopup
     {
         foreach (var field in (InputField[])[_inputReceiver, _inputTitle, _inputContents])
             field.Text = "";
+        _proposed = "";
+    }
+
+    /// <summary>Begins with a subject, unless the player has written one.</summary>
+    public void Propose(string title)
+    {
+        CommonUtil.CheckNameAndSubString(ref title, 0, Tables.GetWorldConfig().MaxLengthMailTitle, int.MaxValue);
+        if (_inputTitle.Text.Length == 0 || _inputTitle.Text == _proposed)
+            _inputTitle.Text = title;
+        _proposed = title;
     }
 
     /// <summary>Sends the letter if nothing is wrong with it. The form stays until the server has taken it.</summary>

@@ -55,9 +55,12 @@ public sealed class HelpIndexButton : Component
     /// <summary>A topic with pages shows them; one without opens or closes.</summary>
     void OnClickEvent(SceneObject go)
     {
-        if (helpData.pages is null)
-            Toggle(!_childs.ActiveSelf);
-        else
+        if (helpData.pages is not null)
+        {
             _popup.OnClickIndex(this, "");
+            return;
+        }
+        Toggle(!_childs.ActiveSelf);
+        _popup.FitIndex();
     }
 }

@@ -15,8 +15,8 @@ public sealed partial class VHelpPopup : BasePopup
     public string defaultSelectMenu = "";
 
     VoGdHelp? helpData;
-    HelpIndexButton? currIndex;
-    int _framesToFocus;
+    HelpIndexButton? currIndex, _toFocus;
+    int _framesToLayOut;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -56,8 +56,12 @@ public sealed partial class VHelpPopup : BasePopup
         for (var above = entry; above is not null; above = above.parent)
             above.Toggle(true);
         OpenPage(pageKey);
-        _framesToFocus = LayoutFrames;
+        _toFocus = entry;
+        FitIndex();
     }
+
+    /// <summary>Shows the index in its new length.</summary>
+    public void FitIndex() => _framesToLayOut = LayoutFrames;
 
     protected override void OnCreated()
     {
@@ -69,10 +73,12 @@ public sealed partial class VHelpPopup : BasePopup
 
     protected override void OnLateFrame()
     {
-        if (_framesToFocus == 0 || --_framesToFocus > 0)
+        if (_framesToLayOut == 0 || --_framesToLayOut > 0)
             return;
-        if (currIndex.OrNull() is { } entry)
+        if (_toFocus.OrNull() is { } entry)
             _index.CenterOn(entry.Object, atOnce: true);
+        _toFocus = null;
+        _index.ReturnToEnd();
         _index.UpdateScrollBars();
     }
 

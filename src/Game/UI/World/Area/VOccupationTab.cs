@@ -111,12 +111,16 @@ public sealed class VOccupationTab : BaseTab
             return;
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (go == _btnRelease.Object)
-            SMSendManager.GetInstance().RequestOccupationLiberation(liege.OwnerPlayerID);
+            AskToRelease(liege);
         else if (IsProtected)
             SMSendManager.GetInstance().SendOccupation.CsReleaseProtectPlayer();
         else
             SMSendManager.GetInstance().SendOccupation.CsSelectProtectPlayer(liege.OwnerPlayerID);
     }
+
+    /// <summary>Whoever was let go must be conquered again.</summary>
+    static void AskToRelease(VoUdOccupationPlayer liege) => Notice.AskText(
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSALS_RELEASE_ASK"), Label.Literal(liege.NickName)), () => SMSendManager.GetInstance().RequestOccupationLiberation(liege.OwnerPlayerID));
 
     static void GoToNeighbours()
     {

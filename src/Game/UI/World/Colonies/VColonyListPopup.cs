@@ -31,7 +31,7 @@ public sealed class VColonyListPopup : BasePopup
         _btnBomb.Object.OnClick(_ => Bomb());
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColony, OnShow);
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColonyBomb, (_, _, _) => ChooseCharge());
-        this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, _ => ClosePopup(false));
+        this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, OnExploded);
     }
 
     public void OnShow(VoUdPlayerColony data)
@@ -107,6 +107,17 @@ public sealed class VColonyListPopup : BasePopup
         _chargePopup.PopupConfirmEvent += LayCharge;
         _chargePopup.OpenPopup();
         _chargePopup._selectOptions[Array.FindIndex(held, count => count > 0)].IsChecked = true;
+    }
+
+    /// <summary>Strangers' walls show no number that could fall.</summary>
+    void OnExploded(int kind)
+    {
+        if (_data is { } data && Tables.GetBombData(kind) is { } charge)
+        {
+            var stands = User.Colony.GetColonyPlayers().Exists(camp => camp.OwnerPlayerColonyID == data.OwnerPlayerColonyID);
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(stands ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
+        }
+        ClosePopup(false);
     }
 
     void LayCharge()

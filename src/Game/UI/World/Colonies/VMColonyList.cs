@@ -132,7 +132,8 @@ public sealed class VMColonyList : PlaceMap, IScreen
     {
         var row = Tables.GetColonyBattle(Events.WinType);
         Events.WinType = 0;
-        Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"), row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point));
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"), row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point);
+        Notice.ShowText(Events.HasLostCamp ? $"{text}\n{L10N.GetLang("UI_COLONY_OWN_CAMP_LOST")}" : text);
         Events.Medal = 0;
     }
 
