@@ -37,6 +37,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("btn_skip");
         game.Run(1);
         Assert.True(BattleResultPanel.IsOpen);
+        Assert.Equal(marks.Item1 == "Star", game.IsShown("btnDouble")); // the herald has not spoken yet
         game.Tap("btnExit");
         CloseRewards(game);
         game.Run(1);
@@ -105,23 +106,32 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.True(game.IsShown("VMMsgPopup"));
     }
 
-    /// <summary>Research, rank and equipment: what pages promise is what counts on the field.</summary>
+    /// <summary>Research, rank and equipment with every strength and gem: what pages promise is what counts on the field.</summary>
     [Fact]
     public void A_troop_fights_as_its_hero_s_page_and_the_laboratory_say()
     {
-        const double MoreDamage = 0.03, MoreDefence = 0.02;
-        var army = new BattleUserData();
+        const int Sword = 8017, NextPiece = 10, Gem = 4001;
+        const double Share = 0.03;
         var game = city.Enter(player =>
         {
             player.Build(30);
+            player.Country = 3; // holds the city, which helps its own
+            player.Heroes[0].Rebirths = 1;
+            player.Heroes[0].SetLevel(20);
             for (var research = 1; research < player.Research.Length; research++)
                 player.Research[research] = research;
-            player.Give(AllResourceType.PartsItem, 1017, 1);
-            var worn = player.Items.First(item => item.Kind == 1017);
-            (worn.Wearer, worn.Abilities) = (player.Heroes[0].Id, [new((int)AbilityType.IncreaseAttack, MoreDamage), new((int)AbilityType.IncreaseDefence, MoreDefence)]);
-            player.Muster(city.Server.Server.World);
-            army = player.GetArmy(city.Server.Server.World);
+            for (var piece = 0; piece < 6; piece++)
+            {
+                player.Give(AllResourceType.PartsItem, Sword + piece * NextPiece, 1);
+                var worn = player.Items.First(item => item.Kind == Sword + piece * NextPiece);
+                (worn.Wearer, worn.Sockets[0]) = (player.Heroes[0].Id, Gem + piece * 10);
+                worn.Abilities.Clear();
+                for (var ability = piece * VoUdItem.Abilities + 1; worn.Abilities.Count < VoUdItem.Abilities; ability++)
+                    worn.Abilities.Add(new(ability, ability is >= 7 and not 9 and <= 14 ? Share : 20 + ability));
+            }
         });
+        var world = city.Server.Server.World;
+        var army = city.Server.Server.Queue.Do(() => world.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!.GetArmy(world)).Result;
         BattleUnit Troop(int formation)
         {
             army.FormationId = formation;
@@ -130,10 +140,12 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
 
         var hero = UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0];
         var (plain, page) = (Troop(0), HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!));
+        Assert.Equal((hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false)), (plain.SumLeaderShip, plain.SumBrave, plain.SumInt));
+        Assert.Equal(hero.GetMaxSoldierCount(false), plain.MaxSolderCount);
         foreach (var (power, shown) in new[] { plain.Normal, plain.Skill, plain.Magic }.Zip(page))
         {
-            Assert.Equal((shown.Attack + shown.AttackBonus) * (1 + MoreDamage), power.AttackDamage - hero.Level, 1.5);
-            Assert.Equal((shown.Defence + shown.DefenceBonus) * (1 + MoreDefence), power.DefenceDamage, 1.5);
+            Assert.Equal((shown.Attack + shown.AttackBonus) * (1 + Share + 0.05), power.AttackDamage - hero.Level, 1.5);
+            Assert.Equal((shown.Defence + shown.DefenceBonus) * (1 + Share + 0.05), power.DefenceDamage, 1.5);
         }
 
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_FORM", false, "");

@@ -17,6 +17,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Neighbourhood.Level);
+            player[AllResourceType.NFTPoint] = 40;
             _around.Arm(player);
         });
         await using var valens = _around.Settle("Valens", nation: 2);
@@ -41,10 +42,27 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
 
         await _around.ChangeAsync("Valens", player => _around.Arm(player));
         await _around.ChangeMeAsync(player => _around.Arm(player, 1));
+        var laurels = User.Player.GetP2EPoint();
         await valens.AskAsync("AREA_ATTACK", "Area.ATTACK", new() { { "A1", me } });
         city.AwaitAllAnswers();
+        Assert.Equal((laurels, true), (User.Player.GetP2EPoint(), laurels > 0)); // nobody takes those
         Assert.Equal((true, true), (User.Player.GetCoin() < coins, User.Player.GetProtectTime() > 0));
         Assert.Matches("-[0-9]+", _game.TextOf("Ticker/Main")); // what he took
+    }
+
+    /// <summary>Escape is quicker than a busy server.</summary>
+    [Fact]
+    public async Task An_attack_is_seen_although_the_map_was_left_before_the_answer()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Neighbourhood.Level);
+            _around.Arm(player);
+        });
+        await using var valens = _around.Settle("Valeria", nation: 2);
+        SMSendManager.GetInstance().RequestAreaAttack(valens.Player);
+        Assert.True(_game.EndBattle());
+        Assert.True(_game.IsShown("VMCity"));
     }
 
     /// <summary>The newest report of a battle can be watched again.</summary>

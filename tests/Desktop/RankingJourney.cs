@@ -37,8 +37,10 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Find");
         Assert.Equal(1, list.GetCurrentlyActiveButtonsCount());
         city.Tap("HerosBtn");
+        var soldiers = _game.Find("hero0").GetBelow<RankRewardButton>()!._soldiers.Text;
         city.Tap("hero0/Hero");
-        Assert.True(_game.IsShown("HeroInfoPopup(Clone)"));
+        var hero = _game.Find<HeroInfoPopup>("HeroInfoPopup(Clone)").heroInfoSection;
+        Assert.Equal($"{soldiers} / {soldiers}", hero._lbHeroSoldier.Text); // whatever one's own heroes could lead
         _game.Back();
         Assert.True(_game.IsShown("SquadPopup(Clone)/Heroes"));
         _game.Back();

@@ -62,7 +62,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         BattleSide Side(string key) => BattleSide.Of(GameDataManager.GetInstance(), NetReciveSingleBattle.ReceiveBattleData(told.GetObject(key)), isEnemy: key == "B2");
         var battle = new Battle(GameDataManager.GetInstance(), Side("B1"), Side("B2"), told.GetInt("B6"));
         battle.Play();
-        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers, battle.Seed));
+        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed));
     }
 
     [Fact]
@@ -168,11 +168,12 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     {
         await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);
         await using var defender = await JoinAsync("Decima", 2, isStrong: true);
+        await test.ChangeAsync("Decima", player => player[NFTPoint] = 40);
         var attack = (await attacker.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", defender.Player))).GetObject("A1");
         Assert.InRange(attack.GetInt("B3"), 1, 5);
         AssertTheGameSeesTheSame(attack);
         var heard = (await defender.HearAsync("AREA_ATTACKED")).Body;
-        Assert.Equal((0, 10_000, 5000), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6")));
+        Assert.Equal((0, 10_000, 5000, 40), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
         Assert.Equal((int)LetterKind.DefenceWon, Assert.Single(await ReadReportsAsync(defender)).GetInt("MS6"));
     }
 

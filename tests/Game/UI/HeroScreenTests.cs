@@ -163,8 +163,10 @@ public sealed class HeroScreenTests : IDisposable
     public void A_hero_begins_again_when_he_has_seen_enough(int level, bool isReady)
     {
         var hero = User.Hero.GetHero(1)!;
-        hero.Level = level;
-        Assert.Equal(isReady, Awaken_ReincarnatePopup.Open(hero)._btnConfirmReborn.Selected);
+        var window = Awaken_ReincarnatePopup.Open(hero);
+        hero.Level = level; // he trains while he is looked at
+        NetworkEventDispatcher.GetInstance().ScHeroCheckAction();
+        Assert.Equal(isReady, window._btnConfirmReborn.Selected);
     }
 
     /// <summary>Places are numbered from 1; the line-up begins with heroes 1, 3, 2 and 4 at 1, 3, 5 and 8.</summary>
@@ -289,6 +291,29 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((false, true), (page._marks[3].Object.ActiveSelf, page._otherMarks[3].Object.ActiveSelf)); // he leads fewer soldiers
         page.Show(own, own);
         Assert.DoesNotContain(page._marks.Concat(page._otherMarks), mark => mark.Object.ActiveSelf);
+    }
+
+    /// <summary>The city hall can be finished while one chooses.</summary>
+    [Theory]
+    [InlineData("UI_MENU_TRAIN")]
+    [InlineData("UI_MENU_GETHERO")]
+    public void An_open_page_asks_what_a_larger_city_pays(string tab)
+    {
+        string Read()
+        {
+            Open<BaseTab>(BuildingIdx.TrainingSchool1, tab);
+            new HeroSamples().Quay(3);
+            Select(1);
+            return Page();
+        }
+        string Page() => _game.TextOf("VMLargePopup/WholeWindow");
+
+        var before = Read();
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, User.Player.GetLevel() + 1);
+        var after = Page();
+        VMLargePopup.Instance!.CloseLargePopup();
+        Assert.NotEqual(before, after);
+        Assert.Equal(Read(), after);
     }
 
     [Fact]

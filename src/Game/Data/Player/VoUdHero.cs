@@ -11,6 +11,9 @@ public sealed class VoUdHero
 
     /// <summary>Soldiers that the hero leads now.</summary>
     public int SoldierCount;
+
+    /// <summary>How many another player's hero can lead, which that player's research decides; 0 for all other heroes.</summary>
+    public int MaxSoldierCount;
     public int LeaderShip, Brave, Intellect;
     public int ESoldierTitleID, RebirthCount;
 
@@ -97,6 +100,8 @@ public sealed class VoUdHero
     /// <summary>How many soldiers the hero can lead.</summary>
     public int GetMaxSoldierCount(bool isAwake)
     {
+        if (MaxSoldierCount > 0)
+            return MaxSoldierCount;
         var row = GetRow(isAwake);
         var count = row.SoldierCount + row.SoldierAddCount * Math.Max(Level - 1, 0) + GetSoldiersOfPlayer();
         if (OwnerHeroID == 0)

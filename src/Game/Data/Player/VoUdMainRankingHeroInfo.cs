@@ -13,20 +13,17 @@ public sealed class VoUdMainRankingHeroInfo(
     public double ownerHeroID = ownerHeroId;
     public int ESoldierID = soldierId;
 
-    public VoUdHero GetHeroInfo()
+    public VoUdHero GetHeroInfo() => new()
     {
-        var hero = new VoUdHero
-        {
-            OwnerHeroID = ownerHeroID,
-            EHeroID = EHero?.idx ?? 0,
-            Level = level,
-            ESoldierTitleID = ESoldierTitle?.idx ?? 0,
-            LeaderShip = LeaderShip,
-            Brave = Brave,
-            Intellect = Intellect,
-            ESoldierID = ESoldierID,
-        };
-        hero.SoldierCount = Math.Min(SoldierCount, hero.GetMaxSoldierCount(false));
-        return hero;
-    }
+        OwnerHeroID = ownerHeroID,
+        EHeroID = EHero?.idx ?? 0,
+        Level = level,
+        ESoldierTitleID = ESoldierTitle?.idx ?? 0,
+        LeaderShip = LeaderShip,
+        Brave = Brave,
+        Intellect = Intellect,
+        ESoldierID = ESoldierID,
+        SoldierCount = Math.Min(SoldierCount, MaxSoldierCount),
+        MaxSoldierCount = MaxSoldierCount,
+    };
 }

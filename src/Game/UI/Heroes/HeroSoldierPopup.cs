@@ -50,7 +50,7 @@ public sealed class HeroSoldierPopup : BasePopup
     public static HeroSoldierPopup Open(VoGdHero? hero, int soldier, int skill, bool startsWithSkill)
     {
         var popup = (HeroSoldierPopup)CreatePopup(Template);
-        popup._hero = hero;
+        popup._hero = hero?.HasHeroImage() == true ? hero : null; // nobody leads plain troops
         popup.UpdateSoldierSkillID(soldier, skill);
         if (startsWithSkill)
             popup.OpenSkillPopup();
@@ -118,10 +118,12 @@ public sealed class HeroSoldierPopup : BasePopup
         _lbTitle.Text = L10N.GetLang(title);
         BtnNext.SetActive(page == 1 && _eSkillID > 0);
         BtnPrevious.SetActive(page == 0);
-        _lbHeroName.Text = L10N.GetLang(_hero?.Name);
-        _lbHeroLeads.Text = _hero is null ? "" : CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_LEADS"), L10N.GetLang(Tables.GetSolderData(_eSoldierID)?.Name));
-        _spHero.Object.SetActive(_hero is not null);
+        var soldier = Tables.GetSolderData(_eSoldierID);
+        _lbHeroName.Text = L10N.GetLang(_hero is null && page == 0 ? soldier?.Name : _hero?.Name);
+        _lbHeroLeads.Text = _hero is null ? "" : CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_LEADS"), L10N.GetLang(soldier?.Name));
         _hero?.SetImageNameFull(_spHero, null);
+        if (_hero is null)
+            soldier?.GetImageNameFull(_spHero);
     }
 
     void UpdateSkillUI(VoGdSkill skill)

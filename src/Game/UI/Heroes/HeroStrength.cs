@@ -1,6 +1,9 @@
 namespace Tamberlow.UI;
 
-/// <summary>How strong a hero's troop is with one kind of blow and how well it bears it; research and the home city add to both.</summary>
+/// <summary>
+/// How strong a hero's troop is with one kind of blow and how well it bears it; research and the home city add to both. What they
+/// add to another player's hero is not known.
+/// </summary>
 public readonly record struct HeroStrength(int Attack, int Defence, int AttackBonus = 0, int DefenceBonus = 0)
 {
     /// <summary>Normal, skilled and elemental.</summary>
@@ -9,6 +12,7 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
         var tables = GameDataManager.GetInstance();
         var user = UserDataManager.GetInstance();
         var (soldier, rank) = (tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
+        var isForeign = hero.OwnerHeroID > 0 && user.Hero.GetHero(hero.OwnerHeroID) is null;
         var home = user.City.GetCity(user.Player.GetECityId());
         var city = home?.ECountryTypeID == user.Player.GetECountryTypeID() ? home.GetCityData() : null; // a city helps only its own nation
         var all = city?.GetFeatureAllDefence ?? 0;
@@ -31,7 +35,7 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
         int Sum(float? soldiers, Enums.StatType stat) => (int)((soldiers ?? 0) * rank) + user.GetHeroItemTotalStat(hero, (int)stat, 0);
 
         int Bonus(int? feature, Func<VoGdResearch, int> perLevel) =>
-            tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(user.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
+            isForeign ? 0 : tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(user.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
     }
 }
 

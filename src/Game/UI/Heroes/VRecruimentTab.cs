@@ -34,6 +34,9 @@ public sealed class VRecruimentTab : BaseTab
         UpdateButton();
     }
 
+    /// <summary>Heroes ask more of a larger city.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex) => SetTab2();
+
     public void SelectHero(BaseHeroButton? button) => HeroSelectPanel.Instance?.UpdateHeroInfo(button, onlySelect: true);
 
     /// <summary>Other heroes come now, for gold.</summary>
@@ -61,7 +64,7 @@ public sealed class VRecruimentTab : BaseTab
         this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
         this.Hear(events.ScHeroFireEvent, SetTab2);
         this.Hear(events.ScHeroAddSlotEvent, UpdateButton);
-        this.Hear(events.UpdateCoinUpdateEvent, _ => UpdateButton());
+        this.Hear(events.UpdateCoinUpdateEvent, _ => SetTab2());
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateButton());
         this.Hear(TimerController.OnUpdate, CountDown);
         this.Hear(TimerController.Skipped, seconds => timeRemainingTillResetLong -= TimeSpan.FromSeconds(seconds));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tamberlow.Tables;
 using Rules = Tamberlow.Data.Battle;
 
@@ -140,6 +141,29 @@ public sealed class BattleFieldTests : IDisposable
         _game.Tap("btn_skip");
         _game.Run(0.5);
         Assert.True(BattleResultPanel.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Each_pass_spares_turns_whoever_the_enemy_is(bool isPlayer)
+    {
+        var user = UserDataManager.GetInstance();
+        List<int> turns = [];
+        foreach (var (first, second) in new[] { (false, false), (true, false), (true, true) })
+        {
+            (user.Player.korvantPass, user.Player.p2ePass) = (first, second);
+            var decided = StagedBattle.Prepare(1704, 17, 3);
+            if (isPlayer)
+                (user.BattleInfo.BattleEnemyData, user.Player._BattleArmy) = (user.BattleInfo.BattleUserData!.Clon(), null);
+            var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", _game.Root);
+            _game.RunFrame();
+            StagedBattle.Announce(decided);
+            turns.Add(_game.IsShown("btn_skip") ? 0 : int.Parse(screen._btnSkipCountdown.Text, CultureInfo.InvariantCulture));
+            screen.Object.DestroyNow();
+        }
+        Assert.Equal(turns.Order().Reverse(), turns);
+        Assert.True(turns[0] > turns[1]);
     }
 
     /// <summary>The left-overs of a battle must not get into the next one, however soon or late the player goes on.</summary>

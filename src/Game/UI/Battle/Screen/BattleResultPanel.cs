@@ -77,7 +77,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         _resultType = resultType;
         _btnReplay.SetActive(canReplay);
-        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !IsReplay && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
+        _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
         (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
         if (!_isArena)
         {

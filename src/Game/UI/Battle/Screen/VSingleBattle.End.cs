@@ -106,7 +106,7 @@ public sealed partial class VSingleBattle
             StartTask(ChangeSoon(from));
         }
         else
-            Tables.ScreenChange = (int)(hasEventClosed ? Home : ScType.Battle);
+            Tables.ScreenChange = hasEventClosed ? (int)Home : _battleArmyData?._GameArmyData is null ? from : (int)ScType.Battle;
     }
 
     static IEnumerator<IWait?> ChangeSoon(int screen)

@@ -67,7 +67,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     protected override void OnFirstFrame()
     {
         AddEvent();
-        if (instantPlay)
+        if (instantPlay || _originalBattleUserData is null && User.ResourceBattleIsWin != 0) // the player may have left the map before the answer came
             OnScBattleResultEvent(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
     }
 
@@ -221,12 +221,12 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>So many turns must be seen, fewer with a pass.</summary>
     void SetSkipLimit()
     {
-        var pass = Tables.GetVIPByLevel();
+        var (free, pass) = (Tables.GetVIPByLevel(1)!, Tables.GetVIPByLevel());
         var army = _battleArmyData?._GameArmyData;
         canWatchAd = army is not null;
         maxSkipTurnCnt = army?.GetArmyBackgroundType() switch
         {
-            null => Tables.GetWorldConfig().PvpBattleSkippable - pass.PveBattleSkipNormal,
+            null => Tables.GetWorldConfig().PvpBattleSkippable - 2 * free.PveBattleSkipNormal + pass.PveBattleSkipNormal, // passes spare as many as against an army
             1 => pass.PveBattleSkipNormal,
             2 => pass.PveBattleSkipElite,
             3 => pass.PveBattleSkipBoss,

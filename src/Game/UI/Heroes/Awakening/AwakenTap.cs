@@ -84,6 +84,7 @@ public sealed partial class AwakenTap : BaseTab
         this.Hear(events.ScUseAwakenResourceEvent, UpdateHero);
         this.Hear(events.ScHeroRebirthEvent, UpdateHero);
         this.Hear(events.ScChangeStatEvent, UpdateHero);
+        this.Hear(events.ScHeroCheckEvent, UpdateHero);
         if (!Tables.isArousal)
             SMSendManager.GetInstance().RequestAwakeningList();
         UpdateHero();

@@ -85,6 +85,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         this.Hear(events.ScResetStatEvent, OnRolled);
         this.Hear(events.ScChangeStatEvent, OnAccepted);
         this.Hear(events.ScChangePotentialEvent, OnLimitTried);
+        this.Hear(events.ScHeroCheckEvent, UpdateInfo); // the limit rises with the hero's level
     }
 
     static void Explain(PreviewRerolledStat[] talents)

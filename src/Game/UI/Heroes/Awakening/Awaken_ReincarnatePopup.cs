@@ -41,6 +41,7 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
         _btnConfirmReborn.Object.OnPress((go, press) => SimpleDescPopup.Press(
             go, press, _btnConfirmReborn.Selected ? "" : CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_300033"), GetNextRebirthLevel())));
         this.Hear(NetworkEventDispatcher.GetInstance().ScHeroRebirthEvent, OnReborn);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHeroCheckEvent, UpdateInfo); // who trains may reach the level meanwhile
     }
 
     void OnReborn()

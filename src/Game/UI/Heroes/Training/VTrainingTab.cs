@@ -48,6 +48,13 @@ public sealed class VTrainingTab : BaseTab
 
     public override void OnTabOpen() => HeroSelectPanel.SelectAnybody();
 
+    /// <summary>A larger city pays more for its lessons, and better schools teach more.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        ShowChoices();
+        UpdatePanel();
+    }
+
     public override void OnClickEvent(SceneObject go)
     {
         if (go.Get<vBtnHeroCurrentlyOnTraining>() is { HeroID: >= 0 } place)
@@ -68,10 +75,7 @@ public sealed class VTrainingTab : BaseTab
     {
         foreach (var target in new[] { btnTrainingStart.Object, btnTrainingEnd, _btnAddTraining }.Concat(_tTimeSelBtns.Select(button => button.Object)).Concat(_tTypeSelBtns.Select(button => button.Object)))
             target.OnClick(OnClickEvent);
-        foreach (var (button, row) in _tTimeSelBtns.Zip(Tables.GetAllTrainingTimeData()))
-            button.Show(row);
-        foreach (var (button, row) in _tTypeSelBtns.Zip(Tables.GetSpendPointTrainingTypeData()))
-            button.Show(row);
+        ShowChoices();
         (_selectTrainTimeData, _selectTrainTypeData) = (_tTimeSelBtns[0], _tTypeSelBtns[0]);
         _selectTrainTimeData.Select();
         _selectTrainTypeData.Select();
@@ -88,8 +92,17 @@ public sealed class VTrainingTab : BaseTab
         this.Hear(events.ScWaittingTimeInitEvent, UpdatePanel);
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdatePanel());
         this.Hear(events.DailyResetEvent, UpdatePanel);
+        this.Hear(events.UpdateCoinUpdateEvent, _ => UpdatePrice());
         this.Hear(TimerController.OnUpdate, UpdateTime);
         UpdatePanel();
+    }
+
+    void ShowChoices()
+    {
+        foreach (var (button, row) in _tTimeSelBtns.Zip(Tables.GetAllTrainingTimeData()))
+            button.Show(row);
+        foreach (var (button, row) in _tTypeSelBtns.Zip(Tables.GetSpendPointTrainingTypeData()))
+            button.Show(row);
     }
 
     void OnHeroSelected(BaseHeroButton? button)

@@ -48,7 +48,7 @@ public sealed class RankRewardButton : BaseHeroButton
         _leadership.Text = CommonUtil.ConvNumToStr(hero.GetTotalLeadership(false));
         _courage.Text = CommonUtil.ConvNumToStr(hero.GetTotalBrave(false));
         _wisdom.Text = CommonUtil.ConvNumToStr(hero.GetTotalIntellect(false));
-        _soldiers.Text = CommonUtil.ConvNumToStr(Math.Min(known.SoldierCount, known.MaxSoldierCount));
+        _soldiers.Text = CommonUtil.ConvNumToStr(hero.SoldierCount);
     }
 
     public override void SetHeroLevel(int level) => _lbHeroLevel.Text = CommonUtil.ConvNumToStr(level);
