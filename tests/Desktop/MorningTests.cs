@@ -20,20 +20,24 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
             player.Build(Level);
             (player.Today.Caravans, player.Today.Researches) = (player.Post.SendTraderCount, 100);
             (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+            player.Notices |= Notices.DailyQuest;
             for (var work = 0; work < player.BuildSlots + player.Rights.BuildingProgressCount; work++)
                 player.Start(World, WaittingTimeType.Build, 7200, (int)BuildingIdx.House1 + work, Level + 1);
         });
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_TECHADV", false, "");
         city.AwaitAllAnswers();
         var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
-        Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
+        Assert.Equal((DaoUdTrade.UserTradeState.IMPOSSIBLE, true), (state, IsQuestDone()));
 
         await TurnAsync(game);
 
+        Assert.False(IsQuestDone()); // yesterday's
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
         var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
         game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
+
+        static bool IsQuestDone() => Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf;
     }
 
     [Fact]
