@@ -37,6 +37,8 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Answers/Okbtn");
         Assert.Equal((0, 99), (Own.RemainBattleTime, UserDataManager.GetInstance().Player.GetPoint()));
         Fight("Challenger0");
+        _game.Stall(Own.RemainBattleTime); // the heroes rest while the computer sleeps
+        Assert.Equal(0, Own.RemainBattleTime);
 
         city.Tap("AWARDBTN"); // not yet
         city.Tap("Answers/Okbtn");

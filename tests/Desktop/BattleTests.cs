@@ -115,6 +115,9 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             player.Build(30);
+            player.Country = 3; // holds the city, which helps its own
+            player.Heroes[0].Rebirths = 1;
+            player.Heroes[0].SetLevel(20);
             for (var research = 1; research < player.Research.Length; research++)
                 player.Research[research] = research;
             for (var piece = 0; piece < 6; piece++)

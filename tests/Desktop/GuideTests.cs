@@ -128,6 +128,7 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("TaxEventPopup"));
         if (game.IsShown("ResourceListPopup"))
             game.Back(); // a gem lay among the coins
+        city.AwaitAllAnswers(); // news that came later would pass for the answer to his question
         game.Run(1);
         Assert.Null(Guide);
         city.Tap("TaxEventRadioBtn1");

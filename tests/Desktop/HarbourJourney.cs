@@ -53,7 +53,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         game.Run(5);
         game.Tap("btnExit");
         game.Run(1);
-        Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal(((int)ScType.City, false), (GameDataManager.GetInstance().ScreenChange, User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID())));
         Assert.Equal(User.HarborBattleWin == MultiBattleResult.AttackersWon, World.Harbours.Find(Harbour)!.Holder == OwnGuild);
 
         World.Harbours.Find(Harbour)!.Holder = OwnGuild; // whoever has won; a rival comes next

@@ -5,7 +5,7 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005, EventCoin = 1201;
 
     Headless _game = null!;
 
@@ -117,9 +117,12 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
             player.Build(12);
             player.Give(AllResourceType.PartsItem, Shard, shards + 2);
             player.Give(AllResourceType.NormalItem, Hammer, 3);
+            player.Give(AllResourceType.NormalItem, EventCoin, 3);
         });
         Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
         Tap("btnGoods");
+        Choose(EventCoin);
+        Assert.False(_game.Find<UILabelButton>("btnSell").isEnabled); // nobody pays for it
         Choose(Hammer);
         Assert.Equal(("x3", true), (BaseInfoPanel.SelectedItemButton!.GetStack(), BaseInfoPanel.SelectedItemButton._lbStack!.Object.ActiveSelf));
         Assert.True(_game.IsShown("btnCounterUp"));

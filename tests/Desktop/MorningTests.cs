@@ -20,20 +20,24 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
             player.Build(Level);
             (player.Today.Caravans, player.Today.Researches) = (player.Post.SendTraderCount, 100);
             (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+            player.Notices |= Notices.DailyQuest;
             for (var work = 0; work < player.BuildSlots + player.Rights.BuildingProgressCount; work++)
                 player.Start(World, WaittingTimeType.Build, 7200, (int)BuildingIdx.House1 + work, Level + 1);
         });
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_TECHADV", false, "");
         city.AwaitAllAnswers();
         var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
-        Assert.Equal(DaoUdTrade.UserTradeState.IMPOSSIBLE, state);
+        Assert.Equal((DaoUdTrade.UserTradeState.IMPOSSIBLE, true), (state, IsQuestDone()));
 
         await TurnAsync(game);
 
+        Assert.False(IsQuestDone()); // yesterday's
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
         var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
         game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
+
+        static bool IsQuestDone() => Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf;
     }
 
     [Fact]
@@ -64,8 +68,73 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         }
     }
 
-    /// <summary>It is half a minute to five.</summary>
-    Task StayUpAsync() => city.Server.PassAsync(TimeSpan.FromHours((28.99 - World.Now.TimeOfDay.TotalHours) % 24));
+    [Fact]
+    public async Task Winter_pays_for_fame_until_it_is_over()
+    {
+        await AwaitWinterAsync();
+        await StayUpAsync();
+        var game = city.Enter(player => player.Earn(AllResourceType.Fame, 10_000));
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.Ranking_WEEKLY);
+        city.AwaitAllAnswers();
+        Assert.True(CanCollect());
+
+        await TurnAsync(game);
+
+        Assert.False(CanCollect()); // the clerk has brought it
+
+        bool CanCollect() => game.Find<VRankingWeeklyTab>("VRankingWeeklyTab")._btnRewardCollect.isEnabled;
+    }
+
+    [Fact]
+    public async Task Winter_pays_for_the_colonies_until_it_is_over()
+    {
+        const int Nations = 47;
+        await AwaitWinterAsync();
+        await StayUpAsync();
+        var game = city.Enter(player => player.Build(25));
+        city.Tap("VBtnColony");
+        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => ColonyRankings.Earn(player, 50_000));
+        VMFullsizePopup.Instance!.OpenLargePopup(Nations);
+        city.AwaitAllAnswers();
+        Assert.True(CanCollect());
+
+        await TurnAsync(game);
+
+        Assert.False(CanCollect());
+
+        bool CanCollect() => game.Find<VColonyCountryTab>("VColonyCountryTab")._btnPrize.ActiveInHierarchy;
+    }
+
+    [Fact]
+    public async Task Who_waits_for_the_armies_of_a_road_sees_them_stand_up()
+    {
+        const int Evening = 20, Army = 10001;
+        await AwaitWinterAsync();
+        await StayUpAsync(Evening);
+        var game = city.Enter(player =>
+        {
+            player.Build(40);
+            player.Beaten.Add(Army);
+            player.Today.Attacks[Army] = 100;
+        });
+        city.Tap("VBtAreaBattle");
+        game.Tap(game.Find<VMBattleMap>("VMBattleMap").Object.GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        Assert.False(game.IsShown("StartBattle"));
+
+        await TurnAsync(game);
+
+        Assert.True(game.IsShown("StartBattle"));
+    }
+
+    async Task AwaitWinterAsync()
+    {
+        while (World.Season != (int)SeasonIdx.Winter)
+            await city.Server.PassAsync(TimeSpan.FromDays(1));
+    }
+
+    /// <summary>It is half a minute to the hour.</summary>
+    Task StayUpAsync(int hour = 5) => city.Server.PassAsync(TimeSpan.FromHours((hour + 23.99 - World.Now.TimeOfDay.TotalHours) % 24));
 
     async Task TurnAsync(Headless game)
     {

@@ -90,7 +90,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void Fate_adds_a_gift()
     {
-        _game = EnterUnsworn(16);
+        _game = EnterUnsworn(11);
         var gold = Player.GetPoint();
         GameConfig.GetInstance().IsBuildingUpgraded = true;
         Arrive();

@@ -174,13 +174,23 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         var home = cities.Find(button => button.OwnerMark.ActiveSelf)!;
         var next = cities.Where(button => button != home && button.GetUserData().ECountryTypeID == Nation && button.GetData() is { LevelMinimum: <= Level, LevelLimit: > Level })
             .MinBy(button => System.Numerics.Vector3.Distance(button.Object.Position, home.Object.Position))!;
-        city.Tap(next.Object.Name);
-        city.Tap("btnEnter");
-        Assert.True(_game.IsShown("VMArea"));
+        var name = next.Object.Name;
+        Visit();
+        city.Tap("VBtnLocal"); // the way home
+        Assert.Equal((User.Player.GetECityId(), home.GetData().Name), (User.currentArerIndex, VUIAreaNavBar.Instance!.GetCurrentCityName()));
+        city.Tap("VBtnWorld");
+        Visit();
         city.Tap("Wagon");
         city.Tap("Okbtn");
         Assert.Equal(next.GetData().idx, User.Player.GetECityId());
         return User.Player.GetECityId();
+
+        void Visit()
+        {
+            city.Tap(name);
+            city.Tap("btnEnter");
+            Assert.True(_game.IsShown("VMArea"));
+        }
     }
 
     /// <summary>Takes the farm with the weakest guards, and looks at it once more.</summary>

@@ -84,6 +84,9 @@ public sealed class HarbourTests : IAsyncLifetime
         await PassToAsync(4, 20, 10);
         AssertTheGameSeesTheSame(gathering, (await game.HearAsync("HARBOR_START")).Body, game.News.Where(news => news.Name == "HARBOR_ENTER").Select(news => news.Body.GetObject("H2")), (attack, defence));
         Assert.Equal((game.Player, World.FindPlayer("Livia")!.Guild), ((await KeepAsync(1)).Fighters.Single(), (await KeepAsync(1)).Holder));
+        Assert.DoesNotContain(nameof(LetterKind.HarbourWon), await LettersAsync(game));
+        await game.AskAsync("PLAYER_HOME", "Player.HOME"); // without having seen the end
+        Assert.Contains(nameof(LetterKind.HarbourWon), await LettersAsync(game));
 
         await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN"); // the rival comes
         await PassToAsync(4, 20, 40);

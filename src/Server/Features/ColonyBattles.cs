@@ -31,6 +31,7 @@ public sealed class ColonyBattles : Feature
             return NetMessage.Command("COLONY_NONPLAYER", new() { { "C1", Colonies.ListCamps(world, player, colony, page) } });
         var (other, before, from) = (FindTarget(turn, "ERROR_640603", "ERROR_461703"), Colonies.GetHolders(world), camp.Colony);
         var fight = Fight.Against(world, player, BattleKind.Colony, other);
+        Endings.Keep(world, player, other.Name, fight.IsWon);
         var result = Tables.GetColonyBattle(fight.Code)!;
         var medals = result.ReceiveMedal + (world.Dice.NextDouble() < result.MedalDropRate ? 1 : 0);
         var points = (int)(result.ReceivePoint * Colonies.Config.ColonyPointPN);

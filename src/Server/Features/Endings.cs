@@ -5,8 +5,11 @@ public sealed class Endings : Feature
 {
     public override Commands Commands => new() { { "SBattle.SEEN", "MESSAGE", turn => { turn.Player.Ending = null; return []; } } };
 
+    /// <param name="enemy">a player, or the key of a name</param>
+    public static void Keep(World world, Player player, string enemy, bool isWon) => Keep(world, player, isWon ? LetterKind.BattleWon : LetterKind.BattleLost, enemy);
+
     /// <param name="kind">the letter that tells it</param>
-    /// <param name="about">whom or what it was fought for, as the letter names it</param>
+    /// <param name="about">what it was about, as the letter names it</param>
     public static void Keep(World world, Player player, LetterKind kind, string about)
     {
         if (player.IsComputer)

@@ -58,6 +58,13 @@ public sealed class Quests : Feature
         Advance(player);
     }
 
+    /// <summary>What was finished yesterday waits for nobody.</summary>
+    public override void NewDay(World world, Player player)
+    {
+        player.Notices &= ~Notices.DailyQuest;
+        player.Notify(world, Notices.None);
+    }
+
     /// <summary>Tells what is new at this level, and what was brought forward.</summary>
     public override void Notice(World world, Player player)
     {

@@ -48,7 +48,7 @@ public sealed class Fight
     public static Fight Against(World world, Player player, BattleKind kind, int army)
     {
         var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null); // the minutes that such a battle tires
-        Endings.Keep(world, player, fight.IsWon ? LetterKind.BattleWon : LetterKind.BattleLost, Tables.GetBattleNpcReadonly(army)!.Name);
+        Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
         return fight;
     }
 
@@ -84,7 +84,7 @@ public sealed class Fight
     {
         var shown = new NetObject
         {
-            { "B1", Player.ToWire(_attackers) }, { "B3", Code }, { "B4", _battle.Attackers.Soldiers }, { "B5", _battle.Defenders.Soldiers }, { "B6", _seed },
+            { "B1", Player.ToWire(_attackers) }, { "B3", Code }, { "B4", _battle.Attackers.Survivors }, { "B5", _battle.Defenders.Survivors }, { "B6", _seed },
             { "B7", _player.Soldiers(world) }, { "B8", _battle.Seed },
         };
         if (_defenders is not null)

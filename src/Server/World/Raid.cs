@@ -54,7 +54,7 @@ public sealed class Raid
         member.Today.Raids[_beast.idx] = raids + 1;
         member[MilitaryCommand] = Math.Max(0, member[MilitaryCommand] - 1);
         member.TakeLosses(_world, _battle.Troops[BoardGroup.Attacking].Find(troop => troop.Id == member.Id)!.Player!);
-        Endings.Keep(_world, member, IsWon ? LetterKind.BattleWon : LetterKind.BattleLost, _beast.title);
+        Endings.Keep(_world, member, _beast.title, IsWon);
         NetObject reply = new()
         {
             { "C0", _rings }, { "C1", new NetArray([.. _troops.Select(Player.ToWire)]) }, { "C3", _room }, { "C4", _beast.idx }, { "C5", _seed }, { "C6", _battle.Score.Verdict },

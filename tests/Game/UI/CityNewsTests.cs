@@ -28,6 +28,16 @@ public sealed class CityNewsTests : IDisposable
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
     }
 
+    /// <summary>News may have to wait for days, until the guide is done.</summary>
+    [Fact]
+    public void What_stands_already_is_no_news()
+    {
+        User.Player._player.Level = 2;
+        foreach (var building in (Enums.BuildingIdx[])[Enums.BuildingIdx.Bank, Enums.BuildingIdx.Storehouse])
+            User.Building._building.ListBuildingLevel[(int)building - 1] = 1;
+        Assert.False(VMController.GetInstance()!.CheckNewFeaturePopup());
+    }
+
     [Fact]
     public void What_does_not_fit_into_the_announcement_comes_after_it()
     {
@@ -43,6 +53,28 @@ public sealed class CityNewsTests : IDisposable
         Assert.DoesNotContain("Second", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
         _game.Back();
         Assert.False(_game.IsShown("NewFeaturePopup"));
+    }
+
+    [Fact]
+    public void News_that_has_waited_for_a_reward_is_not_lost_on_the_way_to_the_bag()
+    {
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Armory - 1] = 1;
+        NetReciveItem.lastReceivedItem.Add(new VoUdItem());
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, Enums.AllResourceType.BoxItem, 1)], "");
+        User.Player._player.Level = 2;
+        Assert.True(VMController.GetInstance()!.CheckNewFeaturePopup());
+        _game.RunFrame();
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+
+        _game.Tap("Warehouse");
+        _game.RunFrame();
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Armory));
+        _game.Back();
+        _game.RunFrame();
+
+        Assert.True(_game.IsShown("NewFeaturePopup"));
     }
 
     [Fact]

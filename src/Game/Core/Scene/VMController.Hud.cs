@@ -13,10 +13,12 @@ public sealed partial class VMController
     /// <summary>Tells what the levels have opened that the player has reached meanwhile; away from the city it is kept for the next arrival there.</summary>
     public bool CheckNewFeaturePopup()
     {
-        var (tables, level) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player.GetLevel());
+        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
+        var level = user.Player.GetLevel();
         var first = Math.Min(_toldLevel + 1, level);
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
-        var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked).Where(building => Built.Building(building.Idx) && VMLargePopup.Instance?.HasShown(building.Idx) != true).ToList();
+        var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked)
+            .Where(building => Built.Building(building.Idx) && VMLargePopup.Instance?.HasShown(building.Idx) != true && user.Building.GetBuildingLevel(building.Idx) < 1).ToList();
         var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(Built.Feature).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;

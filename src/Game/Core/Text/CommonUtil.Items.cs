@@ -20,6 +20,13 @@ public static partial class CommonUtil
         [AwakenC] = ("ITEMTYPE_NAME12", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_C()),
         [KorvantPoint] = ("UI_PORTWAR_BUFF_KORVANTFUND", "ITEMTYPE_DESC_KORVANTFUND", () => UserDataManager.GetInstance().Guild.GetFund()),
         [Jewerly] = ("UI_MENU_GEM", "ITEMTYPE_DESC_TAXGEM", null),
+        [Cart] = ("ITEMTYPE_NAME16", "COLONYITEM_5_DESC", null),
+        [Medal] = ("ITEMTYPE_NAME17", "ITEMTYPE_DESC_MEDAL", null),
+        [Trumpet] = ("ITEMTYPE_NAME18", "COLONYITEM_4_DESC", null),
+        [ExplosiveA] = ("ITEMTYPE_NAME19", "COLONYITEM_1_DESC", null),
+        [ExplosiveB] = ("ITEMTYPE_NAME20", "COLONYITEM_2_DESC", null),
+        [ExplosiveC] = ("ITEMTYPE_NAME21", "COLONYITEM_3_DESC", null),
+        [ColPoint] = ("ITEMTYPE_NAME26", "ITEMTYPE_DESC_ARENA", null),
         [NFTPoint] = ("UI_RESOURCE_P2EPOINT", "ITEMTYPE_DESC_P2EPOINT", () => Player.p2ePoint),
         [PassPoint] = ("UI_BATTLEPASS_PASSPOINT", "ITEMTYPE_DESC_PASSEXP", null),
         [Soldier] = ("ITEMTYPE_NAME3", "", () => Player.GetSoldierCount()),
@@ -76,7 +83,7 @@ public static partial class CommonUtil
             (NormalItem, not -1) => L10N.GetLang(tables.GetNormalItemData(itemID)?.ItemDesc),
             (BoxItem, not -1) => L10N.GetLang(tables.GetTreasureBoxItemIData(itemID)?.ItemDesc),
             (Jewerly, not -1) => tables.GetJewelry(itemID) is not { } jewel ? ""
-                : Describe(L10N.GetLang(jewel.Name), jewel.GetRewardGemString(), UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(itemID)),
+                : Describe(jewel.GetNameWithLevel(), jewel.GetRewardGemString(), UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(itemID)),
             var (type, _) => Resources.TryGetValue(type, out var resource)
                 ? Describe(L10N.GetLang(resource.Name), L10N.GetLang(resource.Description), resource.Count?.Invoke() ?? -1)
                 : "",

@@ -58,7 +58,7 @@ public sealed class NetReciveShop : NetReciveBase
         }
     }
 
-    /// <summary>A new pass brings more building and training slots.</summary>
+    /// <summary>A new pass brings more building and training slots, and more taxes today.</summary>
     static void OpenPass(Action open)
     {
         var before = Tables.GetVIPByLevel();
@@ -66,6 +66,7 @@ public sealed class NetReciveShop : NetReciveBase
         var after = Tables.GetVIPByLevel();
         Player.UpdateMaxDevelopBuildingCount(Player.GetMaxDevelopBuildingCount() + after.BuildingProgressCount - before.BuildingProgressCount);
         Player.UpdateMaxHeroTrainingCount(Player.GetMaxHeroTrainingCount() + after.TrainingProgressCount - before.TrainingProgressCount);
+        User.Tax.UpdateDayReceiveTaxCount(User.Tax.GetDayReceiveTaxCount() + Tables.GetTaxesADay(Player.GetESeasonID(), after) - Tables.GetTaxesADay(Player.GetESeasonID(), before));
         Events.ScSeasonPassUpdateAction();
         Events.UpdateCommendAction(Player.GetMilitaryCommand());
     }

@@ -39,6 +39,11 @@ public sealed partial class VBattlePopup
 
     VoUdEventBanner? eventBanner;
 
+    /// <summary>When the armies of a season's road stand up again, and can be fought anew.</summary>
+    DateTime _rest;
+
+    static DateTime ServerTime => GameTime.GetInstance().GetServerTime();
+
     void OnPressFirst(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
 
     void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
@@ -149,12 +154,19 @@ public sealed partial class VBattlePopup
         var reqEvent = StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: false)?.reqEvent ?? 0;
         eventBanner = reqEvent > 0 ? User.EventBanner.GetEventBanner(reqEvent) : null;
         _goRewardEventLabelParent.SetActive(eventBanner is not null);
+        _rest = Tables.BattleArmyResetTime is var next && next > ServerTime ? next : DateTime.MaxValue;
     }
 
     void UpdateEventTime()
     {
-        if (_selectNpcData is not null && eventBanner is not null)
-            _lbEventTimeRemain.Text = CommonUtil.SecondsToStringFlexible(eventBanner.endTime - Clock.UtcNow, "Day");
+        if (_selectNpcData is null || eventBanner is null)
+            return;
+        _lbEventTimeRemain.Text = CommonUtil.SecondsToStringFlexible(eventBanner.endTime - Clock.UtcNow, "Day");
+        if (ServerTime < _rest || Army is not { } army)
+            return;
+        _rest = DateTime.MaxValue;
+        if (Object.ActiveInHierarchy)
+            SMSendManager.GetInstance().RequestSingleBattleCount(army.idx);
     }
 
     /// <summary>

@@ -173,6 +173,7 @@ public sealed partial class VMultiBattle
     void onExitRaid()
     {
         EffectsPool.Reset();
+        User.Harbor.DeleteHarborBattleData(); // else the player would seem to be there still, and could join no raid
         AfterBattle.End(_battleArmyData is { IsBattleReport: false }, () => Tables.ScreenChange = _hasEventClosed ? (int)ScType.City : Tables.OldScreenIndex);
     }
 

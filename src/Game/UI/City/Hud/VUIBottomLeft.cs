@@ -41,11 +41,12 @@ public sealed class VUIBottomLeft : Component
         }
     }
 
-    /// <summary>Who is there already sees the screen light up.</summary>
+    /// <summary>Who is there already sees the screen light up; from a foreign region the way leads to one's own.</summary>
     public static void GoTo(ScType screen)
     {
         var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        if (tables.ScreenChange == (int)screen)
+        var (isThere, isAbroad) = (tables.ScreenChange == (int)screen, screen == ScType.Local && user.currentArerIndex != user.Player.GetECityId());
+        if (isThere && !isAbroad)
         {
             UIEventDispatcher.GetInstance().HighlightScreenAction();
             return;
@@ -53,5 +54,10 @@ public sealed class VUIBottomLeft : Component
         if (screen == ScType.Local)
             (user.currentArerIndex, user.currentAreaPageIndex) = (user.Player.GetECityId(), user.Player.GetCurrentPageIndex());
         tables.ScreenChange = (int)screen;
+        if (isThere)
+        {
+            VUIAreaNavBar.Instance?.ResetData(0);
+            Scene.Get<VMArea>()?.Open(screen);
+        }
     }
 }

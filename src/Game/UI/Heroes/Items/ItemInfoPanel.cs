@@ -67,7 +67,9 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         _btnSellOrUse.SetBg(isBox ? "Button_general_blue" : "Button_general_red");
         _btnSellOrUse._lbText!.Object.MoveTo(x: isBox ? 0 : Aside);
         var refund = Math.Max(0, SmithPrices.GetRefund(item, toNone: true));
-        lbSellTotal.Setup(CommonUtil.ConvNumToStr1(refund + row.Price * Math.Max(1, sellCount.count), 1_000_000, false));
+        var total = refund + row.Price * Math.Max(1, sellCount.count);
+        lbSellTotal.Setup(CommonUtil.ConvNumToStr1(total, 1_000_000, false));
+        _btnSellOrUse.isEnabled = isBox || total > 0; // nobody pays for the coins of an event
     }
 
     public override void OnClickEvent(SceneObject go)

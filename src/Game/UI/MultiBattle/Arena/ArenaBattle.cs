@@ -38,7 +38,8 @@ public sealed class ArenaBattle : BaseTab
         this.Hear(events.OnColosseumRequital, ShowStanding);
         this.Hear(events.OnColosseumInitTime, ShowStanding);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColosseumInfo);
-        this.Hear(TimerController.OnUpdate, OnSecond);
+        this.Hear(TimerController.OnUpdate, () => Rest(1));
+        this.Hear(TimerController.Skipped, Rest);
         _awardBtn.Object.OnClick(_ => Collect());
         _btnTeam.SetActive(Built.Page((int)TabIdx.ArenaTeam));
         _btnTeam.OnClick(_ => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.ArenaTeam));
@@ -56,10 +57,9 @@ public sealed class ArenaBattle : BaseTab
         ShowPrize();
     }
 
-    void OnSecond()
+    void Rest(int seconds)
     {
-        if (Own.RemainBattleTime > 0)
-            Own.RemainBattleTime--;
+        Own.RemainBattleTime = Math.Max(0, Own.RemainBattleTime - seconds);
         ShowStanding();
     }
 

@@ -39,6 +39,7 @@ public sealed class VRankingWeeklyTab : RankingPage
         base.OnCreated();
         this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRankingEvent, OnFameRankingList);
         this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRequitalEvent, OnFameRequital);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Request); // winter pays until the morning
         foreach (var box in _weeklyRankingCheckboxes)
             box.Object.OnClick(_ => Request());
         _btnRewardCollect.Object.OnClick(_ => Server.RequestFameRankingRequital());

@@ -25,13 +25,14 @@ public sealed class VColonyCountryTab : BaseTab
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         Show();
-        Server.RequestColonyRanking(User.Player.GetECountryTypeID());
+        AskForRanking();
     }
 
     protected override void OnCreated()
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScColonyPointUpdateEvent, Show);
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyUpdate, Show);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, AskForRanking); // winter pays until the morning
         _btnPrize.OnClick(_ => Collect());
     }
 
@@ -40,8 +41,10 @@ public sealed class VColonyCountryTab : BaseTab
         AudioManager.Instance.PlayUISound(this, "Click_General");
         _prize = GameDataManager.GetInstance().GetColonyRankRequital(Own?.Ranking ?? 0);
         Server.RequestReceiveRankingRequital();
-        Server.RequestColonyRanking(User.Player.GetECountryTypeID());
+        AskForRanking();
     }
+
+    static void AskForRanking() => Server.RequestColonyRanking(User.Player.GetECountryTypeID());
 
     void ShowPrize()
     {

@@ -47,7 +47,8 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(network.ScMineOccupationChanged, _ => OnHoldingsChanged(User.ResourceProduct.GetOwnMineList()));
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
-        this.Hear(TimerController.OnUpdate, OnUpdateSecond);
+        this.Hear(TimerController.OnUpdate, () => CountDown(1));
+        this.Hear(TimerController.Skipped, CountDown);
     }
 
     void SetData(ProductionSite site, bool isFarm)
@@ -139,11 +140,11 @@ public sealed class VResourcePopup : BasePopup
             SMSendManager.GetInstance().SendResourceProduct.CsMineGiveUp(site.OwnerID);
     }
 
-    void OnUpdateSecond()
+    void CountDown(int seconds)
     {
         if (_remainTime <= 0)
             return;
-        _remainTime--;
+        _remainTime = Math.Max(0, _remainTime - seconds);
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
     }
 
