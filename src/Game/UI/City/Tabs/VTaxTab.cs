@@ -15,6 +15,9 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     public GeneralResourceCounter _lbTaxDailyTaxRateGem1 = null!, _lbTaxDailyTaxRateGem2 = null!;
     public UILabelButton btnTaxReceive = null!, btnTaxForceReceive = null!;
 
+    /// <summary>What those who are asked again think of it.</summary>
+    public GeneralResourceCounter _lbTaxCashLoyalty = null!;
+
     /// <summary>One more collection for an advertisement.</summary>
     public WatchAdsButton btnTaxWatchAd = null!;
     public TaxEventPopup _taxEventPopup = null!;
@@ -58,6 +61,8 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         _lbTaxCashRemainCount.Text = $"{MostForced - forced}";
         btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
         _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
+        _lbTaxCashLoyalty.Set((int)AllResourceType.PublicOpinion, $"-{Tax.CityLoyaltyDecrease}");
+        _lbTaxCashLoyalty.SetLabelColor(ColorTemplateConfig.Instance.Get("Bad"));
         _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1Cash * baths);
         _lbTaxCashTaxRateGem2.Text = Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2Cash * baths);
     }
