@@ -357,6 +357,21 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void What_a_template_explains_can_be_read_after_a_mere_click()
+    {
+        using var texts = new KeyTexts("UI_HUD_TIP_LEVEL");
+        var thing = new SceneObject("Thing", _game.Root);
+        thing.Add<ShowBodyOnlyDescPopupOn>().Body._text = "UI_HUD_TIP_LEVEL";
+        _game.RunFrame();
+        PointerListener.Of(thing).Press(true);
+        PointerListener.Of(thing).Press(false);
+        _game.Run(2);
+        Assert.True(_game.IsShown("SimpleDescPopup"));
+        _game.Run(1);
+        Assert.False(_game.IsShown("SimpleDescPopup"));
+    }
+
+    [Fact]
     public void A_tooltip_goes_with_what_it_explains()
     {
         var thing = new SceneObject("Thing", _game.Root);

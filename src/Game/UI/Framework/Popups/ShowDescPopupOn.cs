@@ -30,7 +30,7 @@ public abstract class ShowDescPopupOnBase : Component, IOnClickEventHandler
         if (press)
             Open();
         else
-            SimpleDescPopup.Instance?.Close(CloseAfterSec);
+            SimpleDescPopup.Press(Object, pressed: false, null);
     }
 
     protected override void OnFirstFrame()

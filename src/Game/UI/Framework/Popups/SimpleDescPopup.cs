@@ -54,6 +54,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
 
     public void Open(SceneObject go, Content body, Content? title)
     {
+        _pressedAt = Clock.Now;
         Remember(go);
         Open(body, title);
     }
