@@ -175,6 +175,19 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(isReady, window._btnConfirmReborn.Selected);
     }
 
+    [Theory]
+    [InlineData(9, true)]
+    [InlineData(10, false)]
+    public void The_last_life_promises_no_other(int lives, bool isOpen)
+    {
+        var hero = User.Hero.GetHero(1)!;
+        Awaken_ReincarnatePopup.Open(hero);
+        hero.RebirthCount = lives;
+        NetworkEventDispatcher.GetInstance().ScHeroRebirthAction();
+        _game.RunFrame();
+        Assert.Equal(isOpen, _game.IsShown("Awaken_ReincarnatePopup(Clone)"));
+    }
+
     /// <summary>Places are numbered from 1; the line-up begins with heroes 1, 3, 2 and 4 at 1, 3, 5 and 8.</summary>
     [Theory]
     [InlineData(15, 5, 2, "1 5 3 0 2 0 0 4 0")]

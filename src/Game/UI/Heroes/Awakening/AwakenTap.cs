@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>Who a hero is and who he could be; below that the ways there: awaken, practise, call for other soldiers, begin again.</summary>
 public sealed partial class AwakenTap : BaseTab
 {
-    const int ExpressPlan = 1001, MostRebirths = 10;
+    const int ExpressPlan = 1001;
 
     /// <summary>The heroes on their pedestals; without a second form the right one stays empty.</summary>
     public HeroInfoSerialized Now = new(), Then = new();
@@ -109,7 +109,7 @@ public sealed partial class AwakenTap : BaseTab
         _btnAwaken.Selected = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION) && next is not null;
         _btnAdjustStats.Show(null);
         _btnReclass.Show(Locked(FeatureLevelLimit.RECLASS));
-        _btnReincarnate.Show(Locked(FeatureLevelLimit.REINCARNATE) ?? (hero.RebirthCount < MostRebirths ? null : L10N.GetLang("UI_HERO_REACHED_REINCANATE_MAX")));
+        _btnReincarnate.Show(Locked(FeatureLevelLimit.REINCARNATE) ?? (hero.RebirthCount < Awaken_ReincarnatePopup.MostRebirths ? null : L10N.GetLang("UI_HERO_REACHED_REINCANATE_MAX")));
     }
 
     void ShowForms(VoUdHero hero, VoGdHero row, VoGdHero? next)

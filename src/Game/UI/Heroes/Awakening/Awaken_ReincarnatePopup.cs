@@ -3,6 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>Dawn: the hero who was, the hero who will be, and between them what changes when he begins again.</summary>
 public sealed class Awaken_ReincarnatePopup : BasePopup
 {
+    public const int MostRebirths = 10;
+
     const string Template = "Prefabs/Popup/Awaken_ReincarnatePopup.prefab";
     const int Ranks = 59, FirstLevel = 51, RebornBonus = 5;
 
@@ -44,10 +46,14 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScHeroCheckEvent, UpdateInfo); // who trains may reach the level meanwhile
     }
 
+    /// <summary>After the last life there is nothing to compare any more.</summary>
     void OnReborn()
     {
         AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
-        UpdateInfo();
+        if (_hero.RebirthCount < MostRebirths)
+            UpdateInfo();
+        else
+            ClosePopup(false);
     }
 
     void OnClickEvent(SceneObject go)
