@@ -78,6 +78,9 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         city.Pass(TimeSpan.FromDays(1));
         Assert.Equal(0, User.Player.GetDayBanquetCount());
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Opera, "", false, "");
+        User.Player.UpdateCityLoyalty(99);
+        NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
+        Assert.Equal(1, game.Find<UICounterWithButtons>("Counter").GetLimit()); // nobody pays for more hearts than there are
         User.Player.UpdateCityLoyalty(100);
         NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
         Assert.Equal((0, false, L10N.GetLang("UI_GENERAL_TEXT_MAX")), (game.Find<UICounterWithButtons>("Counter").count, game.Find<UILabelButton>("BanquetBtn").isEnabled, game.TextOf("BanquetBtn")));

@@ -53,6 +53,19 @@ public sealed partial class WorldJourney
         await _around.ChangeMeAsync(player => _around.Arm(player));
     }
 
+    [Fact]
+    public async Task Whoever_has_left_the_world_disappears_from_the_region()
+    {
+        _game = city.Enter(Arm);
+        await using var valens = _around.Settle("Valerian", nation: 2);
+        _around.Visit(_game, "Valerian");
+        await valens.AskAsync("PLAYER_DELETE", "Player.DELETE");
+        city.Tap("btnAttack");
+        city.Tap("Okbtn");
+        Assert.False(_game.IsShown("btnAttack"));
+        Assert.DoesNotContain(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>(), other => other.GetData()!.NickName == "Valerian");
+    }
+
     void Rise()
     {
         _around.Visit(_game, Lord);

@@ -38,7 +38,7 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         var fight = await game.AskAsync("COLOSSEUM_BATTLE", "Colosseum.BATTLE", FirstOf(info));
         var battle = new Battle(Tables, Side("C1", isEnemy: false), Side("C2", isEnemy: true), fight.GetInt("C6"));
         battle.Play();
-        Assert.Equal((fight.GetInt("C3"), fight.GetInt("C4"), fight.GetInt("C5")), (battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers));
+        Assert.Equal((fight.GetInt("C3"), fight.GetInt("C4"), fight.GetInt("C5")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors));
         Assert.Equal((1, battle.IsVictory ? 20 : 5, 600), (fight.GetInt("C11"), fight.GetInt("C9"), fight.GetInt("C7")));
         await test.ChangeAsync("Aulus", player => Assert.Equal(1, player.Deeds[Deed.ArenaFights]));
 

@@ -32,7 +32,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         var player = NetReciveSingleBattle.ReceiveBattleData(decided.GetObject("B1"));
         var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), decided.GetInt("B6"));
         battle.Play();
-        Assert.Equal((battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers, battle.Seed), (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
+        Assert.Equal((battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed), (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
         Assert.InRange(battle.Code, 6, 10);
     }
 
@@ -82,6 +82,27 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Second));
         await game.SignInAsync();
         Assert.Equal(3, (await game.EnterAsync()).GetObject("P2").GetDoubles("M1")[0]);
+    }
+
+    /// <summary>Healers bring more to their feet than have come, for as long as the battle lasts.</summary>
+    [Fact]
+    public async Task The_losses_that_are_told_are_those_of_the_city()
+    {
+        const int Druids = 6, Healed = 104;
+        await using var game = await JoinAsync("Sanna");
+        await test.ChangeAsync("Sanna", player => player.Beaten.UnionWith(Enumerable.Range(First, Healed - First)));
+        for (var battle = 0; battle < 5; battle++)
+        {
+            var after = 0;
+            await test.ChangeAsync("Sanna", player =>
+            {
+                player.Heroes[0].SetLevel(14);
+                (player.Heroes[0].SoldierKind, player.Heroes[0].Soldiers, player[Soldier], player[MilitaryCommand]) = (Druids, 200, 0, 1);
+            });
+            var told = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Healed))).GetObject("S1");
+            await test.ChangeAsync("Sanna", player => after = player.Heroes[0].Soldiers);
+            Assert.Equal(after, told.GetInt("B4"));
+        }
     }
 
     [Fact]

@@ -39,4 +39,23 @@ public sealed class TimeTests(TestServer test) : IClassFixture<TestServer>
             await test.ChangeAsync(name, player => Assert.Equal((world.Day, world.HalfHour, GameDataManager.GetInstance().GetPlayerConfig()!.Offering), (player.Today.Day, player.HalfHour, player[Offering])));
         await test.ChangeAsync("Infelix", player => Assert.Equal(2, player.LevelOf(BuildingIdx.House1)));
     }
+
+    /// <summary>Games count whole seconds, and a quick hand is there in the moment in which they reach 0.</summary>
+    [Theory]
+    [InlineData("Building.FREE", "CONSCRIPTION_FREE", 10)]
+    [InlineData("Promotion.DONATION", "PROMOTION_DONATION", 20)]
+    public async Task Who_has_waited_is_not_refused_for_a_second(string command, string reply, int minutes)
+    {
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, $"Patiens{minutes}")).Game;
+        await test.ChangeAsync($"Patiens{minutes}", player =>
+        {
+            player.Build(20);
+            (player[Exploit], player[Soldier]) = (1_000_000, 0);
+        });
+        await game.AskAsync(reply, command);
+        await test.PassAsync(TimeSpan.FromMinutes(minutes) - TimeSpan.FromSeconds(10));
+        await game.BeRefusedAsync(command);
+        await test.PassAsync(TimeSpan.FromSeconds(9));
+        await game.AskAsync(reply, command);
+    }
 }

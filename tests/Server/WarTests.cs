@@ -62,7 +62,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         BattleSide Side(string key) => BattleSide.Of(GameDataManager.GetInstance(), NetReciveSingleBattle.ReceiveBattleData(told.GetObject(key)), isEnemy: key == "B2");
         var battle = new Battle(GameDataManager.GetInstance(), Side("B1"), Side("B2"), told.GetInt("B6"));
         battle.Play();
-        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers, battle.Seed));
+        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed));
     }
 
     [Fact]

@@ -19,5 +19,5 @@ public static class StagedBattle
 
     /// <summary>Tells the open battle screen the result, from which it begins.</summary>
     public static void Announce(Battle battle) =>
-        BattleEventDispatcher.GetInstance().ScBattleResultAction(battle.Code, battle.Attackers.Soldiers, battle.Defenders.Soldiers);
+        BattleEventDispatcher.GetInstance().ScBattleResultAction(battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors);
 }

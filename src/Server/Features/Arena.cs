@@ -103,10 +103,11 @@ public sealed class Arena : Feature
             turn.Tell("ERROR", new() { { "Message", "ERROR_PLAYER_GONE" } });
             return NetMessage.Command("COLOSSEUM_INFO", Enter(turn)); // somebody else has come
         }
-        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || arena.RestEnds > world.Milliseconds)
+        if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || !world.IsOver(arena.RestEnds))
             throw new Refusal();
         var duel = new Duel(world, player, rival);
         duel.Tell(world);
+        Endings.Keep(world, player, rival.Name, duel.IsWon);
         player.Today.ArenaFights++;
         player.Did(Deed.ArenaFights);
         arena.HasFought = true;
@@ -115,8 +116,8 @@ public sealed class Arena : Feature
         arena.Rivals = ArenaRivals.Find(world, player);
         return NetMessage.Command("COLOSSEUM_BATTLE", new()
         {
-            { "C1", Player.ToWire(duel.Attackers) }, { "C2", Player.ToWire(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Soldiers },
-            { "C5", duel.Battle.Defenders.Soldiers }, { "C6", duel.Seed }, { "C7", world.SecondsUntil(arena.RestEnds) }, { "C8", Rivals(world, player) }, { "C9", arena.Points },
+            { "C1", Player.ToWire(duel.Attackers) }, { "C2", Player.ToWire(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Survivors },
+            { "C5", duel.Battle.Defenders.Survivors }, { "C6", duel.Seed }, { "C7", world.SecondsUntil(arena.RestEnds) }, { "C8", Rivals(world, player) }, { "C9", arena.Points },
             { "C10", player[ColPoint] }, { "C11", player.Today.ArenaFights }, { "C12", ArenaRanking.PlaceOf(world, player, arena.Season) },
         });
     }

@@ -183,7 +183,7 @@ public sealed class Colonies : Feature
             throw new Refusal("ERROR_640603");
         if (to.idx < FirstContested && to.idx != player.Country)
             throw new Refusal("ERROR_COLONY_LANDING");
-        if (camp.MovesAt > world.Milliseconds)
+        if (!world.IsOver(camp.MovesAt))
             throw new Refusal("ERROR_COLONY_TIRED");
         var (from, before) = (camp.Colony, GetHolders(world));
         (camp.Colony, camp.MovesAt) = (to.idx, world.Milliseconds + Config.MigrationTime * 1000L);
@@ -206,7 +206,7 @@ public sealed class Colonies : Feature
     static NetObject Scout(Turn turn)
     {
         var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
-        if (Tables.GetColonyCityType(colony.EColonyTypeID)?.IsScan != 1 || camp.Scouted.GetValueOrDefault(colony.idx) > world.Milliseconds)
+        if (Tables.GetColonyCityType(colony.EColonyTypeID)?.IsScan != 1 || !world.IsOver(camp.Scouted.GetValueOrDefault(colony.idx)))
             throw new Refusal();
         player.Pay(Point, Config.NeedScanPoint);
         camp.Scouted[colony.idx] = world.Milliseconds + Config.ScanTime * 1000L;
@@ -219,7 +219,7 @@ public sealed class Colonies : Feature
         var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
         var way = Tables.GetPlunderType(turn.Int("C2")) ?? throw new Refusal();
         var count = player.Today.Plundered.GetValueOrDefault(colony.idx);
-        if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder || camp.PlunderedUntil.GetValueOrDefault(colony.idx) > world.Milliseconds)
+        if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder || !world.IsOver(camp.PlunderedUntil.GetValueOrDefault(colony.idx)))
             throw new Refusal();
         player.Pay(Point, way.NeedPoint);
         player.Today.Plundered[colony.idx] = count + 1;

@@ -15,7 +15,7 @@ public sealed class Investments : Feature
     static NetObject Invest(Turn turn)
     {
         var (world, player, count, city) = (turn.World, turn.Player, turn.Count("I1"), Tables.GetCity(turn.Int("I2")) ?? throw new Refusal());
-        if (count > Gifts || !CanInvest(player, city) || player.SecondsToInvestment(world) > 0)
+        if (count > Gifts || !CanInvest(player, city) || !world.IsOver(player.NextInvestment))
             throw new Refusal();
         if (player.Today.Investments >= MostADay)
             throw new Refusal("ERROR_70805");

@@ -40,7 +40,7 @@ public sealed class Letters : Feature
     /// <param name="seed">where its chance began</param>
     public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed) => world.Add(Replay.Of(world.Replays.NextId, new()
     {
-        { "M1", Player.ToWire(attackers) }, { "M2", Player.ToWire(defenders) }, { "M3", battle.Code }, { "M4", battle.Attackers.Soldiers }, { "M5", battle.Defenders.Soldiers },
+        { "M1", Player.ToWire(attackers) }, { "M2", Player.ToWire(defenders) }, { "M3", battle.Code }, { "M4", battle.Attackers.Survivors }, { "M5", battle.Defenders.Survivors },
         { "M6", seed }, { "M7", attackers.OwnerPlayerID }, { "M8", defenders.OwnerPlayerID },
     }));
 

@@ -136,7 +136,7 @@ public sealed class Quay
 
     public int SecondsOfRest(World world) => world.SecondsUntil(RestUntil);
 
-    public bool MustRest(World world) => IsTired && SecondsOfRest(world) > 0;
+    public bool MustRest(World world) => IsTired && !world.IsOver(RestUntil);
 }
 
 public sealed partial class Player

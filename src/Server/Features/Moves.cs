@@ -16,7 +16,7 @@ public sealed class Moves : Feature
         var (world, player, city) = (turn.World, turn.Player, Tables.GetCity(turn.Int("C1")) ?? throw new Refusal());
         if (city.idx == player.City)
             throw new Refusal();
-        if (player.SecondsToMove(world) > 0)
+        if (!world.IsOver(player.NextMove))
             throw new Refusal("ERROR_70702");
         if (Tables.GetCityType(city.ECityTypeID)!.IsFormer != 1 && world.Towns.Find(city.idx)!.Country is var nation && nation != 0 && nation != player.Country)
             throw new Refusal("ERROR_70705");

@@ -123,11 +123,11 @@ public sealed class Sites : Feature
         return Tell(turn, site);
     }
 
-    /// <summary>The game's countdown is over. Its clock may be a little ahead of the server's.</summary>
+    /// <summary>The game's countdown is over.</summary>
     static NetObject Check(Turn turn, SiteKind kind)
     {
         var (player, site) = (turn.Player, Find(turn, kind));
-        if (player.GetHolding(turn.World, site) is { } holding && holding.SecondsLeft(turn.World) <= Timers.Tolerance)
+        if (player.GetHolding(turn.World, site) is { } holding && turn.World.IsOver(holding.Ends))
             BringHome(turn.World, player, holding);
         return Tell(turn, site);
     }

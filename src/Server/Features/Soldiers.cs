@@ -3,8 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>Soldiers for food, and a few for nothing several times a day.</summary>
 public sealed class Soldiers : Feature
 {
-    const int FoodResearch = 12;
-
     public override Commands Commands => new()
     {
         { "Building.BUY", "CONSCRIPTION_BUY", Buy },
@@ -20,7 +18,7 @@ public sealed class Soldiers : Feature
         RequireBarracks(player);
         if (count > Room(turn.World, player))
             throw new Refusal("ERROR_290005");
-        player.Pay(Food, (int)MathF.Ceiling(count / SoldiersPerFood(player)));
+        player.Pay(Food, RecruitPrices.GetFood(count, RecruitPrices.GetSoldiersPerFood(player.LevelOf(BuildingIdx.Barracks), player.Research[RecruitPrices.FoodResearch])));
         player.Earn(Soldier, count);
         player.Did(Deed.SoldiersRecruited, count);
         player.Muster(turn.World);
@@ -34,7 +32,7 @@ public sealed class Soldiers : Feature
         var count = Math.Min(player.Room(BuildingIdx.Barracks).FreeSoliderCount, Room(turn.World, player));
         if (count < 1)
             throw new Refusal("ERROR_290005");
-        if (player.Today.Drafts >= Tables.GetWorldConfig().DailyFreeDraftCount || SecondsToDraft(turn.World, player) > 0)
+        if (player.Today.Drafts >= Tables.GetWorldConfig().DailyFreeDraftCount || !turn.World.IsOver(player.NextDraft))
             throw new Refusal();
         player.Today.Drafts++;
         player.NextDraft = turn.World.Milliseconds + (long)(Tables.GetWorldConfig().DraftWaittingTime * 60_000);
@@ -56,12 +54,6 @@ public sealed class Soldiers : Feature
     /// <summary>What fits into the barracks, and what the heroes lack.</summary>
     static int Room(World world, Player player) =>
         player.MaxSoldiers - player[Soldier] + player.Heroes.Sum(hero => Math.Max(0, hero.MaxSoldiers(world, player) - hero.Soldiers));
-
-    static float SoldiersPerFood(Player player)
-    {
-        var food = Tables.GetConsumeFood(player.LevelOf(BuildingIdx.Barracks));
-        return 100 / (food * (1 - Tables.GetResearchData(FoodResearch)!.DefaultFoodConsume * player.Research[FoodResearch]));
-    }
 }
 
 public sealed partial class Player

@@ -19,7 +19,7 @@ public sealed class Timers : Feature
 
     public override Commands Commands => new()
     {
-        { "WaittingTime.CHECK", "WAITTINGTIME_CHECK", turn => List(turn.World, Finish(turn.World, turn.Player, Tolerance)) },
+        { "WaittingTime.CHECK", "WAITTINGTIME_CHECK", turn => List(turn.World, Finish(turn.World, turn.Player)) },
         { "WaittingTime.INIT", "WAITTINGTIME_INIT", Hurry },
     };
 
@@ -36,9 +36,9 @@ public sealed class Timers : Feature
         Rules.ForEach(feature => feature.Notice(world, player));
     }
 
-    static List<Countdown> Finish(World world, Player player, int tolerance)
+    static List<Countdown> Finish(World world, Player player)
     {
-        var over = player.Countdowns.FindAll(countdown => countdown.Ends <= world.Milliseconds + tolerance * 1000);
+        var over = player.Countdowns.FindAll(countdown => world.IsOver(countdown.Ends));
         over.ForEach(countdown => End(world, player, countdown));
         return over;
     }

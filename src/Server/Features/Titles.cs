@@ -53,7 +53,7 @@ public sealed class Titles : Feature
         var (world, player, rules) = (turn.World, turn.Player, Tables.GetWorldConfig());
         if (IsAsGreatAsTheCity(player))
             throw new Refusal("UI_FAME_LIMITED");
-        if (player.SecondsToGift(world) > 0)
+        if (!world.IsOver(player.NextGift))
             throw new Refusal();
         var gift = Tables.GetTrainingNeedRes(player.Level)!.DonationExploit;
         player.Pay(Exploit, gift);

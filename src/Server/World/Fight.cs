@@ -84,7 +84,7 @@ public sealed class Fight
     {
         var shown = new NetObject
         {
-            { "B1", Player.ToWire(_attackers) }, { "B3", Code }, { "B4", _battle.Attackers.Soldiers }, { "B5", _battle.Defenders.Soldiers }, { "B6", _seed },
+            { "B1", Player.ToWire(_attackers) }, { "B3", Code }, { "B4", _battle.Attackers.Survivors }, { "B5", _battle.Defenders.Survivors }, { "B6", _seed },
             { "B7", _player.Soldiers(world) }, { "B8", _battle.Seed },
         };
         if (_defenders is not null)

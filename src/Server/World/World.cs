@@ -66,6 +66,9 @@ public sealed class World
     /// <summary>Whole seconds until a moment of server time, the last one to its end; 0 when it is over.</summary>
     public int SecondsUntil(long time) => (int)Math.Max(0, (time - Milliseconds + 999) / 1000);
 
+    /// <summary>Whether a wait is over for whoever asks. Games count whole seconds, so theirs end a little earlier.</summary>
+    public bool IsOver(long time) => SecondsUntil(time) <= Timers.Tolerance;
+
     /// <summary>The number of the game day, which begins at five in the morning.</summary>
     public int Day => DayOf(Milliseconds);
 

@@ -56,6 +56,28 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Fact]
+    public void News_that_has_waited_for_a_reward_is_not_lost_on_the_way_to_the_bag()
+    {
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Armory - 1] = 1;
+        NetReciveItem.lastReceivedItem.Add(new VoUdItem());
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, Enums.AllResourceType.BoxItem, 1)], "");
+        User.Player._player.Level = 2;
+        Assert.True(VMController.GetInstance()!.CheckNewFeaturePopup());
+        _game.RunFrame();
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+
+        _game.Tap("Warehouse");
+        _game.RunFrame();
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Armory));
+        _game.Back();
+        _game.RunFrame();
+
+        Assert.True(_game.IsShown("NewFeaturePopup"));
+    }
+
+    [Fact]
     public void A_marked_building_says_what_is_new_in_it()
     {
         const string Titles = "UI_PROMOTION_TITLE_PROMOTION";

@@ -128,10 +128,13 @@ public sealed class PopupTests : IDisposable
         Assert.Equal([true, true, true, false], popup._vbtns.Take(4).Select(button => button.Object.ActiveSelf));
         Assert.Equal([23, 22, 21], popup._vbtns.Take(3).Select(button => button.tempData!.Idx));
 
+        popup.SetNotification(22, true);
+        popup.SetNotification(23, true);
         _game.Tap(popup._vbtns[1].Object);
         _game.Tap(popup._vbtns[1].Object);
         _game.Tap(popup._vbtns[0].Object);
         Assert.True(popup.IsOpen(22));
+        Assert.Equal([true, false], popup._vbtns.Take(2).Select(button => button.notificiationObj!.ActiveSelf)); // who looks at one page has not seen the other's news
 
         _game.Press(popup._vbtns[0].Object);
         Assert.Contains("UI_MESSAGE_UNLOCK", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);

@@ -83,7 +83,7 @@ public static partial class CommonUtil
             (NormalItem, not -1) => L10N.GetLang(tables.GetNormalItemData(itemID)?.ItemDesc),
             (BoxItem, not -1) => L10N.GetLang(tables.GetTreasureBoxItemIData(itemID)?.ItemDesc),
             (Jewerly, not -1) => tables.GetJewelry(itemID) is not { } jewel ? ""
-                : Describe(L10N.GetLang(jewel.Name), jewel.GetRewardGemString(), UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(itemID)),
+                : Describe(jewel.GetNameWithLevel(), jewel.GetRewardGemString(), UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(itemID)),
             var (type, _) => Resources.TryGetValue(type, out var resource)
                 ? Describe(L10N.GetLang(resource.Name), L10N.GetLang(resource.Description), resource.Count?.Invoke() ?? -1)
                 : "",

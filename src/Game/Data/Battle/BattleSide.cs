@@ -34,6 +34,9 @@ public sealed class BattleSide
         }
     }
 
+    /// <summary>Those of the start who still stand. Whom healers bring along beyond that goes home after the battle.</summary>
+    public int Survivors => Units.Sum(unit => unit.Survivors);
+
     /// <summary>A player's heroes. They lose their soldiers in the record that they come from: fight with a copy of it.</summary>
     public static BattleSide Of(GameDataManager tables, BattleUserData player, bool isEnemy)
     {

@@ -3,7 +3,13 @@ namespace Tamberlow.Data;
 // What an action does to a unit: the battle writes the outcomes, the unit takes them.
 public sealed partial class BattleUnit
 {
+    readonly int _came;
+
     public int CurSolderCount { get; private set; }
+
+    /// <summary>How many of those who came still stand.</summary>
+    public int Survivors => Math.Min(_came, CurSolderCount);
+
     public float CurSoldierPercent { get; private set; }
     public int FightingSpirit { get; internal set; }
     public StatusEffects Effects { get; }

@@ -39,7 +39,7 @@ public sealed partial class BattleUnit
         (BattleHeroData, BattleNpcHeroData, IsEnemy) = (entry, npc, isEnemy);
         _config = tables.GetBattleConfig() ?? new();
         Effects = new(this, tables);
-        CurSolderCount = entry.SolderCount;
+        CurSolderCount = _came = entry.SolderCount;
         CurSoldierPercent = Share(CurSolderCount);
 
         ResistRate = (float)(entry.Resist + soldier.Resist);

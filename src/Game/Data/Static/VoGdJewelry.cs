@@ -10,8 +10,11 @@ public sealed class VoGdJewelry
     public int StatValue;
     [Sprite] public string IconName = "";
 
+    public string GetNameWithLevel() => $"{L10N.GetLang(Name)} {Roman(Level)}";
     public string GetGemExplainString() => CommonUtil.ConvTagMsg(L10N.GetLang($"ITEM_EFFECT_000{EItemStatTypeID}"), StatValue);
     public string GetRewardGemString() => $"{L10N.GetLang($"ITEM_EFFECT3_000{EItemStatTypeID}")}+{StatValue}";
+
+    static string Roman(int level) => level switch { 4 => "IV", < 4 => new('I', level), _ => $"V{new string('I', level - 5)}" };
 }
 
 /// <summary>What gems of one level cost and fetch, and how many make one of the next.</summary>

@@ -99,7 +99,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         if (Config.Update_Jewelry && !data.IsNull("C4"))
         {
             User.Item.AddJewelryCount(data.GetInt("C4"), data.GetInt("C5"));
-            gains.Add($"{L10N.GetLang(Tables.GetJewelry(data.GetInt("C4"))?.Name)} x{data.GetInt("C5")}");
+            gains.Add($"{Tables.GetJewelry(data.GetInt("C4"))?.GetNameWithLevel()} x{data.GetInt("C5")}");
         }
         Arena.OnColosseumRequitalAction();
         ShowMessage(string.Join(", ", gains));

@@ -130,7 +130,7 @@ public sealed class SummaryTrainingList : ListButton<(double Hero, int Before, i
         _lbHeroPrevLevel.Text = before.ToString(CultureInfo.InvariantCulture);
         _lbHeroLevel.Text = now.ToString(CultureInfo.InvariantCulture);
         var gain = now - before + HeroProgress.Of(now, info.Now).Share - HeroProgress.Of(before, info.Before).Share;
-        _lbHeroExpAdded.Text = string.Create(CultureInfo.InvariantCulture, $"+{gain * 100:0.#}%");
+        _lbHeroExpAdded.Text = string.Create(CultureInfo.InvariantCulture, $"+{MathF.Round(gain * 100, gain < 0.1f ? 1 : 0)}%");
         _spriteFrame.SpriteName = CommonUtil.GetStageFrame(row.Grade);
         SetIcon(row.GetImageName(), null);
     }

@@ -48,7 +48,7 @@ public class MailItemButton : BaseDragButton
             AllResourceType.NormalItem or AllResourceType.NonEnumDefinedItemResource => Tables.GetNormalItemData(id)?.Name,
             AllResourceType.PartsItem or AllResourceType.PartsItemReceived => Tables.GetPartItemData(id)?.Name,
             AllResourceType.BoxItem => Tables.GetTreasureBoxItemIData(id)?.Name,
-            AllResourceType.Jewerly => Tables.GetJewelry(id)?.Name,
+            AllResourceType.Jewerly => Tables.GetJewelry(id)?.GetNameWithLevel(),
             AllResourceType.Hero => Tables.GetHeroData(id)?.Name,
             _ => null,
         };

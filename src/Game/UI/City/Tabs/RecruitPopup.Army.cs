@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 // How many soldiers can be had, and for how much food.
 public sealed partial class RecruitPopup
 {
-    const int FoodResearch = 12;
-
     int _soldierCount, _maxSoldierCount, _lackingSoldierCount;
     float _soldierPerFood = 1, _maxRecruitable;
 
@@ -23,7 +21,7 @@ public sealed partial class RecruitPopup
         if (_initializing)
             return;
         var barracks = User.Building.GetBuildingLevel(BuildingIdx.Barracks);
-        _soldierPerFood = SoldiersPerFood(barracks);
+        _soldierPerFood = RecruitPrices.GetSoldiersPerFood(barracks, User.Research.GetResearchLevel(RecruitPrices.FoodResearch));
         _maxRecruitable = Math.Max(0, Math.Min(MathF.Floor(_soldierPerFood * User.Player.GetFood()), Room));
         var canRecruit = _maxRecruitable > 0;
         _sliderSoldier.SetUsable(canRecruit);
@@ -56,15 +54,7 @@ public sealed partial class RecruitPopup
         var wanted = MathF.Floor(Math.Min(_maxRecruitable * share, _maxRecruitable));
         if (wanted < 1)
             return (0, 0);
-        var food = MathF.Ceiling(wanted / _soldierPerFood);
-        return ((int)Math.Min(_soldierPerFood * food, _maxRecruitable), (int)food);
-    }
-
-    static float SoldiersPerFood(int barracks)
-    {
-        var food = Tables.GetConsumeFood(barracks);
-        if (User.Research.GetResearchLevel(FoodResearch) is var level and > 0)
-            food *= 1 - Tables.GetResearchData(FoodResearch)!.DefaultFoodConsume * level;
-        return food > 0 ? 100 / food : 0;
+        var food = RecruitPrices.GetFood(wanted, _soldierPerFood);
+        return ((int)Math.Min(_soldierPerFood * food, _maxRecruitable), food);
     }
 }

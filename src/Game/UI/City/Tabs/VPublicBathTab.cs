@@ -90,7 +90,7 @@ public sealed class VPublicBathTab : BaseTab
         publicOpinionGaining.Text = most < 2 ? "1" : $"1 ~ {most}";
         nextLevelInfo.Text = BuildingWork.IsHighest(Level) ? "" : Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
         banquetBtn.Text = L10N.GetLang(loyalty >= FullLoyalty ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
-        counterButton.SetCountLimit(loyalty >= FullLoyalty ? 0 : left, 1);
+        counterButton.SetCountLimit(Math.Min(left, FullLoyalty - loyalty), 1); // each brings one at least
         banquetBtn.isEnabled = counterButton.GetLimit() > 0;
         OnSubmitInput(counterButton.count);
     }

@@ -15,16 +15,20 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     public GeneralResourceCounter _lbTaxDailyTaxRateGem1 = null!, _lbTaxDailyTaxRateGem2 = null!;
     public UILabelButton btnTaxReceive = null!, btnTaxForceReceive = null!;
 
+    /// <summary>What those who are asked again think of it.</summary>
+    public GeneralResourceCounter _lbTaxCashLoyalty = null!;
+
     /// <summary>One more collection for an advertisement.</summary>
     public WatchAdsButton btnTaxWatchAd = null!;
     public TaxEventPopup _taxEventPopup = null!;
-
-    VoGdVIP _gdVip = null!;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
     static SMSendManager Send => SMSendManager.GetInstance();
     static VoGdTaxTable Tax => Tables.GetTaxTableData();
+
+    /// <summary>How many can be forced a day; passes begin and end while the page is open.</summary>
+    static int MostForced => Tables.GetVIPByLevel().MaxForcedTaxCount;
 
     public void Init()
     {
@@ -54,9 +58,11 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
         var forced = tax.GetDayForcedReceiveTaxCount();
         var price = Tables.GetSpendData(forced) is { ForcedTaxGold: not -1 } row ? row : Tables.GetSpendData(forced - 1)!;
-        _lbTaxCashRemainCount.Text = $"{_gdVip.MaxForcedTaxCount - forced}";
+        _lbTaxCashRemainCount.Text = $"{MostForced - forced}";
         btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
         _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
+        _lbTaxCashLoyalty.Set((int)AllResourceType.PublicOpinion, $"-{Tax.CityLoyaltyDecrease}");
+        _lbTaxCashLoyalty.SetLabelColor(ColorTemplateConfig.Instance.Get("Bad"));
         _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1Cash * baths);
         _lbTaxCashTaxRateGem2.Text = Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2Cash * baths);
     }
@@ -95,7 +101,6 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
     protected override void OnCreated()
     {
-        _gdVip = Tables.GetVIPByLevel();
         SetTaxReceiveBtn();
         Init();
         _taxEventPopup.Object.SetActive(false);
@@ -157,7 +162,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     void CollectByForce()
     {
         var forced = User.Tax.GetDayForcedReceiveTaxCount();
-        if (forced >= _gdVip.MaxForcedTaxCount)
+        if (forced >= MostForced)
             Notice.Show("ERROR_150101");
         else if (User.Player.GetPoint() < Tables.GetSpendData(forced)!.ForcedTaxGold)
             Check.ShowNeedGoldPopup("", false);

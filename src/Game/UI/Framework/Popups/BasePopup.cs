@@ -17,6 +17,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     public int priority;
 
     int _rank;
+    long _cameAt = -1;
     bool _isOpen, _isAside;
 
     /// <summary>The player agreed. Closing the popup removes all listeners.</summary>
@@ -60,6 +61,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
             Delay(current, current.priority);
             current._isAside = true;
         }
+        delayed._cameAt = Clock.Frame;
         delayed.OpenPopup();
     }
 
@@ -84,8 +86,10 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         _isClearing = true;
         try
         {
-            foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._isAside)).ToArray())
-                if (!popup.SurvivesScreens)
+            foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._isAside)).Where(popup => !popup.SurvivesScreens).ToArray())
+                if (popup._cameAt == Clock.Frame)
+                    Delay(popup, popup.priority);
+                else
                     popup.ClosePopup(false);
         }
         finally

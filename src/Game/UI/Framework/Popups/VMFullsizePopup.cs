@@ -75,11 +75,12 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
             return;
         foreach (var (button, row) in _vbtns.Take(_rows.Count).Reverse().Zip(_rows))
         {
+            if (button.tempData?.Idx != row.Idx || row.Idx == idx)
+                button.SetNotification(false);
             button.tempData = row;
             button.Object.SetActive(row.Idx != PartyRoom);
             button.SetAvailable(PlayerLevel >= row.Level);
             button.BtnSelected(row.Idx == idx);
-            button.SetNotification(false);
             button.ChangeIcon(row.IconName);
             button.SetLabel(L10N.GetLang(row.Name, true));
         }
@@ -100,7 +101,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         return row;
     }
 
-    /// <summary>Marks the tab of a row, until another one is opened.</summary>
+    /// <summary>Marks the tab of a row, until it is opened.</summary>
     public void SetNotification(int idx, bool active) => _vbtns.Find(button => button.tempData?.Idx == idx)?.SetNotification(active);
 
     public bool IsOpen(TabGroup group) => Object.ActiveInHierarchy && _rows.Count > 0 && _rows[0].Group == (int)group;

@@ -79,7 +79,7 @@ public sealed class GemCompositionPopup : BasePopup
             else
                 slot.UnSelect();
         _lbComposition.Text = CommonUtil.ConvTagMsgSafe(
-            L10N.GetLang(isTransform ? "UI_TITLE_CONVERT" : "UI_TITLE_COMBINE"), VGemSlotJewel.NameOf(_gem), VGemSlotJewel.NameOf(Tables.GetJewelry(_target)!));
+            L10N.GetLang(isTransform ? "UI_TITLE_CONVERT" : "UI_TITLE_COMBINE"), _gem.GetNameWithLevel(), Tables.GetJewelry(_target)!.GetNameWithLevel());
         if (!isTransform)
             _lbComposition.Text += $"\n{CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_GIFT_LEFT"), User.Item.Jewelry.GetJewelryCount(_gem.idx) - _inputCount.count * NeedCount)}";
         btnConfirm.Text = L10N.GetLang(isTransform ? "UI_GEM_CUT" : "UI_GEM_COMBINE");

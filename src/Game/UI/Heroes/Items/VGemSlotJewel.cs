@@ -37,8 +37,6 @@ public sealed class VGemSlotJewel : BaseDragButton
 
     public void SetCount(int count) => _lbCount?.Text = count < 1 ? "" : $"x{count}";
 
-    public static string NameOf(VoGdJewelry gem) => $"{L10N.GetLang(gem.Name)} {Roman(gem.Level)}";
-
     void Show(VoGdJewelry? gem, float alpha)
     {
         isEmpty = false;
@@ -46,9 +44,7 @@ public sealed class VGemSlotJewel : BaseDragButton
         _spIcon!.Object.SetActive(gem is not null);
         _spIcon.Alpha = alpha;
         _spIcon.SpriteName = gem is null ? "" : _spIcon.FullNameOf(gem.IconName);
-        _jewelStatName.Text = gem is not null ? NameOf(gem) : L10N.GetLang(SlotStatus < 0 ? "UI_ITEM_SOCKET_CLOSED" : "UI_ITEM_SOCKET_FREE");
+        _jewelStatName.Text = gem is not null ? gem.GetNameWithLevel() : L10N.GetLang(SlotStatus < 0 ? "UI_ITEM_SOCKET_CLOSED" : "UI_ITEM_SOCKET_FREE");
         _jewelStatValue.Text = gem?.GetGemExplainString() ?? "";
     }
-
-    static string Roman(int level) => level switch { 4 => "IV", < 4 => new('I', level), _ => $"V{new string('I', level - 5)}" };
 }

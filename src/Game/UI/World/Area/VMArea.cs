@@ -75,10 +75,10 @@ public sealed class VMArea : PlaceMap, IScreen
         }
     }
 
-    /// <summary>Somebody else was faster: the city has peace now, which the map did not know.</summary>
+    /// <summary>Somebody else was faster, and the city has peace now, or its owner has left the world: the map did not know.</summary>
     void OnErrorPopupOpenEvent(string key)
     {
-        if (key != "ERROR_240404")
+        if (key is not ("ERROR_240404" or "ERROR_PLAYER_GONE"))
             return;
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
         OnAreaNavPageEvent(_curPageNum);
