@@ -56,10 +56,26 @@ public sealed class SeasonTimerTests : IDisposable
     [InlineData("2026-03-31 05:00:00", 0, 4)]
     public void A_morning_that_comes_before_the_city_is_there_is_made_up_for(string told, int resets, int season)
     {
-        _user.Player.SignedIn = (DateTime.Parse(told, CultureInfo.InvariantCulture), 4);
+        _user.Player.SignedIn = DateTime.Parse(told, CultureInfo.InvariantCulture);
         Login("2026-03-31 05:00:02", 4);
         Play(3);
         Assert.Equal((resets, season), (_resets, _user.Player.GetESeasonID()));
+    }
+
+    /// <summary>The page of taxes tells it, which may be open when the day turns.</summary>
+    [Fact]
+    public void The_season_is_the_one_that_the_server_tells()
+    {
+        const int Winter = 4, Spring = 1, FreeBattles = 2;
+        Login("2026-03-31 04:59:59", Winter);
+        Play(1);
+        _user.Player.UpdateESeasonID(Spring);
+        Play(5);
+        Assert.Equal((1, Spring, FreeBattles), (_resets, _user.Player.GetESeasonID(), _user.Player.GetGameBuff(0)));
+
+        _user.Player.UpdateESeasonID(Winter); // its clock was set back
+        Play(2);
+        Assert.Equal(1, _user.Player.GetGameBuff(0));
     }
 
     [Theory]

@@ -66,6 +66,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             _fading = User.Player.GetPlayerTitle()?.DailyDownFame ?? 0;
         if (_curdt > _nextReferencedt + Patience)
             BeginDay(1 + (_curdt - _nextReferencedt).Days);
+        else if (_curdt < _nextReferencedt && _seasonData is { } season && season.idx != User.Player.GetESeasonID())
+            BeginSeason(User.Player.GetESeasonID()); // the server has the last word
     }
 
     public TimeSpan GetRemainTimeUntilSeason(int seasonIndex, int hour, bool noRollover) =>
@@ -104,18 +106,16 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     /// <summary>When the morning came while the city was loaded, the login has told of yesterday.</summary>
     void BeginMissedDay()
     {
-        var (time, season) = User.Player.SignedIn;
+        var login = User.Player.SignedIn;
         User.Player.SignedIn = default;
-        if (season == 0 || time >= _nextReferencedt - Day)
-            return;
-        User.Player.UpdateESeasonID(season);
-        BeginDay(1);
+        if (login != default && login < _nextReferencedt - Day)
+            BeginDay(1);
     }
 
     void BeginDay(int daysPassed)
     {
         SetTime(true);
-        BeginSeason((User.Player.GetESeasonID() - 1 + daysPassed) % Seasons + 1);
+        BeginSeason(((_seasonData?.idx ?? User.Player.GetESeasonID()) - 1 + daysPassed) % Seasons + 1);
         ResetAllowances();
         User.Player.ReceiveDeliveries(daysPassed);
         NetworkEventDispatcher.GetInstance().DailyResetAction();

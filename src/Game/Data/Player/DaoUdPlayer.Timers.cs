@@ -14,8 +14,8 @@ public sealed partial class DaoUdPlayer
 
     public DateTime TimeRemainMilitaryCommandRecharge;
 
-    /// <summary>The moment of which the login has told, on the server's clock, and its season; taken once the city is there.</summary>
-    public (DateTime Time, int Season) SignedIn { get; set; }
+    /// <summary>The moment of which the login has told, on the server's clock, until the city is there.</summary>
+    public DateTime SignedIn { get; set; }
 
     /// <summary>Milliseconds since 1970, UTC.</summary>
     public long TimeAdFreePackExpire;
