@@ -17,6 +17,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         player.Build(Level);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
         (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
+        Neighbourhood.Honour(player); // else a victory would bring a new title, and its window would be in the way
         var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
         guild.Donations[Guild.Fund - 1] = Fund;
         (player.Guild, player.Membership.Joined) = (guild.Id, World.Milliseconds);

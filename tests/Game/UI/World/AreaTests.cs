@@ -87,6 +87,14 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void A_card_counts_the_vassals_for_whose_names_it_has_no_room()
+    {
+        User.Occupation.GetPlayerOccupation()!._listLiegePlayer = [.. "ABCDEFG".Select(name => new VoUdOccupationPlayer { NickName = $"{name}" })];
+        _area.Meet(0);
+        Assert.Equal(["A", "B", "C", "D", "+3"], _game.Root.GetBelow<VAreaPopup>()!._lbAffiliateList.Select(label => label.Text));
+    }
+
+    [Fact]
     public void News_of_the_page_that_is_shown_leaves_the_map_where_it_is()
     {
         var map = _game.Root.GetBelow<VMArea>()!;
