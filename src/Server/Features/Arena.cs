@@ -107,6 +107,7 @@ public sealed class Arena : Feature
             throw new Refusal();
         var duel = new Duel(world, player, rival);
         duel.Tell(world);
+        Endings.Keep(world, player, rival.Name, duel.IsWon);
         player.Today.ArenaFights++;
         player.Did(Deed.ArenaFights);
         arena.HasFought = true;

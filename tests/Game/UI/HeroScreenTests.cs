@@ -122,6 +122,12 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(L10N.GetLang(title), _game.Find<HeroSoldierPopup>("HeroSoldierPopup(Clone)")._lbTitle.Text);
     }
 
+    [Theory]
+    [InlineData(31, "30 %")]
+    [InlineData(18, "106.5 %")] // of his attack
+    public void A_skill_tells_its_shares_without_crumbs(int skill, string share) =>
+        Assert.Contains(share, HeroSoldierPopup.Open(null, 5, skill, startsWithSkill: true).Object.GetAllBelow<EffectIconUI>().Select(effect => effect.effectRate!.Text));
+
     [Fact]
     public void What_a_hero_wears_is_shown_as_it_is_while_it_is_held()
     {

@@ -73,6 +73,9 @@ public sealed class ItemTests : IDisposable
         Assert.Equal(("44", true, true, "+20"), (section.lb_MainStat1.statValue.Text, section.BonusStatInformationWindow.ActiveSelf, section.SetInformationWindow.ActiveSelf, section.lb_BonusStat[0].statValue.Text));
         Assert.Equal((0, 1), (section.lb_SetInfo[0].statValue.grayScale, section.lb_SetInfo[1].statValue.grayScale)); // two pieces are worn
 
+        section.SelectItem(GameDataManager.GetInstance().GetPartItemData(Sword), 2);
+        Assert.True(section.GemLines[0]._lock.Object.ActiveSelf); // nobody gets one with open sockets
+
         section.SelectItem(Own(Piece, 2, 3));
         Assert.Equal((false, false), (section.lb_MainStat1.stat.Object.ActiveInHierarchy, section.SetInformationWindow.ActiveSelf));
         foreach (var (chest, isPackage) in new[] { (Chest, false), (Package, true) })

@@ -92,8 +92,11 @@ public sealed class VoUdHero
         ColoLeaderShip = ColoBrave = ColoIntellect = ColoSoldierCount
             = ColoNormalAttack = ColoNormalDefence = ColoSkillAttack = ColoSkillDefence = ColoMagicAttack = ColoMagicDefence = 0;
 
+    /// <summary>The row of the form before any awakening; the others follow a thousand ids later.</summary>
+    public int FirstForm => EHeroID <= 1000 ? EHeroID : EHeroID % 1000;
+
     /// <summary>The text key of the name. An awakened hero keeps the name it had.</summary>
-    public string GetHeroName() => $"HERO_{(EHeroID <= 1000 ? EHeroID : EHeroID % 1000):D4}_NAME";
+    public string GetHeroName() => $"HERO_{FirstForm:D4}_NAME";
 
     public int GetRemainBoostCount() => GameDataManager.GetInstance().GetWorldConfig().MaxHeroExpUpCount - ExpBoostCount;
 

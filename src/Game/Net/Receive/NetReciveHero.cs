@@ -144,14 +144,14 @@ public sealed class NetReciveHero : NetReciveBase
         Player.UpdateCoin(data.GetInt("Hr2_e"));
         Player.UpdateExploit(data.GetInt("Hr2_g"));
         Events.ScHeroTrainingStartAction();
-        LocalNotifications.Schedule(NotificationType.Hero_Training, hero.EHeroID, hero.RemainTime, L10N.GetLang(hero.GetHeroName()));
+        LocalNotifications.Schedule(NotificationType.Hero_Training, hero.FirstForm, hero.RemainTime, L10N.GetLang(hero.GetHeroName()));
     }
 
     public void ScHeroTrainingEnd(NetObject data)
     {
         if (ConvertHeroInfo(data.GetObject("H1"), false) is not { } hero)
             return;
-        LocalNotifications.Cancel(NotificationType.Hero_Training, hero.EHeroID);
+        LocalNotifications.Cancel(NotificationType.Hero_Training, hero.FirstForm);
         Events.ScHeroTrainingEndAction();
     }
 
@@ -199,7 +199,7 @@ public sealed class NetReciveHero : NetReciveBase
     {
         if (ConvertHeroInfo(data.GetObject("H1"), true) is not { } hero)
             return;
-        LocalNotifications.Cancel(NotificationType.Hero_Training, hero.EHeroID);
+        LocalNotifications.Cancel(NotificationType.Hero_Training, hero.FirstForm);
         hero.IsRecruit = 0;
         User.Hero.WaittingHeroCnt++;
         User.BattleFormation.ReleaseOwnerHero(hero.OwnerHeroID);

@@ -130,9 +130,9 @@ public sealed class HeroSoldierPopup : BasePopup
     {
         (_lbHitRate.Text, _lbSuccessRate.Text, _lbComboRate.Text) = (Percent(skill.HitRate), Percent(skill.SuccessRate), Percent(skill.NextSkillChance));
         foreach (var side in enemyTargetRadius)
-            side.Show(skill, _eSoldierID, isEnemy: true);
+            side.Show(skill, isEnemy: true);
         foreach (var side in AllyTargetRadius)
-            side.Show(skill, _eSoldierID, isEnemy: false);
+            side.Show(skill, isEnemy: false);
         targetRadiusLayout.ForceOff();
         targetRadiusLayout.Select((skill.EnemyTargetID, skill.ArmyTargetID) switch { (not 0, 0) => 1, (0, not 0) => 2, _ => 0 });
     }

@@ -15,7 +15,7 @@ public sealed class PairTargetRadius : Component
     public SceneObject goNothing = null!;
     public LayoutGroup Effects = null!;
 
-    public void Show(VoGdSkill skill, int soldier, bool isEnemy)
+    public void Show(VoGdSkill skill, bool isEnemy)
     {
         var (target, area, side) = isEnemy ? (skill.EnemyTargetID, skill.EnemyAreaID, "") : (skill.ArmyTargetID, skill.ArmyAreaID, "Ally");
         Object.SetActive(target != 0);
@@ -23,10 +23,10 @@ public sealed class PairTargetRadius : Component
             return;
         (spTarget.SpriteName, spRadius.SpriteName) = ($"icon_skillInfo_Target{side}_{target:D2}", $"icon_skillInfo_Radius{side}_{area:D2}");
         (lbTarget.Text, lbRadius.Text) = (L10N.GetLang($"UNIT_TARGET_{target:D2}"), L10N.GetLang($"UNIT_RADIUS_{area:D2}"));
-        UpdateEffects(skill, soldier, isEnemy);
+        UpdateEffects(skill, isEnemy);
     }
 
-    public void UpdateEffects(VoGdSkill skill, int soldier, bool isEnemy)
+    public void UpdateEffects(VoGdSkill skill, bool isEnemy)
     {
         var (effect, chance, rounds) = isEnemy
             ? (skill.EnemyAddEffectID, skill.EnemyAddEffectRate, skill.EnemyRoundCount)
@@ -38,7 +38,7 @@ public sealed class PairTargetRadius : Component
             goEffect.SetEffectName(GameDataManager.GetInstance().GetSkillAddEffectData(effect)?.L10NName ?? "");
             goEffect.SetEffectRate(chance);
         }
-        goHeal.Object.SetActive(isEnemy ? ShowLostHealth(skill) : ShowHealing(skill, soldier));
+        goHeal.Object.SetActive(isEnemy ? ShowLostHealth(skill) : ShowHealing(skill));
         goSpirit.Object.SetActive(ShowSpirit(skill, isEnemy));
         goNothing.SetActive(!goEffect.Object.ActiveSelf && !goHeal.Object.ActiveSelf && !goSpirit.Object.ActiveSelf);
         Effects.Rebuild();
@@ -51,11 +51,11 @@ public sealed class PairTargetRadius : Component
         return skill.PerMissingHealthFactor > 0;
     }
 
-    bool ShowHealing(VoGdSkill skill, int soldier)
+    bool ShowHealing(VoGdSkill skill)
     {
         if (skill.ArmySoldierCountUpID == 0)
             return false;
-        goHeal.SetHeal(skill.ArmySoldierCountUpID, skill.ArmySoldierCountUpFactor, GameDataManager.GetInstance().GetSolderData(soldier)?.GetAttack() ?? 1);
+        goHeal.SetHeal(skill.ArmySoldierCountUpFactor);
         goHeal.SetEffectName(L10N.GetLang($"UNIT_HEALTYPE_{skill.ArmySoldierCountUpID:D2}"));
         return true;
     }

@@ -1,7 +1,7 @@
 namespace Tamberlow.Game.Tests.Net;
 
 public sealed class HeroReplyTests() : ReplyTests(
-    SmallGame.Table("ehero.csv", new VoGdHero { idx = 3, SoldierCount = 20 }, new VoGdHero { idx = 4, SoldierCount = 30 }))
+    SmallGame.Table("ehero.csv", new VoGdHero { idx = 3, SoldierCount = 20 }, new VoGdHero { idx = 4, SoldierCount = 30 }, new VoGdHero { idx = 1003 }))
 {
     static NetObject Candidate(int heroId) => new() { { "1", 1L }, { "2", heroId }, { "3", 1 }, { "4", false } };
 
@@ -68,9 +68,12 @@ public sealed class HeroReplyTests() : ReplyTests(
             { "Hr2_a", 8d }, { "Hr2_b", 1 }, { "Hr2_c", 2 }, { "Hr2_d", 5 }, { "Hr2_e", 6 }, { "Hr2_f", 600 }, { "Hr2_g", 7 },
         });
         Assert.Equal([8], User.Hero.GetTrainHero().Select(hero => hero.OwnerHeroID));
+        Assert.Single(GameNotificationsManager.Instance.PendingNotifications);
 
+        Receive("HERO_AWAKENING", new() { { "H1", Hero(8, 1003) } });
         Receive("HERO_END", new() { { "H1", Progress(8, 2, 0) } });
         Assert.Empty(User.Hero.GetTrainHero());
+        Assert.Empty(GameNotificationsManager.Instance.PendingNotifications);
         Assert.Equal(2, User.Hero.GetHero(8)?.Level);
     }
 

@@ -1,24 +1,20 @@
+using System.Globalization;
+
 namespace Tamberlow.UI;
 
 /// <summary>One of the effects of a skill, with its name or strength, outside of battle.</summary>
 public sealed class EffectIconUI : EffectIcon
 {
-    const int HealByAttack = 1;
-
     public Label? effectName, effectRate;
 
-    /// <param name="atk">the attack that a healer heals by</param>
-    public void SetHeal(int healType, float healValue, float atk)
+    /// <param name="share">of the healer's attack, or of the soldiers</param>
+    public void SetHeal(float share)
     {
-        if (healType == HealByAttack)
-            SetEffectPureValue((int)MathF.Ceiling(healValue * atk));
-        else
-            SetEffectRate(healValue);
-        Show("icon_Combat_Heal", healValue > 0);
+        SetEffectRate(share);
+        Show("icon_Combat_Heal", share > 0);
     }
 
-    public void SetEffectRate(float rate) => SetRateText($"{rate * 100}%");
-    public void SetEffectPureValue(int value) => SetRateText($"{value}");
+    public void SetEffectRate(float rate) => SetRateText(string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(rate * 100, 1)} %"));
     public void SetEffectValue(int rate) => SetRateText(rate < 1 ? $"{rate}" : $"+{rate}");
 
     public void SetEffectName(string effectname)

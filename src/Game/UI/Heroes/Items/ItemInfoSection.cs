@@ -12,6 +12,9 @@ public partial class ItemInfoSection : Component
     /// <summary>Boxes with higher numbers are packages, which tell what lies in them.</summary>
     const int LastPlainBox = 3000;
 
+    /// <summary>What nobody has yet comes with all sockets closed.</summary>
+    const int ClosedSocket = -1;
+
     /// <summary>The finest grade has no colour of its own.</summary>
     const int WhiteGrade = 6;
 
@@ -183,7 +186,7 @@ public partial class ItemInfoSection : Component
         foreach (var (index, line) in GemLines.Index())
         {
             line.Object.SetActive(index < sockets);
-            line.Show(currentUdItem?.EJewelryID[index] ?? 0);
+            line.Show(currentUdItem?.EJewelryID[index] ?? ClosedSocket);
         }
     }
 
