@@ -6,7 +6,7 @@ namespace Tamberlow.Desktop.Tests;
 [Trait("Category", "Journey")]
 public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 30, Harbour = 1, DayOfDeclarations = 2, Comrades = 4, Fund = 50_000;
+    const int Level = 30, Title = 12, Harbour = 1, DayOfDeclarations = 2, Comrades = 4, Fund = 50_000;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -17,6 +17,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         player.Build(Level);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
         (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
+        (player.Title, player[AllResourceType.Fame]) = (Title, GameDataManager.GetInstance().GetPlayerTitleData(Title)!.Fame + 30); // far from the next: its window would be in the way
         var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
         guild.Donations[Guild.Fund - 1] = Fund;
         (player.Guild, player.Membership.Joined) = (guild.Id, World.Milliseconds);

@@ -99,7 +99,6 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("btnCancelGrace");
         city.Tap("Okbtn");
         Assert.Equal((0, true), (User.Player.GetProtectTime(), _game.IsShown("btnTruce")));
-        _around.Visit(_game, User.Player.GetNickName());
         city.Tap("btnTruce");
         Assert.False(_game.IsShown("btnConfirm")); // once a day
         city.Tap("Okbtn");

@@ -104,6 +104,22 @@ public sealed class HarbourTests : IAsyncLifetime
         async Task<(int, int)> BuyAsync(NetObject wish) => await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", wish) is var told && told.GetBool("H7") ? (told.GetInt("H8"), told.GetInt("H9")) : default;
     }
 
+    [Fact]
+    public async Task Whoever_has_taken_a_harbour_gets_its_gold_though_others_defend_it_later()
+    {
+        await using var game = await LeadAsync("Nerina");
+        await PassToAsync(2, 20);
+        await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1));
+        await PassToAsync(4, 20);
+        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await PassToAsync(4, 20, 10);
+        await PassToAsync(4, 23); // the rival has found her comrades alone
+        Assert.Equal(2, (await KeepAsync(1)).Fought);
+        var gold = 0;
+        await _test.ChangeAsync("Nerina", player => (World.Touch(World.Harbours.Find(1)!).Holder, gold) = (player.Guild, player[Point])); // whoever has won
+        Assert.Equal(gold + Tables.GetHarbor(1)!.Point, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H6"));
+    }
+
     /// <summary>The game fights once more from what it was told.</summary>
     static void AssertTheGameSeesTheSame(NetObject gathering, NetObject told, IEnumerable<NetObject> comrades, (int Attack, int Defence) bought)
     {

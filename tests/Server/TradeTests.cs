@@ -129,6 +129,7 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_PLAYER_GONE", await sender.BeRefusedAsync("Trade.SEND", To(0.5)));
         await test.ChangeAsync("Quill", player => player.Buildings[(int)BuildingIdx.Trading - 1] = 0);
         Assert.Equal("UI_LEFTMSG_CARAVAN_NOTELIGIBLE", await sender.BeRefusedAsync("Trade.SEND", To(host.Player)));
+        Assert.Equal("UI_LEFTMSG_CARAVAN_NOTELIGIBLE", await host.BeRefusedAsync("Trade.SEND", To(sender.Player)));
     }
 
     [Fact]

@@ -257,27 +257,28 @@ public sealed class HarbourWars : Feature
         var (attackers, defenders) = (harbour.Challenger, HolderOf(world, harbour));
         var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
             ? gathered : new HarbourWar(harbour, attackers, defenders, world.Milliseconds);
+        var hasBegun = harbour.Challengers.Take(harbour.Fought).Any(guild => guild > 0);
         (harbour.Fought, harbour.Strengthened) = (harbour.Fought + 1, []);
         if (world.Guilds.Find(attackers) is null)
             return;
         SendHome(world, war);
         CallComrades(world, war, int.MaxValue);
-        harbour.Fighters = [.. war.Players(world).Select(player => player.Id)];
+        harbour.Fighters = [.. (hasBegun ? harbour.Fighters : []).Union(war.Players(world).Select(player => player.Id))];
         var fight = new HarbourFight(world, harbour, war);
         if (fight.IsWon)
             (harbour.Holder, harbour.Taken) = (attackers, world.Milliseconds);
         foreach (var player in war.Players(world).ToArray())
             world.Tell(player, "HARBOR_START", fight.Reward(world.Touch(player)));
-        Write(world, harbour, war.Attackers, fight.IsWon ? LetterKind.HarbourWon : LetterKind.HarbourMissed);
-        Write(world, harbour, war.Defenders, fight.IsWon ? LetterKind.HarbourLost : LetterKind.HarbourHeld);
+        Write(world, harbour, war, war.Attackers, fight.IsWon ? LetterKind.HarbourWon : LetterKind.HarbourMissed);
+        Write(world, harbour, war, war.Defenders, fight.IsWon ? LetterKind.HarbourLost : LetterKind.HarbourHeld);
         Close(world, harbour, war);
     }
 
     /// <summary>Members who did not fight read how it went, and those who fought but did not see the end.</summary>
-    static void Write(World world, Harbour harbour, HarbourSide side, LetterKind kind)
+    static void Write(World world, Harbour harbour, HarbourWar war, HarbourSide side, LetterKind kind)
     {
         foreach (var member in (world.Guilds.Find(side.Guild)?.Members(world) ?? []).Where(member => !member.IsComputer))
-            if (harbour.Fighters.Contains(member.Id))
+            if (war.Has(member))
                 Endings.Keep(world, world.Touch(member), kind, $"{harbour.Id}");
             else
                 Letters.Write(world, member, kind, [$"{harbour.Id}"]);

@@ -96,7 +96,7 @@ public sealed class Trade : Feature
     static NetObject Send(Turn turn)
     {
         var (world, player, host) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("T1")));
-        if (player.LevelOf(BuildingIdx.Trading) < 1)
+        if (player.LevelOf(BuildingIdx.Trading) < 1 || host.LevelOf(BuildingIdx.Trading) < 1)
             throw new Refusal("UI_LEFTMSG_CARAVAN_NOTELIGIBLE");
         if (player.Caravan is not null)
             throw new Refusal("ERROR_130004");

@@ -101,7 +101,10 @@ public sealed partial class NetRecivePlayer : NetReciveBase
     {
         Player.SetProtectTime(data.GetInt("P1"), sendNotification: true);
         if (data.Has("P2"))
+        {
             Player.UpdatePoint(data.GetInt("P2"));
+            User.Occupation.GetUserOccupation(Player.GetOwnerPlayerID())?.HaveUsedProtectToday = true;
+        }
         AreaEventDispatcher.GetInstance().OnCityRefreshEventAction();
     }
 

@@ -70,6 +70,30 @@ public sealed class AreaTests : IDisposable
         Assert.Equal((false, false), (_game.Find<UILabelButton>("btnAttack").Selected, _game.Find<UILabelButton>("btnConquer").Selected));
     }
 
+    [Theory]
+    [InlineData(DaoUdTrade.UserTradeState.RECEIVED, true, "")]
+    [InlineData(DaoUdTrade.UserTradeState.SEND, false, "ERROR_130004")]
+    [InlineData(DaoUdTrade.UserTradeState.IMPOSSIBLE, false, "UI_LEFTMSG_CARAVAN_END")]
+    public void A_card_says_why_no_caravan_can_leave(DaoUdTrade.UserTradeState state, bool may, string reason)
+    {
+        using var texts = new KeyTexts("ERROR_130004", "UI_LEFTMSG_CARAVAN_END");
+        _game.Show("UI/Parts/Tooltips");
+        User.Building.SetBuildingLevel((int)BuildingIdx.Trading, 10);
+        User.Trade.InitTradeState(state);
+        _area.Meet(9);
+        _game.RunFrame();
+        _game.Tap("btnTrade");
+        Assert.Equal((may, reason), (_game.Find<UILabelButton>("btnTrade").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
+    }
+
+    [Fact]
+    public void A_card_counts_the_vassals_for_whose_names_it_has_no_room()
+    {
+        User.Occupation.GetPlayerOccupation()!._listLiegePlayer = [.. "ABCDEFG".Select(name => new VoUdOccupationPlayer { NickName = $"{name}" })];
+        _area.Meet(0);
+        Assert.Equal(["A", "B", "C", "D", "+3"], _game.Root.GetBelow<VAreaPopup>()!._lbAffiliateList.Select(label => label.Text));
+    }
+
     [Fact]
     public void News_of_the_page_that_is_shown_leaves_the_map_where_it_is()
     {

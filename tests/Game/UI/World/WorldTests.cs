@@ -85,6 +85,17 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void Who_gives_up_a_mine_and_goes_home_at_once_stays_there()
+    {
+        Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);
+        _world.Mines();
+        _world.Look(3);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        NetworkEventDispatcher.GetInstance().ScMineGiveUpAction(); // the answer
+        Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+    }
+
+    [Fact]
     public void Every_place_shows_who_holds_it_and_counts_down()
     {
         _world.Farms();

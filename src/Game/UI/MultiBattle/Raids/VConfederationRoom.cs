@@ -17,6 +17,6 @@ public sealed class VConfederationRoom : ListButton<VoUdBattleRoom>
         _emblem.SpriteName = tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
         (_lbTarget.Text, _lbLevel.Text, _lbLeader.Text) = (L10N.GetLang(boss.title), $"{boss.NPCLevel}", Label.Literal(info.MasterNickName));
         _lbMembers.Text = $"{info.UserCount}/{boss.MaxPlayerCount}";
-        _lbRestriction.Text = VPartyInfoTab.GetRestriction(info.RoomOption, info.EConutryTypeID, info.LimitLevel);
+        _lbRestriction.Text = VPartyInfoTab.GetRestriction(info);
     }
 }

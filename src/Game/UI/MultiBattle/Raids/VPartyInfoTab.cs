@@ -40,7 +40,7 @@ public sealed class VPartyInfoTab : Component
     {
         if (roomData is not null && Tables.GetBattleBoss(roomData.eobj?.idx ?? 0) is { } boss)
             UpdateBoss(Tables.GetBattleCity(boss.EBattleCityID), boss);
-        UpdateRestrictionText(roomData?.RoomOption ?? 0, roomData?.EConutryTypeID ?? 0, roomData?.LimitLevel ?? 0);
+        ShowRestriction(roomData is null ? "" : GetRestriction(roomData));
         _btnJoinParty.Object.SetActive(showJoinBtn);
     }
 
@@ -63,15 +63,24 @@ public sealed class VPartyInfoTab : Component
         ShowRewards(eBoss, isFull: raids < 1 || hasPass);
     }
 
+    /// <summary>The terms of a party that the player is about to found.</summary>
     public void UpdateRestrictionText(int roomOption, int countryTypeID, int limitLevel) =>
-        _lbRestriction.Text = GetRestriction(roomOption, countryTypeID, limitLevel) is { Length: > 0 } terms ? terms : L10N.GetLang("UI_TEAM_LIMIT_0");
+        ShowRestriction(GetRestriction(roomOption, countryTypeID, limitLevel, User.Player.GetOwnerGuildID()));
 
     /// <summary>Who may join a party.</summary>
-    public static string GetRestriction(int roomOption, int countryTypeID, int limitLevel) => string.Join(", ", new[]
+    public static string GetRestriction(VoUdBattleRoom room) => GetRestriction(room.RoomOption, room.EConutryTypeID, room.LimitLevel, room.OwnerGuildID);
+
+    static string GetRestriction(int roomOption, int countryTypeID, int limitLevel, double guild) => string.Join(", ", new[]
     {
-        roomOption switch { SameNation => L10N.GetCountryName(countryTypeID), SameGuild => Label.Literal(User.Player.GetGuildName()), _ => "" },
+        roomOption switch { SameNation => L10N.GetCountryName(countryTypeID), SameGuild => GetGuild(guild), _ => "" },
         limitLevel > 1 ? $"Lv.{limitLevel}+" : "",
     }.Where(term => term.Length > 0));
+
+    /// <summary>A party does not tell what its guild is called.</summary>
+    static string GetGuild(double guild) =>
+        guild == User.Player.GetOwnerGuildID() ? Label.Literal(User.Player.GetGuildName()) : L10N.GetLang("UI_RAID_OTHER_GUILD");
+
+    void ShowRestriction(string terms) => _lbRestriction.Text = terms.Length > 0 ? terms : L10N.GetLang("UI_TEAM_LIMIT_0");
 
     void ShowBeast(VoGdBattleCity? city, VoGdBattleBoss boss)
     {

@@ -55,8 +55,10 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(AreaEventDispatcher.GetInstance().CityClickEvent, OnCityClick);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnSetSuspension);
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendAccept, (_, _) => setButton());
+        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);
     }
 
@@ -130,6 +132,8 @@ public sealed partial class VAreaPopup : BasePopup
         var names = show && _data is { } data ? data._listLiegePlayer.ConvertAll(liege => Label.Literal(liege.NickName)) : [];
         if (names.Count == 0)
             names.Add(strTemplateNone);
+        if (names.Count > _lbAffiliateList.Length)
+            names[_lbAffiliateList.Length - 1] = $"+{names.Count - _lbAffiliateList.Length + 1}";
         for (var i = 0; i < _lbAffiliateList.Length; i++)
             (_lbAffiliateList[i].Text, _lbAffiliateList[i].Fit) = (names.ElementAtOrDefault(i) ?? "", names.Count > Column ? HalfLine : WholeLine);
     }
@@ -141,6 +145,12 @@ public sealed partial class VAreaPopup : BasePopup
         _lbDuration.Text = _lbDuration2.Text = GameTime.GetStrTime(_spTime);
         if (--_spTime < 1)
             setButton();
+    }
+
+    void OnNewDay()
+    {
+        _data?.HaveUsedProtectToday = false;
+        setButton();
     }
 
     /// <summary>The player's own armistice has begun or ended.</summary>

@@ -163,8 +163,11 @@ public sealed class VResourcePopup : BasePopup
 
     static void Close() => PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
 
+    /// <summary>Who has left the map before the answer came stays where he is.</summary>
     static void Reload(ScType map)
     {
+        if (Tables.ScreenChange != (int)map)
+            return;
         Close();
         Tables.ScreenChange = (int)map;
     }

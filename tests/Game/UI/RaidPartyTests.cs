@@ -1,0 +1,26 @@
+namespace Tamberlow.Game.Tests.UI;
+
+[Collection(RunningGame.Name)]
+public sealed class RaidPartyTests : IDisposable
+{
+    const int OwnGuild = 7;
+
+    readonly Headless _game = GameContent.Start();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Everybody, one nation, or one guild may come.</summary>
+    [Theory]
+    [InlineData(1, OwnGuild, 0, "")]
+    [InlineData(2, OwnGuild, 30, "FORCE_0002_NAME, Lv.30+")]
+    [InlineData(3, OwnGuild, 15, "Night Watch, Lv.15+")]
+    [InlineData(3, OwnGuild + 1, 0, "UI_RAID_OTHER_GUILD")]
+    public void A_party_tells_whom_it_waits_for(int option, int guild, int level, string terms)
+    {
+        var player = UserDataManager.GetInstance().Player;
+        player.UpdateOwnerGuildID(OwnGuild);
+        player.UpdateGuildName("Night Watch");
+        using var texts = new KeyTexts("FORCE_0002_NAME", "UI_RAID_OTHER_GUILD");
+        Assert.Equal(terms, VPartyInfoTab.GetRestriction(new(100, 1, "Hild", option, 1, level, true, 2, guild, false)));
+    }
+}
