@@ -51,6 +51,38 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(_game.IsShown("VMissionTap"));
     }
 
+    [Fact]
+    public void The_list_stands_still_while_heroes_learn()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(20);
+            player.Did(Deed.MinutesTrained, 230);
+            player.Heroes[0].SetLevel(19); // which he keeps for hours
+            player.Heroes[0].Training = new() { Type = 1, Time = 1, Began = city.Server.Server.World.Milliseconds, Minutes = 60 };
+        });
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        _game.Wheel(Rows[0].Object, -20);
+        _game.Run(1);
+        var place = Page._dragListTab._drag.Object.Position.Y;
+        Learn(minutes: 1);
+        Assert.Equal(place, Page._dragListTab._drag.Object.Position.Y, 1f);
+        Assert.False(IsDrillDone());
+        Learn(minutes: 9);
+        Assert.True(IsDrillDone());
+
+        void Learn(int minutes)
+        {
+            city.Server.PassAsync(TimeSpan.FromMinutes(minutes)).Wait();
+            _game.Stall(60 * minutes);
+            _game.Run(1);
+            city.AwaitAllAnswers();
+        }
+
+        static bool IsDrillDone() => User.Quest.GetDailyQuestList().Exists(quest => quest is { eobj.EQuestGroupID: (int)Deed.MinutesTrained, count: 240 });
+    }
+
     /// <summary>A quest on the display leads to its row, and the row pays.</summary>
     void Collect()
     {

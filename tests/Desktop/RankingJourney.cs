@@ -51,6 +51,20 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_rises_meanwhile_moves_the_others_and_hides_nobody()
+    {
+        _game = city.Enter(player => player.Country = League);
+        Open(TabIdx.Ranking);
+        var list = _game.Find<VRankingTab>("Page");
+        Earn(100_000_000); // the tenth becomes the eleventh, who is on the next page
+        _game.Wheel(list.GetButtons()[0].Object, -20);
+        _game.Run(1);
+        city.AwaitAllAnswers();
+        var names = list.GetButtons().Cast<RankingEntry>().Where(row => row.Object.ActiveInHierarchy).Select(row => row.Info!.Name).ToList();
+        Assert.Equal((UserDataManager.GetInstance().Player.GetNickName(), names.Count), (names[0], names.Distinct().Count()));
+    }
+
+    [Fact]
     public void Without_a_nation_the_menu_tells_when_one_is_chosen()
     {
         _game = city.Enter(player => player.Country = 0);

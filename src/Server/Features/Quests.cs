@@ -81,10 +81,14 @@ public sealed class Quests : Feature
     static List<VoGdQuest> Advance(Player player)
     {
         var moved = Tables.GetAllEQuest().FindAll(quest => IsReached(player, quest) && !IsClaimed(player, quest)
-            && player.QuestProgress.GetValueOrDefault(quest.idx) != Progress(player, quest));
+            && IsNews(quest, player.QuestProgress.GetValueOrDefault(quest.idx), Progress(player, quest)));
         moved.ForEach(quest => player.QuestProgress[quest.idx] = Progress(player, quest));
         return moved;
     }
+
+    /// <summary>Heroes learn by the minute. Only every tenth of that way is told, or the list would never stand still under its reader.</summary>
+    static bool IsNews(VoGdQuest quest, int known, int now) =>
+        quest.EQuestGroupID == (int)Deed.MinutesTrained ? known * 10L / quest.TargetCount != now * 10L / quest.TargetCount : known != now;
 
     static NetObject Report(Player player, VoGdQuest quest) => new()
     {

@@ -268,6 +268,10 @@ public sealed class HudTests : IDisposable
         _game.Tap("BtnExpand");
         _game.Tap("ReadWhispers");
         Assert.Equal(0, User.countWhisperNotChecked);
+
+        _game.Tap("ExitCollider");
+        Say(4, "are you there?");
+        Assert.Equal("1", _game.TextOf("Closed/Unread"));
     }
 
     [Fact]

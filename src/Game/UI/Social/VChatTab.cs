@@ -189,7 +189,7 @@ public sealed class VChatTab : Component, IBackableUI
 
     void ShowMessages(bool isNews)
     {
-        if (GameDataManager.ChatType == (int)ChatType.Whisper)
+        if (GameDataManager.ChatType == (int)ChatType.Whisper && (_goSmallChat.ActiveInHierarchy || _goLargeChat.ActiveInHierarchy))
             User.countWhisperNotChecked = 0;
         ApplyWhisperCount();
         if (_goLargeChat.ActiveSelf)

@@ -110,17 +110,15 @@ public sealed class VRankingTab : RankingPage
             _reply.Ask(() => Server.RequestRanking(_requestType, Country, _requestPageNum++));
     }
 
-    List<VoUdMainRanking> GetRankingList()
+    List<VoUdMainRanking> Known => Country switch
     {
-        var known = Country switch
-        {
-            1 => Player.GetGreenRanking(_requestType),
-            2 => Player.GetRedRanking(_requestType),
-            3 => Player.GetBlueRanking(_requestType),
-            _ => Player.GetTotalRanking(_requestType),
-        };
-        return known.FindAll(player => player.ECountryTypeID > 0 && _rankCheckboxes[player.ECountryTypeID - 1].IsChecked);
-    }
+        1 => Player.GetGreenRanking(_requestType),
+        2 => Player.GetRedRanking(_requestType),
+        3 => Player.GetBlueRanking(_requestType),
+        _ => Player.GetTotalRanking(_requestType),
+    };
+
+    List<VoUdMainRanking> GetRankingList() => Known.FindAll(player => player.ECountryTypeID > 0 && _rankCheckboxes[player.ECountryTypeID - 1].IsChecked);
 
     void ShowRanking()
     {
@@ -132,6 +130,11 @@ public sealed class VRankingTab : RankingPage
     {
         _myRanking.UpdateGeneralInfo(RankedPlayer.Oneself((int)myRanking, Player.GetFame()));
         _bEndOfRank |= factionType < 0;
+        if (Known is [{ Ranking: > 1 }, ..]) // somebody has slipped to this page meanwhile, and the list began anew with it
+        {
+            Forget();
+            _requestPageNum = 0;
+        }
         if (_bEndOfRank || (requestType, factionType) == (_requestType, Country))
             RequestRanking();
     }
