@@ -108,7 +108,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
 
     /// <summary>Research, rank and equipment with every strength and gem: what pages promise is what counts on the field.</summary>
     [Fact]
-    public void A_troop_fights_as_its_hero_s_page_and_the_laboratory_say()
+    public async Task A_troop_fights_as_its_hero_s_page_and_the_laboratory_say()
     {
         const int Sword = 8017, NextPiece = 10, Gem = 4001;
         const double Share = 0.03;
@@ -131,7 +131,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             }
         });
         var world = city.Server.Server.World;
-        var army = city.Server.Server.Queue.Do(() => world.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!.GetArmy(world)).Result;
+        var army = await city.Server.Server.Queue.Do(() => world.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!.GetArmy(world));
         BattleUnit Troop(int formation)
         {
             army.FormationId = formation;

@@ -59,6 +59,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         World.Harbours.Find(Harbour)!.Holder = OwnGuild; // whoever has won; a rival comes next
         await city.Server.PassAsync(TimeSpan.FromMinutes(20));
         game.Await(() => game.IsShown("VBtWorldBattle"));
+        VMController.GetInstance()!.ForceCloseAllBackableUI(); // fame may have brought a title
         city.Tap("VBtWorldBattle");
         Assert.Equal("Salt and Oars", game.TextOf("Defenders/GuildName"));
         city.Tap("Attackers/btnOpenTroop");

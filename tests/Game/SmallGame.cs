@@ -19,6 +19,7 @@ public static class SmallGame
         GameDataManager.GetInstance().Load(TableSource.Of([.. tables, .. Layouts.ExceptBy(tables.Select(t => t.File), t => t.File)]));
         var user = UserDataManager.GetInstance();
         user.Reset();
+        GameNotificationsManager.Instance.CancelAll(); // they are for all players
         return user;
     }
 

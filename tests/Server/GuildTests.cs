@@ -205,6 +205,11 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         var risen = await three.AskAsync("GUILD_TITLEUPGRADE", "Guild.TITLEUPGRADE");
         Assert.Equal((6, two.Player, 5), (risen.GetInt("G2"), risen.GetDouble("G3"), risen.GetInt("G4")));
         Assert.Equal((6, 5, 2), ((await MembersAsync(master))["Perrin"].GetInt("G8"), (await MembersAsync(master))["Odran"].GetInt("G8"), (await MembersAsync(master))["Selvo"].GetInt("G9")));
+
+        await one.AskAsync("GUILD_SECESSION", "Guild.SECESSION"); // who gave less moves up
+        await three.HearAsync("GUILD_KICK");
+        var moved = (await three.HearAsync("GUILD_MEMBER")).Body.GetArray("List").Objects;
+        Assert.Equal([("Selvo", 1), ("Odran", 2), ("Sabra", 3)], moved.Select(member => (member.GetText("G3"), member.GetInt("G9"))));
     }
 
     [Fact]

@@ -264,9 +264,13 @@ public sealed class Guilds : Feature
         return new() { { "G1", member.Id } };
     }
 
+    /// <summary>Whoever has donated less than the one who goes moves up.</summary>
     static void Part(World world, Guild guild, Player member, Player by)
     {
+        var place = guild.Members(world).IndexOf(member);
         (member.Guild, member.Membership) = (0, new());
         guild.Tell(world, by, "GUILD_KICK", _ => new() { { "G1", member.Id } });
+        var moved = guild.MembersToWire(world, place);
+        guild.Tell(world, by, "GUILD_MEMBER", _ => new() { { "List", moved } });
     }
 }

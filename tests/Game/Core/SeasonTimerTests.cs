@@ -50,6 +50,18 @@ public sealed class SeasonTimerTests : IDisposable
         Loop.Advance(time.TotalSeconds);
     }
 
+    /// <summary>It took some seconds to load it.</summary>
+    [Theory]
+    [InlineData("2026-03-31 04:59:59", 1, 1)]
+    [InlineData("2026-03-31 05:00:00", 0, 4)]
+    public void A_morning_that_comes_before_the_city_is_there_is_made_up_for(string told, int resets, int season)
+    {
+        _user.Player.SignedIn = (DateTime.Parse(told, CultureInfo.InvariantCulture), 4);
+        Login("2026-03-31 05:00:02", 4);
+        Play(3);
+        Assert.Equal((resets, season), (_resets, _user.Player.GetESeasonID()));
+    }
+
     [Theory]
     [InlineData("2026-03-31 04:59:50", 5, 0, 4, 4)]
     [InlineData("2026-03-31 04:59:50", 15, 1, 4, 1)]

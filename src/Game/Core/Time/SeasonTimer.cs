@@ -89,7 +89,10 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 
     protected override void OnFrame()
     {
-        if (CheckServerReset() || Clock.Now - _timeA < 1)
+        if (CheckServerReset())
+            return;
+        BeginMissedDay();
+        if (Clock.Now - _timeA < 1)
             return;
         _timeA += 1;
         UpdateCheckData();
@@ -97,6 +100,17 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     }
 
     protected override void OnDestroyed() => Time.IsServerTimeSet = false;
+
+    /// <summary>When the morning came while the city was loaded, the login has told of yesterday.</summary>
+    void BeginMissedDay()
+    {
+        var (time, season) = User.Player.SignedIn;
+        User.Player.SignedIn = default;
+        if (season == 0 || time >= _nextReferencedt - Day)
+            return;
+        User.Player.UpdateESeasonID(season);
+        BeginDay(1);
+    }
 
     void BeginDay(int daysPassed)
     {

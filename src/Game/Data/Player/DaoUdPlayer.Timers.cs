@@ -14,6 +14,9 @@ public sealed partial class DaoUdPlayer
 
     public DateTime TimeRemainMilitaryCommandRecharge;
 
+    /// <summary>The moment of which the login has told, on the server's clock, and its season; taken once the city is there.</summary>
+    public (DateTime Time, int Season) SignedIn { get; set; }
+
     /// <summary>Milliseconds since 1970, UTC.</summary>
     public long TimeAdFreePackExpire;
     public DateTime TimeRaidPackExpire;

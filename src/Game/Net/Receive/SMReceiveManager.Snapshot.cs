@@ -21,6 +21,7 @@ public sealed partial class SMReceiveManager
         ReadTime(data.GetLong("TimeReference"), (long)data.GetDouble("Time"));
         ReadSwitches(data.GetBools("Update"));
         NetRecivePlayer.ScPlayerInfo(data.GetObject("OwnerPlayer"));
+        Player.SignedIn = (GameTime.GetInstance().GetServerTime(), Player.GetESeasonID());
         NetReciveBuilding.ScBuildingInfo(data.GetObject("OwnerBuilding"));
         NewReceiveWaittingTime.ScWaittingTimeInfo(data.GetArray("OwnerWaittingTime"));
         Player.UpdateCurDevelopBuildingCount(User.WaittingTime.GetWaittingTimeList((int)WaittingTimeType.Build).Count);

@@ -41,7 +41,7 @@ public sealed partial class Check
             Tell("UI_ORDERS_FULL", "");
             return;
         }
-        var title = $"{L10N.GetLang("lb_Purchase")} {L10N.GetLang("ITEMTYPE_NAME9")}";
+        var title = L10N.GetLang("UI_ORDERS_BUY");
         var (first, all) = (PriceOfOrders(bought, 1), PriceOfOrders(bought, missing));
         var advertised = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND);
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;

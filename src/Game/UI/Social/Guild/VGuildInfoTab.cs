@@ -107,8 +107,8 @@ public sealed class VGuildInfoTab : Component
             _inputName.Focus();
     }
 
-    void EditMessage() => VMController.GetInstance()?.OnOpenInputMsgPopup(
-        $"{L10N.GetLang("UI_GENERAL_GUILD")} {L10N.GetLang("UI_GENERAL_MESSAGE")}", _selectedGuild!.GuildMessage, Server.RequestGuildStatusMsgChange);
+    void EditMessage() =>
+        VMController.GetInstance()?.OnOpenInputMsgPopup(L10N.GetLang("UI_GENERAL_MESSAGE"), _selectedGuild!.GuildMessage, Server.RequestGuildStatusMsgChange);
 
     /// <summary>Shows the new guild once more, if nothing is wrong with it.</summary>
     void Confirm()
