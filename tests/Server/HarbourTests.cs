@@ -154,6 +154,25 @@ public sealed class HarbourTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_waits_for_a_guild_that_is_no_more_is_told_that_nobody_comes()
+    {
+        await using var holder = await LeadAsync("Norva");
+        await using var enemy = await LeadAsync("Odran", comrades: 0);
+        await PassToAsync(4, 19, 55);
+        await _test.ChangeAsync("Norva", player =>
+        {
+            var harbour = World.Touch(World.Harbours.Find(1)!);
+            (harbour.Holder, harbour.Challengers) = (player.Guild, [World.FindPlayer("Odran")!.Guild]);
+        });
+        await PassToAsync(4, 20);
+        await holder.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await enemy.AskAsync("GUILD_SECESSION", "Guild.SECESSION");
+        await _test.PassAsync(TimeSpan.FromSeconds(1));
+        await holder.HearAsync("HARBOR_EXIT");
+        Assert.Equal("Fleet of Norva", (await holder.HearAsync("HARBOR_OPEN_MSG")).Body.GetText("H3"));
+    }
+
+    [Fact]
     public async Task A_master_whom_the_computer_plays_leads_his_players_to_a_harbour()
     {
         await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Fenn")).Game;

@@ -214,7 +214,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.True((await vassal.HearAsync("OCCUPATION_INFO")).Body.GetBool("O4"));
         await test.ChangeAsync("Helvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0)); // his army is elsewhere
         await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
-        Assert.Equal(0, (await lord.HearAsync("OCCUPATION_LIEGELOST")).Body.GetObject("O1").GetArray("O2").Count);
+        var lost = (await lord.HearAsync("OCCUPATION_LIEGELOST")).Body;
+        Assert.Equal((0, "Icilia"), (lost.GetObject("O1").GetArray("O2").Count, lost.GetText("O3")));
         Assert.Equal("Junia", (await vassal.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
 
         await test.ChangeAsync("Junia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
@@ -239,7 +240,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await test.PassAsync(TimeSpan.FromDays(21));
         await test.ChangeAsync("Rutila", player => Assert.InRange(player[Coin], 9000, 9999));
         await lord.AskAsync("OCCUPATION_LIBERATION", "Occupation.LIBERATION", Id("O1", vassal.Player));
-        Assert.Equal(lord.Player, (await vassal.HearAsync("OCCUPATION_RELEASE")).Body.GetDouble("O1"));
+        Assert.Equal("Quinta", (await vassal.HearAsync("OCCUPATION_RELEASE")).Body.GetText("O2"));
         var letters = (await vassal.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects;
         Assert.Contains(letters, letter => letter.GetInt("MS6") == (int)LetterKind.SetFree);
     }

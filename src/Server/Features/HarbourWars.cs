@@ -58,7 +58,11 @@ public sealed class HarbourWars : Feature
         if (war is not null && (!harbour.IsGathering(world) || war.Attackers.Guild != attackers || war.Defenders.Guild != defenders))
         {
             foreach (var player in war.Players(world).ToArray())
+            {
                 world.Tell(player, "HARBOR_EXIT");
+                if (attackers == 0) // they are no guild any more, and nobody fights
+                    world.Tell(player, "HARBOR_OPEN_MSG", new() { { "H0", 0 }, { "H1", (int)harbour.Id }, { "H2", 0.0 }, { "H3", world.Guilds.Find(defenders)?.Name ?? "" } });
+            }
             Close(world, harbour, war);
             war = null;
         }
