@@ -147,6 +147,28 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         Assert.True(game.IsShown("StartBattle"));
     }
 
+    [Fact]
+    public async Task Who_fights_for_a_farm_when_the_farms_close_comes_home()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player[AllResourceType.Soldier] = 20_000;
+            player.Heroes[0].SetLevel(40);
+        });
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonFarm");
+        city.Tap(game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().MinBy(farm => farm.Data.Level)!.Object.Name);
+        game.Tap("btnAttack");
+        game.Await(() => game.IsShown("VMBattlePlay"));
+
+        await TurnAsync(game);
+
+        game.EndBattle();
+        game.Await(() => game.IsShown("VMCity") && game.IsShown("VMMsgPopup"));
+    }
+
     async Task AwaitWinterAsync()
     {
         while (World.Season != (int)SeasonIdx.Winter)

@@ -33,12 +33,14 @@ public sealed partial class GameDataManager
         var turnsMap = (current, next) is (Farms, Mines) or (Mines, Farms);
         if (turnsMap || (!isResourceMap && next != ScType.SingleBattlePlay))
             UserDataManager.GetInstance().currResourcePage = 1;
+        var leavesBattle = current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.SummerBattleEvent or ScType.HarborBattleStart;
         if (isResourceMap && SeasonTimer.GetInstance() is { IsServerReset: true })
         {
+            if (leavesBattle)
+                ChangeScreen(current, ScType.City); // the battle is over, wherever it was fought
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_ERROR_MINEFARM_RESETTING"), "", null, []);
             return;
         }
-        var leavesBattle = current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.SummerBattleEvent or ScType.HarborBattleStart;
         if (!leavesBattle && current != ScType.HarborBattleWaitting && !turnsMap)
             OldScreenIndex = (int)current;
         if (leavesBattle)

@@ -63,6 +63,19 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void An_armistice_that_ended_while_the_computer_slept_is_over()
+    {
+        User.Occupation.GetOccupationList()[1].SuspensionTime = 600;
+        _area.Meet(1);
+        TimerController.Skipped.Listeners!(500);
+        TimerController.OnUpdate.Listeners!();
+        Assert.Contains("00:01:39", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
+        TimerController.Skipped.Listeners!(500);
+        TimerController.OnUpdate.Listeners!();
+        Assert.True(_game.IsShown("btnAttack"));
+    }
+
+    [Fact]
     public void In_winter_the_legions_stay_at_home()
     {
         User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
