@@ -14,14 +14,14 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
             (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (50_000, 20);
             player.Muster(city.Server.Server.World);
         });
+        StayInTheShopUntilMorning(game);
+        city.Enter();
         var coins = new List<int>();
         for (var day = 0; day < 3; day++)
         {
             coins.Add(DaoUdEventBanner.GetSeasonEvent()!.Coin);
             city.Tap("VBtnShop");
-            city.Tap($"Entries/btn{(int)VShoppingPopup.Category.EventPopup}");
-            var goods = game.Find<VShoppingPopup>("VShoppingPopup").Object.GetAllBelow<ProductButton>();
-            Assert.Equal([coins[^1]], goods.Select(card => card.Info!.priceID).Distinct());
+            LookAtTheGoods(game);
             if (city.Server.Server.World.Season == (int)SeasonIdx.Winter)
                 FightInTheLongestNight(city.Enter());
             city.Pass(TimeSpan.FromDays(1));
@@ -31,6 +31,29 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(3, coins.Distinct().Count());
         city.Tap("VBtBattle");
         Assert.Equal(1, game.Find<VMBattleMap>("VMBattleMap")._eBattleCityId);
+    }
+
+    /// <summary>Everything on the event's shelf costs today's coin.</summary>
+    void LookAtTheGoods(Headless game)
+    {
+        city.Tap($"Entries/btn{(int)VShoppingPopup.Category.EventPopup}");
+        var goods = game.Find<VShoppingPopup>("VShoppingPopup").Object.GetAllBelow<ProductButton>();
+        Assert.Equal([DaoUdEventBanner.GetSeasonEvent()!.Coin], goods.Select(card => card.Info!.priceID).Distinct());
+    }
+
+    /// <summary>Stands at another shelf when the day turns, and has not looked at the event's before.</summary>
+    void StayInTheShopUntilMorning(Headless game)
+    {
+        var ended = DaoUdEventBanner.GetSeasonEvent();
+        city.Pass(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0) - TimeSpan.FromMinutes(1));
+        city.Tap("VBtnShop");
+        city.Tap($"Entries/btn{(int)VShoppingPopup.Category.Item}");
+        city.Server.PassAsync(TimeSpan.FromMinutes(2)).Wait();
+        game.Stall(120);
+        game.Run(1);
+        city.AwaitAllAnswers();
+        Assert.NotEqual(ended, DaoUdEventBanner.GetSeasonEvent());
+        LookAtTheGoods(game);
     }
 
     /// <summary>Stays on the season's road, which closes in the morning.</summary>

@@ -90,6 +90,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdatePointEvent, _ => UpdateResources());
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, NetSendShop.CsShopItemList); // the next event has other goods
         lbCoinRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainCoin()));
         lbGoldRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang("MAIN_UI_DESP5")));
         lbP2EPointRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainP2EPoints()));
