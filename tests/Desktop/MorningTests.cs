@@ -69,6 +69,26 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Who_stands_at_the_wheel_has_new_turns_and_the_herald_new_words()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player[AllResourceType.Offering] = 0;
+            player.Today.Watched[AD_REWARD_ID.ROULETTE_FREESPIN] = GameDataManager.GetInstance().RewardAd.GetRewardData((int)AD_REWARD_ID.ROULETTE_FREESPIN)!.DailyMax;
+        });
+        VMController.GetInstance()!.ShowRoulettePopup();
+        var wheel = RoulettePopup.GetInstance()!;
+        Assert.Equal((false, false), (wheel.btnFreeSpin.isEnabled, wheel.btnAdSpin.Selected));
+
+        await city.Server.PassAsync(TimeSpan.FromMinutes(2));
+        game.Await(() => wheel.btnFreeSpin.isEnabled); // the server is a moment ahead
+        game.Stall(100);
+        game.Run(2.5);
+        Assert.Equal((true, true), (wheel.btnFreeSpin.isEnabled, wheel.btnAdSpin.Selected));
+    }
+
+    [Fact]
     public async Task Winter_pays_for_fame_until_it_is_over()
     {
         await AwaitWinterAsync();

@@ -82,6 +82,21 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(canStart, page.btnTrainingStart.isEnabled);
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)] // these fill the width
+    [InlineData(5)]
+    public void The_offer_of_another_place_to_train_can_be_reached(int places)
+    {
+        User.Player.UpdateMaxHeroTrainingCount(places);
+        var page = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        var view = page._heroQueueList._drag;
+        _game.Drag(page._heroQueueList.GetFirstItem()!.Object, -1200, 0);
+        _game.Run(1);
+        var offer = view.Object.ToLocal(page._btnAddTraining.WorldPosition);
+        Assert.True(view.Window.Contains(new(offer.X, offer.Y)));
+    }
+
     /// <summary>Nothing is lost by a knob that stands a hair too low, and what was given cannot be taken back.</summary>
     [Theory]
     [InlineData(40, 100, 30, 30, "70/100")]

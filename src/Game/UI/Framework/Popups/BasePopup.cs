@@ -17,6 +17,8 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     public int priority;
 
     int _rank;
+
+    /// <summary>The frame in which it came unasked; until the next one nobody has seen it.</summary>
     long _cameAt = -1;
     bool _isOpen, _isAside;
 

@@ -73,6 +73,7 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
     {
         (targetButton, watchAdsImageGroup) = (Object.Get<UILabelButton>(), Object.Get<SwitchToggleGroup>());
         this.Hear(NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent, UpdateAd);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, UpdateAd);
         Object.OnClick(OnClick);
         Object.OnPress(OnPress);
         UpdateAd();

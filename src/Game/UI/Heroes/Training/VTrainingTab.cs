@@ -155,7 +155,7 @@ public sealed class VTrainingTab : BaseTab
         _btnAddTraining.SetActive(!isLast);
         _btnAddTraining.SiblingIndex = int.MaxValue;
         _heroQueueList._grid.Reposition();
-        _heroQueueList.UpdateDraggablity();
+        _heroQueueList.UpdateDraggablity(isLast ? 0 : _heroQueueList._grid.cellWidth); // the offer of another place stands behind them
     }
 
     void UpdatePrice()

@@ -52,12 +52,19 @@ public sealed class ShopEventPurchasePanel : ShopTraderPanel
 
     static VoGdSeasonEvent? Running => DaoUdEventBanner.GetSeasonEvent();
 
-    /// <summary>What has ended says nothing until the next event's goods are there.</summary>
+    /// <summary>Who stands here when the day turns sees the next event's goods.</summary>
     public override void UpdateTimer()
     {
         base.UpdateTimer();
-        if (_shown is not null && _shown == Running && UserDataManager.GetInstance().EventBanner.GetEvent(_shown.idx) is { } running)
+        if (_shown is null)
+            return;
+        if (_shown == Running && UserDataManager.GetInstance().EventBanner.GetEvent(_shown.idx) is { } running)
+        {
             lbTimeRemainEvent!.Text = CommonUtil.SecondsToStringFlexible(running.endTime - Clock.UtcNow, "Day");
+            return;
+        }
+        _shown = null;
+        NetSendShop.CsShopItemList();
     }
 
     public override void UpdateResourcesList()
