@@ -183,6 +183,7 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         city.Tap("Wagon");
         city.Tap("Okbtn");
         Assert.Equal(next.GetData().idx, User.Player.GetECityId());
+        Assert.Equal(User.City.GetCity(next.GetData().idx)!.Prosperity, User.PlayerCity.GetProsperity());
         return User.Player.GetECityId();
 
         void Visit()

@@ -55,7 +55,17 @@ public sealed class NetReciveCity : NetReciveBase
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
         User.Occupation.ClearPlayerOccupation();
+        RenewHome();
         WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccessAction(data.GetInt("C1"));
+    }
+
+    /// <summary>The city's own pages read how it prospers from a record of their own.</summary>
+    static void RenewHome()
+    {
+        if (User.City.GetCity(Player.GetECityId()) is not { } home)
+            return;
+        User.PlayerCity.SetProsperity(home.Prosperity);
+        User.PlayerCity.SetSharerate(home.ShareRate);
     }
 
     public void ScInitMigration(NetObject data)
@@ -68,6 +78,7 @@ public sealed class NetReciveCity : NetReciveBase
     {
         if (User.City.GetCity(data.GetInt("I8")) is { } city)
             (city.ECountryTypeID, city.Prosperity, city.ShareRate) = (data.GetInt("I5"), data.GetInt("I6"), data.GetInt("I7"));
+        RenewHome();
         Player.UpdateInvestmentCount(data.GetInt("I1"));
         Player.UpdateInvestmentRemainTime(data.GetInt("I2"));
         Player.UpdateCoin(data.GetInt("I3"));
