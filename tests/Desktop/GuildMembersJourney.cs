@@ -57,6 +57,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnOpenRequest", "Letter0/btnAccept");
         await valens.HearAsync("GUILD_JOIN");
         Assert.Equal("Valens", _game.TextOf("MemberPanel1/Member/Name"));
+        Assert.False(Scene.Get<VUILeft>(includeInactive: true)!._goNewAlarmKorvant.ActiveSelf); // the letter has been read
 
         await valens.AskAsync("GUILD_MMESSAGE", "Guild.MMESSAGE", new() { { "G1", "[FF0000]Loud." } });
         await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 700 } });

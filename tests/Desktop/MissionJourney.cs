@@ -70,7 +70,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(place, Page._dragListTab._drag.Object.Position.Y, 1f);
         Assert.False(IsDrillDone());
         Learn(minutes: 9);
-        Assert.True(IsDrillDone());
+        Assert.Equal((true, false), (IsDrillDone(), Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf)); // who sees it needs no red dot
 
         void Learn(int minutes)
         {

@@ -43,6 +43,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         await _around.ChangeAsync("Valens", player => _around.Arm(player));
         await _around.ChangeMeAsync(player => _around.Arm(player, 1));
         var laurels = User.Player.GetP2EPoint();
+        Scene.Get<VChatTab>(includeInactive: true)!.Close(minimize: false);
         await valens.AskAsync("AREA_ATTACK", "Area.ATTACK", new() { { "A1", me } });
         city.AwaitAllAnswers();
         Assert.Equal((laurels, true), (User.Player.GetP2EPoint(), laurels > 0)); // nobody takes those

@@ -86,9 +86,9 @@ public sealed class Quests : Feature
         return moved;
     }
 
-    /// <summary>Heroes learn by the minute. Only every tenth of that way is told, or the list would never stand still under its reader.</summary>
+    /// <summary>Heroes learn by the minute. Only the first one and every tenth of the way are told, or the list would never stand still under its reader.</summary>
     static bool IsNews(VoGdQuest quest, int known, int now) =>
-        quest.EQuestGroupID == (int)Deed.MinutesTrained ? known * 10L / quest.TargetCount != now * 10L / quest.TargetCount : known != now;
+        known != now && (quest.EQuestGroupID != (int)Deed.MinutesTrained || known == 0 || known * 10L / quest.TargetCount != now * 10L / quest.TargetCount);
 
     static NetObject Report(Player player, VoGdQuest quest) => new()
     {

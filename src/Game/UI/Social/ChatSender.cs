@@ -56,7 +56,7 @@ static class ChatSender
         var player = UserDataManager.GetInstance().Player;
         if (channel == ChatType.Korvant && player.GetOwnerGuildID() == -1)
             return "ERROR_20013";
-        if (channel == ChatType.Whisper && (receiver.Length == 0 || receiver == player.GetNickName()))
+        if (channel == ChatType.Whisper && (receiver.Length == 0 || receiver.Equals(player.GetNickName(), StringComparison.OrdinalIgnoreCase)))
             return "ERROR_20008";
         return text.Length switch { 0 => "ERROR_100012", >= TooLong => "ERROR_100013", _ => null };
     }

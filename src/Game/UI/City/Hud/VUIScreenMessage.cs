@@ -5,7 +5,7 @@ public sealed class VUIScreenMessage : Component
 {
     const double Spacing = 1.5, MainSeconds = 10, SubSeconds = 4;
     const float FadeSeconds = 1;
-    const int ForAll = 1, Plain = 0, RareItem = 16;
+    const int ForAll = 1, Plain = 0, Attacked = 10, RareItem = 16;
 
     /// <summary>Found rarities, won gold, harbour wars and conquered cities.</summary>
     static readonly int[] MainNews = [17, 20, 30, 101];
@@ -21,6 +21,8 @@ public sealed class VUIScreenMessage : Component
         var isMain = (msg.ChatType == ForAll && msg.IsSystem == Plain) || MainNews.Contains(msg.IsSystem);
         if (isMain || msg.IsSystem == RareItem)
             ShowMessage(isMain, msg);
+        else if (msg.IsSystem == Attacked)
+            GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
     /// <summary>Shows a message as soon as the one on its line has been read.</summary>

@@ -39,4 +39,16 @@ public abstract class BaseTab : Component, IOnClickEventHandler, IBackableUI
 
     /// <summary>Where the page counts something that the display does not; gains of it fly there.</summary>
     public virtual SceneObject? PlaceOf(AllResourceType kind) => null;
+
+    /// <summary>What the menu's red dot tells of is read here, also what comes while the page is open.</summary>
+    /// <param name="place">the place among the notices, from 1</param>
+    protected void ReadNotices(int place)
+    {
+        SMSendManager.SendReadNotification(place);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, flags =>
+        {
+            if ((flags & 1 << place - 1) != 0)
+                SMSendManager.SendReadNotification(place);
+        });
+    }
 }

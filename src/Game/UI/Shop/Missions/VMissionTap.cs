@@ -70,7 +70,7 @@ public sealed partial class VMissionTap : BaseTab
         _checkCompletedOnlyFilter.Changed += OnCompleteFilterChanges;
         PrepareSenate();
         PrepareDetails();
-        SMSendManager.SendReadNotification(Notification);
+        ReadNotices(Notification);
     }
 
     protected override void OnDestroyed() => Store._questToFocus = null;

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The guild's hall: who the guild is, what its master has to say, where the player stands and who stands above.</summary>
 public sealed class VGuildIntroTab : BaseTab
 {
-    const int NotificationBit = 2;
-
     /// <summary>Stands in for the hall until it is known which guild this is.</summary>
     public FirstReply _reply = null!;
     public VGuildInfoSection _section = null!;
@@ -26,12 +24,12 @@ public sealed class VGuildIntroTab : BaseTab
             Server.RequestGetGuildNotice();
             Server.RequestGuildRequestList(0);
         });
-        SMSendManager.SendReadNotification(NotificationBit);
         OnRefreshGuildInfo();
     }
 
     protected override void OnCreated()
     {
+        ReadNotices(VGuildMemberTab.Notification);
         var events = GuildEventDispatcher.GetInstance();
         this.Hear(events.OnReciveGuildNoticeInfo, OnRefreshGuildInfo);
         this.Hear(events.OnReciveGuildMemberList, OnRefreshGuildInfo);

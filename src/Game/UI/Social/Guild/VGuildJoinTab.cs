@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The guilds of the world: by nation, with free places, or by name. Who founds one chooses its mark here.</summary>
 public sealed class VGuildJoinTab : BaseTab
 {
-    const int NotificationBit = 2, Marks = 42;
+    const int Marks = 42;
 
     /// <summary>So near to its end a list that is let go asks for more.</summary>
     const float _pagingBoundary = 400;
@@ -44,7 +44,7 @@ public sealed class VGuildJoinTab : BaseTab
         foreach (var (i, box) in _countries.Index())
             box.IsChecked = hasGuild || country is < 1 or > 3 || country == i + 1;
         _reply.Ask(StartAnew);
-        SMSendManager.SendReadNotification(NotificationBit);
+        SMSendManager.SendReadNotification(VGuildMemberTab.Notification);
     }
 
     public override void OnClickEvent(SceneObject go)

@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>The members of the player's guild, and the letters of those who ask to join.</summary>
 public sealed class VGuildMemberTab : DragListTab
 {
+    /// <summary>The place of guilds among the notices.</summary>
+    public const int Notification = 2;
+
     /// <summary>The height of a member's row, and of three letters.</summary>
     const int MemberHeight = 128, LetterHeight = 784;
 
@@ -39,6 +42,7 @@ public sealed class VGuildMemberTab : DragListTab
     protected override void OnCreated()
     {
         base.OnCreated();
+        ReadNotices(Notification);
         var events = GuildEventDispatcher.GetInstance();
         this.Hear(events.OnReciveGuildMemberList, ShowMembers);
         this.Hear(events.OnReciveGuildMemberListRefresh, UpdateUI);
