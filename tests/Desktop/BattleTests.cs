@@ -70,6 +70,39 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         IEnumerable<Letter> Endings() => city.Server.Server.World.Letters.Where(letter => letter.Kind is LetterKind.BattleWon or LetterKind.BattleLost);
     }
 
+    [Fact]
+    public void Spoils_of_a_battle_that_was_cut_short_do_not_come_with_the_next_farm()
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(20);
+            player[AllResourceType.Soldier] = 20_000;
+            player.Heroes[0].SetLevel(40);
+        });
+        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        city.KillServer();
+        city.ReviveServer();
+        game.Await(() => Scene.Name == "Login" && game.IsShown("VMMsgPopup"));
+        game.Run(0.3);
+        game.Tap("Okbtn");
+        game.Await(() => game.IsShown("StartPanel"));
+        game.Tap("Start");
+        game.Await(() => game.IsShown("VMCity"));
+        game.DismissTheGuide();
+        city.Enter();
+
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonFarm");
+        city.Tap(game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().MinBy(farm => farm.Data.Level)!.Object.Name);
+        game.Tap("btnAttack");
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 200);
+        Assert.False(game.Find<BattleResultPanel>("ResultPopUp")._btnWatchAdForDoubleReward.Object.ActiveSelf);
+        game.EndBattle();
+    }
+
     /// <summary>However often a lord has won today, he can be attacked once more.</summary>
     [Fact]
     public void Nobody_pays_to_attack_whom_he_has_not_beaten()

@@ -73,12 +73,10 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     /// <summary>Begins a fresh picture of the player. Who is signed in, the tutorial and the badges stay.</summary>
     public void Reset()
     {
+        ResetBattleReward();
+        (GameDataManager.GetInstance().isNpcAllClaerAlarm, GameDataManager.GetInstance().NpcAllClearBonus) = (false, []);
         CorpBattleIsWin = 0;
-        AAwakeItemPerBattle = BAwakeItemPerBattle = CAwakeItemPerBattle = 0;
-        receiveExploit = receiveFame = receiveTresureBox = receiveOffering = 0;
-        receiveP2EPoint = -1;
         currResourcePage = 1;
-        BattleResultItemListId = BattleResultItemListType = BattleResultItemListCount = null;
         GetItemListId = GetItemListType = GetItemListCount = null;
 
         BattleInfo = new();
