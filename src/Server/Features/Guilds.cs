@@ -94,7 +94,7 @@ public sealed class Guilds : Feature
 
     static string NewName(Turn turn)
     {
-        var name = turn.Data.GetText("G1").Trim();
+        var name = CommonUtil.TrimName(turn.Data.GetText("G1"));
         var cut = name;
         var size = CommonUtil.CheckNameAndSubString(ref cut, ShortestName, LongestName, MostNameBytes);
         if (size != 0)
