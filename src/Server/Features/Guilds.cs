@@ -64,7 +64,7 @@ public sealed class Guilds : Feature
     }
 
     static NetObject Search(Turn turn) =>
-        new() { { "G1", (Find(turn.World, turn.Data.GetText("G1").Trim()) ?? throw new Refusal("ERROR_GUILD_UNKNOWN")).ToWire(turn.World) } };
+        new() { { "G1", (Find(turn.World, CommonUtil.TrimName(turn.Data.GetText("G1"))) ?? throw new Refusal("ERROR_GUILD_UNKNOWN")).ToWire(turn.World) } };
 
     static Guild? Find(World world, string name) => world.Guilds.FirstOrDefault(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
@@ -94,7 +94,7 @@ public sealed class Guilds : Feature
 
     static string NewName(Turn turn)
     {
-        var name = turn.Data.GetText("G1").Trim();
+        var name = CommonUtil.TrimName(turn.Data.GetText("G1"));
         var cut = name;
         var size = CommonUtil.CheckNameAndSubString(ref cut, ShortestName, LongestName, MostNameBytes);
         if (size != 0)

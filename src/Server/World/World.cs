@@ -149,7 +149,11 @@ public sealed class World
     /// <summary>Somebody's row, by an id that a game has sent.</summary>
     public Player GetPlayer(double id) => Players.Find(id) ?? throw new Refusal("ERROR_PLAYER_GONE");
 
-    public Player? FindPlayer(string name) => Players.FirstOrDefault(player => player.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public Player? FindPlayer(string name)
+    {
+        var meant = CommonUtil.TrimName(name);
+        return Players.FirstOrDefault(player => player.Name.Equals(meant, StringComparison.OrdinalIgnoreCase));
+    }
 
     /// <summary>
     /// Follows the computer's clock when it was set back, as after a year that was wrong: all times that are kept move with it,

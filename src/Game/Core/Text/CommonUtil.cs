@@ -40,6 +40,9 @@ public static partial class CommonUtil
         return 1;
     }
 
+    /// <summary>A name as it was meant: the wide blank of Japanese and Chinese keyboards is a blank, and none stands at an end.</summary>
+    public static string TrimName(string written) => written.Replace('\u3000', ' ').Trim();
+
     /// <summary>Whether a name holds signs that nobody sees or that turn the text around them, so that it could pass for another one.</summary>
     public static bool HasHiddenSigns(string name) =>
         name.Length > 0 && CharUnicodeInfo.GetUnicodeCategory(name, 0) is UnicodeCategory.NonSpacingMark || name.EnumerateRunes().Any(IsHidden);

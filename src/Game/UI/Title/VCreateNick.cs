@@ -26,6 +26,9 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     /// <summary>The player has ended the name with Enter and wants to go on, not only to know whether it is free.</summary>
     bool _isEntered;
 
+    /// <summary>The question whether the written name is free. It is void as soon as the player writes on.</summary>
+    NameCheck? _check;
+
     static UserDataManager User => UserDataManager.GetInstance();
 
     public bool OnBack()
@@ -83,7 +86,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     protected override void OnFrame()
     {
         if (Clock.Now >= _finished)
-            OnSubmit(_inputUsername.Text.Trim());
+            OnSubmit(CommonUtil.TrimName(_inputUsername.Text));
     }
 
     void OnEnter(string nickname)
@@ -94,7 +97,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             return;
         }
         _isEntered = true;
-        OnSubmit(nickname.Trim());
+        OnSubmit(CommonUtil.TrimName(nickname));
         if (User.LoginUserNickName.Length == 0)
             _inputUsername.Focus(); // for another name
     }
@@ -102,7 +105,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     void Expect(double finished)
     {
         _btnConfirm.isEnabled = _isEntered = false;
-        _finished = finished;
+        (_finished, _check) = (finished, null);
     }
 
     /// <summary>Whether the name may be asked for; if not, the player reads why.</summary>
@@ -137,7 +140,18 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             SmartFoxConnection_Login.getInstance().Send(
                 NetMessage.Command("ChannelSelect.ChkNick", new() { { "cidx", User.SelectChannel }, { "nick", nickname } }));
         else
-            AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.BaseResponse>(new AWSLambdaLogin.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), this);
+            AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.BaseResponse>(
+                new AWSLambdaLogin.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), _check = new(this));
+    }
+
+    /// <summary>Takes the answer about one name, unless the player has written another meanwhile, or left.</summary>
+    sealed class NameCheck(VCreateNick screen) : AWSLambdaLogin.IResultCallback
+    {
+        public void OnResult(AWSLambdaLogin.CmdType cmdType, AWSLambdaLogin.BaseResponse? response)
+        {
+            if (screen._check == this && !screen.IsDestroyed)
+                screen.OnResult(cmdType, response);
+        }
     }
 
     void TakeValidation(int result)
