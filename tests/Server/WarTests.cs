@@ -164,6 +164,19 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
+    public async Task What_a_neighbour_has_lost_although_his_lord_fought_for_him_is_still_gone_after_a_restart()
+    {
+        await (await JoinAsync("Otacilia", 1, isStrong: false)).DisposeAsync();
+        var (lord, vassal) = (World.FindPlayer("Otacilia")!.Id, World.Players.First(player => player.IsComputer && player.City == Home));
+        await test.ChangeAsync("Otacilia", player => player.Protected = vassal.Id);
+        await test.ChangeAsync(vassal.Name, player => (player.Lord, player.Country, player[Coin]) = (lord, 1, 10_000));
+        await using (var rival = await JoinAsync("Petronia", 2, isStrong: true))
+            await rival.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", vassal.Id));
+        await test.RestartAsync();
+        await test.ChangeAsync(vassal.Name, player => Assert.Equal((10_000 - Part.Coin, true), (player[Coin], player.ProtectedFor(World) > 0)));
+    }
+
+    [Fact]
     public async Task A_lost_attack_costs_the_defender_nothing_but_soldiers()
     {
         await using var attacker = await JoinAsync("Cilnia", 1, isStrong: false);

@@ -83,7 +83,7 @@ public sealed class Attacks : Feature
     {
         var rate = Tables.GetCity(other.City)!.BattleLossRate;
         Spoils taken = new(Math.Min((int)(other[Coin] * rate), other.Room(BuildingIdx.Bank).MaxCoinLootingLose), Math.Min((int)(other[Food] * rate), other.Room(BuildingIdx.Storehouse).MaxFoodLootingLose));
-        other.Earn(Coin, -taken.Coin);
+        world.Touch(other).Earn(Coin, -taken.Coin); // it may have been his lord who fought
         other.Earn(Food, -taken.Food);
         var help = player.GetGuildHelp(world, GuildTech.Raids);
         var won = new Spoils((int)(taken.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), (int)(taken.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)));
