@@ -50,7 +50,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     readonly Dictionary<string, Action<NetObject>> _replies;
     readonly Dictionary<string, SCErrorEventDelegate> SCErrorCallbacks = [];
     readonly Dictionary<string, SCEventDelegate> SCCallbacks = [];
-    readonly Queue<NetMessage> DelayedEvent = [];
+    readonly Queue<(NetMessage Reply, Purse Purse)> DelayedEvent = [];
 
     public SMReceiveManager()
     {
@@ -94,7 +94,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
         }
         catch (DelayNetMessageException)
         {
-            DelayedEvent.Enqueue(evt);
+            DelayedEvent.Enqueue((evt, new()));
         }
         catch (Exception failure)
         {
@@ -108,7 +108,10 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     public void ProcessDelayedMessage(int count)
     {
         for (var left = Math.Min(count, DelayedEvent.Count); left > 0; left--)
-            OnExtensionResponse(DelayedEvent.Dequeue());
+        {
+            var (reply, purse) = DelayedEvent.Dequeue();
+            purse.Relive(() => OnExtensionResponse(reply), DelayedEvent.Select(later => later.Purse));
+        }
     }
 
     /// <summary>Takes what the oldest postponed replies brought and cost, without showing their battles.</summary>

@@ -68,6 +68,27 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal((int)ScType.SingleBattlePlay, Screen);
     }
 
+    /// <summary>A caravan comes home during the raid; the server's amounts know of the attack's spoils already.</summary>
+    [Theory]
+    [InlineData(0, 160, 30)]
+    [InlineData(10, 170, 30)]
+    public void What_came_while_a_battle_waited_stays(int caravan, int coin, int lastSpoils)
+    {
+        var router = SMReceiveManager.GetInstance();
+        Player.UpdateCoin(100);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Receive("AREA_ATTACK", Attack(130));
+        Receive("AREA_ATTACK", Attack(160));
+        if (caravan > 0)
+            Receive("PLAYER_COIN", new() { { "P1", 160 + caravan } });
+
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        router.PopDelayedMessage(1);
+        router.PopDelayedMessage(1);
+
+        Assert.Equal((coin, lastSpoils), (Player.GetCoin(), User.receiveCoin));
+    }
+
     [Fact]
     public void A_battle_that_nobody_wants_to_see_still_counts()
     {

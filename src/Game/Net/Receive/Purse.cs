@@ -1,0 +1,31 @@
+namespace Tamberlow.Net;
+
+/// <summary>What the player had when a reply came that must wait. It tells whole amounts, and those grow old.</summary>
+sealed class Purse
+{
+    static readonly (Func<int> Get, Action<int> Set)[] Kinds =
+    [
+        (() => Player.GetCoin(), amount => Player.UpdateCoin(amount)), (() => Player.GetFood(), amount => Player.UpdateFood(amount)),
+        (() => Player.GetExploit(), amount => Player.UpdateExploit(amount)), (() => Player.GetFame(), amount => Player.UpdateFame(amount)),
+        (() => Player.GetPoint(), amount => Player.UpdatePoint(amount)), (() => Player.GetP2EPoint(), amount => Player.UpdateP2EPoint(amount)),
+    ];
+
+    readonly int[] _amounts = [.. Kinds.Select(kind => kind.Get())];
+
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    /// <summary>Lets a reply find what was there when it came, so that its spoils are right. Amounts that the server has told since then stay.</summary>
+    /// <param name="later">those of replies that wait behind it</param>
+    public void Relive(Action reply, IEnumerable<Purse> later)
+    {
+        var now = new Purse();
+        var changed = Array.FindAll([.. Enumerable.Range(0, Kinds.Length)], kind => now._amounts[kind] != _amounts[kind]);
+        Array.ForEach(changed, kind => Kinds[kind].Set(_amounts[kind]));
+        reply();
+        foreach (var purse in later)
+            for (var kind = 0; kind < Kinds.Length; kind++)
+                if (purse._amounts[kind] == _amounts[kind])
+                    purse._amounts[kind] = Kinds[kind].Get();
+        Array.ForEach(changed, kind => Kinds[kind].Set(now._amounts[kind]));
+    }
+}
