@@ -58,7 +58,7 @@ public sealed class Chat : Feature
             All => here,
             Nation when turn.Player.Country > 0 => here.Where(player => player.Country == turn.Player.Country),
             Guild when turn.Player.Guild > 0 => here.Where(player => player.Guild == turn.Player.Guild),
-            Whisper => [here.FirstOrDefault(player => player.Name.Equals(CommonUtil.TrimName(turn.Data.GetText("cht04")), StringComparison.OrdinalIgnoreCase)) ?? throw new Refusal("ERROR_CHAT_AWAY")],
+            Whisper => [turn.World.FindPlayer(turn.Data.GetText("cht04")) is { } reader && here.Contains(reader) ? reader : throw new Refusal("ERROR_CHAT_AWAY")],
             _ => throw new Refusal(),
         };
     }

@@ -171,7 +171,7 @@ public sealed class Letters : Feature
 
         (IEnumerable<Player>, string) Reader()
         {
-            var reader = world.FindPlayer(turn.Data.GetText("M1").Trim()) ?? throw new Refusal("UI_MAIL_SEND_TIPS9");
+            var reader = world.FindPlayer(turn.Data.GetText("M1")) ?? throw new Refusal("UI_MAIL_SEND_TIPS9");
             if (reader == player)
                 throw new Refusal("UI_MAIL_SEND_TIPS7");
             if (reader.IsComputer) // who writes to them shall not wait for an answer

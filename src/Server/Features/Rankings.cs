@@ -78,7 +78,7 @@ public sealed class Rankings : Feature
     static NetObject Search(Turn turn)
     {
         var (world, by) = (turn.World, TypeOf(turn));
-        if (world.FindPlayer(turn.Data.GetText("P2").Trim()) is not { Country: > 0 } player)
+        if (world.FindPlayer(turn.Data.GetText("P2")) is not { Country: > 0 } player)
             throw new Refusal("ERROR_RANKING_UNKNOWN");
         var guild = GuildOf(world, player);
         return new()

@@ -10,7 +10,7 @@ public sealed partial class NetReciveItem
     public static readonly List<int> ItemsInMailbox = [];
 
     /// <summary>Totals that a reward may raise but never lower: a fresher one may have come before it.</summary>
-    static readonly Dictionary<AllResourceType, (Func<int> Get, Action<int> Set)> Totals = new()
+    internal static readonly Dictionary<AllResourceType, (Func<int> Get, Action<int> Set)> Totals = new()
     {
         [Food] = (() => Player.GetFood(), total => Player.UpdateFood(total)),
         [Coin] = (() => Player.GetCoin(), total => Player.UpdateCoin(total)),

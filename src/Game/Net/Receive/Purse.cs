@@ -1,3 +1,5 @@
+using static Tamberlow.Core.Enums.AllResourceType;
+
 namespace Tamberlow.Net;
 
 /// <summary>What the player had when a reply came that must wait. It tells whole amounts, and those grow old.</summary>
@@ -5,8 +7,7 @@ sealed class Purse
 {
     static readonly (Func<int> Get, Action<int> Set)[] Kinds =
     [
-        (() => Player.GetCoin(), amount => Player.UpdateCoin(amount)), (() => Player.GetFood(), amount => Player.UpdateFood(amount)),
-        (() => Player.GetExploit(), amount => Player.UpdateExploit(amount)), (() => Player.GetFame(), amount => Player.UpdateFame(amount)),
+        NetReciveItem.Totals[Coin], NetReciveItem.Totals[Food], NetReciveItem.Totals[Exploit], NetReciveItem.Totals[Fame],
         (() => Player.GetPoint(), amount => Player.UpdatePoint(amount)), (() => Player.GetP2EPoint(), amount => Player.UpdateP2EPoint(amount)),
     ];
 
