@@ -23,6 +23,15 @@ public sealed partial class Check
         AskForWait(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), wbTimeList.OwnerWaittingTimeID, price - held, offer.Costs);
     }
 
+    /// <summary>Whether the army can march again; if not, the end of its rest is offered.</summary>
+    public bool HasArmyRested()
+    {
+        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is not { IsWait: 1 } rest)
+            return true;
+        CheckBattleWattingTime(rest);
+        return false;
+    }
+
     /// <summary>Whether there is a marching order for a battle of a kind; if not, some are offered.</summary>
     public bool CheckHaveEnoughMC(int bt)
     {
@@ -87,14 +96,7 @@ public sealed partial class Check
     /// </summary>
     public void CheckBattleTimeAcc(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
     {
-        if (!IsCheckCanDoBattle(true))
-            return;
-        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is { IsWait: 1 } rest)
-        {
-            CheckBattleWattingTime(rest);
-            return;
-        }
-        if (!CheckHaveEnoughMC(bt))
+        if (!IsCheckCanDoBattle(true) || !HasArmyRested() || !CheckHaveEnoughMC(bt))
             return;
         var send = SMSendManager.GetInstance();
         switch (bt)
