@@ -122,6 +122,26 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("VMBattlePlay"));
     }
 
+    [Fact]
+    public void Nobody_hears_the_herald_out_for_an_army_that_must_rest()
+    {
+        var game = city.Enter(player =>
+        {
+            player.Beaten.Add(Army);
+            player.Today.Attacks[Army] = 100;
+            player.Tire(city.Server.Server.World, WaittingTimeType.Battle, Tables.GetWorldConfig().BattleTime, Tables.GetWorldConfig().BattleTime);
+        });
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Run(0.5);
+        game.Tap("StartBattleAd");
+        game.Run(0.5);
+        Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
+    }
+
     /// <summary>Other heroes may wait for soldiers at home.</summary>
     [Fact]
     public void Who_still_leads_soldiers_can_fight_while_the_barracks_are_empty()

@@ -65,7 +65,7 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.Equal("UI_PORT_DECLARE_NOTAVAILABLE", await game.BeRefusedAsync("Harbor.CONQUEST", Port(1)));
         await PassToAsync(2, 20);
         Assert.Equal(Fund - Tables.GetHarbor(1)!.BattleCostCoin, (await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
-        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Harbor.CONQUEST", Port(2)));
+        Assert.Equal("ERROR_350207", await game.BeRefusedAsync("Harbor.CONQUEST", Port(2)));
         await game.SendAsync("Harbor.INFO", new() { { "H1", 2 } });
         Assert.Equal([1, 2], new[] { await game.HearAsync("HARBOR_INFO"), await game.HearAsync("HARBOR_INFO") }.Select(told => told.Body.GetInt("H5"))); // the game learns where the guild will fight
 

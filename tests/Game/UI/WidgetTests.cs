@@ -54,6 +54,21 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(0, second.grayScale);
     }
 
+    [Theory, InlineData(0, -0.4f), InlineData(1, 0.4f)]
+    public void A_knob_at_the_end_of_its_bar_can_be_taken_by_either_half(float value, float place)
+    {
+        var bar = _game.Show("UI/Parts/DragBar").Get<Slider>()!;
+        bar.Value = value;
+        _game.RunFrame();
+        var half = Camera.Main!.ToScreen(bar.Thumb!.ToWorld(new(place, 0, 0)));
+        Assert.Equal(bar.Object, Camera.Main.Pick(half)?.Object);
+        Input.Press(half);
+        _game.RunFrame();
+        Assert.Equal(value, bar.Value);
+        _game.MoveTo(bar.Object);
+        Assert.Equal(0.5f, bar.Value, 3);
+    }
+
     [Fact]
     public void A_disabled_button_is_greyed_and_cannot_be_pressed()
     {
