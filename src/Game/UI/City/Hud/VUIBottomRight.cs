@@ -150,10 +150,14 @@ public sealed class VUIBottomRight : Component
             Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.ArenaConfig().JoinLevel));
     }
 
-    /// <summary>Says where wars begin, or who is too young for them.</summary>
-    static void AskForHarbourWar() => Tell(Tables.IsFeatureUnlocked(HarbourWar)
-        ? L10N.GetLang("ERROR_430401")
-        : CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(HarbourWar)));
+    /// <summary>The server says when the player's guild will fight, or where wars begin.</summary>
+    static void AskForHarbourWar()
+    {
+        if (Tables.IsFeatureUnlocked(HarbourWar))
+            SMSendManager.GetInstance().RequestHarborJoin();
+        else
+            Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(HarbourWar)));
+    }
 
     static void EnterWinterBattle()
     {
