@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 // What a battle needs: soldiers, heroes, a rested army and marching orders.
 public sealed partial class Check
 {
-    const int BattleSpeedUpItem = 1001, OrdersByAdvertisement = 5;
+    const int BattleSpeedUpItem = 1001;
 
     /// <summary>What the first argument of a battle says when gold is to force it.</summary>
     const int Forced = -1, ForcedBoss = -3;
@@ -56,7 +56,7 @@ public sealed partial class Check
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
             title, () => AskForOrders(title, 1, first), () => AskForOrders(title, missing, all), first, all, missing, AllResourceType.MilitaryCommand,
-            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(OrdersByAdvertisement, true), free);
+            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(free, true), free);
     }
 
     public bool IsCheckCanDoBattle(bool checkSoldiers)
