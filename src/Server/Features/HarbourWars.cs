@@ -173,12 +173,12 @@ public sealed class HarbourWars : Feature
                 : throw new Refusal("ERROR_430401");
         if (Raids.RoomOf(world, player) is not null)
             throw new Refusal("ERROR_350211");
-        Leave(world, player);
         var side = war.SideOf(player)!;
-        if (side.Fighters.Count >= HarbourWar.MostFighters)
+        if (side.Fighters.Count >= HarbourWar.MostFighters && !war.Has(player))
             throw new Refusal("UI_HARBOUR_FULL");
         if (player.GetArmy(world).TotalHp < 1)
             throw new Refusal("ERROR_340203");
+        Leave(world, player);
         Enter(world, war, side, player);
         var harbour = world.HarbourWars.First(one => one.Value == war).Key;
         var reply = new NetObject
