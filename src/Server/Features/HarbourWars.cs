@@ -167,12 +167,12 @@ public sealed class HarbourWars : Feature
     static NetMessage Join(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
-        if (Raids.RoomOf(world, player) is not null)
-            throw new Refusal("ERROR_350211");
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
                 ? NetMessage.Command("HARBOR_STARTTIME", new() { { "H1", world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))) }, { "H2", (int)later.Id } })
                 : throw new Refusal("ERROR_430401");
+        if (Raids.RoomOf(world, player) is not null)
+            throw new Refusal("ERROR_350211");
         var side = war.SideOf(player)!;
         if (side.Fighters.Count >= HarbourWar.MostFighters && !war.Has(player))
             throw new Refusal("UI_HARBOUR_FULL");
