@@ -59,6 +59,21 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("under the laurel", CredentialStore.Get("login"));
     }
 
+    [Fact]
+    public void Whoever_opens_the_credentials_again_learns_what_another_window_has_changed()
+    {
+        CredentialStore.Set("login", "under the olive tree");
+        var others = DataFolder.Read("credentials")!;
+        CredentialStore.Set("login", "under the laurel");
+        DataFolder.Write("credentials", others);
+
+        using var game = new Headless();
+        var isOpen = false;
+        CredentialStore.Open(_ => isOpen = true);
+        game.Await(() => isOpen);
+        Assert.Equal("under the olive tree", CredentialStore.Get("login"));
+    }
+
     /// <summary>A key ring of the desktop that its owner can lock; it keeps each key in a file.</summary>
     const string KeyRing = """
         #!/bin/sh
