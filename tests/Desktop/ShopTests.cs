@@ -103,4 +103,15 @@ public sealed class ShopTests : IClassFixture<CityGame>
         _game.Run(0.2);
         Assert.Equal((AudioManager.BGM_SOUND.CITY, false), (AudioManager.GetCurrentBGM(), _game.IsShown("VShoppingPopup")));
     }
+
+    [Fact]
+    public void News_that_leads_from_the_shop_to_a_building_leaves_the_shop()
+    {
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        news.Initialize([GameDataManager.GetInstance().GetBuilding((int)BuildingIdx.Bank)!], []);
+        BasePopup.OpenPopupQueued(news);
+        _city.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Bank));
+        Assert.Equal((AudioManager.BGM_SOUND.CITY, false), (AudioManager.GetCurrentBGM(), _game.IsShown("VShoppingPopup")));
+    }
 }
