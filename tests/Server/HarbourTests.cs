@@ -65,7 +65,7 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.Equal("UI_PORT_DECLARE_NOTAVAILABLE", await game.BeRefusedAsync("Harbor.CONQUEST", Port(1)));
         await PassToAsync(2, 20);
         Assert.Equal(Fund - Tables.GetHarbor(1)!.BattleCostCoin, (await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
-        await game.BeRefusedAsync("Harbor.CONQUEST", Port(2));
+        Assert.Equal("ERROR_350207", await game.BeRefusedAsync("Harbor.CONQUEST", Port(2)));
 
         await PassToAsync(4, 19, 55);
         var info = await game.AskAsync("HARBOR_INFO", "Harbor.INFO", new() { { "H1", 1 } });

@@ -121,6 +121,23 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_beast_leaves_everything_that_its_row_names_sooner_or_later()
+    {
+        await using var vasco = await JoinAsync("Vasco", 100);
+        var beast = Tables.GetBattleBoss(Beast)!;
+        await test.ChangeAsync("Vasco", player =>
+        {
+            player.RaidPackEnd = long.MaxValue; // every raid brings all
+            Player[] party = [player, .. test.Server.World.Players.Where(comrade => comrade.IsComputer).Take(beast.MaxPlayerCount - 1)];
+            var raid = new Raid(test.Server.World, new(player, beast, 0, Everybody, startsWhenFull: false, 0), party);
+            Assert.True(raid.IsWon);
+            for (var time = 0; time < 100; time++)
+                raid.Reward(player);
+            Assert.Empty(beast.EItemID.Except(player.Items.Select(item => item.Kind)));
+        });
+    }
+
+    [Fact]
     public async Task Who_may_not_come_is_told_so()
     {
         await using var sava = await JoinAsync("Sava");

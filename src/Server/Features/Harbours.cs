@@ -84,8 +84,10 @@ public sealed class Harbours : Feature
             throw new Refusal("ERROR_350203");
         if (HeldBy(world, guild.Id) is not null)
             throw new Refusal("ERROR_350206");
-        if (IsChallenger(world, guild) || !Harbour.IsTimeToDeclare(world))
+        if (!Harbour.IsTimeToDeclare(world))
             throw new Refusal("UI_PORT_DECLARE_NOTAVAILABLE");
+        if (IsChallenger(world, guild))
+            throw new Refusal("ERROR_350207");
         if (guild.Members(world).Count < harbour.Data.RequiredKorvantMember)
             throw new Refusal("ERROR_250903");
         if (harbour.Challengers.Count >= Harbour.MostChallengers)
