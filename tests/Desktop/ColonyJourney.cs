@@ -78,6 +78,7 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Camp!.Defence = 1);
         Find("Valens");
         _game.Tap("btn1");
+        SMSendManager.GetInstance().RequestColonyInfo(); // five in the morning
         Assert.True(_game.EndBattle());
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("ColonyList"));

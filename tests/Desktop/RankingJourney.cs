@@ -65,12 +65,22 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public void Without_a_nation_the_menu_tells_when_one_is_chosen()
+    public void Without_a_nation_menu_and_news_tell_when_one_is_chosen()
     {
         _game = city.Enter(player => player.Country = 0);
         city.Tap("Anchor/Open");
         city.Tap("VBtnRank");
-        Assert.Contains("UI_LOCKED_NEED_FACTION", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        ReadWhy();
+        Scene.Get<NewFeaturePopup>(includeInactive: true)!.Initialize([], [GameDataManager.GetInstance().GetFeatureUnlock(FeatureLevelLimit.KORVANT)!]);
+        BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
+        city.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        ReadWhy();
+
+        void ReadWhy()
+        {
+            Assert.Contains("UI_LOCKED_NEED_FACTION", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+            _game.Tap("Okbtn");
+        }
     }
 
     [Fact]

@@ -114,10 +114,10 @@ public sealed partial class VMController
 
     static void ChangeScreen(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;
 
-    /// <summary>Who stands among the camps stays there: every morning brings supplies.</summary>
+    /// <summary>Leads to the colonies from where one can sail. Who is there hears this every morning, perhaps when a battle has begun, and stays.</summary>
     static void OnReciveColonyInforData()
     {
-        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.ColonyList)
+        if (GameDataManager.GetInstance().ScreenChange is (int)ScType.City or (int)ScType.World)
             ChangeScreen(ScType.Colony);
     }
 

@@ -58,8 +58,12 @@ public sealed class AreaTests : IDisposable
         Assert.Contains("00:00:03", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
         TimerController.OnUpdate.Listeners!();
         Assert.Contains("00:00:02", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
+        var sign = _game.Root.GetAllBelow<VBtnArea>().Find(city => city.GetData() == User.Occupation.GetOccupationList()[1])!._protectIndicator;
+        Assert.True(sign.ActiveSelf);
+        User.Occupation.GetOccupationList()[1].SuspensionTime = 0;
         TimerController.OnUpdate.Listeners!();
         Assert.True(_game.IsShown("btnAttack"));
+        Assert.False(sign.ActiveSelf);
     }
 
     [Fact]
