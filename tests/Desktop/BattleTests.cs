@@ -48,6 +48,25 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_has_paid_for_quiet_has_his_spoils_doubled_without_the_herald()
+    {
+        var game = city.Enter(player =>
+        {
+            player.QuietUntil = city.Server.Server.World.Milliseconds + 86_400_000;
+            player.Heroes[0].SetLevel(40);
+        });
+        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        game.Run(5);
+        game.Tap("btnDouble");
+        city.AwaitAnswers();
+        Assert.Contains("SBattle.REWARD_AD", city.Requests);
+        game.EndBattle();
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_in_a_battle_reads_how_it_ended()
     {
         var game = March(city.Enter(_ => { }));

@@ -45,8 +45,16 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Contains("Salt and Oars", game.TextOf("Applicant0/Guild"));
         Assert.False(game.IsShown("btnApplyPortWar"));
 
+        game = city.Restart();
+        city.Tap("VBtnWorld");
+        city.Tap("HARBOUR_2_NAME"); // the game has not seen the first one again
+        Assert.False(game.IsShown("btnApplyPortWar"));
+
         city.Server.Clock.Pass(TimeSpan.FromHours(39.9)); // to the fourth noon
         game = city.Restart();
+        city.Tap("VBtGuildBattle");
+        Assert.Contains(L10N.GetLang("HARBOUR_1_NAME"), game.TextOf("VMMsgPopup"), StringComparison.Ordinal); // it says when
+        city.Tap("Okbtn");
         city.Pass(TimeSpan.FromHours(8.01));
         city.Tap("VBtWorldBattle");
         Assert.True(game.IsShown("HarborBattleLobby"));

@@ -146,7 +146,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await sava.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room(level: 20));
         Assert.Equal("ERROR_CON_JOINROMM_2", await sava.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room()));
         Assert.Equal("ERROR_PARTY_CLOSED", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(sava)));
-        Assert.Equal("ERROR_PARTY_CLOSED", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(ordo)));
+        Assert.Equal("ERROR_PARTY_GONE", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(ordo))); // invitations stay in the chat
         await test.ChangeAsync("Ordo", player => player.Today.Raids[Beast] = Tables.GetBattleBoss(Beast)!.ConutryAttackCount);
         Assert.Equal("UI_RAID_SPENT", await ordo.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room()));
         await sava.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");

@@ -54,9 +54,8 @@ public static class CredentialStore
     {
         lock (Gate)
         {
-            var isNew = Secrets.GetValueOrDefault(name, "") != secret;
             Secrets[name] = secret;
-            return !isNew || Save(saved => saved[name] = secret);
+            return Save(saved => saved[name] = secret);
         }
     }
 
@@ -106,8 +105,10 @@ public static class CredentialStore
         {
             using var turn = File.Lock();
             var saved = File.Read(content => Decrypt(content, key)) ?? [];
+            var before = JsonSerializer.SerializeToUtf8Bytes(saved);
             change(saved);
-            File.Write(Encrypt(JsonSerializer.SerializeToUtf8Bytes(saved), key));
+            if (JsonSerializer.SerializeToUtf8Bytes(saved) is var after && !after.AsSpan().SequenceEqual(before))
+                File.Write(Encrypt(after, key));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

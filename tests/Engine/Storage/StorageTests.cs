@@ -59,6 +59,17 @@ public sealed class StorageTests : IDisposable
         Assert.Equal("under the laurel", CredentialStore.Get("login"));
     }
 
+    [Fact]
+    public void A_secret_that_another_window_has_given_up_is_saved_anew()
+    {
+        CredentialStore.Set("login", "under the laurel");
+        foreach (var file in (string[])["credentials", "credentials.copy"])
+            DataFolder.Delete(file);
+        CredentialStore.Set("login", "under the laurel");
+        DataFolder.Path = DataFolder.Path;
+        Assert.Equal("under the laurel", CredentialStore.Get("login"));
+    }
+
     /// <summary>A key ring of the desktop that its owner can lock; it keeps each key in a file.</summary>
     const string KeyRing = """
         #!/bin/sh

@@ -19,6 +19,12 @@ public sealed class WidgetTests : IDisposable
               <Sprite Name="btnCounterDown" Scale="80 80" At="-400 0" Component="BoxCollider"><Sprite Name="Down" /></Sprite>
             </Object>
             """);
+        GameContent.AddTemplate("Test/Words", """
+            <Object>
+              <Include Template="UI/Parts/PlaceButton" Name="Round" Text="UI_ARENA" />
+              <Include Template="UI/Parts/AreaAccess" At="400 0" />
+            </Object>
+            """);
         GameContent.AddTemplate("Test/Wait", """
             <Object Component="CooltimeWidget" _lbTimeLabel="@Title" _lbCurrentTime="@Time" _sliderCooltime="@Bar">
               <Label Name="Title" /><Label Name="Time" /><Object Name="Bar" Component="Slider" />
@@ -67,6 +73,17 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(value, bar.Value);
         _game.MoveTo(bar.Object);
         Assert.Equal(0.5f, bar.Value, 3);
+    }
+
+    [Theory]
+    [InlineData("Round", "Caption")]
+    [InlineData("ButtonFarm", "FEATURE_FARM_NAME")]
+    public void The_words_beside_a_round_button_belong_to_it(string name, string words)
+    {
+        _game.Show("Test/Words");
+        _game.RunFrame();
+        var button = _game.Find(name);
+        Assert.Equal(button, Camera.Main!.Pick(Camera.Main.ToScreen(button.FindBelow(words)!.ToWorld(default)))?.Object);
     }
 
     [Fact]

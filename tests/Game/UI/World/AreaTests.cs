@@ -112,6 +112,18 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void Words_that_were_taken_from_the_gate_do_not_come_back()
+    {
+        var popup = _game.Root.GetBelow<VAreaPopup>(includeInactive: true)!;
+        User.Occupation.GetOccupationList()[0].Message = "Beware of the goat";
+        _area.Meet(0);
+        Assert.Equal("Beware of the goat", popup._txtMsgEdit.Text);
+        SMReceiveManager.GetInstance().netRecivePlayer.ScPlayerMessage(new() { { "P1", "" } });
+        _area.Meet(0);
+        Assert.Equal("", popup._txtMsgEdit.Text);
+    }
+
+    [Fact]
     public void News_of_the_page_that_is_shown_leaves_the_map_where_it_is()
     {
         var map = _game.Root.GetBelow<VMArea>()!;
