@@ -79,6 +79,17 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(game.IsShown("UI_HARBOUR_NOBODY"));
         game.Back();
         Assert.False(game.IsShown("UI_HARBOUR_NOBODY"));
+
+        SMSendManager.GetInstance().RequestHarborExit(); // and looks on from afar
+        city.AwaitAllAnswers();
+        city.Tap("VBtnWorld");
+        city.Tap("HARBOUR_1_NAME");
+        Assert.Equal("Salt and Oars", game.TextOf("Korvant"));
+        var fight = TimeSpan.FromMinutes(11);
+        await city.Server.PassAsync(fight);
+        World.Harbours.Find(Harbour)!.Holder = 0; // whoever has won
+        game.Stall(fight.TotalSeconds);
+        game.Await(() => game.TextOf("Korvant") == L10N.GetLang("UI_PORT_GARRISON"));
     }
 
     double OwnGuild => World.FindPlayer(User.Player.GetNickName())!.Guild;
