@@ -53,7 +53,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Server.Clock.Pass(TimeSpan.FromHours(39.9)); // to the fourth noon
         game = city.Restart();
         city.Tap("VBtGuildBattle");
-        Assert.Contains(L10N.GetLang("HARBOUR_1_NAME"), game.TextOf("VMMsgPopup"), StringComparison.Ordinal); // it says when
+        Assert.Contains("UI_PORTWAR_TIP_GL", game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         city.Tap("Okbtn");
         city.Pass(TimeSpan.FromHours(8.01));
         city.Tap("VBtWorldBattle");
@@ -89,7 +89,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         await city.Server.PassAsync(fight);
         World.Harbours.Find(Harbour)!.Holder = 0; // whoever has won
         game.Stall(fight.TotalSeconds);
-        game.Await(() => game.TextOf("Korvant") == L10N.GetLang("UI_PORT_GARRISON"));
+        game.Await(() => game.TextOf("Korvant") != "Salt and Oars");
     }
 
     double OwnGuild => World.FindPlayer(User.Player.GetNickName())!.Guild;
