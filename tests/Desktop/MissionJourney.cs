@@ -52,6 +52,25 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Behind_a_goal_that_was_reached_stands_the_next()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(20);
+            player.Heroes[0].SetLevel(20);
+        });
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        var goals = GameDataManager.GetInstance().GetAllEQuest().FindAll(quest => quest is { EQuestTypeID: 1, EQuestGroupID: (int)Deed.HeroLevel });
+        Assert.Equal(goals[0], Shown());
+        SMSendManager.GetInstance().SendQuest.CsQuestReceiveRequital(goals[0].idx);
+        city.AwaitAllAnswers();
+        Assert.Equal(goals[1], Shown());
+
+        VoGdQuest? Shown() => Array.FindLast(Rows, row => !row.QuestInfo!.isClaimed && goals.Contains(row.QuestInfo.eobj))?.QuestInfo!.eobj;
+    }
+
+    [Fact]
     public void The_list_stands_still_while_heroes_learn()
     {
         _game = city.Enter(player =>

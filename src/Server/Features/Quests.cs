@@ -31,13 +31,15 @@ public sealed class Quests : Feature
         return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest)).Select(quest => Report(player, quest))) } };
     }
 
+    /// <summary>Tells of the quest that waited for this one, if there is any: a game knows that whoever has come to it has finished those before.</summary>
     static NetObject Claim(Turn turn)
     {
         var player = turn.Player;
         if (Tables.GetEQuest(turn.Int("Q1")) is not { } quest || !IsDone(player, quest))
             throw new Refusal();
         (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
-        return new() { { "Q1", new NetObject { { "R", new NetArray(Reward(player, quest)) } } }, { "Q2", Report(player, quest) } };
+        var next = Tables.GetAllEQuest().Find(next => next.BeforeQuestID == quest.idx) ?? quest;
+        return new() { { "Q1", new NetObject { { "R", new NetArray(Reward(player, quest)) } } }, { "Q2", Report(player, next) } };
     }
 
     static NetObject[] Reward(Player player, VoGdQuest quest)
