@@ -48,6 +48,25 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_has_paid_for_quiet_has_his_spoils_doubled_without_the_herald()
+    {
+        var game = city.Enter(player =>
+        {
+            player.QuietUntil = city.Server.Server.World.Milliseconds + 86_400_000;
+            player.Heroes[0].SetLevel(40);
+        });
+        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        game.Run(5);
+        game.Tap("btnDouble");
+        city.AwaitAnswers();
+        Assert.Contains("SBattle.REWARD_AD", city.Requests);
+        game.EndBattle();
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_in_a_battle_reads_how_it_ended()
     {
         var game = March(city.Enter(_ => { }));
@@ -120,6 +139,26 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("VBattlePopup"));
         game.Tap("StartBattle");
         game.Await(() => game.IsShown("VMBattlePlay"));
+    }
+
+    [Fact]
+    public void Nobody_hears_the_herald_out_for_an_army_that_must_rest()
+    {
+        var game = city.Enter(player =>
+        {
+            player.Beaten.Add(Army);
+            player.Today.Attacks[Army] = 100;
+            player.Tire(city.Server.Server.World, WaittingTimeType.Battle, Tables.GetWorldConfig().BattleTime, Tables.GetWorldConfig().BattleTime);
+        });
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Run(0.5);
+        game.Tap("StartBattleAd");
+        game.Run(0.5);
+        Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
     }
 
     /// <summary>Other heroes may wait for soldiers at home.</summary>

@@ -225,6 +225,9 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Equal("icon_Season_Winter", IconOf("Step0"));
         _game.Back();
         Assert.False(_game.IsShown("VSeasonPopup"));
+        _game.Tap("SeasonBtn");
+        VMController.GetInstance()!.ClosePopups(); // a raid begins
+        Assert.False(_game.IsShown("VSeasonPopup"));
 
         string IconOf(string step) => _game.Find<Sprite>($"{step}/Icon").SpriteName;
     }

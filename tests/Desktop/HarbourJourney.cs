@@ -31,9 +31,13 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         while (World.Season != DayOfDeclarations)
             city.Server.Clock.Pass(TimeSpan.FromDays(1));
         var game = city.Enter(Found);
-        city.Pass(TimeSpan.FromHours(8.1)); // it was noon
+        city.Pass(TimeSpan.FromHours(7.9)); // it was noon
         city.Tap("VBtnWorld");
         city.Tap("HARBOUR_1_NAME");
+        Assert.False(game.IsShown("btnApplyPortWar"));
+        var wait = TimeSpan.FromMinutes(12);
+        await city.Server.PassAsync(wait);
+        game.Stall(wait.TotalSeconds);
         city.Tap("btnApplyPortWar");
         city.Tap("Okbtn");
         Assert.Equal(Fund - GameDataManager.GetInstance().GetHarbor(Harbour)!.BattleCostCoin, User.Guild.GetFund());
@@ -41,8 +45,16 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Contains("Salt and Oars", game.TextOf("Applicant0/Guild"));
         Assert.False(game.IsShown("btnApplyPortWar"));
 
+        game = city.Restart();
+        city.Tap("VBtnWorld");
+        city.Tap("HARBOUR_2_NAME"); // the game has not seen the first one again
+        Assert.False(game.IsShown("btnApplyPortWar"));
+
         city.Server.Clock.Pass(TimeSpan.FromHours(39.9)); // to the fourth noon
         game = city.Restart();
+        city.Tap("VBtGuildBattle");
+        Assert.Contains(L10N.GetLang("HARBOUR_1_NAME"), game.TextOf("VMMsgPopup"), StringComparison.Ordinal); // it says when
+        city.Tap("Okbtn");
         city.Pass(TimeSpan.FromHours(8.01));
         city.Tap("VBtWorldBattle");
         Assert.True(game.IsShown("HarborBattleLobby"));

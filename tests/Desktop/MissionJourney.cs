@@ -52,25 +52,6 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public void Behind_a_goal_that_was_reached_stands_the_next()
-    {
-        _game = city.Enter(player =>
-        {
-            player.Build(20);
-            player.Heroes[0].SetLevel(20);
-        });
-        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
-        city.AwaitAllAnswers();
-        var goals = GameDataManager.GetInstance().GetAllEQuest().FindAll(quest => quest is { EQuestTypeID: 1, EQuestGroupID: (int)Deed.HeroLevel });
-        Assert.Equal(goals[0], Shown());
-        SMSendManager.GetInstance().SendQuest.CsQuestReceiveRequital(goals[0].idx);
-        city.AwaitAllAnswers();
-        Assert.Equal(goals[1], Shown());
-
-        VoGdQuest? Shown() => Array.FindLast(Rows, row => !row.QuestInfo!.isClaimed && goals.Contains(row.QuestInfo.eobj))?.QuestInfo!.eobj;
-    }
-
-    [Fact]
     public void The_list_stands_still_while_heroes_learn()
     {
         _game = city.Enter(player =>
@@ -100,6 +81,27 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         }
 
         static bool IsDrillDone() => User.Quest.GetDailyQuestList().Exists(quest => quest is { eobj.EQuestGroupID: (int)Deed.MinutesTrained, count: 240 });
+    }
+
+    [Fact]
+    public void What_was_collected_makes_room_for_the_next_of_its_kind()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(5);
+            player.Did(Deed.TaxesCollected, 50);
+        });
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        foreach (var target in (int[])[10, 50])
+        {
+            var row = Rows.Single(row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.REWARD, QuestInfo.eobj: { EQuestTypeID: 1, EQuestGroupID: (int)Deed.TaxesCollected } });
+            Assert.Equal(target, row.QuestInfo!.eobj.TargetCount);
+            _game.Tap(row._btnAcceptReward.Object);
+            city.AwaitAllAnswers();
+            _game.PressKey(Key.Enter);
+            _game.Run(0.1);
+        }
     }
 
     /// <summary>A quest on the display leads to its row, and the row pays.</summary>

@@ -148,6 +148,29 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Who_has_hunted_enough_can_go_out_again_in_the_morning()
+    {
+        const int Beast = 1;
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            var beast = GameDataManager.GetInstance().GetBattleBoss(Beast)!;
+            player.Build(Level);
+            player.Beaten.Add(beast.FrontEBattleArmyID);
+            player.Today.Raids[Beast] = beast.ConutryAttackCount;
+        });
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.TeamJoinTap);
+        city.AwaitAllAnswers();
+        city.Tap("btnCreate");
+        Assert.False(game.Find<UILabelButton>("btnCreateConfirm").Selected);
+
+        await TurnAsync(game);
+
+        Assert.True(game.Find<UILabelButton>("btnCreateConfirm").Selected);
+        Assert.DoesNotContain(game.Find("VPartyMainLogic").GetAllBelow<BattleStageNode>(), node => node._sprAlreadyFought.Object.ActiveSelf);
+    }
+
+    [Fact]
     public async Task Who_fights_for_a_farm_when_the_farms_close_comes_home()
     {
         await StayUpAsync();

@@ -50,6 +50,17 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
         Assert.Empty(left.Select(quest => quest.idx));
     }
 
+    [Fact]
+    public async Task A_finished_quest_waits_for_its_player_though_the_hero_begins_again()
+    {
+        var quest = Quests.Find(quest => quest.EQuestGroupID == (int)Deed.HeroLevel)!;
+        await using var game = await JoinAsync("Iterum");
+        await city.Server.ChangeAsync("Iterum", player => player.Heroes[0].SetLevel(quest.TargetCount));
+        await game.AskAsync("QUEST_INFO", "Quest.INFO");
+        await city.Server.ChangeAsync("Iterum", player => player.Heroes[0].SetLevel(1));
+        await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } });
+    }
+
     [Theory]
     [InlineData("Minor", 1, true)]
     [InlineData("Maior", GreatTitle, false)]

@@ -57,6 +57,8 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         Open(TabIdx.Ranking);
         var list = _game.Find<VRankingTab>("Page");
         Earn(100_000_000); // the tenth becomes the eleventh, who is on the next page
+        _game.Await(() => _game.IsShown("PromotionMsgPopup"));
+        _game.Back();
         _game.Wheel(list.GetButtons()[0].Object, -20);
         _game.Run(1);
         city.AwaitAllAnswers();
@@ -65,12 +67,22 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public void Without_a_nation_the_menu_tells_when_one_is_chosen()
+    public void Without_a_nation_menu_and_news_tell_when_one_is_chosen()
     {
         _game = city.Enter(player => player.Country = 0);
         city.Tap("Anchor/Open");
         city.Tap("VBtnRank");
-        Assert.Contains("UI_LOCKED_NEED_FACTION", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        ReadWhy();
+        Scene.Get<NewFeaturePopup>(includeInactive: true)!.Initialize([], [GameDataManager.GetInstance().GetFeatureUnlock(FeatureLevelLimit.KORVANT)!]);
+        BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
+        city.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        ReadWhy();
+
+        void ReadWhy()
+        {
+            Assert.Contains("UI_LOCKED_NEED_FACTION", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+            _game.Tap("Okbtn");
+        }
     }
 
     [Fact]

@@ -54,6 +54,19 @@ public sealed class TradeTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void What_robbers_have_taken_is_not_offered_for_sale()
+    {
+        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
+        User.Player.UpdateFood(300);
+        User.Player.UpdateCoin(100);
+        Open("UI_MENU_MARKET");
+        SMReceiveManager.GetInstance().netReciveMarket.ScMarketInfo(new() { { "M1", 1.0 }, { "M2", 1.0 }, { "M3", 0 } });
+        SMReceiveManager.GetInstance().netReciveArea.ScAreaAttacked(new() { { "A2", 60 }, { "A5", 70 }, { "A6", 200 }, { "A7", 0 } });
+        var page = _game.Find<MarketTab>("VMLargePopup");
+        Assert.Equal(("70 for 70", "200 for 200"), (Shown(page._buy), Shown(page._sell)));
+    }
+
+    [Fact]
     public async Task The_market_is_asked_for_a_new_price_every_half_hour()
     {
         var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0).TotalSeconds % (30 * 60);

@@ -65,7 +65,9 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.Equal("UI_PORT_DECLARE_NOTAVAILABLE", await game.BeRefusedAsync("Harbor.CONQUEST", Port(1)));
         await PassToAsync(2, 20);
         Assert.Equal(Fund - Tables.GetHarbor(1)!.BattleCostCoin, (await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
-        await game.BeRefusedAsync("Harbor.CONQUEST", Port(2));
+        Assert.Equal("ERROR_350207", await game.BeRefusedAsync("Harbor.CONQUEST", Port(2)));
+        await game.SendAsync("Harbor.INFO", new() { { "H1", 2 } });
+        Assert.Equal([1, 2], new[] { await game.HearAsync("HARBOR_INFO"), await game.HearAsync("HARBOR_INFO") }.Select(told => told.Body.GetInt("H5"))); // the game learns where the guild will fight
 
         await PassToAsync(4, 19, 55);
         var info = await game.AskAsync("HARBOR_INFO", "Harbor.INFO", new() { { "H1", 1 } });
@@ -118,6 +120,23 @@ public sealed class HarbourTests : IAsyncLifetime
         var gold = 0;
         await _test.ChangeAsync("Nerina", player => (World.Touch(World.Harbours.Find(1)!).Holder, gold) = (player.Guild, player[Point])); // whoever has won
         Assert.Equal(gold + Tables.GetHarbor(1)!.Point, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H6"));
+    }
+
+    [Fact]
+    public async Task Who_is_refused_at_the_harbour_keeps_the_place_that_he_has()
+    {
+        await using var game = await LeadAsync("Orsa");
+        await PassToAsync(2, 20);
+        await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1));
+        await PassToAsync(4, 20);
+        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await _test.ChangeAsync("Orsa", player =>
+        {
+            player[Soldier] = 0;
+            player.Heroes.ForEach(hero => hero.Soldiers = 0);
+        });
+        Assert.Equal("ERROR_340203", await game.BeRefusedAsync("Harbor.JOIN"));
+        Assert.True(World.HarbourWars[1].Has(World.FindPlayer("Orsa")!));
     }
 
     /// <summary>The game fights once more from what it was told.</summary>

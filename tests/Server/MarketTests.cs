@@ -52,7 +52,7 @@ public sealed class MarketTests(TestServer test) : IClassFixture<TestServer>
         { "Market.BUY", "ERROR_110001", Amount(900) },
         { "Market.BUY", "ERROR_MARKET_CLOSED", Amount(int.MaxValue) },
         { "Market.BLACK", "ERROR_STOREHOUSE_FULL", Black(int.MaxValue, sells: 0) },
-        { "Market.SELL", "ERROR_290032", Amount(1001) },
+        { "Market.SELL", "ERROR_SALE_TOO_LARGE", Amount(1001) },
         { "Market.BLACK", "ERROR_SALE_TOO_SMALL", Black(1, sells: 1) },
         { "Market.BLACK", "ERROR_140006", Black(int.MaxValue, sells: 1) },
         { "Market.BLACK", Refusal.General, Black(1, sells: 2) },

@@ -121,6 +121,23 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_beast_leaves_everything_that_its_row_names_sooner_or_later()
+    {
+        await using var vasco = await JoinAsync("Vasco", 100);
+        var beast = Tables.GetBattleBoss(Beast)!;
+        await test.ChangeAsync("Vasco", player =>
+        {
+            player.RaidPackEnd = long.MaxValue; // every raid brings all
+            Player[] party = [player, .. test.Server.World.Players.Where(comrade => comrade.IsComputer).Take(beast.MaxPlayerCount - 1)];
+            var raid = new Raid(test.Server.World, new(player, beast, 0, Everybody, startsWhenFull: false, 0), party);
+            Assert.True(raid.IsWon);
+            for (var time = 0; time < 100; time++)
+                raid.Reward(player);
+            Assert.Empty(beast.EItemID.Except(player.Items.Select(item => item.Kind)));
+        });
+    }
+
+    [Fact]
     public async Task Who_may_not_come_is_told_so()
     {
         await using var sava = await JoinAsync("Sava");
@@ -129,7 +146,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await sava.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room(level: 20));
         Assert.Equal("ERROR_CON_JOINROMM_2", await sava.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room()));
         Assert.Equal("ERROR_PARTY_CLOSED", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(sava)));
-        Assert.Equal("ERROR_PARTY_CLOSED", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(ordo)));
+        Assert.Equal("ERROR_PARTY_GONE", await ordo.BeRefusedAsync("CBattle.JOINGAMEROOM", To(ordo))); // invitations stay in the chat
         await test.ChangeAsync("Ordo", player => player.Today.Raids[Beast] = Tables.GetBattleBoss(Beast)!.ConutryAttackCount);
         Assert.Equal("UI_RAID_SPENT", await ordo.BeRefusedAsync("CBattle.MAKEGAMEROOM", Room()));
         await sava.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");

@@ -34,7 +34,15 @@ public static class Heroes
     /// <summary>Experience that an hour of training gives, by the level of the first school; the other two add less.</summary>
     static readonly Curve School = new((1, 600), (20, 3000), (40, 9000), (100, 60000));
 
-    static int[] Taught(double share) => Curve.Rising(Enumerable.Range(0, Pace.MaxLevel + 1).Select(level => level == 0 ? 0 : School[level] * share));
+    /// <summary>Heroes learn by the minute, so an hour gives a multiple of 60, and more of it at each level.</summary>
+    static int[] Taught(double share)
+    {
+        const int Minutes = 60;
+        int[] taught = [.. Enumerable.Range(0, Pace.MaxLevel + 1).Select(level => level == 0 ? 0 : (int)Math.Round(School[level] * share / Minutes) * Minutes)];
+        for (var level = Pace.MaxLevel - 1; level > 0; level--)
+            taught[level] = Math.Max(Minutes * level, Math.Min(taught[level], taught[level + 1] - Minutes));
+        return taught;
+    }
 
     public static int Soldiers(int grade, int level) => Grades[grade - 1].Soldiers + Grades[grade - 1].SoldiersALevel * (level - 1);
 

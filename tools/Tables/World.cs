@@ -30,7 +30,7 @@ public static class World
         {
             idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
-        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 6) from level in Enumerable.Range(1, 5) select Dealer(type, level)));
+        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 6) from level in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(type, level)));
     }
 
     static VoGdCity City(CityPlan plan)

@@ -14,6 +14,9 @@ public class Slider : Control
     /// <summary>Moves along the bar with the value.</summary>
     public SceneObject? Thumb;
 
+    /// <summary>How far the collider reaches beyond each end of the bar, where half of the thumb stands.</summary>
+    public float Overhang;
+
     public bool IsVertical;
 
     /// <summary>Whether 0 is at the right or upper end.</summary>
@@ -61,13 +64,15 @@ public class Slider : Control
         if (Object.Get<BoxCollider>() is not { } collider || Camera.Main is not { } camera)
             return;
         var point = Object.ToLocal(camera.ToWorld(Pointing.At(Object))) - collider.Center;
-        var share = 0.5f + (IsVertical ? point.Y / collider.Size.Y : point.X / collider.Size.X);
+        var share = 0.5f + (IsVertical ? point.Y : point.X) / GetLength(collider);
         if (IsInverted)
             share = 1 - share;
         if (Steps > 1)
             share = MathF.Round(share * (Steps - 1)) / (Steps - 1);
         Value = Math.Clamp(share, Lowest, Math.Max(Lowest, Highest));
     }
+
+    float GetLength(BoxCollider collider) => (IsVertical ? collider.Size.Y : collider.Size.X) - 2 * Overhang;
 
     /// <summary>Draws the bar anew, as after a change of its parts.</summary>
     public void Refresh()
@@ -89,7 +94,7 @@ public class Slider : Control
 
     void MoveThumb(SceneObject thumb, BoxCollider collider)
     {
-        var way = (IsInverted ? 0.5f - _value : _value - 0.5f) * (IsVertical ? collider.Size.Y : collider.Size.X);
+        var way = (IsInverted ? 0.5f - _value : _value - 0.5f) * GetLength(collider);
         var end = collider.Center + (IsVertical ? new Vector3(0, way, 0) : new Vector3(way, 0, 0));
         var place = thumb.Parent!.ToLocal(Object.ToWorld(end));
         thumb.Position = IsVertical ? thumb.Position with { Y = place.Y } : thumb.Position with { X = place.X };

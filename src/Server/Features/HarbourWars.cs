@@ -167,18 +167,18 @@ public sealed class HarbourWars : Feature
     static NetMessage Join(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
-        if (Raids.RoomOf(world, player) is not null)
-            throw new Refusal("ERROR_350211");
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
                 ? NetMessage.Command("HARBOR_STARTTIME", new() { { "H1", world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))) }, { "H2", (int)later.Id } })
                 : throw new Refusal("ERROR_430401");
-        Leave(world, player);
+        if (Raids.RoomOf(world, player) is not null)
+            throw new Refusal("ERROR_350211");
         var side = war.SideOf(player)!;
-        if (side.Fighters.Count >= HarbourWar.MostFighters)
+        if (side.Fighters.Count >= HarbourWar.MostFighters && !war.Has(player))
             throw new Refusal("UI_HARBOUR_FULL");
         if (player.GetArmy(world).TotalHp < 1)
             throw new Refusal("ERROR_340203");
+        Leave(world, player);
         Enter(world, war, side, player);
         var harbour = world.HarbourWars.First(one => one.Value == war).Key;
         var reply = new NetObject

@@ -10,7 +10,7 @@ public sealed class Harbours : Feature
 
     public override Commands Commands => new()
     {
-        { "Harbor.INFO", "HARBOR_INFO", turn => Describe(turn.World, turn.Player, Find(turn)) },
+        { "Harbor.INFO", "HARBOR_INFO", Introduce },
         { "Harbor.CONQUEST", "HRBOR_CONQUEST", Declare },
         { "Harbor.TRANSPORT", "HARBOR_TRANSPORT", Collect },
     };
@@ -46,6 +46,19 @@ public sealed class Harbours : Feature
     static Harbour Find(Turn turn) => turn.World.Harbours.Find(turn.Int("H1")) ?? throw new Refusal();
 
     public static Harbour? HeldBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Holder == guild) : null;
+
+    /// <summary>
+    /// A game knows of declarations only from harbours that it was told of. So it first hears of the one for which the player's
+    /// guild has declared war, and then of the one that it asks for.
+    /// </summary>
+    static NetObject Introduce(Turn turn)
+    {
+        var (world, player, harbour) = (turn.World, turn.Player, Find(turn));
+        if (ClaimedBy(world, player.Guild) is not { } claimed || claimed == harbour)
+            return Describe(world, player, harbour);
+        turn.Tell("HARBOR_INFO", Describe(world, player, harbour));
+        return Describe(world, player, claimed);
+    }
 
     static NetObject Describe(World world, Player player, Harbour harbour)
     {
@@ -84,8 +97,10 @@ public sealed class Harbours : Feature
             throw new Refusal("ERROR_350203");
         if (HeldBy(world, guild.Id) is not null)
             throw new Refusal("ERROR_350206");
-        if (IsChallenger(world, guild) || !Harbour.IsTimeToDeclare(world))
+        if (!Harbour.IsTimeToDeclare(world))
             throw new Refusal("UI_PORT_DECLARE_NOTAVAILABLE");
+        if (ClaimedBy(world, guild.Id) is not null)
+            throw new Refusal("ERROR_350207");
         if (guild.Members(world).Count < harbour.Data.RequiredKorvantMember)
             throw new Refusal("ERROR_250903");
         if (harbour.Challengers.Count >= Harbour.MostChallengers)
@@ -105,7 +120,8 @@ public sealed class Harbours : Feature
         guild.Donations[Guild.Fund - 1] -= price;
     }
 
-    static bool IsChallenger(World world, Guild guild) => world.Harbours.Any(harbour => harbour.Challengers.Contains(guild.Id));
+    /// <summary>The harbour for which a guild has declared war.</summary>
+    static Harbour? ClaimedBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Challengers.Contains(guild)) : null;
 
     /// <summary>The player takes a share of what the harbour earns. Gold is for those who have fought for it.</summary>
     static NetObject Collect(Turn turn)
@@ -168,7 +184,7 @@ public sealed class Harbours : Feature
 
     static bool IsLargeEnough(World world, Guild guild, Harbour harbour) => guild.Members(world).Count >= harbour.Data.RequiredKorvantMember;
 
-    static bool IsFree(World world, Guild guild) => HeldBy(world, guild.Id) is null && !IsChallenger(world, guild);
+    static bool IsFree(World world, Guild guild) => HeldBy(world, guild.Id) is null && ClaimedBy(world, guild.Id) is null;
 
     static bool HasPlayers(World world, Guild guild) => guild.Members(world).Exists(member => !member.IsComputer);
 

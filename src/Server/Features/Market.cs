@@ -74,6 +74,8 @@ public sealed class Market : Feature
             throw new Refusal("ERROR_SALE_TOO_SMALL");
         if (coin > player.MaxCoin - player[Coin])
             throw new Refusal("ERROR_140006");
+        if (food > player[Food])
+            throw new Refusal("ERROR_SALE_TOO_LARGE");
         player.Pay(Food, food);
         player.Earn(Coin, coin);
         return Close(player);

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Room for more: for builders, trainers, heroes and things, and command for more battles. Each time costs more.</summary>
 public sealed class Purchases : Feature
 {
-    const int SlotsInARow = 8, ByAdvertisement = 5;
+    const int SlotsInARow = 8;
 
     static VoGdPlayerConfig Start => Tables.GetPlayerConfig()!;
 
@@ -70,8 +70,8 @@ public sealed class Purchases : Feature
         var (player, count) = (turn.Player, turn.Count("P1"));
         if (turn.Bool("P2"))
         {
-            count = ByAdvertisement;
             player.Watch(AD_REWARD_ID.BATTLECOMMAND);
+            count = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND)!.RewardNum;
         }
         else if (count > player.MostCommand - player[MilitaryCommand])
             throw new Refusal();

@@ -31,14 +31,13 @@ public sealed class Quests : Feature
         return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest)).Select(quest => Report(player, quest))) } };
     }
 
-    /// <summary>Tells of the quest that waited for this one, if there is any: a game knows that whoever has come to it has finished those before.</summary>
     static NetObject Claim(Turn turn)
     {
         var player = turn.Player;
         if (Tables.GetEQuest(turn.Int("Q1")) is not { } quest || !IsDone(player, quest))
             throw new Refusal();
         (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
-        var next = Tables.GetAllEQuest().Find(next => next.BeforeQuestID == quest.idx) ?? quest;
+        var next = Tables.GetAllEQuest().Find(other => other.BeforeQuestID == quest.idx) ?? quest; // tells the game that those before it are paid
         return new() { { "Q1", new NetObject { { "R", new NetArray(Reward(player, quest)) } } }, { "Q2", Report(player, next) } };
     }
 
@@ -122,9 +121,14 @@ public sealed class Quests : Feature
         return rows.Find(quest => IsClaimed(player, quest)) ?? rows.MaxBy(quest => quest.Level);
     }
 
-    /// <summary>How far a quest is. One that names a city of the campaign is done when that city is taken, and no other counts.</summary>
+    /// <summary>
+    /// How far a quest is. One that names a city of the campaign is done when that city is taken, and no other counts. What is
+    /// done stays done, though a hero may begin again and a title be lost.
+    /// </summary>
     public static int Progress(Player player, VoGdQuest quest)
     {
+        if (!IsDaily(quest) && player.QuestProgress.GetValueOrDefault(quest.idx) == quest.TargetCount)
+            return quest.TargetCount;
         var deed = (Deed)quest.EQuestGroupID;
         var count = IsDaily(quest) ? player.Today.Deeds.GetValueOrDefault(deed) : deed switch
         {

@@ -105,7 +105,9 @@ public sealed class Raids : Feature
     static NetObject Join(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
-        if (!world.RaidRooms.TryGetValue(turn.Double("Cb1"), out var room) || room.IsFull || !room.Admits(player))
+        if (!world.RaidRooms.TryGetValue(turn.Double("Cb1"), out var room))
+            throw new Refusal("ERROR_PARTY_GONE");
+        if (room.IsFull || !room.Admits(player))
             throw new Refusal("ERROR_PARTY_CLOSED");
         RequireFit(world, player, room.Beast);
         world.RaidLobby.Remove(player.Id);

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>A raid as it was fought: decided once, and told to everybody with what it brought him.</summary>
 public sealed class Raid
 {
-    const int ExploitResearch = 9, ExploitFeature = 7, Chances = 10_000, Box = 3, ThingToUse = 5;
+    const int ExploitResearch = 9, ExploitFeature = 7, Chances = 10_000, ThingToUse = 5;
 
     readonly World _world;
     readonly VoGdBattleBoss _beast;
@@ -68,14 +68,14 @@ public sealed class Raid
         return reply;
     }
 
-    /// <summary>After the first raid of a day there are no chests, and half of everything else.</summary>
+    /// <summary>After the first raid of a day there are no things, and half of everything else.</summary>
     NetObject GiveSpoils(Player member, bool isFull)
     {
         member.Did(Deed.RaidsWon);
         member.Beaten.Add(_beast.GetCombatCountKey());
         NetObject spoils = [];
         if (isFull)
-            GiveChest(member, spoils);
+            GiveThings(member, spoils);
         var exploit = BattlePay.GetBattleExp(member.Level, _beast.NPCLevel, _beast.RequitalExploit, member.Research[ExploitResearch] + Hero.CityFeature(_world, member, ExploitFeature), member.GetGuildHelp(_world, GuildTech.Exploits));
         member.Earn(Exploit, isFull ? exploit : exploit / 2);
         spoils.Add("CE", member[Exploit]);
@@ -94,16 +94,23 @@ public sealed class Raid
 
     int Draw(int least, int most) => _world.Dice.Next(least, Math.Max(least, most) + 1);
 
-    void GiveChest(Player member, NetObject spoils)
+    /// <summary>One of the beast's two chests, and now and then what else it has carried off.</summary>
+    void GiveThings(Player member, NetObject spoils)
     {
-        if (_world.Dice.NextDouble() >= BattlePay.GetDropRate(member.Level, _beast.NPCLevel, _beast.DropItemRate))
+        List<(int Place, int Count)> found = [];
+        if (_world.Dice.NextDouble() < BattlePay.GetDropRate(member.Level, _beast.NPCLevel, _beast.DropItemRate))
+            found.Add((_world.Dice.NextDouble() < _beast.ItemRate1 ? 0 : 1, 1));
+        if (_world.Dice.NextDouble() < _beast.DropItemRate3)
+            found.Add((2, _beast.ItemCount3));
+        if (_world.Dice.NextDouble() < _beast.DropItemRate4)
+            found.Add((3, _beast.ItemCount4));
+        if (found.Count == 0)
             return;
-        var place = _world.Dice.NextDouble() < _beast.ItemRate1 ? 0 : 1;
-        var (type, id) = (_beast.EItemType[place], _beast.EItemID[place]);
-        spoils.Add("CIA", new NetArray([member.GiveItem((AllResourceType)type, id)]));
-        spoils.Add("CITA", new[] { type == Box ? type : ThingToUse });
-        spoils.Add("CIIA", new[] { id });
-        spoils.Add("CICA", new[] { 1 });
+        var things = found.ConvertAll(thing => new Spoil((AllResourceType)_beast.EItemType[thing.Place], _beast.EItemID[thing.Place], thing.Count));
+        spoils.Add("CIA", new NetArray(things.Select(thing => member.GiveItem(thing.Kind, thing.Id, thing.Count))));
+        spoils.Add("CITA", things.Select(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind).ToArray());
+        spoils.Add("CIIA", things.Select(thing => thing.Id).ToArray());
+        spoils.Add("CICA", things.Select(thing => thing.Count).ToArray());
         spoils.Add("DA", Array.Empty<double>());
     }
 }

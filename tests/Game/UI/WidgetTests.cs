@@ -19,6 +19,12 @@ public sealed class WidgetTests : IDisposable
               <Sprite Name="btnCounterDown" Scale="80 80" At="-400 0" Component="BoxCollider"><Sprite Name="Down" /></Sprite>
             </Object>
             """);
+        GameContent.AddTemplate("Test/Words", """
+            <Object>
+              <Include Template="UI/Parts/PlaceButton" Name="Round" Text="UI_ARENA" />
+              <Include Template="UI/Parts/AreaAccess" At="400 0" />
+            </Object>
+            """);
         GameContent.AddTemplate("Test/Wait", """
             <Object Component="CooltimeWidget" _lbTimeLabel="@Title" _lbCurrentTime="@Time" _sliderCooltime="@Bar">
               <Label Name="Title" /><Label Name="Time" /><Object Name="Bar" Component="Slider" />
@@ -52,6 +58,32 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal((look.GrayScale, 0), (second.grayScale, third.grayScale));
         scaler.RevertGrayScale();
         Assert.Equal(0, second.grayScale);
+    }
+
+    [Theory, InlineData(0, -0.4f), InlineData(1, 0.4f)]
+    public void A_knob_at_the_end_of_its_bar_can_be_taken_by_either_half(float value, float place)
+    {
+        var bar = _game.Show("UI/Parts/DragBar").Get<Slider>()!;
+        bar.Value = value;
+        _game.RunFrame();
+        var half = Camera.Main!.ToScreen(bar.Thumb!.ToWorld(new(place, 0, 0)));
+        Assert.Equal(bar.Object, Camera.Main.Pick(half)?.Object);
+        Input.Press(half);
+        _game.RunFrame();
+        Assert.Equal(value, bar.Value);
+        _game.MoveTo(bar.Object);
+        Assert.Equal(0.5f, bar.Value, 3);
+    }
+
+    [Theory]
+    [InlineData("Round", "Caption")]
+    [InlineData("ButtonFarm", "FEATURE_FARM_NAME")]
+    public void The_words_beside_a_round_button_belong_to_it(string name, string words)
+    {
+        _game.Show("Test/Words");
+        _game.RunFrame();
+        var button = _game.Find(name);
+        Assert.Equal(button, Camera.Main!.Pick(Camera.Main.ToScreen(button.FindBelow(words)!.ToWorld(default)))?.Object);
     }
 
     [Fact]

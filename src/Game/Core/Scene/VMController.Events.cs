@@ -59,8 +59,15 @@ public sealed partial class VMController
 
     void OnMsgPopCloseEvent() => GoVmMsgPopup.ClosePopup(false);
 
+    /// <summary>Guilds and rankings are a nation's affair, whatever leads there. Players choose theirs when guilds open.</summary>
     void OnLargePopOpenEvent(int idx)
     {
+        var tables = GameDataManager.GetInstance();
+        if (UserDataManager.GetInstance().Player.GetECountryTypeID() == 0 && (TabGroup?)tables.GetLargePopConfigData(idx)?.Group is TabGroup.Guild or TabGroup.Ranking)
+        {
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)), onOk: AskForNation);
+            return;
+        }
         GoVmMainUI?.CloseAllSubPanels();
         GoVMFullScreenPopup?.OpenLargePopup(idx);
     }

@@ -27,6 +27,7 @@ public sealed partial class VMController : VMControllerBase
     {
         GoVmSmallPopup?.CloseSmallPopup();
         GoInputMsgPopup?.CloseMsgPopup();
+        VSeasonPopup.Close();
         BasePopup.CloseAll();
         GoVmMainUI?.CloseAllSubPanels();
         GoVMFullScreenPopup?.CloseLargePopup();

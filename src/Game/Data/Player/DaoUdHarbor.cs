@@ -65,8 +65,9 @@ public sealed class DaoUdHarbor : DaoUdBase
 
     public VoUdHarbor? GetMyHarbor(double ownerGuildID) => _harborList.Find(harbor => harbor.OwnerGuildID == ownerGuildID);
 
-    public VoUdHarbor? GetAppliedarbor(double ownerGuildID) =>
-        _harborList.Find(harbor => harbor.appliedList.Exists(applied => applied.OwnerGuildID == ownerGuildID));
+    /// <summary>The harbour for which a guild will fight. Of those that nobody has asked about lately, the lists of earlier wars are still here.</summary>
+    public VoUdHarbor? GetAppliedarbor(double ownerGuildID) => _harborList.Find(harbor => harbor.appliedList.Exists(
+        applied => applied.OwnerGuildID == ownerGuildID && GameTime.ConvertJavaMiliSecondToDateTimeUTC(applied.StartTime) > Clock.UtcNow));
 
     public void SetHomeTeam(VoUdHarborBattleTeam team) => SetTeam(ref _homeTeam, team);
     public void SetAwayTeam(VoUdHarborBattleTeam team) => SetTeam(ref _awayTeam, team);

@@ -6,7 +6,6 @@ namespace Tamberlow.Data;
 public sealed partial class UserDataManager
 {
     public const int MaxChatMessages = 50;
-    const int LowestGradeWithAbilities = 4;
 
     /// <summary>The oldest first.</summary>
     public LinkedList<VoUdChatMsg> ChatMsgList = [];
@@ -61,7 +60,7 @@ public sealed partial class UserDataManager
 
     public static string[] DescribeItem(VoUdItem item, int setCount)
     {
-        var hasAbilities = item.Part?.EGradeID >= LowestGradeWithAbilities;
+        var hasAbilities = item.Part is { } part && GameDataManager.GetInstance().GetAddAbilitySlotCount(part.EGradeID) > 0;
         List<string> fields = [Text(item.EItemID), Text(item.Level), Text(item.MainStat), Text(item.SubStat)];
         for (var index = 1; index <= VoUdItem.Abilities; index++)
         {

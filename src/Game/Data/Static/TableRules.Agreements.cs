@@ -42,6 +42,7 @@ static partial class TableRules
         ("playerconfig.csv: DevelopBuildingCount", game.GetPlayerConfig()!.DevelopBuildingCount, 2), ("questconfig.csv: MaxSenateQuestCount", game.GetQuestConfig().MaxSenateQuestCount, 3),
         ("efeatureLimit.csv: EXCHANGE", game.GetFeatureUnlockLevel("UI_GENERAL_EXCHANGE"), 20), ("efeatureLimit.csv: COLONY", game.GetFeatureUnlockLevel("COLONY"), 25),
         ("efeatureLimit.csv: WINTEREVENT", game.GetFeatureUnlockLevel("WINTEREVENT"), 40), ("efeatureLimit.csv: REINCARNATE", game.GetFeatureUnlockLevel(FeatureLevelLimit.REINCARNATE), 51),
+        ("efeatureLimit.csv: LAURELS", game.GetFeatureUnlockLevel("LAURELS"), 30), ("efeatureLimit.csv: HARDMAP", game.GetFeatureUnlockLevel("HARDMAP"), 28),
         .. Evenings.Select(evening => ($"eseason.csv: EBattleArmyResetTime2 of season {(int)evening.Season}", (double)(game.GetSessionData((int)evening.Season)?.EBattleArmyResetTime2 ?? 0), (double)evening.Hour)),
         .. Charges.Select((walls, kind) => ($"eexplosive.csv: DecreaseDefence of {kind + 1}", (double)(game.GetBombData(kind + 1)?.DecreaseDefence ?? 0), (double)walls)),
         .. Stores.Select(sold => ($"epoint.csv: reward_num of {sold.Product}", (double)(game.Shop.GetItem(sold.Product)?.reward_num ?? 0), (double)sold.Amount)),

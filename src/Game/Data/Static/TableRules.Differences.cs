@@ -21,9 +21,9 @@ static partial class TableRules
             (BuildingIdx.Storehouse, "esavelimit.csv", level => game.GetSaveLimitData(level)!.MaxFood),
             (BuildingIdx.Barracks, "esavelimit.csv", level => game.GetSaveLimitData(level)!.MaxSoldierCount),
             (BuildingIdx.Barracks, "esavelimit.csv", level => game.GetSaveLimitData(level)!.FreeSoliderCount),
-            (BuildingIdx.TrainingSchool1, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp),
-            (BuildingIdx.TrainingSchool2, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp2),
-            (BuildingIdx.TrainingSchool3, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp3),
+            (BuildingIdx.TrainingSchool1, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp / 60), // heroes learn by the minute
+            (BuildingIdx.TrainingSchool2, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp2 / 60),
+            (BuildingIdx.TrainingSchool3, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp3 / 60),
             (BuildingIdx.Market, "emarket.csv", level => game.GetMaxTradeValue(level)),
             (BuildingIdx.Lab, "eresearch.csv", level => game.GetResearchData().Sum(research => research.BuildingLevel > level ? 0 : Math.Min(level / research.BuildingLevelPN, research.MaxLevel))),
             (BuildingIdx.House1, "taxconfig.csv", level => tax.LevelProductValue * level),

@@ -78,9 +78,9 @@ public sealed class TeamCreateTab : Component
 
     void CreateBattleRoom(VoGdBattleBoss boss)
     {
-        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is { IsWait: 1 } rest)
-            Check.GetInstance().CheckBattleWattingTime(rest);
-        else if (User.ConfederationBattle.GetCurrentJoinRoom() is not null)
+        if (!Check.GetInstance().HasArmyRested())
+            return;
+        if (User.ConfederationBattle.GetCurrentJoinRoom() is not null)
             Notice.Show("ERROR_CON_JOINROMM_2");
         else if (User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID()))
             Notice.Show("ERROR_350210");

@@ -115,7 +115,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
 
     static bool Condition() => Check.GetInstance().IsCheckCanDoBattle(false);
 
-    static bool PostCondition() => Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().CheckHaveEnoughMC(0);
+    /// <summary>Nobody hears the herald out for a battle that cannot begin.</summary>
+    static bool PostCondition() => Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().HasArmyRested() && Check.GetInstance().CheckHaveEnoughMC(0);
 
     void Start(bool isForced, int index, int forcedBefore)
     {

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 // What a battle needs: soldiers, heroes, a rested army and marching orders.
 public sealed partial class Check
 {
-    const int BattleSpeedUpItem = 1001, OrdersByAdvertisement = 5;
+    const int BattleSpeedUpItem = 1001;
 
     /// <summary>What the first argument of a battle says when gold is to force it.</summary>
     const int Forced = -1, ForcedBoss = -3;
@@ -21,6 +21,15 @@ public sealed partial class Check
             _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(BattleSpeedUpItem, held), (Gold, price - held)]),
         };
         AskForWait(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), wbTimeList.OwnerWaittingTimeID, price - held, offer.Costs);
+    }
+
+    /// <summary>Whether the army can march again; if not, the end of its rest is offered.</summary>
+    public bool HasArmyRested()
+    {
+        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is not { IsWait: 1 } rest)
+            return true;
+        CheckBattleWattingTime(rest);
+        return false;
     }
 
     /// <summary>Whether there is a marching order for a battle of a kind; if not, some are offered.</summary>
@@ -47,7 +56,7 @@ public sealed partial class Check
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
             title, () => AskForOrders(title, 1, first), () => AskForOrders(title, missing, all), first, all, missing, AllResourceType.MilitaryCommand,
-            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(OrdersByAdvertisement, true), free);
+            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(free, true), free);
     }
 
     public bool IsCheckCanDoBattle(bool checkSoldiers)
@@ -87,14 +96,7 @@ public sealed partial class Check
     /// </summary>
     public void CheckBattleTimeAcc(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
     {
-        if (!IsCheckCanDoBattle(true))
-            return;
-        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is { IsWait: 1 } rest)
-        {
-            CheckBattleWattingTime(rest);
-            return;
-        }
-        if (!CheckHaveEnoughMC(bt))
+        if (!IsCheckCanDoBattle(true) || !HasArmyRested() || !CheckHaveEnoughMC(bt))
             return;
         var send = SMSendManager.GetInstance();
         switch (bt)

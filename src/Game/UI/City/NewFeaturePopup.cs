@@ -103,6 +103,6 @@ public sealed class NewFeaturePopup : BasePopup
         if (entry is { BuildingID: >= 1 })
             VMLargePopup.Instance?.OpenLargePopup(entry.BuildingID, entry.FeatureID, false, "");
         else if (entry is not null)
-            VMController.GetInstance()?.GoVMFullScreenPopup?.OpenLargePopup(entry.LargePopupID);
+            PopupEventDispatcher.GetInstance().OpenLargePopAction(entry.LargePopupID);
     }
 }

@@ -21,7 +21,11 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
 
     int _sId;
 
-    public static void Open() => VMController.GetInstance()?.Object.GetBelow<VSeasonPopup>(includeInactive: true)?.Object.SetActive(true);
+    static VSeasonPopup? Instance => VMController.GetInstance()?.Object.GetBelow<VSeasonPopup>(includeInactive: true);
+
+    public static void Open() => Instance?.Object.SetActive(true);
+
+    public static void Close() => Instance?.Object.SetActive(false);
 
     public static string GetSeasonSpriteName(int season) => season switch
     {

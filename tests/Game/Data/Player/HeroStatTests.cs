@@ -12,8 +12,9 @@ public sealed class HeroStatTests
         SmallGame.Table("eresearch.csv", new VoGdResearch { idx = 1, SoldierCount = 7 }, new VoGdResearch { idx = 8, SoldierCount = 5 }),
         SmallGame.Table("ecity.csv", new VoGdCity { idx = 3, EFeatureTypeID = 12, FeatureValue = 4 }),
         SmallGame.Table("epartsitem.csv",
-            new VoGdPartsItem { idx = SetPiece, ESetItemID = 1 },
+            new VoGdPartsItem { idx = SetPiece, ESetItemID = 1, EGradeID = 1 },
             new VoGdPartsItem { idx = Ring, MainEItemStatTypeID = (int)StatType.SoldierCount, SubEItemStatTypeID = (int)StatType.Leadership }),
+        SmallGame.Table("eitemgrade.csv", new VoGdItemGrade(), new VoGdItemGrade { AddAbilityCount = 1 }),
         SmallGame.Table("esetitem.csv", new VoGdSetItem
         {
             idx = 1,
@@ -109,9 +110,11 @@ public sealed class HeroStatTests
     [Fact]
     public void A_boast_tells_the_item_in_fifteen_fields()
     {
-        var sword = new VoUdItem { EItemID = Ring, Level = 3, MainStat = 4, SubStat = 5, EJewelryID = [4001, 0, -1, -1] };
+        var sword = new VoUdItem { EItemTypeID = (int)ItemType.PartsItem, EItemID = Ring, Level = 3, MainStat = 4, SubStat = 5, EJewelryID = [4001, 0, -1, -1] };
         sword.SetAddAbility(1, (int)AbilityType.Critical, 0.05);
 
         Assert.Equal("2002 3 4 5 -1 5 -1 0 -1 0 4001 0 -1 -1 2", string.Join(' ', UserDataManager.DescribeItem(sword, 2)));
+        sword.EItemID = SetPiece; // its grade has strengths of its own
+        Assert.Equal($"2001 3 4 5 {(int)AbilityType.Critical} 5 0 0 0 0 4001 0 -1 -1 2", string.Join(' ', UserDataManager.DescribeItem(sword, 2)));
     }
 }

@@ -58,8 +58,12 @@ public sealed class AreaTests : IDisposable
         Assert.Contains("00:00:03", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
         TimerController.OnUpdate.Listeners!();
         Assert.Contains("00:00:02", _game.TextOf("GracePeriodGroup"), StringComparison.Ordinal);
+        var sign = _game.Root.GetAllBelow<VBtnArea>().Find(city => city.GetData() == User.Occupation.GetOccupationList()[1])!._protectIndicator;
+        Assert.True(sign.ActiveSelf);
+        User.Occupation.GetOccupationList()[1].SuspensionTime = 0;
         TimerController.OnUpdate.Listeners!();
         Assert.True(_game.IsShown("btnAttack"));
+        Assert.False(sign.ActiveSelf);
     }
 
     [Fact]
@@ -105,6 +109,18 @@ public sealed class AreaTests : IDisposable
         User.Occupation.GetPlayerOccupation()!._listLiegePlayer = [.. "ABCDEFG".Select(name => new VoUdOccupationPlayer { NickName = $"{name}" })];
         _area.Meet(0);
         Assert.Equal(["A", "B", "C", "D", "+3"], _game.Root.GetBelow<VAreaPopup>()!._lbAffiliateList.Select(label => label.Text));
+    }
+
+    [Fact]
+    public void Words_that_were_taken_from_the_gate_do_not_come_back()
+    {
+        var popup = _game.Root.GetBelow<VAreaPopup>(includeInactive: true)!;
+        User.Occupation.GetOccupationList()[0].Message = "Beware of the goat";
+        _area.Meet(0);
+        Assert.Equal("Beware of the goat", popup._txtMsgEdit.Text);
+        SMReceiveManager.GetInstance().netRecivePlayer.ScPlayerMessage(new() { { "P1", "" } });
+        _area.Meet(0);
+        Assert.Equal("", popup._txtMsgEdit.Text);
     }
 
     [Fact]

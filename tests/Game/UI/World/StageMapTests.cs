@@ -80,6 +80,8 @@ public sealed class StageMapTests : IDisposable
             Assert.Equal([Tables.GetBattleCity(group.startEBattleCityIdx)!.EBattleArmyID], group.reqEBattleArmyIdx.DefaultIfEmpty());
             Assert.Equal(group.reqEvent > 0 ? StatusFlag.EVENT_REQ_NO_EVENT : group.startEBattleCityIdx == 1 ? StatusFlag.OPEN : StatusFlag.STAGE_REQ, group.GetStatus());
         }
+        int[] levels = [.. new[] { "HARDMAP", "WINTEREVENT", "WINTEREVENT" }.Select(Tables.GetFeatureUnlockLevel)];
+        Assert.Equal(levels, StageGroupConfig.Instance.StageGroupDatas.Select(group => group.reqLevel).Where(level => level > 0)); // as their news says
         Assert.All(Tables.GetBattleCity(), city => Assert.NotNull(StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)));
         Assert.Equal(1, Open(23)._eBattleCityId); // nobody comes there yet
     }

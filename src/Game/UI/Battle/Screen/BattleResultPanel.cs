@@ -78,6 +78,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         _resultType = resultType;
         _btnReplay.SetActive(canReplay);
         _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
+        _btnWatchAdForDoubleReward.Object.Get<WatchAdsButton>()!.ChangeAd(AD_REWARD_ID.BATTLE_REWARD);
         (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
         if (!_isArena)
         {
@@ -149,7 +150,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public void OnReward(AdReward reward)
     {
         isWatchedAdThisSession = true;
-        User.AdCount.AddCount((int)AD_REWARD_ID.BATTLE_REWARD);
         _btnWatchAdForDoubleReward.Object.SetActive(false);
         MarkDoubled();
         NetSendSingleBattle.CsAdDoubleReward();
@@ -169,10 +169,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         foreach (var button in (SceneObject?[])[_btnExitBattle, _btnReplay, _btnRestart])
             button?.OnClick(OnClickEvent);
         _btnRestart?.SetActive(OnClickRestartEvent is not null);
-        _btnWatchAdForDoubleReward.Object.OnClick(_ => AdsManager.Instance.ShowReward(AdsManager.UnitOf(AdsUnit._RewardedVideo), this));
     }
-
-    protected override void OnDestroyed() => AdsManager.Instance.CancelReward(AdsManager.UnitOf(AdsUnit._RewardedVideo), this);
 
     void OnClickEvent(SceneObject go)
     {

@@ -3,7 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
-    const string HarbourWar = "HARBOURWAR";
     const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
 
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
@@ -67,7 +66,6 @@ public sealed class VUIBottomRight : Component
     {
         _btnArena._spIcon!.grayScale = Tables.IsFeatureUnlocked("ARENA") ? 0 : 1;
         _btnColony._spIcon!.grayScale = Tables.IsFeatureUnlocked("COLONY") ? 0 : 1;
-        _btnHarbour._spIcon!.grayScale = Tables.IsFeatureUnlocked(HarbourWar) ? 0 : 1;
         ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
         ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
     }
@@ -150,10 +148,8 @@ public sealed class VUIBottomRight : Component
             Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.ArenaConfig().JoinLevel));
     }
 
-    /// <summary>Says where wars begin, or who is too young for them.</summary>
-    static void AskForHarbourWar() => Tell(Tables.IsFeatureUnlocked(HarbourWar)
-        ? L10N.GetLang("ERROR_430401")
-        : CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(HarbourWar)));
+    /// <summary>The server says when the player's guild will fight, or where wars begin.</summary>
+    static void AskForHarbourWar() => SMSendManager.GetInstance().RequestHarborJoin();
 
     static void EnterWinterBattle()
     {

@@ -86,9 +86,9 @@ public sealed class VUILeft : Component, IBackableUI
             [_buttonOpen.Name] = Open,
             [_buttonClose.Name] = Close,
             ["VBtnCommunity"] = () => Browser.Open(Config.CommunityURL),
-            ["VBtnKorvant"] = () => WithFaction(Player.GetOwnerGuildID() != -1 ? TabIdx.GuildInfoTap : TabIdx.GuildJoin),
+            ["VBtnKorvant"] = () => OpenPage(Player.GetOwnerGuildID() != -1 ? TabIdx.GuildInfoTap : TabIdx.GuildJoin),
             ["VBtnChest"] = OpenBag,
-            ["VBtnRank"] = () => WithFaction(TabIdx.Ranking),
+            ["VBtnRank"] = () => OpenPage(TabIdx.Ranking),
             ["VBtnRaid"] = () => OpenPage(TabIdx.TeamJoinTap),
             ["VBtnMail"] = () => OpenPage(TabIdx.Mail_SYSTEM),
             ["VBtnQuest"] = () => OpenPage(TabIdx.MissionTap),
@@ -136,16 +136,6 @@ public sealed class VUILeft : Component, IBackableUI
     }
 
     static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
-
-    /// <summary>Guilds and rankings are a nation's affair. Players choose theirs when guilds open.</summary>
-    static void WithFaction(TabIdx page)
-    {
-        if (HasFaction)
-            OpenPage(page);
-        else
-            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), GameDataManager.GetInstance().GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)),
-                onOk: () => VMController.GetInstance()?.AskForNation());
-    }
 
     static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
         (int)BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", RoulettePopup.IsOpen, nameof(ItemType.TreasureItem));

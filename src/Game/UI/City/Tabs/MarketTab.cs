@@ -46,6 +46,7 @@ public sealed class MarketTab : BaseTab
         this.Hear(events.ScMarketSellFoodEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackSellEvent, UpdateMarketInfo);
+        this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, () => OnBlackmarketChange(_chbBlackmarket.IsChecked)); // robbers were here
     }
 
     protected override void OnFirstFrame()

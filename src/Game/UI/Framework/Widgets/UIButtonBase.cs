@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>
@@ -10,6 +12,9 @@ public abstract class UIButtonBase : Component
 
     /// <summary>Takes the background's place while the button is disabled.</summary>
     public Sprite? _spIconDisabled;
+
+    /// <summary>How much wider and higher the touch area is than the background, for words that belong to the button. Its centre says on which side they stand.</summary>
+    public Vector2 Words;
 
     /// <summary>Empty for the usual click, "none" for silence.</summary>
     public string soundName = "";
@@ -77,7 +82,7 @@ public abstract class UIButtonBase : Component
         col = Object.GetBelow<BoxCollider>(includeInactive: true);
         if (col is null)
             return;
-        col.Size = _spIcon.Object.Scale;
+        col.Size = _spIcon.Object.Scale + new Vector3(Words, 0);
         _spIconDisabled?.Object.Scale = _spIcon.Object.Scale;
     }
 

@@ -63,11 +63,9 @@ public sealed partial class VPartyMainLogic
 
     void CreateBattleRoom()
     {
-        if (!btnCreatePartyConfirm.Selected)
+        if (!btnCreatePartyConfirm.Selected || !Check.GetInstance().HasArmyRested())
             return;
-        if (User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Battle) is { IsWait: 1 } rest)
-            Check.GetInstance().CheckBattleWattingTime(rest);
-        else if (CurrentRoom is not null)
+        if (CurrentRoom is not null)
             Notice.Show("ERROR_CON_JOINROMM_2");
         else
             Server.RequestCBattleMakeGameRoom(selectedBoss, _minimumLevelCounter.count, UpdateOptionsFlag(), _startBattleWhenFull.IsChecked);

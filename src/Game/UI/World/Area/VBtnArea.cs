@@ -35,14 +35,23 @@ public sealed class VBtnArea : Component
     {
         _data = data;
         SetRelation(data);
-        _protectIndicator.SetActive(data.SuspensionTime > 0);
-        _gracePeriod.Object.SetActive(data.SuspensionTime > 0);
+        ShowArmistice();
         ShowCity(SetBackground(data.ECountryTypeID, _cityType));
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
         _cityLevel.Text = CommonUtil.ConvNumToStr(data.Level);
         _lbStatusAndName.Set([Label.Literal(data.NickName)], ["icon_cityLevel", "icon_hostality_07"]);
         setMark(data.EHostilityID);
         _plate.Fit();
+    }
+
+    protected override void OnCreated() => this.Hear(TimerController.OnUpdate, ShowArmistice);
+
+    /// <summary>One may end while the player looks at the map.</summary>
+    void ShowArmistice()
+    {
+        var isProtected = _data is { SuspensionTime: > 0 };
+        _protectIndicator.SetActive(isProtected);
+        _gracePeriod.Object.SetActive(isProtected);
     }
 
     /// <summary>The list of an area does not tell lords and vassals, but the player knows his own.</summary>

@@ -19,12 +19,17 @@ public sealed partial class VPortPopup : BasePopup
 
     VoGdHarbor? portData;
 
+    /// <summary>What the window was drawn for: somebody may wait in it for an hour to come.</summary>
+    (int Phase, bool IsWar, int Day) _drawnFor;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     VoUdHarbor CurrentPort => User.Harbor.GetHarbor(portData!.idx);
     static double OwnGuild => User.Player.GetOwnerGuildID();
     static VoUdGuildMember? Member => OwnGuild > 0 ? User.Guild.GetPlayerGuildMember() : null;
+
+    static (int, bool, int) Hour => (PortWarPhase.Current, PortWarPhase.IsWar, User.Player.GetESeasonID());
 
     bool IsHolder => OwnGuild > 0 && CurrentPort.OwnerGuildID == OwnGuild;
 
@@ -46,7 +51,7 @@ public sealed partial class VPortPopup : BasePopup
 
     public void OnOpenPortPopup(VoGdHarbor data)
     {
-        portData = data;
+        (portData, _drawnFor) = (data, Hour);
         _quay.SetBackground(data.Quay);
         SelectStatus(PortWarPhase.Current);
         SelectSubState(IsHolder ? _btnClaim : _btnInfo);
@@ -106,6 +111,12 @@ public sealed partial class VPortPopup : BasePopup
     {
         if (portData is null || !Object.ActiveInHierarchy)
             return;
+        if (_drawnFor != Hour)
+        {
+            _drawnFor = Hour;
+            SelectStatus(PortWarPhase.Current);
+            Ask();
+        }
         spProgressRollover.Value = PortWarPhase.Progress;
         for (var phase = PortWarPhase.StandBy; phase <= PortWarPhase.War; phase++)
         {
