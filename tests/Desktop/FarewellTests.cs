@@ -17,6 +17,7 @@ public sealed class FarewellTests(TestServer test) : IClassFixture<TestServer>
                 game.Tap(button);
             game.Await(() => Scene.Name == "Login" && game.IsShown("VMMsgPopup"));
             game.Tap("Okbtn");
+            Assert.False(game.Find("Logout/Button").Get<BoxCollider>()!.Enabled); // nobody is signed in
             game.SignIn();
             game.TakeOffice("Fulvia");
         }

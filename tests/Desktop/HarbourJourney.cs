@@ -52,6 +52,9 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
 
         city.Server.Clock.Pass(TimeSpan.FromHours(39.9)); // to the fourth noon
         game = city.Restart();
+        city.Tap("VBtGuildBattle");
+        Assert.Contains(L10N.GetLang("HARBOUR_1_NAME"), game.TextOf("VMMsgPopup"), StringComparison.Ordinal); // it says when
+        city.Tap("Okbtn");
         city.Pass(TimeSpan.FromHours(8.01));
         city.Tap("VBtWorldBattle");
         Assert.True(game.IsShown("HarborBattleLobby"));

@@ -41,6 +41,27 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task The_taxes_that_a_pass_has_added_end_with_it()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+        });
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
+        city.AwaitAllAnswers();
+
+        game.Stall(100);
+        game.Run(2.5);
+        await city.Server.PassAsync(TimeSpan.FromMinutes(2)); // the server is a moment behind
+        city.AwaitAllAnswers();
+
+        var (shown, player) = (game.Find<VTaxTab>("VTaxTab"), World.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!);
+        Assert.Equal(($"{player.TaxesLeft(World)}", $"{player.Rights.MaxForcedTaxCount}"), (shown._lbTaxRemainCount.Text, shown._lbTaxCashRemainCount.Text));
+    }
+
+    [Fact]
     public async Task The_bank_takes_laurels_again_as_soon_as_the_week_is_over()
     {
         await StayUpAsync();
@@ -145,6 +166,29 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         await TurnAsync(game);
 
         Assert.True(game.IsShown("StartBattle"));
+    }
+
+    [Fact]
+    public async Task Who_has_hunted_enough_can_go_out_again_in_the_morning()
+    {
+        const int Beast = 1;
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            var beast = GameDataManager.GetInstance().GetBattleBoss(Beast)!;
+            player.Build(Level);
+            player.Beaten.Add(beast.FrontEBattleArmyID);
+            player.Today.Raids[Beast] = beast.ConutryAttackCount;
+        });
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.TeamJoinTap);
+        city.AwaitAllAnswers();
+        city.Tap("btnCreate");
+        Assert.False(game.Find<UILabelButton>("btnCreateConfirm").Selected);
+
+        await TurnAsync(game);
+
+        Assert.True(game.Find<UILabelButton>("btnCreateConfirm").Selected);
+        Assert.DoesNotContain(game.Find("VPartyMainLogic").GetAllBelow<BattleStageNode>(), node => node._sprAlreadyFought.Object.ActiveSelf);
     }
 
     [Fact]

@@ -57,6 +57,8 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         Open(TabIdx.Ranking);
         var list = _game.Find<VRankingTab>("Page");
         Earn(100_000_000); // the tenth becomes the eleventh, who is on the next page
+        _game.Await(() => _game.IsShown("PromotionMsgPopup"));
+        _game.Back();
         _game.Wheel(list.GetButtons()[0].Object, -20);
         _game.Run(1);
         city.AwaitAllAnswers();

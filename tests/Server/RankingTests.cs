@@ -58,9 +58,11 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var collector = await JoinAsync("Fadro", League);
         await using var sleeper = await JoinAsync("Gavino", League);
+        await using var stranger = await JoinAsync("Hostia", 0);
         await UntilAsync(Enums.SeasonIdx.Fall);
         await test.ChangeAsync("Fadro", player => player.Earn(Fame, 100_000));
         await test.ChangeAsync("Gavino", player => player.Earn(Fame, 50_000));
+        await test.ChangeAsync("Hostia", player => player.Earn(Fame, 50_000));
         await collector.BeRefusedAsync("Player.RANKINGREQUITAL"); // not yet
         await UntilAsync(Enums.SeasonIdx.Winter);
         var gold = test.Server.World.FindPlayer("Fadro")![Point];
@@ -75,6 +77,7 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         var (letters, others) = (Prizes("Gavino"), Prizes("Fadro"));
         Assert.Equal(150, Assert.Single(letters).Gifts[0].Amount);
         Assert.Empty(others);
+        Assert.Empty(Prizes("Hostia")); // no nation, no place
     }
 
     List<Letter> Prizes(string name) =>

@@ -170,5 +170,6 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
         StopAllTasks();
         isLoggedInGamebase = isLoggedInGameServer = GBProductAcquired = _isBuying = false;
         UserDataManager.GetInstance().SelectChannel = 0;
+        AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
     }
 }

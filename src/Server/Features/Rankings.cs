@@ -106,10 +106,10 @@ public sealed class Rankings : Feature
         };
     }
 
-    /// <summary>As many places as there are prizes for.</summary>
+    /// <summary>As many places as there are prizes for. Whoever has not chosen a nation yet has none.</summary>
     static List<Player> Famous(World world, int country, int season) =>
     [
-        .. world.Players.Where(player => player.Country == country && player.FameIn(season) > 0).OrderByDescending(player => player.FameIn(season)).ThenBy(player => player.Id)
+        .. world.Players.Where(player => player.Country > 0 && player.Country == country && player.FameIn(season) > 0).OrderByDescending(player => player.FameIn(season)).ThenBy(player => player.Id)
             .Take(Prizes.Count),
     ];
 

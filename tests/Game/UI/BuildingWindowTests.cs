@@ -45,6 +45,19 @@ public sealed class BuildingWindowTests : IDisposable
         Assert.False(_game.IsShown("VMLargePopup"));
     }
 
+    [Theory]
+    [InlineData(99, true)]
+    [InlineData(100, false)]
+    public void Nothing_is_asked_for_a_level_that_does_not_exist(int level, bool hasPrice)
+    {
+        UserDataManager.GetInstance().Building.SetBuildingLevel((int)BuildingIdx.House1, level);
+        Open(BuildingIdx.House1);
+        _game.Run(0.1);
+        var (window, house) = (Scene.Get<BuildingWindow>()!, Scene.Get<VBtnHouseTab>()!);
+        SceneObject[] shown = [window._lbBuildingUpgradeCost.Object, window._lbBuildingUpgradeTime.Object, house._buildingCost.Object, house._buildingTime.Object];
+        Assert.All(shown, part => Assert.Equal(hasPrice, part.ActiveInHierarchy));
+    }
+
     void Open(BuildingIdx building, string tab = "")
     {
         VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");

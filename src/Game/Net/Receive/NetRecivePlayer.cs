@@ -16,7 +16,7 @@ public sealed partial class NetRecivePlayer : NetReciveBase
         ["PLAYER_RELOADPOINT"] = data => Player.UpdatePoint(data.GetInt("P1")),
         ["PLAYER_FOOD"] = data => Player.UpdateFood(data.GetInt("P1")),
         ["PLAYER_NICKNAME"] = data => Player.UpdateNickName(data.GetText("P1")),
-        ["PLAYER_MESSAGE"] = data => Player.UpdateMessge(data.GetText("P1")),
+        ["PLAYER_MESSAGE"] = ScPlayerMessage,
         ["PLAYER_VIP"] = data => Player.UpdateEVIPID(data.GetInt("P1")),
         ["PLAYER_BUFFCHECK"] = data => Player.UpdateGameBuff(data.GetInt("P1")),
         ["PLAYER_RECOMMEND"] = data => Player.UpdatePoint(data.GetInt("P1")),
@@ -57,6 +57,14 @@ public sealed partial class NetRecivePlayer : NetReciveBase
         ["SEASONPASS_REWARD"] = ScSeasonPassReward,
         ["SEASONPASS_BONUS"] = ScSeasonPassReward,
     };
+
+    /// <summary>The map knows the words at the player's gate as they were when its page came.</summary>
+    public void ScPlayerMessage(NetObject data)
+    {
+        var text = data.GetText("P1");
+        Player.UpdateMessge(text);
+        User.Occupation.GetUserOccupation(Player.GetOwnerPlayerID())?.Message = text;
+    }
 
     public void ScSumPoint(NetObject data)
     {

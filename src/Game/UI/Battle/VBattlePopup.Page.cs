@@ -86,9 +86,11 @@ public sealed partial class VBattlePopup
         ShowOpponent(L10N.GetLang(boss.title), _battleArmyData?._BossNpcList.FirstOrDefault(), boss.imageName, Beast, 0);
         _spCity.SpriteName = Tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
         _lbDesc.Text = L10N.GetLang($"RAID_{boss.idx}_DESC");
-        (_lbRewardAwakenA.Text, _lbRewardAwakenB.Text, _lbRewardAwakenC.Text) =
-            ($"{boss.AAwakeningCount} ~ {boss.AMaxAwakeningCount}", $"{boss.BAwakeningCount} ~ {boss.BMaxAwakeningCount}", $"{boss.CAwakeningCount} ~ {boss.CMaxAwakeningCount}");
-        var (first, second) = BattlePay.GetChestChances(User.Player.GetLevel(), boss);
+        var isFull = VPartyInfoTab.BringsAll(boss);
+        _lbRewardAwakenA.Text = VPartyInfoTab.RangeOf(boss.AAwakeningCount, boss.AMaxAwakeningCount, isFull);
+        _lbRewardAwakenB.Text = VPartyInfoTab.RangeOf(boss.BAwakeningCount, boss.BMaxAwakeningCount, isFull);
+        _lbRewardAwakenC.Text = VPartyInfoTab.RangeOf(boss.CAwakeningCount, boss.CMaxAwakeningCount, isFull);
+        var (first, second) = isFull ? BattlePay.GetChestChances(User.Player.GetLevel(), boss) : default;
         foreach (var (i, (box, rate)) in new[] { (_lbRewardItemBox1, first), (_lbRewardItemBox2, second) }.Index())
             if (rate > 0 && Tables.GetItemData(boss.EItemType[i], boss.EItemID[i]) is { } item)
                 ShowItem(box, item, boss.EItemType[i], rate);
@@ -141,7 +143,7 @@ public sealed partial class VBattlePopup
     {
         var expected = GetBattleExp();
         _goRewardExploitParent.SetActive(expected.Amount > 0);
-        _lbRewardExploit.Text = CommonUtil.ConvNumToStr(expected.Amount);
+        _lbRewardExploit.Text = CommonUtil.ConvNumToStr(Boss is null || VPartyInfoTab.BringsAll(Boss) ? expected.Amount : expected.Amount / 2);
         _lbRewardExploit.colorConfig = expected.Look;
         _exploitWarning.SetActive(expected.Ratio < 1);
     }

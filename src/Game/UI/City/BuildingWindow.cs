@@ -29,6 +29,9 @@ public sealed class BuildingWindow : Component
         _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx)), PictureSize);
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
+        var hasNext = !BuildingWork.IsHighest(User.Building.GetBuildingLevel(row.idx));
+        _lbBuildingUpgradeCost.Object.SetActive(hasNext);
+        _lbBuildingUpgradeTime.Object.SetActive(hasNext);
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true);
         _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
         BuildingWork.ShowOn(_btnUpgrade, row.idx);

@@ -70,4 +70,19 @@ public sealed class BeforeBattleTests : IDisposable
         Assert.Equal(ratio, expected.Ratio, 3);
         Assert.Equal(isWarned, _game.IsShown("Warning"));
     }
+
+    /// <summary>As the page of parties says, and as the server pays.</summary>
+    [Theory]
+    [InlineData(0, "2 ~ 6", "8 ~ 24", true)]
+    [InlineData(1, "1 ~ 3", "4 ~ 12", false)]
+    public void A_beast_that_was_hunted_today_promises_less(int raids, string insignia, string bread, bool hasChest)
+    {
+        var beast = Tables.GetBattleBoss(1)!;
+        User.Player._player.Level = beast.NPCLevel;
+        _popup.OnSelectBattleNode(new(new VoUdBattleInfo(beast.GetCombatCountKey(), false), null, beast));
+        NetworkEventDispatcher.GetInstance().ScBattleCountAction(beast.GetCombatCountKey(), raids, 0);
+        _game.Run(0.1);
+        Assert.Equal((insignia, bread, hasChest), (_popup._lbRewardAwakenA.Text, _popup._lbRewardAwakenC.Text, _popup._lbRewardItemBox1.Object.ActiveSelf));
+        Assert.Equal($"{beast.RequitalExploit / (raids + 1)}", _popup._lbRewardExploit.Text);
+    }
 }

@@ -112,6 +112,18 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void Words_that_were_taken_from_the_gate_do_not_come_back()
+    {
+        var popup = _game.Root.GetBelow<VAreaPopup>(includeInactive: true)!;
+        User.Occupation.GetOccupationList()[0].Message = "Beware of the goat";
+        _area.Meet(0);
+        Assert.Equal("Beware of the goat", popup._txtMsgEdit.Text);
+        SMReceiveManager.GetInstance().netRecivePlayer.ScPlayerMessage(new() { { "P1", "" } });
+        _area.Meet(0);
+        Assert.Equal("", popup._txtMsgEdit.Text);
+    }
+
+    [Fact]
     public void News_of_the_page_that_is_shown_leaves_the_map_where_it_is()
     {
         var map = _game.Root.GetBelow<VMArea>()!;
@@ -119,6 +131,15 @@ public sealed class AreaTests : IDisposable
         var place = map.zoomTarget!.Position;
         _area.ShowPage();
         Assert.Equal(place, map.zoomTarget.Position);
+    }
+
+    [Fact]
+    public void The_bar_follows_a_new_title_and_a_greater_city()
+    {
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_TITLE", new() { { "P1", 1 } }));
+        Assert.EndsWith($"/ {User.Player.GetPlayerTitle()!.FarmCount}", _game.TextOf("ButtonFarm/Count"), StringComparison.Ordinal);
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, User.Player.GetLevel() + 1);
+        Assert.Equal((0f, true), (_game.Find<Sprite>("ButtonCastle/Icon").grayScale, _game.Find<Sprite>("ButtonFarm/Icon").grayScale > 0)); // it is not this map
     }
 
     [Theory]

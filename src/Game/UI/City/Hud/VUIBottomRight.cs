@@ -148,8 +148,8 @@ public sealed class VUIBottomRight : Component
             Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.ArenaConfig().JoinLevel));
     }
 
-    /// <summary>Says where wars begin.</summary>
-    static void AskForHarbourWar() => Tell(L10N.GetLang("ERROR_430401"));
+    /// <summary>The server says when the player's guild will fight, or where wars begin.</summary>
+    static void AskForHarbourWar() => SMSendManager.GetInstance().RequestHarborJoin();
 
     static void EnterWinterBattle()
     {

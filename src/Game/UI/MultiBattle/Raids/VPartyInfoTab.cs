@@ -60,7 +60,18 @@ public sealed class VPartyInfoTab : Component
         _lbBattleCount.Text = $"{eBoss.ConutryAttackCount - Math.Max(raids, 0)}/{eBoss.ConutryAttackCount}";
         addtionalCountWarning.SetActive(raids > 0);
         _toggleRewardsHalved.Toggle(raids > 0 && hasPass);
-        ShowRewards(eBoss, isFull: raids < 1 || hasPass);
+        ShowRewards(eBoss, BringsAll(eBoss));
+    }
+
+    /// <summary>Only a day's first raid on a beast brings all that it can, unless a pass keeps the others whole.</summary>
+    public static bool BringsAll(VoGdBattleBoss beast) =>
+        User.BattleInfo.GetArmyAttackCount(beast.GetCombatCountKey()) < 1 || User.Player.TimeRaidPackExpire > Clock.UtcNow;
+
+    /// <summary>How many of something come: later half as many, but one at least.</summary>
+    public static string RangeOf(int least, int most, bool isFull)
+    {
+        var (low, high) = isFull ? (least, most) : (Math.Max(1, least / 2), Math.Max(1, most / 2));
+        return low == high ? $"{low}" : $"{low} ~ {high}";
     }
 
     /// <summary>The terms of a party that the player is about to found.</summary>
@@ -102,8 +113,7 @@ public sealed class VPartyInfoTab : Component
             (_lbRewardAwakenA, boss.AAwakeningCount, boss.AMaxAwakeningCount), (_lbRewardAwakenB, boss.BAwakeningCount, boss.BMaxAwakeningCount), (_lbRewardAwakenC, boss.CAwakeningCount, boss.CMaxAwakeningCount),
         })
         {
-            var (low, high) = isFull ? (least, most) : (Math.Max(1, least / 2), Math.Max(1, most / 2));
-            label.Text = low == high ? $"{low}" : $"{low} ~ {high}";
+            label.Text = RangeOf(least, most, isFull);
             label.colorConfig = isFull ? ColorTemplateConfig.None : worst;
         }
         var exploit = new ExpectedExploit(boss.NPCLevel, boss.RequitalExploit);

@@ -56,6 +56,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(events.ScGameRoomBannedEvent, () => GoTo(Join));
         this.Hear(events.ScBattleCountEvent, (key, count, _) => User.BattleInfo.SetArmyAttackCount(key, count));
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
+        this.Hear(events.DailyResetEvent, () => SetState(currentState)); // the beasts can be hunted again
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
         _btnBuyPass.SetActive(Built.Has("VBtnShop") && Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
         _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);

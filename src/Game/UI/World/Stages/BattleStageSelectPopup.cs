@@ -91,8 +91,11 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
     public void CheckFought()
     {
         foreach (var node in _nodes)
-            if (node.Boss is { } boss && User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) >= boss.ConutryAttackCount)
-                node.SetFought(true);
+            if (node.Boss is { } boss)
+            {
+                node.UpdateBossInfo();
+                node.SetFought(User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) >= boss.ConutryAttackCount);
+            }
     }
 
     protected override void OnCreated() => _btnClose.OnClick(OnClickEvent);
