@@ -136,6 +136,16 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal(["4.db", "5.db", "6.db", "7.db", "8.db"], Directory.GetFiles(Path.Combine(folder, "copies"), "*.db").Select(Path.GetFileName).Order());
     }
 
+    /// <summary>On a full disk half a copy would take the last room, which the world needs.</summary>
+    [Fact]
+    public void A_copy_that_cannot_be_finished_leaves_nothing_behind()
+    {
+        var folder = Path.Combine(_test.Folder, "another");
+        Directory.CreateDirectory(Path.Combine(folder, "copies", "1.db")); // in its place
+        new Store(folder).Dispose();
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "copies")));
+    }
+
     /// <summary>As the first version of the game has left it: no sums, no copies, and a clock that was wrong for a while.</summary>
     [Fact]
     public async Task The_world_of_an_older_game_is_brought_forward()
