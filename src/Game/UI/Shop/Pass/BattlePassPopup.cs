@@ -117,7 +117,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     {
         var rewards = GameDataManager.GetInstance().GetBattlePassRewards(Player.CurrentSeasonIdx).ToList();
         var levels = rewards.Where(reward => reward.RewardStep < Bonus).OrderBy(reward => reward.RewardStep).ThenBy(reward => reward.PassType).ToList();
-        var bonuses = Enumerable.Range(Free, Passes).Select(NextBonus).ToList();
+        var bonuses = Enumerable.Range(Free, Passes).Select(NextBonus).OfType<VoGdBattlePassReward>().ToList();
         if (dragList.GetCurrentlyActiveButtonsCount() > 0)
             dragList.Override([.. levels, .. bonuses], emptyOrDisable: false);
         else
@@ -131,10 +131,10 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         spIndicator.Object.SetActive(level > 0);
         spIndicator.Object.MoveTo(x: (Math.Min(level, LastLevel) - 1) * dragList._grid.cellWidth);
 
-        VoGdBattlePassReward NextBonus(int pass) // where all are taken, the last one stays
+        VoGdBattlePassReward? NextBonus(int pass) // where all are taken, the last one stays
         {
             var next = Player.GetFirstBonusPassRewardIndex(pass);
-            return rewards.FindLast(reward => reward.PassType == pass && (next < 0 || reward.RewardStep == next))!;
+            return rewards.FindLast(reward => reward.PassType == pass && (next < 0 || reward.RewardStep == next));
         }
     }
 
