@@ -91,6 +91,7 @@ public sealed class WorldFileTests : IAsyncLifetime
     public async Task What_cannot_be_saved_has_not_happened_and_says_why()
     {
         await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
+        await using var late = await BareGame.SignUpAsync(_test.Server.Addresses, "Valens");
         var before = await _test.DescribeAsync("Livia");
         foreach (var action in (string[])["INSERT", "UPDATE"]) // as on a full disk
             Sql($"CREATE TRIGGER full_{action} BEFORE {action} ON rows BEGIN SELECT RAISE(ABORT, 'the disk is full'); END");
@@ -98,6 +99,8 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal(before, await _test.DescribeAsync("Livia"));
         var refused = await Assert.ThrowsAsync<HttpRequestException>(() => new BareGame(_test.Server.Addresses, "Newcomer").SignInAsync());
         Assert.Equal(System.Net.HttpStatusCode.InsufficientStorage, refused.StatusCode);
+        await Assert.ThrowsAsync<IOException>(late.EnterAsync);
+        Assert.Contains(late.News, news => news.Name == LossReason.Unsaved);
 
         Sql("DROP TRIGGER full_INSERT; DROP TRIGGER full_UPDATE");
         await game.AskAsync("PLAYER_MESSAGE", "Player.MESSAGE", new() { { "P1", "Mind the step." } });
