@@ -26,7 +26,7 @@ public sealed class WidgetTests : IDisposable
               <Include Template="UI/Parts/CheckBox" Name="Box" Text="UI_RAID_WHEN_FULL" At="-1000 300" />
             </Object>
             """);
-        GameContent.AddTemplate("Test/Place", """
+        GameContent.AddTemplate("Test/MapPlace", """
             <Object Component="Button, BoxCollider"><Include Template="UI/Parts/MapPlate" Name="Sign" At="0 -80 -2" /></Object>
             """);
         GameContent.AddTemplate("Test/Wait", """
@@ -103,7 +103,7 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void A_place_on_a_map_can_be_pressed_on_its_whole_sign()
     {
-        var place = _game.Show("Test/Place");
+        var place = _game.Show("Test/MapPlace");
         var sign = place.GetBelow<MapPlate>()!;
         BoxCollider? At(float share) => Camera.Main!.Pick(Camera.Main.ToScreen(sign.Ground.Object.ToWorld(new(share, 0, 0))));
         foreach (var name in new[] { "Somebody with a long name", "Ann" })
