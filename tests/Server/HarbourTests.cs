@@ -123,6 +123,28 @@ public sealed class HarbourTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Every_member_learns_what_a_war_takes_from_the_guilds_fund()
+    {
+        await using var master = await LeadAsync("Gallia");
+        await using var member = (await BareGame.JoinAsync(_test.Server.Addresses, "Hosta")).Game;
+        await _test.ChangeAsync("Hosta", player => (player.Country, player.Guild) = (Nation, World.FindPlayer("Gallia")!.Guild));
+        await PassToAsync(2, 20);
+        await AssertIsToldAsync((await master.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
+        await PassToAsync(4, 20);
+        await master.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await AssertIsToldAsync((await master.AskAsync("HARBOR_BUFF", "Harbor.BUFF", Buff(2, 0, 5))).GetInt("H10"));
+
+        async Task AssertIsToldAsync(int left)
+        {
+            NetObject told;
+            do
+                told = (await member.HearAsync("GUILD_DONATION")).Body;
+            while (told.GetInt("G1") != Guild.Fund); // comrades pay for research
+            Assert.Equal(left, told.GetInt("G3"));
+        }
+    }
+
+    [Fact]
     public async Task Who_is_refused_at_the_harbour_keeps_the_place_that_he_has()
     {
         await using var game = await LeadAsync("Orsa");

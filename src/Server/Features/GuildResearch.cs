@@ -51,7 +51,7 @@ public sealed class GuildResearch : Feature
         guild.Tell(world, null, "GUILD_MEMBER", _ => new() { { "List", overtaken } });
     }
 
-    static NetObject Report(Guild guild, int id, Player member) => new()
+    public static NetObject Report(Guild guild, int id, Player member) => new()
     {
         { "G1", id }, { "G2", guild.Levels[id - 1] }, { "G3", guild.Donations[id - 1] }, { "G4", member[Coin] }, { "G5", member.Membership.Donated },
         { "G6", member.Today.Donated },

@@ -222,7 +222,7 @@ public sealed class HarbourWars : Feature
         var isPossible = war.Start - world.Milliseconds > LastMoment && count <= (kind == ByGold ? room[wish] : room.Sum());
         if (isPossible)
         {
-            Pay(player, guild, harbour, kind, count);
+            Pay(world, player, guild, harbour, kind, count);
             for (; count > 0; count--)
             {
                 var chosen = kind == ByGold || room[1 - wish] < 1 ? wish : room[wish] < 1 ? 1 - wish : world.Dice.Next(2);
@@ -245,7 +245,7 @@ public sealed class HarbourWars : Feature
         };
     }
 
-    static void Pay(Player player, Guild guild, VoGdHarbor harbour, int kind, int count)
+    static void Pay(World world, Player player, Guild guild, VoGdHarbor harbour, int kind, int count)
     {
         if (kind == ByGold)
             player.Pay(Point, count * harbour.BuffCostPoint);
@@ -254,7 +254,7 @@ public sealed class HarbourWars : Feature
         else
         {
             Guilds.Require(guild.Master == player.Id);
-            Harbours.PayFromFund(guild, count * harbour.BuffCostGuildFund);
+            Harbours.PayFromFund(world, guild, player, count * harbour.BuffCostGuildFund);
         }
     }
 

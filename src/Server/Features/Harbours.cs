@@ -108,16 +108,17 @@ public sealed class Harbours : Feature
         if (turn.Bool("H2"))
             player.Pay(Point, harbour.Data.BattleCostPoint);
         else
-            PayFromFund(guild, harbour.Data.BattleCostCoin);
+            PayFromFund(world, guild, player, harbour.Data.BattleCostCoin);
         world.Touch(harbour).Challengers.Add(guild.Id);
         return new() { { "H1", (int)harbour.Id }, { "H2", player[Point] }, { "H3", guild.Donations[Guild.Fund - 1] } };
     }
 
-    public static void PayFromFund(Guild guild, int price)
+    public static void PayFromFund(World world, Guild guild, Player master, int price)
     {
         if (guild.Donations[Guild.Fund - 1] < price)
             throw new Refusal("ERROR_KORVANTFUND_INSUFFICIENT");
         guild.Donations[Guild.Fund - 1] -= price;
+        guild.Tell(world, master, "GUILD_DONATION", member => GuildResearch.Report(guild, Guild.Fund, member));
     }
 
     /// <summary>The harbour for which a guild has declared war.</summary>
