@@ -93,6 +93,19 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Comrades_leave_places_to_players_who_have_just_been_called()
+    {
+        await using var ilka = await JoinAsync("Ilka");
+        await using var timo = await JoinAsync("Timo");
+        await ilka.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
+        await ilka.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat.Message(["Ilka"], Chat.All, "Ilka", VoUdChatMsg.RaidInvitation));
+        for (var second = 0; second < 50; second++)
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        Assert.Equal(2, (await timo.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(ilka))).GetArray("C2").Count);
+        await ilka.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");
+    }
+
+    [Fact]
     public async Task Whoever_waits_alone_gets_comrades_and_marches_when_all_are_there()
     {
         await using var quill = await JoinAsync("Quill", 12);

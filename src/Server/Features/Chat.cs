@@ -22,6 +22,9 @@ public sealed class Chat : Feature
         if (kind == VoUdChatMsg.PlayerMessage)
             parts = [Tables.MaskPWords(parts[0])];
 
+        if (kind == VoUdChatMsg.RaidInvitation)
+            world.RaidRooms[player.Id].Called = world.Milliseconds;
+
         var message = Message(parts, channel, player.Name, kind);
         foreach (var listener in Listeners(turn, channel).Where(listener => listener != player))
             world.Tell(listener, "CHATMSG", message);

@@ -10,6 +10,9 @@ public sealed class Raids : Feature
     const double Company = 0.15;
     const int LevelsApart = 5;
 
+    /// <summary>So long comrades leave the places to players whom the founder has called.</summary>
+    const long Courtesy = 60_000;
+
     /// <summary>As long as somebody looks for a party, there are so many.</summary>
     const int Parties = 4;
 
@@ -42,12 +45,15 @@ public sealed class Raids : Feature
                 continue;
             if (world.Milliseconds - room.Opened > Patience)
                 BreakUp(world, room, TimedOut);
-            else if (!room.IsFull && world.Dice.NextDouble() < Company && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
+            else if (!room.IsFull && !AwaitsPlayers(world, room) && world.Dice.NextDouble() < Company && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
                 Enter(world, room, comrade);
         }
         if (world.RaidLobby.Count > 0 && world.RaidRooms.Count < Parties && world.Dice.NextDouble() < Company)
             Call(world, world.GetPlayer(world.RaidLobby.ElementAt(world.Dice.Next(world.RaidLobby.Count))));
     }
+
+    static bool AwaitsPlayers(World world, RaidRoom room) =>
+        world.Milliseconds - room.Called < Courtesy && world.Online.Keys.Any(id => !room.Members.Contains(id) && room.Admits(world.GetPlayer(id)));
 
     /// <summary>Somebody whom the computer plays founds a party that a player who looks for one could join.</summary>
     static void Call(World world, Player player)

@@ -15,6 +15,9 @@ public sealed class RaidRoom(Player owner, VoGdBattleBoss beast, int level, int 
     public long Opened => opened;
     public bool StartsWhenFull => startsWhenFull;
 
+    /// <summary>When its founder has last called for company in the chat, in server time.</summary>
+    public long Called { get; set; }
+
     /// <summary>Players by their ids, the founder first.</summary>
     public List<double> Members { get; } = [owner.Id];
 
