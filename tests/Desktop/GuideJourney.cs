@@ -87,8 +87,6 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
                 _game.EndBattle();
             else if (Scene.Get<TutorialPopup>() is null && !_game.IsShown("VMCity"))
                 _game.Tap("VBtnCity");
-            else if (Scene.Get<TutorialPopup>() is null && VMLargePopup.Instance is { _curBuildingIndex: >= 0 })
-                _game.Back();
             return Enumerable.Range(1, 14).All(User.IsTutorialCleared);
         });
         Assert.Equal([1, 6, 7, 8, 10, 11, 13], _lessons.Order()); // the others have nothing to show any more
@@ -133,6 +131,17 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
                 _game.Tap(guide.Object.FindBelow("Ground")!);
         }
         _game.Confirm();
+        LeavePage();
+    }
+
+    /// <summary>The guide goes on when the page to which he has led is closed, unless he has more to say about it.</summary>
+    void LeavePage()
+    {
+        if (VMLargePopup.Instance is not { _curBuildingIndex: >= 0 } && VMFullsizePopup.Instance is not { Object.ActiveInHierarchy: true })
+            return;
+        _game.Run(0.5);
+        if (Scene.Get<TutorialPopup>() is null)
+            _game.Back();
     }
 
     void Hear(string words)

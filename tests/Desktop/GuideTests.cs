@@ -3,7 +3,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>
 public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Taxes = 3, Campaign = 4, FirstBattle = 5, Equipment = 8, Hire = 12, Formation = 13;
+    const int Taxes = 3, Campaign = 4, FirstBattle = 5, Equipment = 8, Research = 9, World = 10, Hire = 12, Formation = 13;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -136,6 +136,20 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Back();
         game.Run(0.2);
         Assert.Equal(Campaign, Guide!.currentTutorial);
+    }
+
+    [Fact]
+    public void Whoever_is_led_to_a_building_can_look_at_it_before_the_next_lesson()
+    {
+        var game = Enter(player => player.Build(6), 1, 2, 3, 4, 5, 6, 7, Equipment, Hire);
+        Assert.Equal(Research, Guide!.currentTutorial);
+        Follow(game);
+        city.AwaitAllAnswers();
+        game.Run(1);
+        Assert.Equal((true, false), (game.IsShown("VMLargePopup"), Guide is not null));
+        game.Back();
+        game.Run(0.2);
+        Assert.Equal(World, Guide!.currentTutorial);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Decides when a tutorial of the table begins and whether it is done.</summary>
 public static class TutorialChecker
 {
-    const int Always = -1, Highlight = 2, OnScreen = 1, InBuilding = 3;
+    const int Always = -1, Highlight = 2, CloseScreens = 7, OnScreen = 1, InBuilding = 3;
 
     /// <summary>The way from the city to a screen.</summary>
     static readonly Dictionary<int, string> Doors = new() { [(int)ScType.Battle] = "VBtBattle", [(int)ScType.World] = "VBtnWorld" };
@@ -71,7 +71,7 @@ public static class TutorialChecker
             UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
             return false;
         }
-        if (!Holds(tutorial.startConditions) || !IsBuilt(tutorial))
+        if (!Holds(tutorial.startConditions) || !IsBuilt(tutorial) || WaitsForPage(tutorial))
             return false;
         UIEventDispatcher.GetInstance().OpenTutoPopClickAction(tutorial.id);
         return true;
@@ -93,6 +93,11 @@ public static class TutorialChecker
     public static bool CheckCondition(VoGdTutorial.InfoNode node) => Conditions.TryGetValue(node.id, out var holds) && holds(node);
 
     static bool Holds(List<List<VoGdTutorial.InfoNode>>? sets) => sets?.Exists(set => set.TrueForAll(CheckCondition)) == true;
+
+    /// <summary>Whoever was led to a page, or has opened one, reads it before he is shown something else. A tutorial that is to interrupt him says so.</summary>
+    static bool WaitsForPage(VoGdTutorial tutorial) =>
+        (VMLargePopup.Instance is { _curBuildingIndex: >= 0 } || VMFullsizePopup.Instance is { Object.ActiveInHierarchy: true })
+        && TutorialPopup.PointsPastWindows(tutorial) && !tutorial.actions!.Exists(action => action.id == CloseScreens);
 
     /// <summary>A tutorial that leads to something which is not there yet waits for it.</summary>
     static bool IsBuilt(VoGdTutorial tutorial) => tutorial.actions?.TrueForAll(action => action.id != Highlight || Built.Leads(action.target.Split('/')[^1])) == true;
