@@ -142,26 +142,18 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public void Scouts_take_heart_when_soldiers_are_hired_before_the_battle()
+    public void Scouts_are_asked_again_when_soldiers_are_hired_before_the_battle()
     {
-        using var texts = new KeyTexts("UI_BATTLE_ODDS_EASY", "UI_BATTLE_ODDS_GRIM");
-        var game = city.Enter(player =>
-        {
-            player.Build(12);
-            (player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (0, 0);
-        });
+        var game = city.Enter(player => player.Build(12));
         Tables.ScreenChange = (int)ScType.Battle;
         game.Await(() => game.IsShown("VMBattleMap"));
         game.Settle();
         game.PressKey(Key.Enter);
         game.Await(() => game.IsShown("VBattlePopup"));
-        Assert.Equal("UI_BATTLE_ODDS_GRIM", game.TextOf("VBattlePopup/Odds"));
-        city.Tap("StartBattle");
-        city.Tap("Answers/Okbtn");
-        city.Tap("RecruitPopup/RecruitBtn");
-        Assert.Equal("UI_BATTLE_ODDS_EASY", game.TextOf("VBattlePopup/Odds"));
-        game.Back();
-        Assert.Equal((false, true), (game.IsShown("ResourceListPopup"), game.IsShown("VBattlePopup"))); // what came was in front
+        city.AwaitAllAnswers();
+        city.Requests.Clear();
+        UserDataManager.GetInstance().Player.UpdateSoldierCount(500);
+        Assert.Contains("SBattle.COUNT", city.Requests);
     }
 
     [Fact]

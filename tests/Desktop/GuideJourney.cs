@@ -58,7 +58,11 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         await GrowAsync(5);
         Learn(8);
         await GrowAsync(6, player => player.Recruit(135));
-        Learn(9, 10);
+        Learn(9);
+        _game.Await(() => VMLargePopup.Instance is { _curBuildingIndex: >= 0 });
+        _game.Run(0.5);
+        _game.Back(); // the next lesson waits until the laboratory was looked at
+        Learn(10);
         Assert.True(_game.IsShown("VMWorld"));
         Return();
         Learn(13);
@@ -87,6 +91,8 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
                 _game.EndBattle();
             else if (Scene.Get<TutorialPopup>() is null && !_game.IsShown("VMCity"))
                 _game.Tap("VBtnCity");
+            else if (Scene.Get<TutorialPopup>() is null && VMLargePopup.Instance is { _curBuildingIndex: >= 0 })
+                _game.Back();
             return Enumerable.Range(1, 14).All(User.IsTutorialCleared);
         });
         Assert.Equal([1, 6, 7, 8, 10, 11, 13], _lessons.Order()); // the others have nothing to show any more
@@ -131,17 +137,6 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
                 _game.Tap(guide.Object.FindBelow("Ground")!);
         }
         _game.Confirm();
-        LeavePage();
-    }
-
-    /// <summary>The guide goes on when the page to which he has led is closed, unless he has more to say about it.</summary>
-    void LeavePage()
-    {
-        if (VMLargePopup.Instance is not { _curBuildingIndex: >= 0 } && VMFullsizePopup.Instance is not { Object.ActiveInHierarchy: true })
-            return;
-        _game.Run(0.5);
-        if (Scene.Get<TutorialPopup>() is null)
-            _game.Back();
     }
 
     void Hear(string words)

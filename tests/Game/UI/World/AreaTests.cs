@@ -106,12 +106,13 @@ public sealed class AreaTests : IDisposable
     [Fact]
     public void Who_rules_too_small_a_city_reads_when_he_may_attack()
     {
+        using var texts = new KeyTexts("ERROR_ATTACK_TOO_EARLY", "UI_MESSAGE_UNLOCK");
         _game.Show("UI/Parts/Tooltips");
         User.Player._player.Level = 2;
         _area.Meet(1);
         _game.RunFrame();
         _game.Tap("btnAttack");
-        Assert.Contains($"{GameDataManager.GetInstance().GetFeatureUnlockLevel(FeatureLevelLimit.ATTACK)}", SimpleDescPopup.Instance!._desc.Text, StringComparison.Ordinal);
+        Assert.Equal("ERROR_ATTACK_TOO_EARLY\nUI_MESSAGE_UNLOCK", SimpleDescPopup.Instance!._desc.Text);
     }
 
     [Fact]
