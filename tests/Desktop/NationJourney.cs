@@ -59,14 +59,10 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         _game.Tap("Later");
 
         VMController.GetInstance()!.OnChangeScreenEvent((int)ScType.World);
-        _game.Await(() => _game.IsShown("Free/Ground"));
-        _game.Run(0.5);
-        _game.Tap("Free/Ground"); // the map's sign that tells of the choice
-        _game.Run(0.5);
-        _game.Tap("Later");
+        city.Tap("Free/Ground"); // the map's sign that tells of the choice
+        city.Tap("Later");
         Arrive();
-        _game.Run(0.5);
-        _game.Tap("Later");
+        city.Tap("Later");
 
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "", false, "");
         Arrive();
