@@ -122,6 +122,17 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.EndBattle();
     }
 
+    [Fact]
+    public void Whoever_signed_out_on_winter_s_road_finds_the_campaign_again()
+    {
+        city.Enter();
+        GameDataManager.IsWBattleClick = true;
+        var game = city.Restart();
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Run(0.5);
+        Assert.True(game.IsShown("VMBattleMap"));
+    }
+
     /// <summary>However often a lord has won today, he can be attacked once more.</summary>
     [Fact]
     public void Nobody_pays_to_attack_whom_he_has_not_beaten()

@@ -53,7 +53,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Server.Clock.Pass(TimeSpan.FromHours(39.9)); // to the fourth noon
         game = city.Restart();
         city.Tap("VBtGuildBattle");
-        Assert.Contains(L10N.GetLang("HARBOUR_1_NAME"), game.TextOf("VMMsgPopup"), StringComparison.Ordinal); // it says when
+        Assert.Contains("UI_PORTWAR_TIP_GL", game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         city.Tap("Okbtn");
         city.Pass(TimeSpan.FromHours(8.01));
         city.Tap("VBtWorldBattle");
@@ -79,6 +79,17 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(game.IsShown("UI_HARBOUR_NOBODY"));
         game.Back();
         Assert.False(game.IsShown("UI_HARBOUR_NOBODY"));
+
+        SMSendManager.GetInstance().RequestHarborExit(); // and looks on from afar
+        city.AwaitAllAnswers();
+        city.Tap("VBtnWorld");
+        city.Tap("HARBOUR_1_NAME");
+        Assert.Equal("Salt and Oars", game.TextOf("Korvant"));
+        var fight = TimeSpan.FromMinutes(11);
+        await city.Server.PassAsync(fight);
+        World.Harbours.Find(Harbour)!.Holder = 0; // whoever has won
+        game.Stall(fight.TotalSeconds);
+        game.Await(() => game.TextOf("Korvant") != "Salt and Oars");
     }
 
     double OwnGuild => World.FindPlayer(User.Player.GetNickName())!.Guild;

@@ -37,6 +37,25 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Settle();
     }
 
+    [Fact]
+    public void What_a_piece_makes_worse_is_seen_however_much_it_changes()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Give(AllResourceType.PartsItem, Plain, 1);
+            player.Give(AllResourceType.PartsItem, Fine, 1);
+            var (worn, better) = (player.Items.Single(item => item.Kind == Plain && item.Type == (int)ItemType.PartsItem), player.Items.Single(item => item.Kind == Fine && item.Type == (int)ItemType.PartsItem));
+            worn.Wearer = player.Heroes[0].Id;
+            worn.Abilities = [new((int)AbilityType.SkillDefence, 30), new((int)AbilityType.CounterAttack, 0.05), new((int)AbilityType.Resist, 0.05)];
+            better.Abilities = [new((int)AbilityType.SkillAttack, 30), new((int)AbilityType.Evasion, 0.05), new((int)AbilityType.Critical, 0.05)];
+        });
+        Open("UI_GENERAL_TEXT_EQIUPMENT");
+        Tap("Stage/Place0");
+        Choose(Fine);
+        Assert.Equal(["0", "0 %", "0 %"], _game.Find("Piece").GetAllBelow<GearChange>().Select(change => change._then.Text).Where(text => text[0] == '0').Order());
+    }
+
     [Theory]
     [InlineData(AllResourceType.NormalItem, Hammer)]
     [InlineData(AllResourceType.BoxItem, Chest)]

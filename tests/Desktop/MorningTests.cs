@@ -41,6 +41,27 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task The_taxes_that_a_pass_has_added_end_with_it()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+        });
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
+        city.AwaitAllAnswers();
+
+        game.Stall(100);
+        game.Run(2.5);
+        await city.Server.PassAsync(TimeSpan.FromMinutes(2)); // the server is a moment behind
+        city.AwaitAllAnswers();
+
+        var (shown, player) = (game.Find<VTaxTab>("VTaxTab"), World.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!);
+        Assert.Equal(($"{player.TaxesLeft(World)}", $"{player.Rights.MaxForcedTaxCount}"), (shown._lbTaxRemainCount.Text, shown._lbTaxCashRemainCount.Text));
+    }
+
+    [Fact]
     public async Task The_bank_takes_laurels_again_as_soon_as_the_week_is_over()
     {
         await StayUpAsync();

@@ -92,7 +92,7 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         Assert.Equal("lantern coats", game.Find<InputField>("Slip/Code").Text);
         for (var i = 0; i < 2; i++)
         {
-            game.Find<InputField>("Slip/Code").Text = "lantern coast";
+            game.Find<InputField>("Slip/Code").Text = i == 0 ? "lantern coast" : "ＬＡＮＴＥＲＮーＣＯＡＳＴ"; // as Japanese keyboards write it
             city.Tap("Slip/Use");
             Assert.Equal(i == 1, game.TextOf("VMMsgPopup").Contains("ERROR_COUPON_USED", StringComparison.Ordinal));
             Assert.Equal(i == 0, game.Find<InputField>("Slip/Code").Text.Length == 0);

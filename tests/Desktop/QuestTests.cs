@@ -72,7 +72,22 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
             player.Build(10);
             (player.Title, player[Fame]) = (title, title == 1 ? 0 : 1_000_000_000);
         });
-        var quests = (await game.AskAsync("QUEST_INFO", "Quest.INFO")).GetArray("1").Objects.Select(quest => Quests.Find(row => row.idx == quest.GetInt("1"))!);
-        Assert.Equal(isAsked, quests.Any(quest => quest is { EQuestTypeID: Daily, EQuestGroupID: (int)Deed.GiftsToTheCity }));
+        Assert.Equal(isAsked, AsksForGifts(await game.AskAsync("QUEST_INFO", "Quest.INFO")));
     }
+
+    [Fact]
+    public async Task Whose_title_is_as_high_as_the_city_allows_hears_that_it_takes_no_gifts()
+    {
+        await using var game = await JoinAsync("Crescens");
+        await city.Server.ChangeAsync("Crescens", player => player.Build(10));
+        Assert.True(AsksForGifts(await game.AskAsync("QUEST_INFO", "Quest.INFO")));
+        await city.Server.ChangeAsync("Crescens", player => player[Fame] = 1_000_000_000);
+        game.News.Clear();
+        await game.AskAsync("PLAYER_PING", "Player.PING");
+        await game.AskAsync("PLAYER_PING", "Player.PING");
+        Assert.False(AsksForGifts((await game.HearAsync("QUEST_INFO")).Body));
+    }
+
+    static bool AsksForGifts(NetObject told) => told.GetArray("1").Objects.Select(quest => Quests.Find(row => row.idx == quest.GetInt("1"))!)
+        .Any(quest => quest is { EQuestTypeID: Daily, EQuestGroupID: (int)Deed.GiftsToTheCity });
 }

@@ -109,6 +109,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("btnStartRaid"));
         game.Back();
         GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
         game.Settle();
         game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null })!.Object);
         game.Await(() => game.IsShown("VBattlePopup"));

@@ -44,6 +44,28 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_is_told_to_try_again_pays_once()
+    {
+        Open(VShoppingPopup.Category.Item);
+        using var isAwake = new ManualResetEventSlim();
+        _ = _city.Server.Server.Queue.Do(() => isAwake.Wait());
+        Buy();
+        _game.Run(16); // the game gives up
+        _game.Tap("Okbtn");
+        Buy();
+        isAwake.Set();
+        _city.AwaitAllAnswers();
+        Assert.Equal(220, User.Player.GetPoint());
+
+        void Buy()
+        {
+            _game.Tap(Card("purse").btnPurchase.Object);
+            _game.Run(0.5);
+            _game.Tap("Answers/Okbtn");
+        }
+    }
+
+    [Fact]
     public void A_package_at_the_window_leads_to_its_shelf()
     {
         Press("founders_pack");
@@ -66,6 +88,25 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void The_last_gifts_of_a_season_can_be_taken_and_stay_in_their_rows()
+    {
+        var last = GameDataManager.GetInstance().GetBattlePassRewards(1).Last(reward => reward.PassType == 1);
+        var game = _city.Enter(player =>
+        {
+            player.Build(12);
+            player[AllResourceType.PassPoint] = last.PassPoint;
+            player.PassSteps[0] = last.RewardStep - 1;
+        });
+        _city.Tap("VBtnPass");
+        var column = game.Find("Monthly30").GetAllBelow<ShopBtnBattlePass>();
+        _city.Tap("Monthly30/btnBattlePassReward1");
+        _city.Enter();
+        _city.Tap("VBtnPass");
+        Assert.Equal(last.RewardStep, User.Player.freePassRewarded);
+        Assert.Equal([1, 2, 3], column.Select(gift => gift.Info?.PassType));
+    }
+
+    [Fact]
     public void What_lasts_for_a_month_says_how_long_it_still_does()
     {
         Open(VShoppingPopup.Category.Monthly);
@@ -82,6 +123,17 @@ public sealed class ShopTests : IClassFixture<CityGame>
         Open(VShoppingPopup.Category.Item);
         _game.Back();
         _game.Run(0.2);
+        Assert.Equal((AudioManager.BGM_SOUND.CITY, false), (AudioManager.GetCurrentBGM(), _game.IsShown("VShoppingPopup")));
+    }
+
+    [Fact]
+    public void News_that_leads_from_the_shop_to_a_building_leaves_the_shop()
+    {
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        news.Initialize([GameDataManager.GetInstance().GetBuilding((int)BuildingIdx.Bank)!], []);
+        BasePopup.OpenPopupQueued(news);
+        _city.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Bank));
         Assert.Equal((AudioManager.BGM_SOUND.CITY, false), (AudioManager.GetCurrentBGM(), _game.IsShown("VShoppingPopup")));
     }
 }

@@ -55,6 +55,18 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Who_is_challenged_hears_it_at_once()
+    {
+        await using var game = await JoinAsync("Severa");
+        await using var rival = await JoinAsync("Tullia");
+        await InfoAsync(game);
+        await InfoAsync(rival);
+        await test.ChangeAsync("Tullia", player => player.Arena.Rivals = [game.Player]);
+        await rival.AskAsync("COLOSSEUM_BATTLE", "Colosseum.BATTLE", new() { { "C1", game.Player } });
+        Assert.Equal("Tullia", Assert.Single((await game.HearAsync("COLOSSEUM_INFO")).Body.GetArray("C3").Objects).GetText("R3"));
+    }
+
+    [Fact]
     public async Task Ten_fights_a_day_and_one_more_for_gold_leave_the_last_ten_to_be_watched()
     {
         await using var game = await JoinAsync("Drusus");

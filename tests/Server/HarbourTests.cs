@@ -219,7 +219,8 @@ public sealed class HarbourTests : IAsyncLifetime
         await _test.ChangeAsync("Fenn", _ => World.Touch(World.Harbours.Find(harbour)!).Holder = World.Guilds.First(other => other.Id != guild && !World.Harbours.Any(one => one.Holder == other.Id)).Id);
         await _test.PassAsync(TimeSpan.FromSeconds(1)); // another holder: the gathering begins anew
         await game.HearAsync("HARBOR_EXIT");
-        Assert.Equal(1, (await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN")).GetInt("H25"));
+        var back = await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        Assert.Equal((1, 1), (back.GetInt("H25"), back.GetArray("H12").Objects.Single(fighter => fighter.GetText("S1") == "Fenn").GetDoubles("S2")[1])); // the side's, and his own
         await _test.ChangeAsync("Fenn", player => player.Guild = 0); // the master has sent him away
         await _test.PassAsync(TimeSpan.FromSeconds(1));
         await game.HearAsync("HARBOR_CLOSE");

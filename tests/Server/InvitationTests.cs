@@ -6,6 +6,9 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
 
     static Net.NetObject Code(string code) => new() { { "1", code } };
 
+    /// <summary>As Japanese and Chinese keyboards may write it.</summary>
+    static string Widen(string code) => string.Concat(code.Select(sign => (char)(sign - '!' + '！')));
+
     [Fact]
     public async Task A_friend_who_proves_himself_brings_gifts_for_both()
     {
@@ -17,7 +20,7 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
         Config.InvitationsEnd = test.Server.World.Milliseconds + 1000;
         Assert.Equal("ERROR_FRIEND_OWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
         Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code("NOBODY")));
-        Assert.Equal("Livia", (await young.AskAsync("EVENT_FRIEND_ADD", "Event.FRIEND_ADD", Code($" {code.ToLowerInvariant()}"))).GetText("2"));
+        Assert.Equal("Livia", (await young.AskAsync("EVENT_FRIEND_ADD", "Event.FRIEND_ADD", Code($" {Widen(code.ToLowerInvariant())}"))).GetText("2"));
         Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
         Assert.Equal((1, 0), await Count());
 

@@ -100,6 +100,31 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Who_is_away_reads_what_a_caravan_brought()
+    {
+        var sender = await JoinAsync("Tansy");
+        var host = await JoinAsync("Ulpia");
+        var first = (await sender.AskAsync("TRADE_SEND", "Trade.SEND", To(host.Player))).GetObject("T1");
+        await LeaveAsync(sender);
+        await host.AskAsync("TRADE_RACCEPT", "Trade.RACCEPT", Ids(first.GetDouble("T1")));
+        await LeaveAsync(host);
+
+        await using var again = await JoinAsync("Tansy");
+        await again.AskAsync("TRADE_SEND", "Trade.SEND", To(host.Player));
+        await again.AskAsync("TRADE_FORCETRADE", "Trade.FORCETRADE", Forced());
+        var share = CommonUtil.ConvNumToStr(first.GetInt("T6"));
+        Assert.Equivalent((string[])[$"{host.Player}: Tansy {share}", $"{again.Player}: Ulpia {share}"], test.Server.World.Letters.Where(letter => letter.Kind == LetterKind.CaravanLetIn)
+            .Select(letter => $"{letter.Owner}: {string.Join(' ', letter.Details)}"), strict: true);
+
+        async Task LeaveAsync(BareGame game)
+        {
+            await game.DisposeAsync();
+            while (await test.Server.Queue.Do(() => test.Server.World.Online.ContainsKey(game.Player)))
+                await Task.Delay(10);
+        }
+    }
+
+    [Fact]
     public async Task Gold_opens_the_gate_as_often_as_there_are_caravans()
     {
         await using var sender = await JoinAsync("Pelago");

@@ -29,7 +29,7 @@ public static class CredentialStore
 
     /// <summary>
     /// Reads the secrets beside the game, for the system's key ring may have to ask its owner first. To be waited for before
-    /// anything else is done here.
+    /// anything else is done here, and again by whoever must not miss what another window has changed since.
     /// </summary>
     /// <param name="done">Told, on the main thread, whether they could be read.</param>
     public static void Open(Action<bool> done) => _ = Task.Run(() =>
@@ -37,7 +37,10 @@ public static class CredentialStore
         bool isReadable;
         lock (Gate)
         {
-            _ = Secrets;
+            if (_secrets is null)
+                _ = Secrets;
+            else if (_key is { } key)
+                Refresh(_secrets, key);
             isReadable = _key is not null;
         }
         MainThread.Post(() => done(isReadable));
@@ -139,6 +142,20 @@ public static class CredentialStore
             Log.Error($"The credentials cannot be read: {error.Message}");
         }
         return [];
+    }
+
+    static void Refresh(Dictionary<string, string> secrets, byte[] key)
+    {
+        try
+        {
+            using var turn = File.Lock();
+            foreach (var (name, secret) in File.Read(content => Decrypt(content, key)) ?? [])
+                secrets[name] = secret;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The credentials cannot be read again: {error.Message}");
+        }
     }
 
     static byte[] Encrypt(byte[] plain, byte[] key)

@@ -17,7 +17,7 @@ public static class LocalServer
     /// <summary>The game was updated while it ran: the server that would begin now is another one's.</summary>
     public const string GameIsNewer = "ERROR_LOADING_VERSION_NEW";
 
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), AnswerTime = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), AnswerTime = TimeSpan.FromSeconds(10);
     static readonly HttpClient Client = Http.NewClient();
 
     /// <summary>As they are at the start; an update may change the files while the game runs.</summary>

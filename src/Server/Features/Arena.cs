@@ -62,10 +62,17 @@ public sealed class Arena : Feature
 
     static NetObject Enter(Turn turn)
     {
-        var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
+        var (world, player) = (turn.World, turn.Player);
         RequireLevel(player);
-        if (arena.Season == 0)
-            arena.Begin(ArenaRanking.SeasonOf(world));
+        if (player.Arena.Season == 0)
+            player.Arena.Begin(ArenaRanking.SeasonOf(world));
+        return Report(world, player);
+    }
+
+    /// <summary>All that the arena's page shows.</summary>
+    internal static NetObject Report(World world, Player player)
+    {
+        var arena = player.Arena;
         if (arena.Rivals.Length == 0 || Array.Exists(arena.Rivals, id => world.Players.Find(id) is null))
             arena.Rivals = ArenaRivals.Find(world, player);
         return new()

@@ -49,7 +49,7 @@ public sealed class GuildRanks : Feature
     public static void HandOver(World world, Guild guild, Player player, Player successor)
     {
         (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
-        if (!successor.IsComputer && !world.Online.ContainsKey(successor.Id))
+        if (successor.IsAway(world))
             Letters.Write(world, successor, LetterKind.GuildEntrusted, [player.Name, guild.Name]);
         guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new()
         {

@@ -135,9 +135,11 @@ public sealed class HarbourWars : Feature
             Enter(world, war, side, war.FindComrade(world, side)!);
     }
 
-    static void Enter(World world, HarbourWar war, HarbourSide side, Player player)
+    /// <param name="bought">what the player has bought for the side before</param>
+    static void Enter(World world, HarbourWar war, HarbourSide side, Player player, int[]? bought = null)
     {
         var army = player.GetArmy(world);
+        (army.AtkBuff, army.DefBuff) = (bought?[0] ?? 0, bought?[1] ?? 0);
         if (player.IsComputer)
             Raid.Arm([army], [.. war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer).SelectMany(fighter => fighter.Army.HeroDataList)]);
         TellPlayers(world, war, "HARBOR_ENTER", new() { { "H1", side.Guild }, { "H2", Player.ToWire(army) } });
@@ -179,8 +181,8 @@ public sealed class HarbourWars : Feature
         if (player.GetArmy(world).TotalHp < 1)
             throw new Refusal("ERROR_340203");
         Leave(world, player);
-        Enter(world, war, side, player);
         var harbour = world.HarbourWars.First(one => one.Value == war).Key;
+        Enter(world, war, side, player, world.Harbours.Find(harbour)!.StrengthenedBy.GetValueOrDefault(player.Id));
         var reply = new NetObject
         {
             { "H1", (int)harbour }, { "H2", war.Defenders.Guild > 0 ? Free : (int)harbour }, { "H13", player.Soldiers(world) }, { "H14", world.SecondsUntil(war.Start) },
@@ -230,6 +232,7 @@ public sealed class HarbourWars : Feature
             }
             (side.Attack, side.Defence) = (harbour.MaxAttackBuff - room[Attack], harbour.MaxDefenceBuff - room[Defence]);
             world.Touch(place).Strengthened[side.Guild] = [side.Attack, side.Defence];
+            place.StrengthenedBy[player.Id] = [(int)fighter.Army.AtkBuff, (int)fighter.Army.DefBuff];
             TellPlayers(world, war, "HARBOR_BUFFUPDATE", new()
             {
                 { "H1", (int)fighter.Army.AtkBuff }, { "H2", (int)fighter.Army.DefBuff }, { "H3", player.Id }, { "H4", side.Guild }, { "H5", side.Attack }, { "H6", side.Defence },
@@ -262,7 +265,7 @@ public sealed class HarbourWars : Feature
         var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
             ? gathered : new HarbourWar(harbour, attackers, defenders, world.Milliseconds);
         var hasBegun = harbour.Challengers.Take(harbour.Fought).Any(guild => guild > 0);
-        (harbour.Fought, harbour.Strengthened) = (harbour.Fought + 1, []);
+        (harbour.Fought, harbour.Strengthened, harbour.StrengthenedBy) = (harbour.Fought + 1, [], []);
         if (world.Guilds.Find(attackers) is null)
             return;
         SendHome(world, war);

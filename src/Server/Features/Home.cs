@@ -22,7 +22,7 @@ public sealed class Home : Feature
     /// <summary>Buildings that were finished while nobody looked are told once.</summary>
     public override void Finish(World world, Player player, Countdown countdown)
     {
-        if (countdown.Type == WaittingTimeType.Build && !player.IsComputer && !world.Online.ContainsKey(player.Id))
+        if (countdown.Type == WaittingTimeType.Build && player.IsAway(world))
             player.BuiltMeanwhile[countdown.Subject] = countdown.Value;
     }
 
@@ -115,10 +115,13 @@ public sealed partial class Player
 
     public Absence Meanwhile { get; set; } = new();
 
+    /// <summary>Nobody sees what happens to this player now. Those whom the computer plays are never away.</summary>
+    public bool IsAway(World world) => !IsComputer && !world.Online.ContainsKey(Id);
+
     /// <summary>Keeps what happens to a player who is not there, to be told once.</summary>
     public void Miss(World world, Func<Absence, Absence> happened)
     {
-        if (!IsComputer && !world.Online.ContainsKey(Id))
+        if (IsAway(world))
             world.Touch(this).Meanwhile = happened(Meanwhile);
     }
 

@@ -27,10 +27,10 @@ public sealed class Invitations : Feature
 
     static NetObject Thank(Turn turn)
     {
-        var (world, player, code) = (turn.World, turn.Player, turn.Data.GetText("1").Trim());
+        var (world, player, code) = (turn.World, turn.Player, Coupons.Plain(turn.Data.GetText("1")));
         if (Config.InvitationsEnd < world.Milliseconds || player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
             throw new Refusal("ERROR_FRIEND_LATE");
-        var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other).Equals(code, StringComparison.OrdinalIgnoreCase));
+        var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other) == code);
         if (friend is null)
             throw new Refusal("ERROR_FRIEND_UNKNOWN");
         if (friend == player || friend.InvitedBy == player.Id)

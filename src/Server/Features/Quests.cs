@@ -150,7 +150,7 @@ public sealed partial class Player
     /// <summary>Quests whose reward was taken.</summary>
     public HashSet<int> Quests { get; set; } = [];
 
-    /// <summary>The level whose quests the game knows of.</summary>
+    /// <summary>The level whose quests the game knows of; 0 when it has to be told anew.</summary>
     public int QuestLevel { get; set; }
 
     /// <summary>The progress of open quests that the game knows of.</summary>

@@ -36,7 +36,7 @@ public sealed class Raids : Feature
         world.RaidLobby.RemoveWhere(id => !world.Online.ContainsKey(id));
         foreach (var room in world.RaidRooms.Values.ToArray())
         {
-            foreach (var member in room.Members.Select(world.GetPlayer).Where(member => !member.IsComputer && !world.Online.ContainsKey(member.Id)).ToArray())
+            foreach (var member in room.Members.Select(world.GetPlayer).Where(member => member.IsAway(world)).ToArray())
                 Leave(world, member);
             if (!world.RaidRooms.ContainsKey(room.Id))
                 continue;

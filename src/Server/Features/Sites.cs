@@ -36,7 +36,7 @@ public sealed class Sites : Feature
         world.Touch(player).Holdings.Remove(holding);
         var site = Site.Find(holding)!;
         var harvest = player.GetHarvest(world, holding);
-        if (harvest > 0 && !player.IsComputer && !world.Online.ContainsKey(player.Id))
+        if (harvest > 0 && player.IsAway(world))
         {
             Letters.Write(world, player, site.Kind.Waits, [], new Gift(site.Kind.Brings, 0, harvest));
             player.Miss(world, news => site.Kind == SiteKind.Farm ? news with { Grown = news.Grown + harvest } : news with { Mined = news.Mined + harvest });

@@ -31,7 +31,7 @@ public sealed class Titles : Feature
             title--;
         if (title == player.Title)
             return;
-        world.Touch(player).Title = title;
+        (world.Touch(player).Title, player.QuestLevel) = (title, 0); // there may be other quests now
         world.Tell(player, "PLAYER_TITLE", new() { { "P1", title } });
     }
 

@@ -39,7 +39,7 @@ public sealed class Towns : Feature
     public static void Settle(World world, Player player, int city)
     {
         var taken = world.Players.Where(other => other.City == city && other != player).Select(other => (other.Page, other.Place)).ToHashSet();
-        (player.City, player.Page, player.Place) = (city, 1, 1);
+        (player.City, player.Page, player.Place, player.QuestLevel) = (city, 1, 1, 0); // another city may take gifts again
         while (taken.Contains((player.Page, player.Place)))
             (player.Page, player.Place) = player.Place < PlacesOnPage ? (player.Page, player.Place + 1) : (player.Page + 1, 1);
     }

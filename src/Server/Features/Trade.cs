@@ -45,7 +45,7 @@ public sealed class Trade : Feature
         foreach (var sender in world.Players.Where(player => player.Caravan?.Due <= world.Milliseconds).ToList())
             if (world.Players.Find(sender.Caravan!.To) is { IsComputer: true } host && host.GuestsLeft >= sender.Caravan.Merchants)
             {
-                Receive(world, world.Touch(host), sender.Caravan);
+                Receive(world, world.Touch(host), sender);
                 Reward(world, sender);
             }
             else
@@ -159,7 +159,7 @@ public sealed class Trade : Feature
             var caravan = sender.Caravan!;
             if (player.GuestsLeft < caravan.Merchants)
                 throw new Refusal("ERROR_NO_MERCHANT_FREE");
-            Receive(world, player, caravan);
+            Receive(world, player, sender);
             Reward(world, sender);
             return Received(player, caravan);
         });
@@ -195,17 +195,26 @@ public sealed class Trade : Feature
             player.Pay(Point, Tables.GetWorldConfig().ForcingTradePoint);
         if (world.Players.Find(caravan.To) is { } host)
         {
-            world.Touch(host).Earn(Coin, GetShare(world, caravan, host));
+            Earn(world, world.Touch(host), caravan, player);
             world.Tell(host, "TRADE_RACCEPT", new() { { "T1", new NetArray([Received(host, caravan)]) }, { "T2", host[Coin] } });
         }
         ComeHome(world, player, caravan);
         return new() { { "T1", caravan.Id }, { "T2", player.CaravansLeft }, { "T3", player[Coin] }, { "T4", player[Point] } };
     }
 
-    static void Receive(World world, Player host, Caravan caravan)
+    static void Receive(World world, Player host, Player sender)
     {
-        host.Today.Guests += caravan.Merchants;
-        host.Earn(Coin, GetShare(world, caravan, host));
+        host.Today.Guests += sender.Caravan!.Merchants;
+        Earn(world, host, sender.Caravan, sender);
+    }
+
+    /// <summary>Whoever is away reads where the coins came from.</summary>
+    static void Earn(World world, Player player, Caravan caravan, Player? partner)
+    {
+        var share = GetShare(world, caravan, player);
+        player.Earn(Coin, share);
+        if (partner is not null && player.IsAway(world))
+            Letters.Write(world, player, LetterKind.CaravanLetIn, [partner.Name, CommonUtil.ConvNumToStr(share)]);
     }
 
     /// <summary>The host has let a caravan in: it comes home with its half.</summary>
@@ -221,7 +230,7 @@ public sealed class Trade : Feature
     {
         sender.Caravan = null;
         sender.Today.Caravans += caravan.Merchants;
-        sender.Earn(Coin, GetShare(world, caravan, sender));
+        Earn(world, sender, caravan, world.Players.Find(caravan.To));
         sender.Did(Deed.CaravansSent);
     }
 

@@ -35,6 +35,8 @@ public sealed class Duel
         foreach (var player in (Player[])[_attacker, _defender])
             if (!player.IsComputer)
                 Tell(world, world.Touch(player).Arena.Fights);
+        if (_defender.Arena.Season > 0 && world.Online.ContainsKey(_defender.Id))
+            world.Tell(_defender, "COLOSSEUM_INFO", Arena.Report(world, _defender)); // whose page may be open
     }
 
     void Tell(World world, List<ArenaFight> fights)

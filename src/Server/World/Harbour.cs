@@ -34,6 +34,9 @@ public sealed class Harbour : Row
     /// <summary>What guilds have bought for the next fight, attack and defence in percent. It outlives a gathering that has to begin anew.</summary>
     public Dictionary<double, int[]> Strengthened { get; set; } = [];
 
+    /// <summary>How much of it each player has bought, who may go and come back.</summary>
+    public Dictionary<double, int[]> StrengthenedBy { get; set; } = [];
+
     /// <summary>Players who were in a fight of the last war, be it to take the harbour or to keep it.</summary>
     public List<double> Fighters { get; set; } = [];
 

@@ -60,6 +60,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_opens_the_credentials_again_learns_what_another_window_has_changed()
+    {
+        CredentialStore.Set("login", "under the olive tree");
+        var others = DataFolder.Read("credentials")!;
+        CredentialStore.Set("login", "under the laurel");
+        DataFolder.Write("credentials", others);
+
+        using var game = new Headless();
+        var isOpen = false;
+        CredentialStore.Open(_ => isOpen = true);
+        game.Await(() => isOpen);
+        Assert.Equal("under the olive tree", CredentialStore.Get("login"));
+    }
+
+    [Fact]
     public void A_secret_that_another_window_has_given_up_is_saved_anew()
     {
         CredentialStore.Set("login", "under the laurel");

@@ -86,6 +86,14 @@ public sealed class ItemSamples : Component
         NetworkEventDispatcher.GetInstance().ScitemChangeAction();
     }
 
+    /// <summary>All equipment has three strengths.</summary>
+    public static void Strong()
+    {
+        foreach (var item in User.Item.GetPartsItem())
+            foreach (var (index, strength) in ((int[])[1, 11, 12]).Index())
+                item.SetAddAbility(index + 1, strength, strength == 1 ? 14 : 0.025);
+    }
+
     static void Add(double id, ItemType type, int kind, int count) => User.Item.AddItem(new()
     {
         OwnerItemID = id, EItemID = kind, EItemTypeID = (int)type, Count = count, EJewelryID = [0, -1, -1, -1],

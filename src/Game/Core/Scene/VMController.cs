@@ -105,6 +105,7 @@ public sealed partial class VMController : VMControllerBase
 
     protected override void OnCreated()
     {
+        (GameDataManager.IsWBattleClick, GameDataManager.IsAutmnBattleClick) = (false, false); // whoever comes in has taken no season's road yet
         FindPopups();
         HidePopups();
         AddEvent();

@@ -111,7 +111,7 @@ public sealed partial class DaoUdPlayer
     {
         var steps = GameDataManager.GetInstance().GetBattlePassRewards(CurrentSeasonIdx).Where(row => row.PassType == FreePass).ToList();
         var next = steps.FindIndex(row => row.PassPoint > CurrentPassPoint);
-        return next < 0 ? steps.Count : next + 1;
+        return next < 0 ? steps.Count + 1 : next + 1;
     }
 
     /// <summary>The next step to receive of those beyond the regular ones; -1 when none is left.</summary>

@@ -75,6 +75,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     {
         ResetBattleReward();
         (GameDataManager.GetInstance().isNpcAllClaerAlarm, GameDataManager.GetInstance().NpcAllClearBonus) = (false, []);
+        UIEventDispatcher.GetInstance().getItemMsg = "";
         CorpBattleIsWin = 0;
         currResourcePage = 1;
         GetItemListId = GetItemListType = GetItemListCount = null;

@@ -142,8 +142,11 @@ public sealed class NetReciveHarbor : NetReciveBase
         Events.ScHarborEnterAction();
     }
 
+    /// <summary>Whoever asks to leave in the moment in which the fight begins has fought, and sees it.</summary>
     public void ScHarborExit(NetObject data)
     {
+        if (Tables.CurrentScreen == (int)ScType.HarborBattleStart)
+            return;
         Harbor.DeleteHarborBattleData();
         Tables.ScreenChange = Tables.OldScreenIndex;
     }

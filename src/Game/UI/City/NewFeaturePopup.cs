@@ -100,6 +100,7 @@ public sealed class NewFeaturePopup : BasePopup
 
     static void Open(VoGdLevelLimit? entry)
     {
+        VMController.GetInstance()?.ClosePopups(); // what the news has interrupted
         if (entry is { BuildingID: >= 1 })
             VMLargePopup.Instance?.OpenLargePopup(entry.BuildingID, entry.FeatureID, false, "");
         else if (entry is not null)

@@ -166,10 +166,12 @@ public sealed class HeroSelectPanel : BaseTab
         this.Hear(events.ScHeroTrainingStartEvent, Refresh);
         this.Hear(events.ScHeroTrainingEndEvent, Refresh);
         this.Hear(events.ScFormationArrangeEvent, Refresh);
+        this.Hear(events.UpdateSoldierEvent, _ => Refresh());
         this.Hear(events.ScHeroListEvent, OnHeroListEvent);
         this.Hear(events.ScHeroFireEvent, OnHeroFireEvent);
         this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
         this.Hear(events.ScHeroAddSlotEvent, UpdateHeroCount);
+        this.Hear(events.UpdateEPlayerTitleIDEvent, UpdateHeroCount);
         this.Hear(VTrainingTab.UpdateHeroSelectByIDEvent, UpdateHeroInfoAndSelect);
         this.Hear(VTrainingTab.UpdateHeroExpByIDEvent, UpdateHeroInfoOnly);
         this.Hear(RequestHeroInfoEvent, UpdateHeroInfo);

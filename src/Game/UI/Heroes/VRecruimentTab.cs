@@ -64,6 +64,7 @@ public sealed class VRecruimentTab : BaseTab
         this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
         this.Hear(events.ScHeroFireEvent, SetTab2);
         this.Hear(events.ScHeroAddSlotEvent, UpdateButton);
+        this.Hear(events.UpdateEPlayerTitleIDEvent, UpdateButton);
         this.Hear(events.UpdateCoinUpdateEvent, _ => SetTab2());
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateButton());
         this.Hear(TimerController.OnUpdate, CountDown);

@@ -23,6 +23,9 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
 
     static UserDataManager User => UserDataManager.GetInstance();
 
+    /// <summary>Its music is heard, also while news hides it.</summary>
+    static bool IsPlaying => AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.SHOP;
+
     /// <summary>Whether a shelf is there and has something on it.</summary>
     public static bool Has(Category category) =>
         VMController.GetInstance()?.Object.GetBelow<VShoppingPopup>(includeInactive: true)?.PanelOf((int)category) is { IsVisible: true };
@@ -35,7 +38,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
     {
         if (savePreviousPopup)
             _previousPopups = ShownPopups.HideOthers(Object);
-        if (!Object.ActiveInHierarchy)
+        if (!IsPlaying)
             _previousBGM = AudioManager.GetCurrentBGM();
         UpdateResources();
         base.OpenPopup();
@@ -76,7 +79,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
     /// <summary>What was hidden for the shop comes back as it was.</summary>
     public override void ClosePopup(bool ondestroy)
     {
-        if (Object.ActiveInHierarchy && !ondestroy)
+        if (IsPlaying && !ondestroy)
             AudioManager.PlayBGMSound(_previousBGM);
         _currentlyOpened?.ClosePopup(ondestroy);
         _currentlyOpened = null;

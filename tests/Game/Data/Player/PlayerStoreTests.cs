@@ -80,7 +80,7 @@ public sealed class PlayerStoreTests
     [Theory]
     [InlineData(50, 1)]
     [InlineData(250, 3)]
-    [InlineData(400, 3)]
+    [InlineData(400, 4)]
     public void The_next_step_of_the_season_pass_follows_the_free_track(int points, int expected)
     {
         (Player.CurrentSeasonIdx, Player.CurrentPassPoint) = (7, points);

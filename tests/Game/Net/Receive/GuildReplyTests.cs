@@ -86,6 +86,17 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
         Assert.Equal([5], User.Harbor.GetAwayTeamBattleDataList()!.Select(player => player.OwnerPlayerID));
     }
 
+    [Theory]
+    [InlineData(ScType.HarborBattleWaitting, ScType.City)]
+    [InlineData(ScType.HarborBattleStart, ScType.HarborBattleStart)]
+    public void Nobody_leaves_a_war_that_has_begun(ScType from, ScType to)
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        GameDataManager.GetInstance().ScreenChange = (int)from;
+        Receive("HARBOR_EXIT", []);
+        Assert.Equal(to, (ScType)GameDataManager.GetInstance().CurrentScreen);
+    }
+
     [Fact]
     public void A_transport_tells_what_came_and_what_went()
     {

@@ -145,6 +145,15 @@ public sealed class AreaTests : IDisposable
         Assert.Equal(place, map.zoomTarget.Position);
     }
 
+    [Fact]
+    public void The_bar_follows_a_new_title_and_a_greater_city()
+    {
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_TITLE", new() { { "P1", 1 } }));
+        Assert.EndsWith($"/ {User.Player.GetPlayerTitle()!.FarmCount}", _game.TextOf("ButtonFarm/Count"), StringComparison.Ordinal);
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, User.Player.GetLevel() + 1);
+        Assert.Equal((0f, true), (_game.Find<Sprite>("ButtonCastle/Icon").grayScale, _game.Find<Sprite>("ButtonFarm/Icon").grayScale > 0)); // it is not this map
+    }
+
     [Theory]
     [InlineData("0", 1)]
     [InlineData("-4", 1)]

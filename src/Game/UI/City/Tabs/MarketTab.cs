@@ -46,7 +46,10 @@ public sealed class MarketTab : BaseTab
         this.Hear(events.ScMarketSellFoodEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackSellEvent, UpdateMarketInfo);
-        this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, () => OnBlackmarketChange(_chbBlackmarket.IsChecked)); // robbers were here
+        this.Hear(events.UpdateCoinUpdateEvent, _ => OnPurseChanged());
+        this.Hear(events.UpdateFoodUpdateEvent, _ => OnPurseChanged());
+        this.Hear(events.UpdateMaxCoinUpdateEvent, ShowDeals);
+        this.Hear(events.UpdateMaxFoodUpdateEvent, ShowDeals);
     }
 
     protected override void OnFirstFrame()
@@ -68,8 +71,12 @@ public sealed class MarketTab : BaseTab
             usual.Text = CommonUtil.ConvNumToStr(MarketPrices.GetUsual(Tables, season + 1), 2);
         if (_usualPrices.ElementAtOrDefault(User.Player.GetESeasonID() - 1) is { } today)
             _season.MoveTo(today.Object.Position.X);
-        OnBlackmarketChange(_chbBlackmarket.IsChecked);
+        ShowDeals();
     }
+
+    void OnPurseChanged() => _buy._slider.KeepShare(() => _sell._slider.KeepShare(ShowDeals));
+
+    void ShowDeals() => OnBlackmarketChange(_chbBlackmarket.IsChecked);
 
     void OnBlackmarketChange(bool isBlack)
     {

@@ -70,18 +70,19 @@ public sealed class SimpleBuildingInfoTab : BaseTab
                 _benefits[i].Init(known._buildingName, icon);
             _benefits[i].SetActive(false);
         }
-        OnBuildingLevelUp(_currentBuildingIndex);
+        Refresh();
     }
 
-    public override void OnBuildingLevelUp(int buildingIndex)
+    /// <summary>What a house yields depends on the temple, too.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex) => Refresh();
+
+    void Refresh()
     {
-        if (buildingIndex != _currentBuildingIndex)
-            return;
-        var level = UserDataManager.GetInstance().Building.GetBuildingLevel(buildingIndex);
-        if (Tables.GetIdxToBuildingData(buildingIndex) is { } row)
+        var level = UserDataManager.GetInstance().Building.GetBuildingLevel(_currentBuildingIndex);
+        if (Tables.GetIdxToBuildingData(_currentBuildingIndex) is { } row)
             Picture.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, level), PictureSize);
-        var now = Describe((BuildingIdx)buildingIndex, level);
-        var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)buildingIndex, level + 1);
+        var now = Describe((BuildingIdx)_currentBuildingIndex, level);
+        var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1);
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
             benefit.Show(values);
     }

@@ -26,15 +26,10 @@ public sealed class VPublicBathTab : BaseTab
     /// <summary>The most loyalty that one banquet brings.</summary>
     public static int MostLoyalty(int level) => Steps(level, Rates.PublicOpinionPointRate) + 1;
 
-    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => OnBuildingLevelUp((int)BuildingIdx.Opera);
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Refresh();
 
-    public override void OnBuildingLevelUp(int buildingIndex)
-    {
-        if (buildingIndex != (int)BuildingIdx.Opera)
-            return;
-        ShowGems();
-        ShowLoyalty();
-    }
+    /// <summary>The city hall sets the price, and the houses what loyalty is worth.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex) => Refresh();
 
     public override void OnClickEvent(SceneObject go)
     {
@@ -47,8 +42,8 @@ public sealed class VPublicBathTab : BaseTab
     protected override void OnCreated()
     {
         banquetBtn.Object.OnClick(OnClickEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBuy);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnBuy);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
         counterButton.OnDirectInputAction += OnSubmitInput;
         counterButton.OnCountDownAction += OnSubmitInput;
         counterButton.OnCountUpAction += OnSubmitInput;
@@ -63,7 +58,11 @@ public sealed class VPublicBathTab : BaseTab
         counterButton.OnCountUpAction -= OnSubmitInput;
     }
 
-    void OnBuy() => OnBuildingLevelUp((int)BuildingIdx.Opera);
+    void Refresh()
+    {
+        ShowGems();
+        ShowLoyalty();
+    }
 
     void ShowGems()
     {

@@ -115,6 +115,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ReciveTaxDataComplateEvent, Refresh);
         this.Hear(events.TaxEventResultEvent, Refresh);
         this.Hear(events.ScWaittingTimeInitEvent, Refresh);
+        this.Hear(events.ScSeasonPassRewardEvent, Init); // a pass adds taxes
         this.Hear(TimerController.OnUpdate, ShowWait);
         Send.RequestOccupationInfo();
         Send.RequestPromotionInfo();

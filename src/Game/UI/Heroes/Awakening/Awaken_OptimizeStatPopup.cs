@@ -86,6 +86,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         this.Hear(events.ScChangeStatEvent, OnAccepted);
         this.Hear(events.ScChangePotentialEvent, OnLimitTried);
         this.Hear(events.ScHeroCheckEvent, UpdateInfo); // the limit rises with the hero's level
+        this.Hear(events.UpdateUserLevelEvent, _ => UpdateInfo()); // and the price with the city's
     }
 
     static void Explain(PreviewRerolledStat[] talents)

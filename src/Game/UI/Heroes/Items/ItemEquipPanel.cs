@@ -17,6 +17,9 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     public SceneObject _goPiece = null!;
     public Label _lbName = null!, _lbWearer = null!, _lbSet = null!, _lbSetCount = null!;
     public GearChange[] _changes = [];
+
+    /// <summary>Smaller lines, in their place when they are too few.</summary>
+    public GearChange[] _manyChanges = [];
     public UILabelButton _btnEquip = null!, _btnUnequip = null!;
 
     int _place = 1;
@@ -138,6 +141,16 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         _list.ShowPlace(_place, WornAt(_place));
     }
 
+    static void Show(GearChange[] lines, List<(GearValue Now, GearValue Then)> changes)
+    {
+        foreach (var (index, line) in lines.Index())
+        {
+            line.Object.SetActive(index < changes.Count);
+            if (index < changes.Count)
+                line.Show(changes[index].Now, changes[index].Then);
+        }
+    }
+
     /// <summary>What the hero's equipment adds now, and with the piece; for one that he wears, what he would lose.</summary>
     void ShowChanges(VoUdHero hero, VoUdItem item, int set, bool isWorn)
     {
@@ -151,13 +164,12 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         item.OwnerHeroID = wearer;
         old?.OwnerHeroID = hero.OwnerHeroID;
 
-        var changes = now.Zip(then).Where(value => value.First.Amount != value.Second.Amount).Take(_changes.Length).ToList();
-        foreach (var (index, line) in _changes.Index())
-        {
-            line.Object.SetActive(index < changes.Count);
-            if (index < changes.Count)
-                line.Show(changes[index].First, changes[index].Second);
-        }
+        var changes = now.Zip(then).Where(value => value.First.Amount != value.Second.Amount).ToList();
+        var isMuch = changes.Count > _changes.Length;
+        if (changes.Count > _manyChanges.Length)
+            changes = [.. changes.OrderBy(value => value.First.Amount < value.Second.Amount)]; // what gets worse must be seen
+        Show(_changes, isMuch ? [] : changes);
+        Show(_manyChanges, isMuch ? changes : []);
         _lbSet.Text = L10N.GetLang(Tables.GetESetItemData(set)?.Name);
         _lbSetCount.Text = set > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, 5) : "";
     }

@@ -159,10 +159,10 @@ public partial class ItemInfoSection : Component
         ShowSet(part);
     }
 
-    /// <summary>Where equipment comes from: a chest, or the pieces of which it is made.</summary>
+    /// <summary>Where equipment comes from: the pieces of which everybody can make it, or else a chest.</summary>
     static string TellSource(VoGdPartsItem part) =>
-        Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
-        : Tables.GetCompositionItem(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
+        Tables.GetCompositionItem(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
+        : Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
         : "";
 
     void ShowStats(VoGdPartsItem part)

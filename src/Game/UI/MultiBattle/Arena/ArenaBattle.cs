@@ -50,7 +50,7 @@ public sealed class ArenaBattle : BaseTab
         _reply.Show(isThereAnything: true);
         foreach (var (i, button) in _challengerBtn.Index())
             button.SetChallengerData(User.Colosseum._otherPlayers.ElementAtOrDefault(i));
-        _battleLogPanel.CreateTab(User.Colosseum._listreplay, "List_UI_TIGER_ARENA_WORLD_TIPS", "Fight", this);
+        _battleLogPanel.ShowAll(User.Colosseum._listreplay, "List_UI_TIGER_ARENA_WORLD_TIPS", "Fight", this);
         _battleLogPanel.Object.SetActive(User.Colosseum._listreplay.Count > 0);
         _lbNoFights.Object.SetActive(User.Colosseum._listreplay.Count == 0);
         ShowStanding();

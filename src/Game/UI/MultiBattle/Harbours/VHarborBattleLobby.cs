@@ -64,6 +64,8 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         this.Hear(events.ScHarborLeaveEvent, ShouldUpdateParticipantAndData);
         this.Hear(events.ScHarborBuffUpdateEvent, ShouldUpdateParticipantAndData);
         this.Hear(events.ScHarborBuffEvent, PlayBuffResult);
+        this.Hear(events.UpdatePointEvent, _ => ShouldUpdateParticipantAndData());
+        this.Hear(events.UpdatePubliclyEvent, _ => ShouldUpdateParticipantAndData());
         this.Hear(TimerController.OnUpdate, UpdateTime);
         UpdateTime();
     }

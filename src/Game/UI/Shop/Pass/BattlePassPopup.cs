@@ -116,9 +116,8 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     void UpdateProgressTab()
     {
         var rewards = GameDataManager.GetInstance().GetBattlePassRewards(Player.CurrentSeasonIdx).ToList();
-        int[] next = [.. Enumerable.Range(Free, Passes).Select(Player.GetFirstBonusPassRewardIndex)];
         var levels = rewards.Where(reward => reward.RewardStep < Bonus).OrderBy(reward => reward.RewardStep).ThenBy(reward => reward.PassType).ToList();
-        var bonuses = rewards.Where(reward => reward.RewardStep >= Bonus && reward.RewardStep == next[reward.PassType - 1]).OrderBy(reward => reward.PassType).ToList();
+        var bonuses = Enumerable.Range(Free, Passes).Select(NextBonus).OfType<VoGdBattlePassReward>().ToList();
         if (dragList.GetCurrentlyActiveButtonsCount() > 0)
             dragList.Override([.. levels, .. bonuses], emptyOrDisable: false);
         else
@@ -131,6 +130,12 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         var level = Player.GetCurrentBattlePassLevel();
         spIndicator.Object.SetActive(level > 0);
         spIndicator.Object.MoveTo(x: (Math.Min(level, LastLevel) - 1) * dragList._grid.cellWidth);
+
+        VoGdBattlePassReward? NextBonus(int pass) // where all are taken, the last one stays
+        {
+            var next = Player.GetFirstBonusPassRewardIndex(pass);
+            return rewards.FindLast(reward => reward.PassType == pass && (next < 0 || reward.RewardStep == next));
+        }
     }
 
     void FocusOnLevel()

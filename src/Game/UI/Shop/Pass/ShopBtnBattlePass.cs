@@ -33,7 +33,7 @@ public sealed class ShopBtnBattlePass : ListButton<VoGdBattlePassReward>
         };
         var next = Player.GetCurrentBattlePassRewardIndex(info.PassType);
         var isBonus = nextBonusReward is not null;
-        var isTaken = isOwn && !isBonus && taken >= info.RewardStep;
+        var isTaken = isOwn && taken >= info.RewardStep;
         IsAvailable = isOwn && !isTaken && info.RewardStep < next && (!isBonus || taken >= LastLevel);
 
         spReceived.Select(isTaken ? "Reward_Claimed" : IsAvailable ? "Reward_Available" : "Reward_Locked");

@@ -58,6 +58,7 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendAccept, (_, _) => setButton());
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);
         this.Hear(TimerController.Skipped, seconds => _spTime = Math.Max(_spTime - seconds, Math.Min(_spTime, 1))); // the next second shows it

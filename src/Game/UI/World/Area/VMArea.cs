@@ -67,6 +67,7 @@ public sealed class VMArea : PlaceMap, IScreen
         this.Hear(network.ScOccupation, ShowRelations);
         this.Hear(network.ScOccupationLiberation, ShowRelations);
         this.Hear(network.DailyResetEvent, ShowSeason);
+        this.Hear(network.UpdateUserLevelEvent, _ => OnAreaNavPageEvent(_curPageNum));
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnRefresh);
         if (VMController.GetInstance() is { } controller)
         {

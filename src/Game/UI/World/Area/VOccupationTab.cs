@@ -36,6 +36,7 @@ public sealed class VOccupationTab : BaseTab
         this.Hear(news.ScOccupationLiberation, OnReleaseCity);
         this.Hear(news.ScOccupationSelectProtectEvent, OnOccupationInfor);
         this.Hear(news.ScOccupationReleaseProtectEvent, OnOccupationInfor);
+        this.Hear(news.UpdateEPlayerTitleIDEvent, ShowPlaces);
         OnOccupationInfor();
         if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
             SMSendManager.GetInstance().RequestOccupationInfo();

@@ -28,6 +28,7 @@ public sealed partial class VUIAreaNavBar : Component
     VoGdCity? _gdCityData;
     bool bNeedToSetPage = true, bNeedToSetRandomPage, _isMyCity;
     float _noFocusGrayScale;
+    AreaNavType _shownMap;
 
     public enum AreaNavType { Mine, Local, Farm }
 
@@ -74,7 +75,6 @@ public sealed partial class VUIAreaNavBar : Component
             _isMyCity = _cityId == User.Player.GetECityId();
         }
         (_udCityData, _gdCityData) = (User.City.GetCity(_cityId), Tables.GetCity(_cityId));
-        UpdateStatus();
         PageField.Text = _lbMaxPage.Text = NoPage;
         if (_isMyCity || Here is not (ScType.Local or ScType.FarmProductMap or ScType.MineProductMap))
             bNeedToSetRandomPage = false;
@@ -115,6 +115,7 @@ public sealed partial class VUIAreaNavBar : Component
         this.Hear(news.ScFarmListEvent, UpdateStatus);
         this.Hear(news.ScMineListEvent, UpdateStatus);
         this.Hear(news.DailyResetEvent, UpdateStatus);
+        this.Hear(news.UpdateEPlayerTitleIDEvent, UpdateStatus);
         Built.HideOthers(Object);
         Object.SetActive(false);
     }
@@ -183,6 +184,7 @@ public sealed partial class VUIAreaNavBar : Component
         if (building != (int)BuildingIdx.Cityhall || !Object.ActiveInHierarchy)
             return;
         UpdateMineFramOpenCheck();
+        Highlight(_shownMap);
         UpdateRelocateStatus();
     }
 
@@ -233,6 +235,7 @@ public sealed partial class VUIAreaNavBar : Component
 
     void Highlight(AreaNavType type)
     {
+        _shownMap = type;
         HighlightAreaAccess(_mineObject, type == AreaNavType.Mine);
         HighlightAreaAccess(_castleObject, type == AreaNavType.Local);
         HighlightAreaAccess(_farmObject, type == AreaNavType.Farm);
@@ -251,6 +254,7 @@ public sealed partial class VUIAreaNavBar : Component
     {
         OpenAccess(_farmObject, _lbFarmStatus, FeatureLevelLimit.FARM, _gdCityData?.FarmCount, "UI_AREA_NO_FARM");
         OpenAccess(_mineObject, _lbMineStatus, FeatureLevelLimit.MINE, _gdCityData?.MineCount, "UI_AREA_NO_MINE");
+        UpdateStatus();
     }
 
     void OpenAccess(SceneObject group, Label status, FeatureLevelLimit feature, int? sites, string none)

@@ -6,6 +6,9 @@ public sealed partial class VPortPopup : BasePopup
     const int Master = VoUdGuildMember.MasterTitle, MostChallengers = 6, MostStars = 5;
     const string Chosen = "Button_general_white_Active", Other = "Button_general_white";
 
+    /// <summary>The server must have decided a fight before it is asked who has won.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
+
     public Label lbPortName = null!, lbKorvant = null!, lbPeriod = null!;
     public SceneObject goGuildRoot = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
@@ -19,8 +22,8 @@ public sealed partial class VPortPopup : BasePopup
 
     VoGdHarbor? portData;
 
-    /// <summary>What the window was drawn for: somebody may wait in it for an hour to come.</summary>
-    (int Phase, bool IsWar, int Day) _drawnFor;
+    /// <summary>What the window was drawn for: somebody may wait in it for an hour to come, or for the end of a fight.</summary>
+    (int Phase, bool IsWar, int Day, int Fights) _drawnFor;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -29,7 +32,8 @@ public sealed partial class VPortPopup : BasePopup
     static double OwnGuild => User.Player.GetOwnerGuildID();
     static VoUdGuildMember? Member => OwnGuild > 0 ? User.Guild.GetPlayerGuildMember() : null;
 
-    static (int, bool, int) Hour => (PortWarPhase.Current, PortWarPhase.IsWar, User.Player.GetESeasonID());
+    (int Phase, bool IsWar, int Day, int Fights) Hour => (
+        PortWarPhase.Current, PortWarPhase.IsWar, User.Player.GetESeasonID(), CurrentPort.appliedList.Count(guild => TimeUntil(guild.StartTime) < -Patience));
 
     bool IsHolder => OwnGuild > 0 && CurrentPort.OwnerGuildID == OwnGuild;
 
@@ -51,7 +55,8 @@ public sealed partial class VPortPopup : BasePopup
 
     public void OnOpenPortPopup(VoGdHarbor data)
     {
-        (portData, _drawnFor) = (data, Hour);
+        portData = data;
+        _drawnFor = Hour;
         _quay.SetBackground(data.Quay);
         SelectStatus(PortWarPhase.Current);
         SelectSubState(IsHolder ? _btnClaim : _btnInfo);
@@ -111,10 +116,12 @@ public sealed partial class VPortPopup : BasePopup
     {
         if (portData is null || !Object.ActiveInHierarchy)
             return;
-        if (_drawnFor != Hour)
+        if (Hour is var hour && hour != _drawnFor)
         {
-            _drawnFor = Hour;
-            SelectStatus(PortWarPhase.Current);
+            var isNewStep = hour.Phase != _drawnFor.Phase;
+            _drawnFor = hour;
+            if (isNewStep)
+                SelectStatus(hour.Phase);
             Ask();
         }
         spProgressRollover.Value = PortWarPhase.Progress;

@@ -1,0 +1,85 @@
+using System.Text.RegularExpressions;
+using Tamberlow.Server;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>The city goes on while somebody looks at a page, which must show what it would show if it was opened now.</summary>
+public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 20;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+
+    Headless _game = null!;
+
+    [Theory]
+    [InlineData(BuildingIdx.Market, "UI_MENU_MARKET")]
+    [InlineData(BuildingIdx.Barracks, "UI_MENU_Draft")]
+    [InlineData(BuildingIdx.Opera, "UI_MENU_BATH")]
+    [InlineData(BuildingIdx.House1, "UI_MENU_INFO")]
+    [InlineData(BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE")]
+    [InlineData(BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT")]
+    [InlineData(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE")] // from level 23 on, heroes change their troops
+    public void A_page_of_a_building_follows_purse_title_and_city(BuildingIdx building, string tab)
+    {
+        _game = city.Enter(player => player.Build(Level));
+        Open();
+        foreach (var (amount, fame) in new[] { (5, 3_000), (5_000_000, 0), (5_000, 0) })
+        {
+            Happen(building, amount, fame);
+            var stayed = Read();
+            Open();
+            Assert.Equal(Read(), stayed);
+        }
+
+        void Open()
+        {
+            VMLargePopup.Instance!.CloseLargePopup();
+            VMLargePopup.Instance.OpenLargePopup((int)building, tab, false, "");
+            city.AwaitAllAnswers();
+        }
+    }
+
+    [Fact]
+    public void The_senate_can_be_called_on_as_soon_as_the_city_is_large_enough()
+    {
+        _game = city.Enter(player => player.Build(26));
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        var senate = VMFullsizePopup.Instance._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.MissionHardTap)!;
+        Assert.False(senate.IsAvailable());
+        Happen(BuildingIdx.NONE, 5_000, 0);
+        Assert.True(senate.IsAvailable());
+    }
+
+    /// <summary>All other buildings are finished, and the player is left with so much, and so famous.</summary>
+    void Happen(BuildingIdx open, int amount, int fame)
+    {
+        var world = city.Server.Server.World;
+        city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            foreach (var building in GameDataManager.GetInstance().GetAllBuildings().Where(building => building.Idx != (int)open))
+                player.Start(world, WaittingTimeType.Build, 1, building.Idx, player.LevelOf((BuildingIdx)building.Idx) + 1);
+            player[AllResourceType.Fame] = fame;
+            foreach (var (kind, news) in new[] { (AllResourceType.Coin, "PLAYER_COIN"), (AllResourceType.Food, "PLAYER_FOOD") })
+                world.Tell(player, news, new() { { "P1", player[kind] = amount } });
+        }).Wait();
+        city.Server.PassAsync(TimeSpan.FromSeconds(2)).Wait();
+        city.AwaitAllAnswers();
+        _game.Settle();
+    }
+
+    /// <summary>All words and all that is grey, without the clocks.</summary>
+    static string[] Read()
+    {
+        var page = VMLargePopup.Instance!.Object;
+        return
+        [
+            .. page.GetAllBelow<Label>().Select(label => $"{label.Object.Path}: {Time().Replace(label.Text, "")}"),
+            .. page.GetAllBelow<Sprite>().Where(sprite => sprite.grayScale > 0).Select(sprite => $"{sprite.Object.Path} is grey"),
+        ];
+    }
+
+    [GeneratedRegex(@"\d+(:\d\d)+")]
+    private static partial Regex Time();
+}
