@@ -148,8 +148,7 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Run(1);
         Assert.Equal((true, false), (game.IsShown("VMLargePopup"), Guide is not null));
         game.Back();
-        game.Run(0.2);
-        Assert.Equal(World, Guide!.currentTutorial);
+        game.Await(() => Guide is { currentTutorial: World });
     }
 
     [Fact]
@@ -169,8 +168,7 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         TutorialChecker.CheckAll(0);
         game.Await(() => Guide is not null);
         Follow(game); // he shows the way to the school
-        game.Run(0.5);
-        Assert.Equal(Hire, Guide!.currentTutorial);
+        game.Await(() => Guide is { currentTutorial: Hire }); // the school's page comes first
         Follow(game);
         Assert.True(game.IsShown("VRecruimentTab"));
     }
