@@ -153,6 +153,21 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Scouts_are_asked_again_when_soldiers_are_hired_before_the_battle()
+    {
+        var game = city.Enter(player => player.Build(12));
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        game.PressKey(Key.Enter);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        city.AwaitAllAnswers();
+        city.Requests.Clear();
+        UserDataManager.GetInstance().Player.UpdateSoldierCount(500);
+        Assert.Contains("SBattle.COUNT", city.Requests);
+    }
+
+    [Fact]
     public void Nobody_hears_the_herald_out_for_an_army_that_must_rest()
     {
         var game = city.Enter(player =>

@@ -58,7 +58,11 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         await GrowAsync(5);
         Learn(8);
         await GrowAsync(6, player => player.Recruit(135));
-        Learn(9, 10);
+        Learn(9);
+        _game.Await(() => VMLargePopup.Instance is { _curBuildingIndex: >= 0 });
+        _game.Run(0.5);
+        _game.Back(); // the next lesson waits until the laboratory was looked at
+        Learn(10);
         Assert.True(_game.IsShown("VMWorld"));
         Return();
         Learn(13);

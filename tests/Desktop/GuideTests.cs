@@ -3,7 +3,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>
 public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Taxes = 3, Campaign = 4, FirstBattle = 5, Equipment = 8, Hire = 12, Formation = 13;
+    const int Taxes = 3, Campaign = 4, FirstBattle = 5, Equipment = 8, Research = 9, World = 10, Hire = 12, Formation = 13;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -139,6 +139,19 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_is_led_to_a_building_can_look_at_it_before_the_next_lesson()
+    {
+        var game = Enter(player => player.Build(6), 1, 2, 3, 4, 5, 6, 7, Equipment, Hire);
+        Assert.Equal(Research, Guide!.currentTutorial);
+        Follow(game);
+        city.AwaitAllAnswers();
+        game.Run(1);
+        Assert.Equal((true, false), (game.IsShown("VMLargePopup"), Guide is not null));
+        game.Back();
+        game.Await(() => Guide is { currentTutorial: World });
+    }
+
+    [Fact]
     public void A_lesson_that_was_broken_off_comes_again_and_can_be_skipped()
     {
         var game = Enter(player => player.Build(5), Enumerable.Range(1, 7));
@@ -155,8 +168,7 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         TutorialChecker.CheckAll(0);
         game.Await(() => Guide is not null);
         Follow(game); // he shows the way to the school
-        game.Run(0.5);
-        Assert.Equal(Hire, Guide!.currentTutorial);
+        game.Await(() => Guide is { currentTutorial: Hire }); // the school's page comes first
         Follow(game);
         Assert.True(game.IsShown("VRecruimentTab"));
     }

@@ -58,6 +58,12 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         _game.Run(0.2);
         _game.Tap("Later");
 
+        VMController.GetInstance()!.OnChangeScreenEvent((int)ScType.World);
+        city.Tap("Free/Ground"); // the map's sign that tells of the choice
+        city.Tap("Later");
+        Arrive();
+        city.Tap("Later");
+
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "", false, "");
         Arrive();
         Assert.False(_game.IsShown(Question));
@@ -99,6 +105,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         Swear(99);
         Assert.InRange(Player.GetECountryTypeID(), 1, 3);
+        Assert.True(_game.IsShown("VMMsgPopup")); // tells whom fate has drawn
         Assert.Equal(gold + GameDataManager.GetInstance().GetWorldConfig().MigrationPoint, Player.GetPoint());
     }
 

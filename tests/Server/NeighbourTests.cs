@@ -87,8 +87,9 @@ public sealed class NeighbourTests : IAsyncLifetime
             Assert.InRange(player[Coin], 70_000, 100_000);
             Assert.InRange(player[Food], 70_000, 100_000);
         });
-        var held = World.Players.Where(player => player.City == Home).Sum(player => player.Holdings.Count);
-        Assert.InRange(held, 1, 14); // of 16 farms and 16 mines
+        var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => player.Level - Site.Find(holding)!.Guard.NPCLevel).ToList();
+        Assert.InRange(held.Count, 1, 14); // of 16 farms and 16 mines
+        Assert.True(held.Max() < 4); // what beginners can win is left to them
     }
 
     [Fact]

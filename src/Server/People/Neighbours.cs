@@ -80,9 +80,9 @@ public sealed class Neighbours(World world)
         var (player, kind) = (people[Dice.Next(people.Count)], Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine);
         var city = GameDataManager.GetInstance().GetCity(player.City)!;
         var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
-        var beatable = free.FindAll(site => site.Guard.NPCLevel <= player.Level);
-        if (beatable.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)
-            Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)beatable[Dice.Next(beatable.Count)].Id } });
+        var worthy = free.FindAll(site => site.Guard.NPCLevel <= player.Level && site.Guard.NPCLevel > player.Level - Smaller); // whoever begins needs the weaker ones
+        if (worthy.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)
+            Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)worthy[Dice.Next(worthy.Count)].Id } });
     }
 
     /// <summary>A colonist marches on, or against a camp of another nation nearby; against a player's own no more often than against cities.</summary>

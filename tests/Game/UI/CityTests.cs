@@ -70,6 +70,18 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
+    public void A_name_leaves_no_room_for_a_seal_that_pops()
+    {
+        var hall = Show(level: 24).Object.GetAllBelow<Building>().Find(building => building.Object.Name == "Cityhall")!;
+        var name = hall.nameLevel!.lbText.Object;
+        var place = name.Position;
+        hall.Celebrate();
+        _game.Run(0.05);
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Cityhall, 25);
+        Assert.Equal(place, name.Position);
+    }
+
+    [Fact]
     public void A_tap_opens_a_building_and_a_drag_moves_the_map_with_the_pointer()
     {
         var city = Show(level: 24);

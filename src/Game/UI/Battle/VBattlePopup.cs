@@ -40,6 +40,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         this.Hear(BattleEventDispatcher.GetInstance().BattleNpcSelectEvent, OnSelectBattleNode);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBattleCountEvent, OnScBattleCountEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnDailyResetEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, OnSoldiersChanged);
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChange);
         this.Hear(TimerController.OnUpdate, UpdateEventTime);
         Object.OnAnyClick(OnClickEvent);
@@ -82,8 +83,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         (normalAttackCount, forceAttackCount) = (cnt, fCnt);
         if (HideOnOnScBattleCountEvent)
             Object.SetActive(false);
-        else
-            OpenPopup();
+        else if (!Object.ActiveInHierarchy)
+            OpenPopup(); // what lies over an open one stays there
         InitBattlePopup(node);
     }
 
@@ -143,6 +144,13 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         normalAttackCount = Math.Max(User.BattleInfo.GetArmyAttackCount(node.CountKey), 0);
         forceAttackCount = Math.Max(User.BattleInfo.GetArmyForceCount(node.CountKey), 0);
         InitBattlePopup(node);
+    }
+
+    /// <summary>Scouts think better of an army with new soldiers.</summary>
+    void OnSoldiersChanged(int soldiers)
+    {
+        if (Object.ActiveInHierarchy && Army is { } army)
+            SMSendManager.GetInstance().RequestSingleBattleCount(army.idx);
     }
 
     void OnScreenChange(int state) => _selectNpcData = null;

@@ -90,6 +90,8 @@ public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
 
     public void ShowName(string key)
     {
+        if (spIcon?.Object.Get<TweenScale>() is { } pop)
+            spIcon.Object.Scale = pop.To; // the name leaves no room for a seal that is larger for a moment
         Setup(L10N.GetLang(key));
         spBackgroundName.Object.Scale = spBackgroundName.Object.Scale with { X = defaultSizeToBackground + lbText.Width() * ratioOffsetToBackground };
         if (spIcon is not null)

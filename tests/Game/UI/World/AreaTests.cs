@@ -104,6 +104,18 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void Who_rules_too_small_a_city_reads_when_he_may_attack()
+    {
+        using var texts = new KeyTexts("ERROR_ATTACK_TOO_EARLY", "UI_MESSAGE_UNLOCK");
+        _game.Show("UI/Parts/Tooltips");
+        User.Player._player.Level = 2;
+        _area.Meet(1);
+        _game.RunFrame();
+        _game.Tap("btnAttack");
+        Assert.Equal("ERROR_ATTACK_TOO_EARLY\nUI_MESSAGE_UNLOCK", SimpleDescPopup.Instance!._desc.Text);
+    }
+
+    [Fact]
     public void A_card_counts_the_vassals_for_whose_names_it_has_no_room()
     {
         User.Occupation.GetPlayerOccupation()!._listLiegePlayer = [.. "ABCDEFG".Select(name => new VoUdOccupationPlayer { NickName = $"{name}" })];

@@ -56,8 +56,8 @@ public sealed partial class TutorialPopup
     void Cover(SceneObject control)
     {
         var (center, size) = Measure(control);
-        Place(_highlightTargetArea, center, size);
         var hole = size + new Vector2(2 * _margin);
+        Place(_highlightTargetArea, center, hole); // all that is lit looks as if it could be pressed
         Place(_highlightCenter.Object, center, hole);
         var (strip, half) = (_highlightL.Scale, hole / 2);
         _highlightL.MoveTo(center.X - half.X - strip.X / 2, center.Y);

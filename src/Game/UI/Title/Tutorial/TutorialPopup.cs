@@ -40,6 +40,9 @@ public sealed partial class TutorialPopup : BasePopup
         return true;
     }
 
+    public static bool PointsPastWindows(VoGdTutorial tutorial) =>
+        tutorial.actions?.Exists(action => action.id == 2 && action.target.Length > 0 && !action.target.Contains("Popup", StringComparison.Ordinal)) == true;
+
     void Begin(VoGdTutorial tutorial)
     {
         (_currentTutorial, _ended, _target) = (tutorial, false, null);
@@ -99,7 +102,7 @@ public sealed partial class TutorialPopup : BasePopup
         yield return null;
         if (_currentTutorial != tutorial)
             yield break;
-        if (tutorial.actions?.Exists(action => action.id == 2 && action.target.Length > 0 && !action.target.Contains("Popup", StringComparison.Ordinal)) == true)
+        if (PointsPastWindows(tutorial))
             CloseWindows();
         foreach (var action in tutorial.actions ?? [])
         {

@@ -99,8 +99,20 @@ public sealed partial class VAreaPopup
             _ => "",
         };
         if (!press || reason.Length > 0)
-            SimpleDescPopup.Press(go, press, reason.Length > 0 ? L10N.GetLang(reason) : "");
+            SimpleDescPopup.Press(go, press, Explain(reason));
     }
+
+    /// <summary>Who rules too small a city also reads how large it must become.</summary>
+    static string Explain(string reason) => reason switch
+    {
+        "" => "",
+        "ERROR_ATTACK_TOO_EARLY" => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.ATTACK)}",
+        "ERROR_240507" => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.CONQUER)}",
+        _ => L10N.GetLang(reason),
+    };
+
+    static string OpensAt(FeatureLevelLimit feature) =>
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(feature));
 
     string WhyNoTrade()
     {

@@ -77,6 +77,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortInfor, OnReceivePortInfor);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
+        _lbFree.Object.Parent!.OnAnyClick(_ => VMController.GetInstance()?.AskForNation());
     }
 
     protected override void OnFirstFrame()
