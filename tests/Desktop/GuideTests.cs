@@ -147,13 +147,13 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game = city.Restart();
         User.UserTutorial = [.. Enumerable.Range(1, 7)];
         TutorialChecker.CheckAll(0);
-        game.Run(0.2);
+        game.Await(() => Guide is not null);
         Assert.Equal(Equipment, Guide!.currentTutorial);
         city.Tap("SkipBtn");
         Assert.Null(Guide);
 
         TutorialChecker.CheckAll(0);
-        game.Run(0.2);
+        game.Await(() => Guide is not null);
         Follow(game); // he shows the way to the school
         game.Run(0.5);
         Assert.Equal(Hire, Guide!.currentTutorial);

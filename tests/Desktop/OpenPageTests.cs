@@ -19,6 +19,7 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
     [InlineData(BuildingIdx.House1, "UI_MENU_INFO")]
     [InlineData(BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE")]
     [InlineData(BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT")]
+    [InlineData(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE")] // from level 23 on, heroes change their troops
     public void A_page_of_a_building_follows_purse_title_and_city(BuildingIdx building, string tab)
     {
         _game = city.Enter(player => player.Build(Level));
@@ -37,6 +38,18 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
             VMLargePopup.Instance.OpenLargePopup((int)building, tab, false, "");
             city.AwaitAllAnswers();
         }
+    }
+
+    [Fact]
+    public void The_senate_can_be_called_on_as_soon_as_the_city_is_large_enough()
+    {
+        _game = city.Enter(player => player.Build(26));
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        var senate = VMFullsizePopup.Instance._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.MissionHardTap)!;
+        Assert.False(senate.IsAvailable());
+        Happen(BuildingIdx.NONE, 5_000, 0);
+        Assert.True(senate.IsAvailable());
     }
 
     /// <summary>All other buildings are finished, and the player is left with so much, and so famous.</summary>

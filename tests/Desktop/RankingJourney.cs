@@ -60,10 +60,9 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         _game.Await(() => _game.IsShown("PromotionMsgPopup"));
         _game.Back();
         _game.Wheel(list.GetButtons()[0].Object, -20);
-        _game.Run(1);
-        city.AwaitAllAnswers();
+        _game.Await(() => ((RankingEntry)list.GetButtons()[0]).Info!.Name == UserDataManager.GetInstance().Player.GetNickName());
         var names = list.GetButtons().Cast<RankingEntry>().Where(row => row.Object.ActiveInHierarchy).Select(row => row.Info!.Name).ToList();
-        Assert.Equal((UserDataManager.GetInstance().Player.GetNickName(), names.Count), (names[0], names.Distinct().Count()));
+        Assert.Equal(names.Count, names.Distinct().Count());
     }
 
     [Fact]

@@ -86,6 +86,50 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     }
 
     [Fact]
+    public async Task Who_marches_on_somebody_that_has_left_meets_the_guards()
+    {
+        _game = city.Enter(Arm);
+        await using var holder = city.Meet("Quirina", Arm);
+        var (farm, guards) = await VisitAsync(holder, "Quirina");
+        await holder.AskAsync("FARM_GIVEUP", "Farm.GIVEUP", new() { { "F1", farm.Data.OwnerID } });
+        _game.Tap("btnAttack");
+        _game.Await(() => _game.IsShown("VMBattlePlay"));
+        Assert.Equal($"{guards}", _game.Find("VMBattlePlay").GetBelow<VSingleBattle>()!._lbUserLevelEnemy.Text);
+        Assert.True(_game.EndBattle());
+        await holder.AskAsync("PLAYER_DELETE", "Player.DELETE"); // makes room in the region
+    }
+
+    [Fact]
+    public async Task The_card_of_a_farm_notices_that_its_holder_goes_home()
+    {
+        _game = city.Enter(Arm);
+        await using var holder = city.Meet("Severina", Arm);
+        var (farm, _) = await VisitAsync(holder, "Severina");
+        for (var left = farm.Data.RemainTime + 3; left > 0; left -= 300)
+        {
+            await city.Server.PassAsync(TimeSpan.FromSeconds(Math.Min(left, 300)));
+            _game.Stall(Math.Min(left, 300));
+        }
+        city.AwaitAllAnswers();
+        Assert.DoesNotContain("Severina", _game.TextOf("Holder"), StringComparison.Ordinal);
+        await holder.AskAsync("PLAYER_DELETE", "Player.DELETE");
+    }
+
+    /// <summary>Another player takes the weakest farm, and the player looks at it. Returns it and the level of its guards.</summary>
+    async Task<(VBtnFarm Farm, int Guards)> VisitAsync(BareGame holder, string name)
+    {
+        await city.Server.ChangeAsync(name, player => Towns.Settle(city.Server.Server.World, player, User.Player.GetECityId()));
+        city.Tap("VBtnLocal");
+        city.Tap("ButtonFarm");
+        var farm = _game.Find("VMResourceProductMap").GetAllBelow<VBtnFarm>().MinBy(farm => farm.Data.Level)!;
+        var guards = farm.Data.Level;
+        await holder.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", new() { { "F1", farm.Data.OwnerID } });
+        city.Tap(farm.Object.Name);
+        Assert.Contains(name, _game.TextOf("Holder"), StringComparison.Ordinal);
+        return (farm, guards);
+    }
+
+    [Fact]
     public void In_the_morning_all_come_home_and_the_map_closes_for_a_while()
     {
         _game = city.Enter(Arm);

@@ -41,13 +41,16 @@ public sealed class Fight
             _rest = player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime);
     }
 
+    /// <summary>The army that was fought, if it was no player's.</summary>
+    int Army { get; init; }
+
     public bool IsWon => Code >= Victory;
     public int Code => _battle.Code;
 
     /// <summary>Against an army that the computer keeps somewhere; the game knows it by its id.</summary>
     public static Fight Against(World world, Player player, BattleKind kind, int army)
     {
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null); // the minutes that such a battle tires
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null) { Army = army }; // the minutes that such a battle tires
         Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
         return fight;
     }
@@ -89,6 +92,8 @@ public sealed class Fight
         };
         if (_defenders is not null)
             shown.Add("B2", Player.ToWire(_defenders));
+        else
+            shown.Add("B9", Army); // the game may have marched against somebody who has left the place since
         reply.Add(battleKey, shown);
         if (_rest is not null)
             reply.Add(restKey, _rest.ToWire(world));

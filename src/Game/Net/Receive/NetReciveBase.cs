@@ -45,6 +45,8 @@ public abstract class NetReciveBase
     protected static void ReadBattleOutcome(NetObject data)
     {
         SetSides(data.GetObject("B1"), data.Has("B2") ? data.GetObject("B2") : null);
+        if (!IsDeclined && data.Has("B9") && Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx != data.GetInt("B9"))
+            Player.SetPlayBattleEArmyData(new BattleNpcData(data.GetInt("B9"), null));
         User.ResourceBattleIsWin = data.GetInt("B3");
         User.ResourceBattleAttHp = data.GetInt("B4");
         User.ResourceBattleDefHp = data.GetInt("B5");

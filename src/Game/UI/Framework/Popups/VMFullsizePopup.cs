@@ -126,6 +126,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         }
         _btnClose.OnClick(OnClickEvent);
         this.Hear(UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn, ChangeTab);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => UnlockTabs());
     }
 
     protected override void OnShown() => ShownPopups.Enter(Object);
@@ -135,6 +136,12 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
     static int PlayerLevel => UserDataManager.GetInstance().Player.GetLevel();
 
     static bool HasGuild => UserDataManager.GetInstance().Player.GetOwnerGuildID() != -1;
+
+    void UnlockTabs()
+    {
+        if (Object.ActiveInHierarchy)
+            AddVLargePopupButton(_selectIdx);
+    }
 
     void HideTabs()
     {

@@ -85,6 +85,7 @@ public sealed partial class AwakenTap : BaseTab
         this.Hear(events.ScHeroRebirthEvent, UpdateHero);
         this.Hear(events.ScChangeStatEvent, UpdateHero);
         this.Hear(events.ScHeroCheckEvent, UpdateHero);
+        this.Hear(events.UpdateUserLevelEvent, _ => UpdateHero());
         if (!Tables.isArousal)
             SMSendManager.GetInstance().RequestAwakeningList();
         UpdateHero();

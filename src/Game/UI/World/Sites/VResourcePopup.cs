@@ -140,12 +140,19 @@ public sealed class VResourcePopup : BasePopup
             SMSendManager.GetInstance().SendResourceProduct.CsMineGiveUp(site.OwnerID);
     }
 
+    /// <summary>When somebody else goes home, only the server knows who keeps the place then.</summary>
     void CountDown(int seconds)
     {
         if (_remainTime <= 0)
             return;
         _remainTime = Math.Max(0, _remainTime - seconds);
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
+        if (_remainTime > 0 || IsMine || !Object.ActiveInHierarchy)
+            return;
+        if (_isFarm)
+            SMSendManager.GetInstance().RequestFarmInfo(_site!.OwnerID);
+        else
+            SMSendManager.GetInstance().RequestMineInfo(_site!.OwnerID);
     }
 
     /// <summary>The card is wrong once its place has another holder. News of other places leave it open, and so do cards of other maps.</summary>
