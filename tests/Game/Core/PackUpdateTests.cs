@@ -247,6 +247,7 @@ public sealed class PackUpdateTests : IDisposable
     [InlineData("scratched", true)]
     public void A_damaged_pack_that_came_with_the_game_is_told_and_fetched_anew(string damage, bool hasSource)
     {
+        Ship("made", []);
         var file = Path.Combine(PackStore.BuiltIn, "art.zip");
         var whole = File.ReadAllBytes(file);
         (_source.Files["versions.crc"], _source.Files["versions.zip"]) = ("one"u8.ToArray(), Release("words,art\nw1,a1\n"));
@@ -265,9 +266,11 @@ public sealed class PackUpdateTests : IDisposable
             Assert.Null(Assets.Load<TextAsset>("Update/art"));
             _game.RunFrame();
             Assert.Single(_messages);
+            Assert.False(File.Exists(Path.Combine(PackStore.BuiltIn, "made")));
         }
 
         Start();
+        Assert.False(File.Exists(Path.Combine(PackStore.BuiltIn, "made"))); // the next build makes it, too
         Update();
         if (hasSource)
             Agree();

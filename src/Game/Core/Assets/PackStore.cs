@@ -103,6 +103,8 @@ public static class PackStore
             return ("", []);
         var packs = Directory.GetFiles(BuiltIn, "*.zip").Order(StringComparer.Ordinal).Select(Pack.Open).OfType<Pack>().ToList();
         Broken.UnionWith(_builtIn.Select(pack => pack.Pack).Except(packs.Select(pack => Path.GetFileNameWithoutExtension(pack.Name))));
+        if (IsBroken)
+            HaveThemMade();
         return (IsBroken ? "" : BuiltInStamp(), packs); // without a version, the next update brings what is missing
     }
 
@@ -138,9 +140,14 @@ public static class PackStore
         {
             Log.Error($"{pack.Name} is damaged and put aside.");
             Try(() => File.Move(pack.Name, pack.Name + ".damaged", overwrite: true));
+            if (IsBuiltIn(pack.Name))
+                HaveThemMade();
             Tell("ERROR_CONTENT_DAMAGED", "ERROR_CRITICAL");
         }
     }
+
+    /// <summary>Where the game is built, the next build looks after its packs, although no content has changed.</summary>
+    static void HaveThemMade() => Try(() => File.Delete(Path.Combine(BuiltIn, "made")));
 
     /// <summary>Once is enough, however many packs it concerns.</summary>
     static void Tell(string message, string title = "")

@@ -28,14 +28,14 @@ public static class GameStart
 
     static bool ReadContent()
     {
-        if (!PackStore.Open())
-        {
-            Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
-            return false;
-        }
+        var hasPacks = PackStore.Open();
         _ = Assets.Load<Picture>(Title)?.IsReady;
         L10N.ReloadLang();
-        TemplateLibrary.Main.Find($"Scenes/{FirstScene}");
-        return true;
+        if (hasPacks && TemplateLibrary.Main.Find($"Scenes/{FirstScene}") is not null && LanguageFontConfig.Instance.NormalFont is not null)
+            return true;
+        const string Trouble = "Some of the game's own files are missing or damaged. Start the game again. If that does not mend them, install it anew."; // no window could say it
+        Log.Error(Trouble);
+        Notifications.Show("Tamberlow", Trouble);
+        return false;
     }
 }

@@ -9,8 +9,8 @@ public sealed class SmartFoxConnection : Component
     const double PingPause = 60;
     const int MostReconnects = 4;
 
-    /// <summary>Two pages may ask the same at once; later it is somebody who was told to try again.</summary>
-    const double AtOnce = 2;
+    /// <summary>Then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
+    const double LongestWait = 15;
 
     /// <summary>The commands since which the server has said nothing, and when they were sent.</summary>
     readonly Dictionary<string, double> _unheard = [];
@@ -94,7 +94,7 @@ public sealed class SmartFoxConnection : Component
     bool IsOnItsWay(NetMessage command)
     {
         var written = Convert.ToHexString(new WireWriter().Write(command).Span);
-        return !_unheard.TryAdd(written, Clock.RealNow) && Clock.RealNow - _unheard[written] > AtOnce;
+        return !_unheard.TryAdd(written, Clock.RealNow) && Clock.RealNow - _unheard[written] >= LongestWait;
     }
 
     public void CloseClient()
