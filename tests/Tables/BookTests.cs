@@ -50,6 +50,7 @@ public class BookTests
     [InlineData("esavelimit.csv", 4, 2, "esavelimit.csv: Bank gives nothing more at level 3")]
     [InlineData("ebattlenpc.csv", 8, 1, "ebattlenpc.csv: rows 201, 202 are alike")]
     [InlineData("eguildresearch.csv", 5, 1, "eguildresearch.csv: rows 4, 5 are alike")]
+    [InlineData("enormalitem.csv", 13, 2, "enormalitem.csv, eboxitem.csv: rows 1201, 1202 are alike")]
     public void What_should_differ_from_the_line_before_is_refused_when_it_does_not(string file, int line, int own, string fault)
     {
         var texts = Book.Write(Content());
@@ -61,7 +62,7 @@ public class BookTests
 
     [Theory]
     [InlineData("etrainingtype.csv", ",10,3,2", ",10,3,3", "etrainingtype.csv: row 5 asks for 3 passes; there are 2")]
-    [InlineData("enormalitem.csv", "\n1201,", "\n1200,ITEM_1201_NAME,1,100,Item_0129,1,0,0,0,0,\n1201,", "enormalitem.csv: nothing leads to row 1200")]
+    [InlineData("enormalitem.csv", "\n1201,", "\n1200,ITEM_1201_NAME,1,100,Item_0121,1,0,0,0,0,\n1201,", "enormalitem.csv: nothing leads to row 1200")]
     [InlineData("colonyconfig.csv", ",25,", ",26,", "colonyconfig.csv: NeedLevel is 26, but COLONY opens at level 25")]
     public void What_no_player_can_reach_is_refused(string file, string cell, string other, string fault)
     {

@@ -33,7 +33,7 @@ public static class Boxes
         }).ToArray();
         var packages = plans.Select(plan => new VoGdTreasureBoxItem
         {
-            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_032{plan.idx % 10}", EItemTypeID = 3, IsReiteration = 1,
+            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_0{320 + plan.idx % 100}", EItemTypeID = 3, IsReiteration = 1,
             PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
             MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1], Package = [1, 1, 1, 1, 1],
         }).ToArray();

@@ -6,9 +6,6 @@ public sealed class Recruiting : Feature
     /// <summary>How many are on the quay, and how many half hours they stay.</summary>
     const int Offers = 5, Stay = 12;
 
-    /// <summary>Awakened forms share the face of the first one, a thousand ids below.</summary>
-    const int Forms = 1000;
-
     public override Commands Commands => new()
     {
         { "Hero.SCOUTLIST", "HERO_SCOUTLIST", List },
@@ -27,7 +24,7 @@ public sealed class Recruiting : Feature
     public static void Forget(Player player, Hero hero)
     {
         if (Tables.GetHeroData(hero.Kind)!.Weight == 0)
-            player.Parted.Add(hero.Kind % Forms);
+            player.Parted.Add(VoGdHero.WhoIs(hero.Kind));
     }
 
     static NetObject List(Turn turn)
@@ -85,7 +82,7 @@ public sealed class Recruiting : Feature
         row.Weight > 0 && !player.Parted.Contains(row.idx) && !Serves(player, row.idx));
 
     /// <summary>Whether a hero is with the player already, awakened or not.</summary>
-    public static bool Serves(Player player, int hero) => player.Heroes.Exists(other => other.Kind % Forms == hero % Forms);
+    public static bool Serves(Player player, int hero) => player.Heroes.Exists(other => VoGdHero.WhoIs(other.Kind) == VoGdHero.WhoIs(hero));
 }
 
 /// <summary>A hero on the quay.</summary>

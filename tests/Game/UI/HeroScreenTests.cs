@@ -53,6 +53,32 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1011, 0, 1013, "UI_HERO_STEP_EQUIP")]
+    [InlineData(1013, 0, 1011, null)]
+    [InlineData(1011, 0, 1023, null)] // a bow in place of a sword strikes otherwise, not better
+    [InlineData(1011, 4003, 1013, null)] // his gem is worth more
+    public void Whoever_wears_something_hears_of_what_is_better(int worn, int gem, int found, string? step)
+    {
+        SetLaboratory(15);
+        Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        var hero = Rows[0].UserHeroData!;
+        User.Item.dictItemByOwner.Clear();
+        Add(1, worn, hero.OwnerHeroID, gem);
+        Add(2, found, 0, 0);
+        Assert.Equal(step, HeroStep.Of(hero)?.Text);
+
+        static void Add(double id, int kind, double wearer, int gem)
+        {
+            var row = GameDataManager.GetInstance().GetPartItemData(kind)!;
+            User.Item.AddItem(new()
+            {
+                OwnerItemID = id, EItemID = kind, EItemTypeID = (int)ItemType.PartsItem, OwnerHeroID = wearer, Count = 1, MainStat = row.MainInitialStat, SubStat = row.SubInitialStat,
+                EJewelryID = [gem, 0, 0, 0],
+            });
+        }
+    }
+
+    [Theory]
     [InlineData(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN", "Experience")]
     [InlineData(BuildingIdx.Lab, "UI_MENU_LINEUP", "Worn")]
     public void The_column_shows_what_a_hero_learns_or_wears(BuildingIdx building, string tab, string shown)

@@ -42,6 +42,7 @@ public sealed class StageSamples : Component
         var tables = GameDataManager.GetInstance();
         var popup = Object.GetBelow<VBattlePopup>(includeInactive: true)!;
         popup.AddEvent();
+        UserDataManager.GetInstance().Player.UpdateMaxRecruitHeroCount(12);
         UserDataManager.GetInstance().BattleInfo.Odds = 8;
         popup.OnSelectBattleNode(new(tables.GetBattleArmyData(army), tables.GetBattleBoss(-army)));
         popup.OnScBattleCountEvent(army, fought, 0);

@@ -23,6 +23,9 @@ public sealed class VoGdHero
     /// <summary>The portrait really shown: heroes without one of their own wear their soldiers'.</summary>
     public string GetImageName() => HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
 
+    /// <summary>What a hero has in common with his awakened forms, each a thousand ids further.</summary>
+    public static int WhoIs(int hero) => hero % 1000;
+
     /// <summary>How much more others ask for each hero that a player has.</summary>
     public const int PercentDearer = 5;
 

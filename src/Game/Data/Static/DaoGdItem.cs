@@ -75,6 +75,9 @@ public sealed class DaoGdItem
         _addAbilityTypeList = tables.Rows<VoGdItemAddAbilityType>("eitemaddabilitytype.csv");
     }
 
+    /// <summary>All that lies in the bag and is not worn.</summary>
+    public IEnumerable<VoGdItemBase> GetGoodsAndBoxes() => [.. _normalItemList, .. _treasureBoxItemList];
+
     public VoGdNormalItem? GetNormalItemData(int idx) => _normalItemList.Find(i => i.idx == idx);
     public List<VoGdPartsItem> GetPartItemData() => _partsItemList;
     public VoGdPartsItem? GetPartItemData(int idx) => _partsItemList.Find(p => p.idx == idx);

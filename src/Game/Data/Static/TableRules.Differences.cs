@@ -46,6 +46,7 @@ static partial class TableRules
     static IEnumerable<(bool, string)> Likenesses(GameDataManager game) =>
     [
         .. Unlike("eplayertitle.csv", game.GetPlayerTitleData(), title => title.idx, title => (title.HeroCount, title.PartsCityCount, title.FarmCount, title.MineCount)),
+        .. Unlike("enormalitem.csv, eboxitem.csv", game._item.GetGoodsAndBoxes(), thing => thing.idx, thing => thing.ImageName),
         .. Unlike("eguildresearch.csv", game.GetGuildTechList(), research => research.idx, research => research.Name),
         .. Unlike("eseasonpassreward.csv", game._battlePassReward.GetRewardsList().GroupBy(step => (step.SeasonID, step.PassType)), pass => pass.First().Idx,
             pass => string.Join(' ', pass.Select(step => $"{step.RewardType[0]}:{step.RewardsID[0]}:{step.RewardCount[0]}"))),

@@ -9,8 +9,8 @@ public sealed partial class VBattlePopup
 
     static readonly Color Spent = new(0.45f, 0.4f, 0.38f);
 
-    /// <summary>Six spoils take the room of four.</summary>
-    const float SmallSpoils = 0.74f;
+    /// <summary>So many spoils have room beside each other; more of them are smaller.</summary>
+    const float MostSpoils = 4.4f;
 
     public Label _lbTitle = null!, _lbLevel = null!, _lbDesc = null!, _lbNormalBattleCount = null!, _lbCashBattleCount = null!;
     public SceneObject _goCashBattleCount = null!, _spIconTitleRaid = null!;
@@ -29,6 +29,11 @@ public sealed partial class VBattlePopup
     public Sprite _sprFirst = null!;
     public Label _lbFirst = null!;
 
+    /// <summary>Who may change sides, and how likely.</summary>
+    public SceneObject _goLord = null!;
+    public Sprite _spLord = null!;
+    public Label _lbLord = null!;
+
     /// <summary>The marching order that a battle takes.</summary>
     public SceneObject _goOrder = null!;
     public Label _lbOrder = null!;
@@ -46,6 +51,9 @@ public sealed partial class VBattlePopup
 
     void OnPressFirst(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
 
+    void OnPressLord(SceneObject go, bool press) =>
+        SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_MAY_JOIN"), L10N.GetLang(Tables.GetHeroData(Army?.EHeroID ?? 0)?.Name)));
+
     void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
     {
         _selectNpcData = node;
@@ -60,6 +68,8 @@ public sealed partial class VBattlePopup
         ShowOdds();
         ShowFirstReward(node);
         ShowExploit();
+        ShowLord();
+        _goRewards.Scale = new Vector3(new Vector2(Math.Min(1, MostSpoils / _goRewards.Children.Count(spoil => spoil.ActiveSelf))), 1);
         SetupEventTime();
         UpdateEventTime();
         SetButton();
@@ -72,6 +82,10 @@ public sealed partial class VBattlePopup
         PrepareLandscape(army);
         if (army.DropItemRate > 0 && Tables.GetItemData(army.EItemTypeID, army.EItemID) is { } item)
             ShowItem(_lbRewardItemBox1, item, army.EItemTypeID, (int)(army.DropItemRate * 100));
+        if (DaoUdEventBanner.GetSeasonEvent() is not { } season || Tables.GetNormalItemData(season.Coin) is not { } coin)
+            return;
+        ShowItem(_lbRewardItemBox2, coin, (int)AllResourceType.NormalItem, 100);
+        _lbRewardItemBox2.lbItemDropRate.Text = $"{season.CoinsPerVictory}";
     }
 
     /// <summary>The field is there when the player attacks.</summary>
@@ -105,7 +119,6 @@ public sealed partial class VBattlePopup
         _spNameBackground.SpriteName = $"Label_StageFrame_{grade:D2}";
         _spIconTitleRaid.SetActive(Boss is not null);
         Array.ForEach(_goRewardAwakenParent, part => part.SetActive(Boss is not null));
-        _goRewards.Scale = Boss is null ? Vector3.One : new Vector3(SmallSpoils, SmallSpoils, 1);
         var soldiers = lineUp?.GetSoldierUnits() ?? [];
         foreach (var (i, figure) in _troops.Index())
             figure.Unit = soldiers.Count == 0 ? "" : soldiers[i * 2 / _troops.Length % soldiers.Count];
@@ -136,6 +149,16 @@ public sealed partial class VBattlePopup
         var reward = node.UserArmyInfo?.IsClear == 1 ? 0 : Army?.RewardType ?? 0;
         _goFirst.SetActive(reward > 0);
         (_sprFirst.SpriteName, _lbFirst.Text) = (NPCUnitNode.GetRewardIcon(reward), CommonUtil.ConvNumToStr(Army?.RewardNum ?? 0));
+    }
+
+    /// <summary>A lord joins only whom he does not serve already, and who has room for him.</summary>
+    void ShowLord()
+    {
+        var heroes = User.Hero.GetAllActiveHeros();
+        _goLord.SetActive(Army is { DropHeroRate: > 0 } army && heroes.Count < User.Player.GetMaxRecruitHeroCount(1)
+            && !heroes.Exists(hero => VoGdHero.WhoIs(hero.EHeroID) == VoGdHero.WhoIs(army.EHeroID)));
+        _spLord.SpriteName = Tables.GetHeroData(Army?.EHeroID ?? 0)?.GetImageName() ?? "";
+        _lbLord.Text = $"{MathF.Round((Army?.DropHeroRate ?? 0) * 100)}%";
     }
 
     /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>

@@ -45,6 +45,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         this.Hear(TimerController.OnUpdate, UpdateEventTime);
         Object.OnAnyClick(OnClickEvent);
         _goFirst.OnPress(OnPressFirst);
+        _goLord.OnPress(OnPressLord);
         _btnStartBattleAd.Object.Get<WatchAdsButton>()!.ChangeAd(AD_REWARD_ID.BATTLE_COUNT, Condition, PostCondition);
     }
 

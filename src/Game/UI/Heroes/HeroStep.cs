@@ -39,13 +39,24 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     static bool CanTrain(VoUdHero hero) =>
         hero.ETrainingTypeID < 1 && hero.Level < User.Player.GetLevel() && User.Hero.GetCountTrainHero() < User.Player.GetMaxHeroTrainingCount();
 
-    /// <summary>Whether something lies in the bag for a place where the hero wears nothing. It is the city that must be old enough.</summary>
+    /// <summary>
+    /// Whether something lies in the bag for a place where the hero wears nothing, or worse. It is the city that must be old enough.
+    /// </summary>
     static bool CanWearMore(VoUdHero hero)
     {
-        var worn = 0;
+        var worn = new Dictionary<int, VoUdItem>();
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
-            worn |= 1 << (item.Part?.EPartsTypeID ?? 0);
+            worn[item.Part?.EPartsTypeID ?? 0] = item;
         return User.Item.dictItemByOwner.Values.Any(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part }
-            && part.WearLevel <= User.Player.GetLevel() && (worn & 1 << part.EPartsTypeID) == 0);
+            && part.WearLevel <= User.Player.GetLevel() && (!worn.TryGetValue(part.EPartsTypeID, out var now) || IsSurelyBetter(item, now)));
+    }
+
+    /// <summary>Nobody is told to give up gems or the effect of a set.</summary>
+    static bool IsSurelyBetter(VoUdItem item, VoUdItem worn)
+    {
+        var (part, old) = (item.Part!, worn.Part!);
+        return (part.MainEItemStatTypeID, part.SubEItemStatTypeID) == (old.MainEItemStatTypeID, old.SubEItemStatTypeID)
+            && item.MainStat > worn.MainStat && item.SubStat >= worn.SubStat && part.EGradeID >= old.EGradeID && !worn.EJewelryID.Any(gem => gem > 0)
+            && (part.ESetItemID == old.ESetItemID || User.GetCheckSetItemWearNumber(worn.OwnerHeroID, old.ESetItemID) < 2);
     }
 }

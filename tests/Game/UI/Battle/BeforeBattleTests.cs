@@ -54,6 +54,27 @@ public sealed class BeforeBattleTests : IDisposable
         Assert.Equal(("4/5", 1), (_game.TextOf("Today"), User.BattleInfo.GetArmyAttackCount(Elite)));
     }
 
+    /// <summary>The season's coin is sure; a lord joins where he is not yet and where there is room for him.</summary>
+    [Fact]
+    public void The_window_tells_all_that_a_victory_can_bring()
+    {
+        var lord = Tables.GetBattleArmyData(Lord)!;
+        User.Player.UpdateMaxRecruitHeroCount(2);
+        User.Hero._listhero.Clear();
+        Meet(Lord, 0);
+        Assert.Equal((false, true, "20%"), (_game.IsShown("Prize2"), _game.IsShown("Lord"), _popup._lbLord.Text));
+
+        EventSamples.Announce("4 60 12");
+        User.Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = 1000 + lord.EHeroID, IsRecruit = 1 }); // awakened, he is still the same
+        Meet(Lord, 0);
+        Assert.Equal((true, false, "5"), (_game.IsShown("Prize2"), _game.IsShown("Lord"), _popup._lbRewardItemBox2.lbItemDropRate.Text));
+
+        User.Hero._listhero.Clear();
+        User.Player.UpdateMaxRecruitHeroCount(0);
+        Meet(Lord, 0);
+        Assert.False(_game.IsShown("Lord"));
+    }
+
     /// <summary>Levels above the army, and the share of its exploits.</summary>
     [Theory]
     [InlineData(-10, 1.5f, false)]

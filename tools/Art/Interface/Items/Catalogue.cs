@@ -56,12 +56,15 @@ public static class Catalogue
         new("Item_0147", Tools.IronKey), new("Item_0148", Tools.GoldenKey), new("Item_0135", Tools.Hammer), new("Item_0134", Tools.Anvil),
         new("Item_0120", Items.Goods.Ore), new("Item_0129", Items.Goods.Wool), new("Item_0155", Items.Goods.Amphora), new("Item_0130", Items.Goods.Cloth),
         new("Item_0137", Items.Goods.Honey), new("Item_0139", Items.Goods.Coral), new("Item_0121", Items.Goods.Nuggets), new("Item_0123", Items.Goods.Bar),
+        new("Item_0124", Items.Goods.Cup), new("Item_0125", Items.Goods.Shell),
     ];
 
     static IEnumerable<Item> Packages =>
     [
-        .. new Action<Sculpture>[] { Gifts.Bread, Gifts.Feast, Gifts.Purse, Gifts.Box, Gifts.Hours, Gifts.Offering }
-            .SelectMany((gift, i) => new Item[] { new(Name(321 + i), gift), new(Name(321 + i) + "_open", gift, Gleam) }),
+        .. new (int Number, Action<Sculpture> Gift)[]
+        {
+            (321, Gifts.Bread), (322, Gifts.Feast), (323, Gifts.Purse), (324, Gifts.Box), (325, Gifts.Hours), (326, Gifts.Offering), (334, Gifts.Bundle), (336, Gifts.Basket),
+        }.SelectMany(one => new Item[] { new(Name(one.Number), one.Gift), new(Name(one.Number) + "_open", one.Gift, Gleam) }),
         .. Box(327, new(Mark.Lantern, 5)), .. Box(328, new(Mark.Harvest, 4)),
     ];
 

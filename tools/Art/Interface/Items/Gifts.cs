@@ -83,4 +83,25 @@ public static class Gifts
         work.Add(Stuff.Light(Wheat.Mix(Terracotta, .4f), .5f), p => Egg(p with { X = p.X + .05f * Sin(p.Y * 9) }, V(.44f, .12f, -.16f), V(.16f, .36f, .14f)));
         work.Add(Gold, p => Join(Egg(p, V(.44f, -.16f, -.16f), V(.28f, .1f, .26f)), Drum(p - V(.44f, -.36f, -.16f), .12f, .16f), .08f));
     }
+
+    /// <summary>A bundle whose corners are tied over it.</summary>
+    public static void Bundle(Sculpture work)
+    {
+        work = work.Turned(12, -20, 0).Moved(0, -.02f).Sized(1.02f);
+        var cloth = Stuff.Cloth(Countries[0].Tone(.04f));
+        work.Add(cloth, p => Join(Egg(p, V(0, -.3f), V(.78f, .54f, .66f)), Rod(p, V(0, .1f), V(0, .34f), .3f, .14f), .26f) - .035f * Abs(Sin(Atan2(p.X, p.Z) * 5)) * Smooth(-.5f, .3f, p.Y));
+        work.Add(cloth.Toned(1.15f), p => (Egg(Mirror(p), V(.36f, .62f), V(.36f, .17f, .14f)) - .03f * Sin(p.X * 12)) * .8f);
+        work.Add(Gold, p => Min(Hoop(p - V(0, .38f), .19f, .06f), Ball(p, V(0, .4f, .2f), .1f)));
+    }
+
+    /// <summary>The first basket from the vineyard.</summary>
+    public static void Basket(Sculpture work)
+    {
+        work = work.Turned(18, -16, 0).Moved(0, .02f).Sized(1);
+        work.Add(p => Sin(p.Y * 26) * Sin(Atan2(p.X, p.Z) * 14) > 0 ? Crust : Wood, p => Max(new Vector2(p.X, p.Z).Length() - .56f - .2f * (p.Y + .5f), Abs(p.Y + .5f) - .34f) * .85f);
+        work.Add(Wood, p => Min(Hoop(p - V(0, -.16f), .65f, .06f), Max(Loop(p - V(0, -.14f), .64f, .055f), -p.Y - .2f)));
+        work.Add(Stuff.Jewel(Grades[3]), p => Min(Cluster(p, V(-.24f, .14f, .3f)), Cluster(p, V(.26f, .1f, .36f))));
+        work.Add(Stuff.Jewel(Olive.Tone(.2f)), p => Cluster(p, V(.06f, .26f, -.06f)));
+        work.Add(Stuff.Leather(Olive), p => Min(Egg(p, V(-.5f, .14f, .34f), V(.2f, .06f, .14f)), Egg(p, V(.54f, .12f, .3f), V(.18f, .06f, .14f))));
+    }
 }

@@ -5,7 +5,7 @@ using static Tamberlow.Art.Palette;
 
 namespace Tamberlow.Art.Interface.Items;
 
-/// <summary>Trade goods of the market.</summary>
+/// <summary>Trade goods of the market, and what the seasons celebrate.</summary>
 public static class Goods
 {
     static readonly Stuff Gold = Stuff.Metal(Wheat.Tone(.06f)), Clay = Stuff.Leather(Terracotta.Tone(-.08f)), Wood = Stuff.Leather(TerracottaShade.Mix(Sandstone, .35f));
@@ -81,6 +81,25 @@ public static class Goods
         ];
         work.Add(coral, p => twigs.Aggregate(9f, (nearest, twig) => Join(nearest, Rod(p, twig.From, twig.To, twig.Thick, twig.Thick * .72f), .08f)) - .012f * Sin(p.X * 34) * Sin(p.Y * 34));
         work.Add(Stuff.Leather(Sandstone.Tone(-.2f)), p => Egg(p, V(0, -.84f), V(.46f, .16f, .34f)));
+    }
+
+    /// <summary>A pale twig that grew through a shell, with the pearl still in it.</summary>
+    public static void Shell(Sculpture work)
+    {
+        work = work.Turned(10, 14, 0).Moved(0, .04f).Sized(1.02f);
+        var (coral, shell) = (Stuff.Leather(Marble.Mix(Terracotta, .16f)), Stuff.Cloth(Aegean.Tone(.22f)));
+        work.Add(coral, p => Join(Join(Rod(p, V(-.1f, -.4f, -.1f), V(-.16f, .34f), .12f, .1f), Rod(p, V(-.16f, .3f), V(-.46f, .86f), .1f, .07f), .08f), Join(Rod(p, V(-.16f, .3f), V(.14f, .9f), .1f, .07f), Rod(p, V(-.02f, .62f), V(.42f, .78f), .08f, .06f), .08f), .08f));
+        work.Add(shell, p => (Carve(Egg(p, V(0, -.42f), V(.86f, .42f, .56f)), Egg(p, V(0, -.2f, .12f), V(.74f, .34f, .5f)), .03f) - .03f * Abs(Sin(Atan2(p.X, p.Y + 1.1f) * 12))) * .8f);
+        work.Add(Stuff.Metal(Marble.Tone(.1f), .5f), p => Ball(p, V(.26f, -.3f, .3f), .2f));
+    }
+
+    /// <summary>The year's first wine, in the cup from which all drink.</summary>
+    public static void Cup(Sculpture work)
+    {
+        work = work.Turned(22, 0, -4).Moved(0, .02f).Sized(1);
+        work.Add(p => Abs(p.Y - .14f) < .12f ? Painted(p) : Clay, p => Join(Carve(Egg(p, V(0, .3f), V(.6f, .62f, .6f)), Drum(p - V(0, .86f), .8f, .5f), .02f), Join(Rod(p, V(0, -.3f), V(0, -.6f), .1f, .12f), Drum(p - V(0, -.72f), .36f, .07f), .08f), .08f));
+        work.Add(Stuff.Jewel(Oxblood.Tone(.12f)), p => Drum(p - V(0, .36f), .53f, .03f));
+        work.Add(Clay, p => Loop(Mirror(p) - V(.68f, .12f), .2f, .06f));
     }
 
     public static void Nuggets(Sculpture work)
