@@ -165,7 +165,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Open(BuildingIdx.Lab, "UI_MENU_TECH");
         var button = _game.Find<TechUpgradeTab>("VMLargePopup")._tectInfoSection.UpgradeBtn;
         Assert.Equal("Button_general_yellow", button._spIcon!.SpriteName);
-        _game.RunUntil(() => button._spIcon.SpriteName == "Button_general_blue");
+        _game.Await(() => button._spIcon.SpriteName == "Button_general_blue");
     }
 
     [Theory]

@@ -67,6 +67,19 @@ public sealed class TradeTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Coins_that_come_meanwhile_leave_the_hand_at_the_market_where_it_is()
+    {
+        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
+        User.Player.UpdateFood(300);
+        User.Player.UpdateCoin(1_000);
+        Open("UI_MENU_MARKET");
+        var deal = _game.Find<MarketTab>("VMLargePopup")._buy;
+        deal._slider.Value = 0.5f;
+        User.Player.UpdateCoin(1_100);
+        Assert.Equal(0.5f, deal._slider.Value);
+    }
+
+    [Fact]
     public async Task The_market_is_asked_for_a_new_price_every_half_hour()
     {
         var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0).TotalSeconds % (30 * 60);

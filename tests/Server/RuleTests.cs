@@ -68,8 +68,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(9, (await game.HearAsync("WAITTINGTIME_CHECK")).Body.GetArray("L").GetObject(0).GetInt("W6"));
 
         await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall));
-        test.Clock.Pass(TimeSpan.FromHours(3));
-        await test.RestartAsync();
+        await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromHours(3)));
         var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Elara");
         await using var _ = again;
         Assert.Equal(10, snapshot.GetObject("OwnerBuilding").GetInt("Building1"));

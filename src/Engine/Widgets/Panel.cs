@@ -22,6 +22,21 @@ public class ClipPanel : Panel
     /// <summary>How far the picture fades out at the edges; (0, 0) cuts hard.</summary>
     public Vector2 Softness { get; set; }
 
+    /// <summary>Whether a panel on or above an object cuts off what it shows at a world point.</summary>
+    internal static bool Hides(SceneObject place, Vector3 worldPoint)
+    {
+        for (var above = place; above is not null; above = above.Parent)
+            if (above.Get<ClipPanel>() is { Enabled: true } clip && !clip.Shows(worldPoint))
+                return true;
+        return false;
+    }
+
+    bool Shows(Vector3 worldPoint)
+    {
+        var point = Object.ToLocal(worldPoint);
+        return MathF.Abs(point.X - ClipRange.X) * 2 <= ClipRange.Z && MathF.Abs(point.Y - ClipRange.Y) * 2 <= ClipRange.W;
+    }
+
     internal override ClipArea ClipIn(View view, ClipArea outer)
     {
         if (!Enabled)

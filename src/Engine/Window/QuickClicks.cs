@@ -4,16 +4,16 @@ namespace Tamberlow.Engine;
 
 /// <summary>
 /// The window library only knows whether a button is down when a frame begins, and so misses a click that is shorter
-/// than a frame. On Linux the display tells of every press and release.
+/// than a frame, and of the wheel only the last turn. On Linux the display tells of every press, release and turn.
 /// </summary>
 static unsafe partial class QuickClicks
 {
-    const int RawPress = 15, RawRelease = 16, AllMasterDevices = 1, GenericEvent = 35, LeftButton = 1;
+    const int RawPress = 15, RawRelease = 16, AllMasterDevices = 1, GenericEvent = 35, LeftButton = 1, WheelUp = 4, WheelDown = 5;
     const int EventSize = 192, ExtensionAt = 32, KindAt = 36, DataAt = 48, DetailAt = 56;
 
     static readonly Queue<bool> Seen = [];
     static nint _display;
-    static int _extension;
+    static int _extension, _turns;
 
     public static bool IsOpen => _display != 0;
 
@@ -49,14 +49,25 @@ static unsafe partial class QuickClicks
             _ = XNextEvent(_display, next);
             if (*(int*)next != GenericEvent || *(int*)(next + ExtensionAt) != _extension || XGetEventData(_display, next) == 0)
                 continue;
-            if (*(int*)(*(byte**)(next + DataAt) + DetailAt) == LeftButton)
-                Seen.Enqueue(*(int*)(next + KindAt) == RawPress);
+            var (button, isPress) = (*(int*)(*(byte**)(next + DataAt) + DetailAt), *(int*)(next + KindAt) == RawPress);
+            if (button == LeftButton)
+                Seen.Enqueue(isPress);
+            else if (isPress && button is WheelUp or WheelDown)
+                _turns += button == WheelUp ? 1 : -1;
             XFreeEventData(_display, next);
         }
     }
 
     /// <summary>The next press (true) or release.</summary>
     public static bool TryTake(out bool isPress) => Seen.TryDequeue(out isPress);
+
+    /// <summary>How far the wheel was turned since it was last asked.</summary>
+    public static int TakeTurns()
+    {
+        var turns = _turns;
+        _turns = 0;
+        return turns;
+    }
 
     struct EventMask
     {

@@ -59,7 +59,8 @@ static class WindowInput
             ReportButton(isPress: true, at);
         if (!QuickClicks.IsOpen && Raylib.IsMouseButtonReleased(MouseButton.Left))
             ReportButton(isPress: false, at);
-        if (Raylib.GetMouseWheelMove() is not 0 and var steps)
+        var steps = QuickClicks.IsOpen ? QuickClicks.TakeTurns() : Raylib.GetMouseWheelMove();
+        if (steps != 0 && Raylib.IsCursorOnScreen())
             Input.Wheel(steps, at);
     }
 

@@ -36,6 +36,14 @@ public sealed class DemoTests : IDisposable
         Assert.Contains("switched on", Assert.Throws<InvalidOperationException>(() => _game.Tap("Plain")).Message, StringComparison.Ordinal);
     }
 
+    [Theory, InlineData(39), InlineData(-39)]
+    public void A_button_is_clicked_up_to_its_edges_though_it_sinks_in(int y)
+    {
+        Start(60);
+        Click(Camera.Main!.ToScreen(_game.Find("Plain").WorldPosition) + new Vector2(0, y * Camera.Main.PixelRect.Height / Screen.DesignHeight));
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+    }
+
     [Fact]
     public void A_press_and_its_release_within_one_frame_still_click()
     {
@@ -267,6 +275,64 @@ public sealed class DemoTests : IDisposable
         Assert.Equal(800, list.Object.Position.Y, 2);
         Assert.Null(Input.Pinch);
         Assert.Contains("cut off", Assert.Throws<InvalidOperationException>(() => _game.Tap("Row1/Face")).Message, StringComparison.Ordinal);
+    }
+
+    [Theory, InlineData(0, -50), InlineData(-190, 20)]
+    public void A_list_can_be_dragged_and_turned_between_and_beside_its_rows(float x, float y)
+    {
+        Start(60);
+        var list = _game.Find<ScrollView>("List");
+        foreach (var row in _game.Find("Rows").Children)
+            row.Find("Face")!.Scale = new(360, 80, 1);
+        var point = Camera.Main!.ToScreen(list.Object.ToWorld(new(x, y + 50, 0)));
+        Assert.Equal("Ground", Camera.Main.Pick(point)!.Object.Name);
+        Input.Wheel(-1, point);
+        _game.Run(2);
+        Assert.Equal(160, list.Object.Position.Y, 2);
+        list.ResetPosition();
+        var start = list.Object.Position.Y;
+        Input.Press(point);
+        Input.Move(point + new Vector2(0, 200));
+        _game.Run(0.5);
+        Assert.Equal(start + 200, list.Object.Position.Y, 2);
+
+        Input.Release(point);
+        _game.Run(2);
+        _game.Find("Ground").Position = new(0, 0, -5);
+        list.ResetPosition();
+        Input.Wheel(-1, point);
+        _game.Run(2);
+        Assert.Equal(start, list.Object.Position.Y);
+    }
+
+    [Fact]
+    public void The_thumb_of_a_scroll_bar_stays_below_the_pointer()
+    {
+        Start(60);
+        var (list, bar, thumb) = (_game.Find<ScrollView>("List"), _game.Find("Bar"), _game.Find("Handle"));
+        bar.Scale = new(2, 2, 1);
+        Vector2 On(float y) => Camera.Main!.ToScreen(bar.ToWorld(new(0, y, 0)));
+        float Middle() => MathF.Round(thumb.Position.Y);
+        var top = Middle();
+        Input.Press(On(top + 20));
+        Input.Move(On(top - 80));
+        _game.RunFrame();
+        Assert.Equal(top - 100, Middle());
+        Input.Move(On(-900));
+        Input.Move(On(top - 30));
+        Input.Release(On(top - 30));
+        _game.RunFrame();
+        Assert.Equal(top - 50, Middle());
+
+        Input.Press(On(-60));
+        _game.RunFrame();
+        Assert.Equal(-60, Middle());
+        Input.Release(On(-60));
+        _game.RunFrame();
+        var place = list.Object.Position.Y;
+        Input.Wheel(1, On(100));
+        _game.Run(2);
+        Assert.Equal(place - 160, list.Object.Position.Y, 1);
     }
 
     [Fact]

@@ -23,7 +23,11 @@ public sealed class WidgetTests : IDisposable
             <Object>
               <Include Template="UI/Parts/PlaceButton" Name="Round" Text="UI_ARENA" />
               <Include Template="UI/Parts/AreaAccess" At="400 0" />
+              <Include Template="UI/Parts/CheckBox" Name="Box" Text="UI_RAID_WHEN_FULL" At="-1000 300" />
             </Object>
+            """);
+        GameContent.AddTemplate("Test/MapPlace", """
+            <Object Component="Button, BoxCollider"><Include Template="UI/Parts/MapPlate" Name="Sign" At="0 -80 -2" /></Object>
             """);
         GameContent.AddTemplate("Test/Wait", """
             <Object Component="CooltimeWidget" _lbTimeLabel="@Title" _lbCurrentTime="@Time" _sliderCooltime="@Bar">
@@ -84,6 +88,30 @@ public sealed class WidgetTests : IDisposable
         _game.RunFrame();
         var button = _game.Find(name);
         Assert.Equal(button, Camera.Main!.Pick(Camera.Main.ToScreen(button.FindBelow(words)!.ToWorld(default)))?.Object);
+    }
+
+    [Fact]
+    public void A_box_can_be_ticked_to_the_end_of_its_text()
+    {
+        _game.Show("Test/Words");
+        _game.RunFrame();
+        var (box, text) = (_game.Find("Box"), _game.Find<Label>("UI_RAID_WHEN_FULL"));
+        BoxCollider? At(float share) => Camera.Main!.Pick(Camera.Main.ToScreen(text.Object.ToWorld(new(text.RelativeSize.X * share, 0, 0))));
+        Assert.Equal((box, null), (At(0.98f)?.Object, At(1.1f)?.Object));
+    }
+
+    [Fact]
+    public void A_place_on_a_map_can_be_pressed_on_its_whole_sign()
+    {
+        var place = _game.Show("Test/MapPlace");
+        var sign = place.GetBelow<MapPlate>()!;
+        BoxCollider? At(float share) => Camera.Main!.Pick(Camera.Main.ToScreen(sign.Ground.Object.ToWorld(new(share, 0, 0))));
+        foreach (var name in new[] { "Somebody with a long name", "Ann" })
+        {
+            sign.Title.Text = name;
+            sign.Fit();
+            Assert.Equal((place, place, null), (At(-0.48f)?.Object, At(0.48f)?.Object, At(0.52f)?.Object));
+        }
     }
 
     [Fact]

@@ -40,26 +40,11 @@ public class BoxCollider : Component
                 continue;
             if (nearest is not null && z == depth && !collider.Object.IsAfter(nearest.Object))
                 continue;
-            if (IsCutOff(collider.Object, worldPoint))
+            if (ClipPanel.Hides(collider.Object, worldPoint))
                 continue;
             (nearest, depth) = (collider, z);
         }
         return nearest;
-    }
-
-    static bool IsCutOff(SceneObject place, Vector3 worldPoint)
-    {
-        for (var above = place; above is not null; above = above.Parent)
-            if (above.Get<ClipPanel>() is { Enabled: true } clip && !Shows(clip, worldPoint))
-                return true;
-        return false;
-    }
-
-    static bool Shows(ClipPanel clip, Vector3 worldPoint)
-    {
-        var point = clip.Object.ToLocal(worldPoint);
-        var range = clip.ClipRange;
-        return MathF.Abs(point.X - range.X) * 2 <= range.Z && MathF.Abs(point.Y - range.Y) * 2 <= range.W;
     }
 
     bool Covers(Vector3 worldPoint, out float z)

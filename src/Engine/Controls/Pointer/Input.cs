@@ -132,10 +132,10 @@ public static class Input
 
     static void Turn(float steps, Vector2 at)
     {
-        var target = Camera.Main?.Pick(at)?.Object;
-        if (target is not null && ScrollView.UsableAbove(target) is { } view)
+        var hit = Camera.Main?.Pick(at);
+        if (ScrollView.At(at, hit) is { } view)
             view.Wheel(steps);
         else
-            Pinch = new Pinch((Pinch?.Amount ?? 0) + steps, at, target);
+            Pinch = new Pinch((Pinch?.Amount ?? 0) + steps, at, hit?.Object);
     }
 }

@@ -16,6 +16,9 @@ static class Pointing
         public bool IsDrag;
         public ScrollView? Scrolls;
 
+        /// <summary>What a drag from here can scroll.</summary>
+        public ScrollView? List;
+
         /// <summary>A list that moved by itself until the pointer came down on it.</summary>
         public ScrollView? Halted;
     }
@@ -26,22 +29,23 @@ static class Pointing
 
     public static void Press(int id, Vector2 at)
     {
-        var target = Camera.Main?.Pick(at)?.Object;
+        var hit = Camera.Main?.Pick(at);
+        var target = hit?.Object;
         if (Haste.Misses(target, at, UnitsPerPixel))
         {
             Holds.Add(new Hold(id, null, at));
             return;
         }
-        Holds.Add(new Hold(id, target, at));
+        Holds.Add(new Hold(id, target, at) { List = ScrollView.At(at, hit) });
         if (InputField.Focused is { } field && field.Object != target)
             field.Unfocus();
-        if (target is null)
-            return;
-        if (target.GetAbove<ScrollView>() is { Spring.Enabled: true } moving)
+        if (Holds[^1].List is { Spring.Enabled: true } moving)
         {
             moving.Stop();
             Holds[^1].Halted = moving;
         }
+        if (target is null)
+            return;
         Tell(target, static control => control.OnPress(true));
         target.Get<PointerListener>()?.Press(true);
     }
@@ -57,7 +61,7 @@ static class Pointing
         if (way == default)
             return;
         var target = hold.Target is { IsDestroyed: false, ActiveInHierarchy: true } pressed ? pressed : null;
-        if (!hold.IsDrag && target is not null)
+        if (!hold.IsDrag)
             BeginDrag(hold, target, way);
         if (hold.Scrolls is not null)
             hold.Scrolls.OrNull()?.Drag(way);
@@ -68,16 +72,20 @@ static class Pointing
         }
     }
 
-    static void BeginDrag(Hold hold, SceneObject target, Vector2 way)
+    static void BeginDrag(Hold hold, SceneObject? target, Vector2 way)
     {
         hold.IsDrag = true;
-        var list = ScrollView.UsableAbove(target);
-        if (list is null || TakesDrags(target) || target.Get<PointerListener>() is { Dragged: not null } listener && !(listener.LetsListScroll && list.Follows(way)))
+        if (hold.List is not { IsShown: true, Enabled: true } list || (target is not null && KeepsDrag(target, list, way)))
             return;
         hold.Scrolls = list;
-        Tell(target, static control => control.OnPress(false));
-        hold.Scrolls.BeginDrag();
+        if (target is not null)
+            Tell(target, static control => control.OnPress(false));
+        list.BeginDrag();
     }
+
+    /// <summary>Whether the drag is for the object itself and not for the list in which it lies.</summary>
+    static bool KeepsDrag(SceneObject target, ScrollView list, Vector2 way) =>
+        TakesDrags(target) || (target.Get<PointerListener>() is { Dragged: not null } listener && !(listener.LetsListScroll && list.Follows(way)));
 
     public static void Release(int id, Vector2 at)
     {
@@ -93,8 +101,8 @@ static class Pointing
             hold.Halted.OrNull()?.RestrictToBounds();
         if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target)
             return;
-        var clicks = hold.Scrolls is null && Camera.Main?.Pick(at)?.Object == target;
         Tell(target, static control => control.OnPress(false));
+        var clicks = hold.Scrolls is null && Camera.Main?.Pick(at)?.Object == target; // a button has come up again under a pointer at its upper edge
         target.Get<PointerListener>()?.Press(false);
         if (!clicks || !target.ActiveInHierarchy)
             return;

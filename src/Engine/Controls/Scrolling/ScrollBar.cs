@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Shows which part of a scroll view's content is in its window; dragging it moves the content.</summary>
+/// <summary>
+/// Shows which part of a scroll view's content is in its window; dragging the thumb moves the content, and a press beside it
+/// brings it there.
+/// </summary>
 public class ScrollBar : Control
 {
     const float ShortestThumb = 48;
@@ -14,8 +17,13 @@ public class ScrollBar : Control
     /// <summary>Whether the bar fades away while all content is in the window.</summary>
     public bool HidesWhenIdle = true;
 
-    ScrollView? _view;
     float _share, _length;
+
+    /// <summary>Where the thumb is held, counted from its middle.</summary>
+    float _grip;
+
+    /// <summary>What it scrolls.</summary>
+    internal ScrollView? View { get; private set; }
 
     /// <summary>The content's place: 0 at its start, 1 at its end.</summary>
     public float Value
@@ -39,18 +47,38 @@ public class ScrollBar : Control
 
     protected internal override bool TakesDrags => true;
 
-    protected internal override void OnDrag(Vector2 way)
+    protected internal override void OnPress(bool down)
     {
-        if (Track is null || _length >= 1)
+        if (!down || Thumb is null)
             return;
-        var room = (IsVertical ? Track.Object.Scale.Y : Track.Object.Scale.X) * (1 - _length);
-        if (room > 0)
-            Scroll(_share + (IsVertical ? -way.Y : way.X) / room);
+        _grip = Along(FindPointer() - Thumb.Object.Position);
+        if (MathF.Abs(_grip) * 2 <= Along(Thumb.Object.Scale))
+            return;
+        _grip = 0;
+        Follow();
     }
+
+    protected internal override void OnDrag(Vector2 way) => Follow();
+
+    /// <summary>Keeps the thumb below the pointer.</summary>
+    void Follow()
+    {
+        if (Track is null || Thumb is null || _length >= 1)
+            return;
+        var room = Along(Track.Object.Scale) - Along(Thumb.Object.Scale);
+        if (room <= 0)
+            return;
+        var way = (Along(FindPointer() - Track.Object.Position) - _grip) / room;
+        Scroll(0.5f + (IsVertical ? -way : way));
+    }
+
+    float Along(Vector3 way) => IsVertical ? way.Y : way.X;
+
+    Vector3 FindPointer() => Camera.Main is { } camera ? Object.ToLocal(camera.ToWorld(Pointing.At(Object))) : default;
 
     internal void Show(ScrollView view, float share, float length)
     {
-        (_view, _share, _length) = (view, share, Math.Clamp(length, 0, 1));
+        (View, _share, _length) = (view, share, Math.Clamp(length, 0, 1));
         if (Track is null || Thumb is null)
             return;
         Thumb.Object.SetActive(_length < 1 || !HidesWhenIdle);
@@ -64,7 +92,7 @@ public class ScrollBar : Control
 
     void Scroll(float share)
     {
-        if (_view is not { IsDestroyed: false } view)
+        if (View is not { IsDestroyed: false } view)
             return;
         view.Stop();
         view.ScrollTo(Math.Clamp(share, 0, 1), IsVertical);

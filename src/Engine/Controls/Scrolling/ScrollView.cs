@@ -27,6 +27,8 @@ public class ScrollView : Component
     /// <summary>Always follows once a spring started.</summary>
     public Action? SpringFinished;
 
+    static readonly List<ScrollView> Shown = [];
+
     Rect? _content;
     Vector2 _speed, _frameWay;
     long _trackedFrame;
@@ -51,7 +53,22 @@ public class ScrollView : Component
         }
     }
 
-    internal static ScrollView? UsableAbove(SceneObject place)
+    /// <summary>
+    /// The view that the pointer moves at a screen point: that of the object which it hits there, or of its bar, or else one
+    /// that lies in front of that object, for between two rows and beside them there is nothing to hit.
+    /// </summary>
+    internal static ScrollView? At(Vector2 screenPoint, BoxCollider? hit)
+    {
+        if (hit is not null && (UsableAbove(hit.Object) ?? hit.Object.Get<ScrollBar>()?.View) is { } own)
+            return own;
+        if (Camera.Main is not { } camera)
+            return null;
+        var point = camera.ToWorld(screenPoint);
+        var ground = hit?.Object.ToWorld(hit.Center).Z ?? float.MaxValue;
+        return Shown.FindAll(view => view.Enabled && view.Object.WorldPosition.Z < ground && !ClipPanel.Hides(view.Object, point)).MinBy(view => view.Object.WorldPosition.Z);
+    }
+
+    static ScrollView? UsableAbove(SceneObject place)
     {
         for (var above = place; above is not null; above = above.Parent)
             if (above.Get<ScrollView>() is { Enabled: true } view)
@@ -61,7 +78,13 @@ public class ScrollView : Component
 
     protected internal override void OnFirstFrame() => UpdateScrollBars();
 
-    protected override void OnHidden() => Stop();
+    protected override void OnShown() => Shown.Add(this);
+
+    protected override void OnHidden()
+    {
+        Shown.Remove(this);
+        Stop();
+    }
 
     /// <summary>Ends every motion where the content is.</summary>
     public void Stop()

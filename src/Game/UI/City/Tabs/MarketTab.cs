@@ -46,8 +46,8 @@ public sealed class MarketTab : BaseTab
         this.Hear(events.ScMarketSellFoodEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackSellEvent, UpdateMarketInfo);
-        this.Hear(events.UpdateCoinUpdateEvent, _ => ShowDeals());
-        this.Hear(events.UpdateFoodUpdateEvent, _ => ShowDeals());
+        this.Hear(events.UpdateCoinUpdateEvent, _ => OnPurseChanged());
+        this.Hear(events.UpdateFoodUpdateEvent, _ => OnPurseChanged());
         this.Hear(events.UpdateMaxCoinUpdateEvent, ShowDeals);
         this.Hear(events.UpdateMaxFoodUpdateEvent, ShowDeals);
     }
@@ -73,6 +73,8 @@ public sealed class MarketTab : BaseTab
             _season.MoveTo(today.Object.Position.X);
         ShowDeals();
     }
+
+    void OnPurseChanged() => _buy._slider.KeepShare(() => _sell._slider.KeepShare(ShowDeals));
 
     void ShowDeals() => OnBlackmarketChange(_chbBlackmarket.IsChecked);
 

@@ -31,15 +31,6 @@ public sealed partial class RecruitPopup
         ShowDrafts();
     }
 
-    /// <summary>The player goes on with the share that was chosen.</summary>
-    void OnFoodChanged()
-    {
-        var share = _sliderSoldier.Value;
-        UpdateArmy();
-        if (share > 0 && _maxRecruitable > 0)
-            _sliderSoldier.Value = share;
-    }
-
     void ShowDrafts()
     {
         var wait = DraftCooltime;

@@ -46,7 +46,7 @@ public sealed partial class RecruitPopup : BasePopup
         _btnDraft.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, UpdateSoldierEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, UpdateMaxSolderEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateFoodUpdateEvent, _ => OnFoodChanged());
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateFoodUpdateEvent, _ => _sliderSoldier.KeepShare(UpdateArmy));
         this.Hear(TimerController.OnUpdate, ShowDrafts);
     }
 

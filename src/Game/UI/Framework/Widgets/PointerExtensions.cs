@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>Listening to what the pointer does to an object; a handler is never registered twice.</summary>
@@ -34,6 +36,13 @@ public static class PointerExtensions
     {
         if (target?.Get<PointerListener>() is { } listener)
             listener.Pressed -= handler;
+    }
+
+    /// <summary>Lets a place on a map be pressed on all of its sign as well, which is as long as the name.</summary>
+    public static void FeelOnSign(this SceneObject place, Vector3 center, Vector3 size)
+    {
+        var sign = place.Components.OfType<BoxCollider>().ElementAtOrDefault(1) ?? place.Add<BoxCollider>();
+        (sign.Center, sign.Size) = (center, size);
     }
 
     public static void RemoveListeners(this SceneObject? target) => target?.Get<PointerListener>()?.RemoveAll();

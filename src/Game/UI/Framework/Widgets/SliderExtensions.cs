@@ -9,4 +9,13 @@ public static class SliderExtensions
         foreach (var part in new[] { slider.Fill, slider.Thumb?.Get<Sprite>() })
             part?.colorConfig = ColorTemplateConfig.Instance.Get(usable ? "None" : "Disable");
     }
+
+    /// <summary>Lets the player go on with the share that was chosen, where a change begins a choice anew.</summary>
+    public static void KeepShare(this Slider slider, Action change)
+    {
+        var share = slider.Value;
+        change();
+        if (share > 0 && slider.Enabled)
+            slider.Value = share;
+    }
 }
