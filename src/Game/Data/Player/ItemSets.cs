@@ -3,6 +3,9 @@ namespace Tamberlow.Data;
 /// <summary>What items add together.</summary>
 public static class ItemSets
 {
+    /// <summary>Pieces of a whole set, one for each place on a hero.</summary>
+    public const int Pieces = 6;
+
     /// <summary>What a hero's items add to a strength, with their added abilities and those of whole sets.</summary>
     public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType) => worn.Sum(item => item.GetStat(statType))
         + worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
@@ -19,7 +22,7 @@ public static class ItemSets
         foreach (var set in sets)
         {
             var pieces = set.Count();
-            if (pieces is < 2 or > 6 || tables.GetESetItemData(set.Key) is not { } row)
+            if (pieces is < 2 or > Pieces || tables.GetESetItemData(set.Key) is not { } row)
                 continue;
             yield return (row.EItemAddAbilityTypeID2, row.AddValue2);
             if (pieces >= 3)

@@ -35,8 +35,11 @@ public sealed class TechUpgradeSection : TechSection
         }
         UpdateGeneralInfo(selected);
         SetTechTime(selected);
-        var (isReady, isAffordable) = (SetTechRequiredLevel(selected), SetTechCost(selected));
         var hasNext = selected.GetTechLevel() < selected.GetMaxLevel();
+        var (isReady, isAffordable) = (SetTechRequiredLevel(selected), SetTechCost(selected));
+        _upgradeReqMetToggle.Toggle(isReady || !hasNext);
+        if (!isReset)
+            _btnUpgrade.ShowIdle(L10N.GetLang(hasNext ? "UI_GENERAL_BTN_UPGRADE" : "UI_GENERAL_TEXT_MAX"));
         _btnUpgrade.isEnabled = isReset || (isReady && isAffordable && selected.IsUnlocked() && hasNext);
         _upgradeRatesToggle.Toggle(hasNext);
         _upgradeToggle.Toggle(hasNext);
@@ -57,10 +60,8 @@ public sealed class TechUpgradeSection : TechSection
         var required = laboratory < button.GetBuildingLevel()
             ? button.GetBuildingLevel()
             : (Math.Max(button.GetTechLevel(), 0) + 1) * button.GetBuildingLevelPN();
-        var isReady = laboratory >= required;
-        _upgradeReqMetToggle.Toggle(isReady);
         lb_tech_require.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TECHNOLOGY_REQUIRE"), required);
-        return isReady;
+        return laboratory >= required;
     }
 
     bool SetTechCost(VBtnTechTab button)

@@ -15,8 +15,6 @@ public sealed class TechUpgradeTab : BaseTab
         _tectInfoSection.CooltimeWidget.UpdateTime(rest?.RemainTime ?? 0, rest is { IsWait: 1, RemainTime: > 0 });
         if (IsResting)
             _tectInfoSection.UpgradeBtn.ShowBusy(L10N.GetLang("UI_GENERAL_RESET"));
-        else
-            _tectInfoSection.UpgradeBtn.ShowIdle(L10N.GetLang("UI_GENERAL_BTN_UPGRADE"));
         _tectInfoSection.UpdateInfo(IsResting);
     }
 

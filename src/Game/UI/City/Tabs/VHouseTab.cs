@@ -70,7 +70,7 @@ public sealed class VHouseTab : BaseTab
         var (tax, levels, count) = (Tables.GetTaxTableData(), CommonUtil.GetTotalHouseLevel(), _dragListTab.GetButtonsCount());
         var levy = tax.PersonCount + tax.LevelProductValue * levels;
         _lbLavyIncreased.Text = Whole(levy);
-        _lbNextLavyIncreased.Text = Whole(levy + tax.LevelProductValue);
+        _lbNextLavyIncreased.Text = Array.TrueForAll(CommonUtil.Houses, house => BuildingWork.IsHighest(User.Building.GetBuildingLevel(house))) ? "-" : Whole(levy + tax.LevelProductValue);
         _lbHouseTotal.Text = $"{count}";
         _lbHouseTotalLevel.Text = $"{levels}";
         _lbProsperity.Text = CommonUtil.ConvNumToStr(User.PlayerCity.GetProsperity());

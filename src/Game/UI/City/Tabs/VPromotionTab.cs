@@ -50,7 +50,7 @@ public sealed class VPromotionTab : BaseTab
     public override void OnPressEvent(SceneObject? go, bool press)
     {
         if (go == _btnDonation.Object)
-            SimpleDescPopup.Press(go, press, IsCityTooSmall ? L10N.GetLang("UI_FAME_LIMITED", false) : "");
+            SimpleDescPopup.Press(go, press, !IsCityTooSmall ? "" : L10N.GetLang(_nextTitle is null ? "MSG_GENERAL_MAXREACHED" : "UI_FAME_LIMITED", false));
     }
 
     public override SceneObject? PlaceOf(AllResourceType kind) => kind == AllResourceType.Fame ? _lbCurrentFame.Object : null;

@@ -23,7 +23,7 @@ public sealed partial class VTaxTab
         _lbLoyalty.Color = Rate(loyalty);
 
         var (least, current) = (GetCurrentRate(0, 0, 1, 0, Content), GetCurrentRate(0, research, houses, temple, Content));
-        _lbTaxRateGrowth.Text = $"+{Math.Max(0, (int)((current - least) / least * 100))}%";
+        _lbTaxRateGrowth.Text = $"+{CommonUtil.ConvNumToStr(Math.Max(0, (int)((current - least) / least * 100)))}%";
     }
 
     /// <summary>The coin of a collection from the city's strengths.</summary>

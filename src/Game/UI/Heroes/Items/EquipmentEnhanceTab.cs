@@ -54,10 +54,11 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         ShowRate();
         if (selectedItemInfo is not { } item || Row is not { } row)
             return;
+        var isHighest = BuildingWork.IsHighest(item.Level);
         _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);
-        (_lbItemName.Text, _lbLevel.Text, _lbNextLevel.Text) = (L10N.GetLang(row.Name), $"+{item.Level}", $"+{item.Level + 1}");
-        ShowValue(0, row.MainEItemStatTypeID, item.MainStat, row.MainDefaultStat);
-        ShowValue(1, row.SubEItemStatTypeID, item.SubStat, row.SubDefaultStat);
+        (_lbItemName.Text, _lbLevel.Text, _lbNextLevel.Text) = (L10N.GetLang(row.Name), $"+{item.Level}", isHighest ? "-" : $"+{item.Level + 1}");
+        ShowValue(0, row.MainEItemStatTypeID, item.MainStat, isHighest ? 0 : row.MainDefaultStat);
+        ShowValue(1, row.SubEItemStatTypeID, item.SubStat, isHighest ? 0 : row.SubDefaultStat);
         foreach (var (index, line) in _strengths.Index())
         {
             line.SetActive(item.GetAddAbility(index + 1) is not null);

@@ -171,7 +171,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         Show(_changes, isMuch ? [] : changes);
         Show(_manyChanges, isMuch ? changes : []);
         _lbSet.Text = L10N.GetLang(Tables.GetESetItemData(set)?.Name);
-        _lbSetCount.Text = set > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, 5) : "";
+        _lbSetCount.Text = set > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, ItemSets.Pieces) : "";
     }
 }
 

@@ -199,7 +199,7 @@ public partial class ItemInfoSection : Component
             [(2, set.EItemAddAbilityTypeID2, set.AddValue2), (3, set.EItemAddAbilityTypeID3, set.AddValue3), (5, set.EItemAddAbilityTypeID5, set.AddValue5)];
         var worn = CountWorn(part.ESetItemID);
         lb_SetName.Text = L10N.GetLang(set.Name);
-        lb_SetCount.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, effects[^1].Pieces);
+        lb_SetCount.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, ItemSets.Pieces);
         foreach (var (line, (pieces, ability, value)) in lb_SetInfo.Zip(effects))
         {
             line.SetActive(ability > 0);

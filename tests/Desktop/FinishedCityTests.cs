@@ -1,0 +1,50 @@
+using Tamberlow.Server;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>Where everything is as high as it goes, no page promises more.</summary>
+public sealed class FinishedCityTests : IClassFixture<CityGame>
+{
+    const int Highest = 100, LastTitle = 60_000;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    readonly Headless _game;
+
+    public FinishedCityTests(CityGame city)
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Highest);
+            player[AllResourceType.Fame] = LastTitle;
+            Tables.GetResearchData().ForEach(research => player.Research[research.idx] = research.MaxLevel);
+            player.Heroes[0].SetLevel(Highest);
+            player.Give(AllResourceType.PartsItem, 1011, 1);
+            player.Items[^1].SetLevel(Highest);
+        });
+    }
+
+    T Open<T>(BuildingIdx building, string tab) where T : Component
+    {
+        VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
+        _game.Run(0.1);
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+        return _game.Find<T>("VMLargePopup");
+    }
+
+    [Fact]
+    public void Nothing_is_promised_beyond_the_last_level()
+    {
+        Assert.Equal("-", Open<VHouseTab>(BuildingIdx.House1, "UI_MENU_HOUSE")._lbNextLavyIncreased.Text);
+        Assert.False(Open<TechUpgradeSection>(BuildingIdx.Lab, "UI_MENU_TECH").lb_tech_require.Object.ActiveInHierarchy);
+        Assert.Equal("MSG_GENERAL_MAXREACHED", Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN").panelTrainingMaxExp.Get<Label>()!.Text);
+        Assert.Equal("-", Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE")._lbNextLevel.Text);
+        _game.Press(Open<VPromotionTab>(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION")._btnDonation.Object);
+        Assert.Equal("MSG_GENERAL_MAXREACHED", SimpleDescPopup.Instance!._desc.Text);
+    }
+
+    [Fact]
+    public void Who_wears_a_whole_set_wears_no_more_than_its_pages_count() => Assert.All(
+        Tables._item.GetPartItemData().Where(piece => piece.ESetItemID > 0).GroupBy(piece => piece.ESetItemID),
+        set => Assert.Equal(ItemSets.Pieces, set.DistinctBy(piece => piece.EPartsTypeID).Count()));
+}
