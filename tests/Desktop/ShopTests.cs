@@ -44,6 +44,28 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_is_told_to_try_again_pays_once()
+    {
+        Open(VShoppingPopup.Category.Item);
+        using var isAwake = new ManualResetEventSlim();
+        _ = _city.Server.Server.Queue.Do(() => isAwake.Wait());
+        Buy();
+        _game.Run(16); // the game gives up
+        _game.Tap("Okbtn");
+        Buy();
+        isAwake.Set();
+        _city.AwaitAllAnswers();
+        Assert.Equal(220, User.Player.GetPoint());
+
+        void Buy()
+        {
+            _game.Tap(Card("purse").btnPurchase.Object);
+            _game.Run(0.5);
+            _game.Tap("Answers/Okbtn");
+        }
+    }
+
+    [Fact]
     public void A_package_at_the_window_leads_to_its_shelf()
     {
         Press("founders_pack");

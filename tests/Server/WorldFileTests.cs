@@ -91,6 +91,7 @@ public sealed class WorldFileTests : IAsyncLifetime
     public async Task What_cannot_be_saved_has_not_happened_and_says_why()
     {
         await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
+        await using var late = await BareGame.SignUpAsync(_test.Server.Addresses, "Valens");
         var before = await _test.DescribeAsync("Livia");
         foreach (var action in (string[])["INSERT", "UPDATE"]) // as on a full disk
             Sql($"CREATE TRIGGER full_{action} BEFORE {action} ON rows BEGIN SELECT RAISE(ABORT, 'the disk is full'); END");
@@ -98,6 +99,8 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal(before, await _test.DescribeAsync("Livia"));
         var refused = await Assert.ThrowsAsync<HttpRequestException>(() => new BareGame(_test.Server.Addresses, "Newcomer").SignInAsync());
         Assert.Equal(System.Net.HttpStatusCode.InsufficientStorage, refused.StatusCode);
+        await Assert.ThrowsAsync<IOException>(late.EnterAsync);
+        Assert.Contains(late.News, news => news.Name == LossReason.Unsaved);
 
         Sql("DROP TRIGGER full_INSERT; DROP TRIGGER full_UPDATE");
         await game.AskAsync("PLAYER_MESSAGE", "Player.MESSAGE", new() { { "P1", "Mind the step." } });
@@ -134,6 +137,16 @@ public sealed class WorldFileTests : IAsyncLifetime
         for (var start = 0; start < 8; start++)
             new Store(folder).Dispose();
         Assert.Equal(["4.db", "5.db", "6.db", "7.db", "8.db"], Directory.GetFiles(Path.Combine(folder, "copies"), "*.db").Select(Path.GetFileName).Order());
+    }
+
+    /// <summary>On a full disk half a copy would take the last room, which the world needs.</summary>
+    [Fact]
+    public void A_copy_that_cannot_be_finished_leaves_nothing_behind()
+    {
+        var folder = Path.Combine(_test.Folder, "another");
+        Directory.CreateDirectory(Path.Combine(folder, "copies", "1.db")); // in its place
+        new Store(folder).Dispose();
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "copies")));
     }
 
     /// <summary>As the first version of the game has left it: no sums, no copies, and a clock that was wrong for a while.</summary>

@@ -1,4 +1,5 @@
 using System.Threading.Channels;
+using Microsoft.Data.Sqlite;
 
 namespace Tamberlow.Server;
 
@@ -144,11 +145,19 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             other.Close(new(MessageKind.Goodbye, LossReason.Kick, []));
         World.Online[_player] = this;
         _isPlaying = true;
-        World.Change(() =>
+        try
         {
-            var player = World.Touch(World.GetPlayer(_player));
-            World.Tell(player, "PLAYER_INFO", Login.Snapshot(World, player));
-        });
+            World.Change(() =>
+            {
+                var player = World.Touch(World.GetPlayer(_player));
+                World.Tell(player, "PLAYER_INFO", Login.Snapshot(World, player));
+            });
+        }
+        catch (SqliteException error)
+        {
+            Log.Error($"A player cannot enter, for nothing can be saved: {error.Message}");
+            Close(new(MessageKind.Goodbye, LossReason.Unsaved, []));
+        }
     }
 
     void Leave()

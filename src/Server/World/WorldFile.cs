@@ -97,13 +97,21 @@ sealed class WorldFile : IDisposable
     {
         var unfinished = path + ".new";
         Delete(unfinished);
-        using (var target = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = unfinished, Pooling = false }.ToString()))
+        try
         {
-            target.Open();
-            _connection.BackupDatabase(target);
+            using (var target = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = unfinished, Pooling = false }.ToString()))
+            {
+                target.Open();
+                _connection.BackupDatabase(target);
+            }
+            Delete(path);
+            File.Move(unfinished, path);
         }
-        Delete(path);
-        File.Move(unfinished, path);
+        catch
+        {
+            Delete(unfinished); // a full disk needs the room
+            throw;
+        }
     }
 
     /// <summary>Deletes a file of this kind with what its last user may have left beside it.</summary>
@@ -121,7 +129,7 @@ sealed class WorldFile : IDisposable
     }
 
     /// <summary>The log goes first: without its file it means nothing, the file without it is older but whole.</summary>
-    static readonly string[] Parts = ["-wal", "-shm", ""];
+    static readonly string[] Parts = ["-journal", "-wal", "-shm", ""];
 
     internal long Ask(string sql)
     {

@@ -9,6 +9,12 @@ public sealed class SmartFoxConnection : Component
     const double PingPause = 60;
     const int MostReconnects = 4;
 
+    /// <summary>Two pages may ask the same at once; later it is somebody who was told to try again.</summary>
+    const double AtOnce = 2;
+
+    /// <summary>The commands since which the server has said nothing, and when they were sent.</summary>
+    readonly Dictionary<string, double> _unheard = [];
+
     static SmartFoxConnection? mInstance;
 
     public static GameClient? smartFox { get; private set; }
@@ -49,12 +55,14 @@ public sealed class SmartFoxConnection : Component
         CloseClient();
         isLoggedIn = false;
         SMReceiveManager.GetInstance().NewSession();
+        _unheard.Clear();
         smartFox = new();
         smartFox.Connection += OnConnection;
         smartFox.ConnectionLost += OnConnectionLost;
         smartFox.LoggedIn += _ => OnLogin();
         smartFox.LoginRefused += OnLoginError;
         smartFox.LoggedOut += () => isLoggedIn = false;
+        smartFox.Response += _ => _unheard.Clear();
         smartFox.Response += SMReceiveManager.GetInstance().OnExtensionResponse;
         smartFox.Connect(Config.GameServerName, Config.GameServerPort);
     }
@@ -72,10 +80,21 @@ public sealed class SmartFoxConnection : Component
             return;
         }
         if (overlay)
+        {
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
+            if (IsOnItsWay(NetMessage.Command(protocol, data)))
+                return;
+        }
         Log.Debug($"{(overlay ? nameof(RequestMessage) : nameof(RequestMessageWithoutLoading))} : Cmd = {protocol}");
         PingDelay = Clock.RealNow;
         smartFox!.Send(protocol, data);
+    }
+
+    /// <summary>A slow server still does all that it was sent: what is pressed again meanwhile would be paid twice.</summary>
+    bool IsOnItsWay(NetMessage command)
+    {
+        var written = Convert.ToHexString(new WireWriter().Write(command).Span);
+        return !_unheard.TryAdd(written, Clock.RealNow) && Clock.RealNow - _unheard[written] > AtOnce;
     }
 
     public void CloseClient()
@@ -180,6 +199,8 @@ public sealed class SmartFoxConnection : Component
         GamebaseManager.Instance.LoggedOutGameServer();
         if (reason is LossReason.Kick or LossReason.Ban)
             BackToLogin(L10N.GetLang(reason == LossReason.Kick ? "LOGGED_OUT_FROM_SERVER" : "MSG_ERROR_BLOCKEDUSER"), "LOGGED_OUT_FROM_SERVER_TITLE");
+        else if (reason == LossReason.Unsaved)
+            BackToLogin(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_CANNOT_SAVE"), DataFolder.Path), "ERROR_DEFAULT");
         else if (reason != LossReason.Manual)
             BackToLogin(L10N.GetLang("ERROR_OUT_OF_LINE"), "ERROR_DEFAULT");
         else

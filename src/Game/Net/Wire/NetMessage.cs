@@ -19,6 +19,9 @@ public enum MessageKind : byte
 public static class LossReason
 {
     public const string Unknown = "unknown", Idle = "idle", Manual = "manual", Kick = "kick", Ban = "ban";
+
+    /// <summary>The server cannot save, so nobody can enter.</summary>
+    public const string Unsaved = "unsaved";
 }
 
 /// <summary>One frame's content.</summary>
