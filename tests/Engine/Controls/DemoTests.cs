@@ -336,6 +336,21 @@ public sealed class DemoTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_was_pulled_beyond_its_end_comes_back_with_the_pointer()
+    {
+        Start(60);
+        var (list, face) = (_game.Find<ScrollView>("List"), _game.Find("Row1/Face"));
+        var point = Camera.Main!.ToScreen(face.WorldPosition);
+        _game.Press(face);
+        foreach (var (way, place) in new[] { (20, 20f), (-80, -28f), (-180, -63f), (-40, -14f), (50, 50f), (0, 0f) })
+        {
+            Input.Move(point + new Vector2(0, way));
+            _game.RunFrame();
+            Assert.Equal(place, list.Object.Position.Y, 1);
+        }
+    }
+
+    [Fact]
     public void A_tap_on_a_list_that_springs_back_does_not_leave_it_beyond_its_end()
     {
         Start(60);

@@ -161,8 +161,8 @@ public class ScrollView : Component
             return;
         var local = Object.Parent?.DirectionToLocal(new Vector3(way * Screen.RootScale, 0)) ?? new Vector3(way, 0);
         var step = new Vector2(local.X, local.Y) * DragFactor;
-        var beyond = Overhang(step);
-        step = new Vector2(Brake(step.X, beyond.X), Brake(step.Y, beyond.Y));
+        var (back, beyond) = (Overhang(default), Overhang(step));
+        step = new Vector2(Brake(step.X, back.X, beyond.X), Brake(step.Y, back.Y, beyond.Y));
         MoveBy(step);
         Track(step);
         ShowOnBars();
@@ -179,8 +179,17 @@ public class ScrollView : Component
         _frameWay += step;
     }
 
-    /// <summary>Content beyond its end follows the pointer only in part.</summary>
-    static float Brake(float step, float beyond) => beyond != 0 && MathF.Sign(beyond) != MathF.Sign(step) ? step * OverdragShare : step;
+    /// <summary>Content beyond its end follows the pointer only in part, there and back again.</summary>
+    /// <param name="step">how far the pointer went</param>
+    /// <param name="back">the way from here to the end, 0 within</param>
+    /// <param name="beyond">the same after the whole step</param>
+    static float Brake(float step, float back, float beyond)
+    {
+        if (back == 0)
+            return step + beyond * (1 - OverdragShare);
+        var left = back / OverdragShare - step;
+        return MathF.Sign(left) == MathF.Sign(back) ? step * OverdragShare : back - left;
+    }
 
     internal void EndDrag()
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>Listening to what the pointer does to an object; a handler is never registered twice.</summary>
@@ -38,11 +36,11 @@ public static class PointerExtensions
             listener.Pressed -= handler;
     }
 
-    /// <summary>Lets a place on a map be pressed on all of its sign as well, which is as long as the name.</summary>
-    public static void FeelOnSign(this SceneObject place, Vector3 center, Vector3 size)
+    /// <summary>Lets a place on a map be pressed on all of its sign as well, which is as long as the name and stands before its neighbours.</summary>
+    public static void FeelOnSign(this SceneObject place, Sprite ground)
     {
-        var sign = place.Components.OfType<BoxCollider>().ElementAtOrDefault(1) ?? place.Add<BoxCollider>();
-        (sign.Center, sign.Size) = (center, size);
+        var (area, sign) = (place.Components.OfType<BoxCollider>().ElementAtOrDefault(1) ?? place.Add<BoxCollider>(), ground.Object.Parent!);
+        (area.Center, area.Size) = (sign.Position, ground.Object.Scale * sign.Scale);
     }
 
     public static void RemoveListeners(this SceneObject? target) => target?.Get<PointerListener>()?.RemoveAll();

@@ -30,6 +30,6 @@ public sealed class VBtnColony : Component
         _txtName.Object.MoveTo(NameInset - half);
         _sprDef.MoveTo(half - ShieldInset);
         _txtDef.Object.MoveTo(half - DefenceInset);
-        Object.FeelOnSign(_plate.Object.Parent!.Position, _plate.Object.Scale);
+        Object.FeelOnSign(_plate);
     }
 }

@@ -32,5 +32,6 @@ public sealed class VBtnColonyCity : Component
         _ground.SpriteName = $"Label_LocalName_{nation:D2}";
         _lbName.Text = L10N.GetLang(colony.Name);
         _ground.Object.Scale = _ground.Object.Scale with { X = _lbName.Width() + RibbonRoom };
+        Object.FeelOnSign(_ground);
     }
 }

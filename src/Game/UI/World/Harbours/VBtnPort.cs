@@ -23,8 +23,7 @@ public sealed class VBtnPort : Component
         _plate.Object.Scale = _plate.Object.Scale with { X = width };
         _sign.MoveTo(SignInset - width / 2);
         goKorvantInfo.MoveTo(width / 2 + 4);
-        var plate = _plate.Object.Parent!;
-        Object.FeelOnSign(plate.Position, _plate.Object.Scale * plate.Scale);
+        Object.FeelOnSign(_plate);
     }
 
     /// <summary>While it is fought for, a harbour is nobody's own.</summary>

@@ -17,6 +17,6 @@ public sealed class MapPlate : Component
         Seal.MoveTo(20 - width / 2);
         Title.Object.MoveTo(Head - width / 2);
         Emblem.MoveTo(width / 2 - 10);
-        Object.GetAbove<Button>()?.Object.FeelOnSign(Object.Position, Ground.Object.Scale);
+        Object.GetAbove<Button>()?.Object.FeelOnSign(Ground);
     }
 }

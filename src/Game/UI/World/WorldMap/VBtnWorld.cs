@@ -44,6 +44,7 @@ public sealed class VBtnWorld : Component
         var width = _lbName.Width() + RibbonRoom;
         _sprNameBg.Object.Scale = _sprNameBg.Object.Scale with { X = width };
         _sign.MoveTo(SignInset - width / 2);
+        Object.FeelOnSign(_sprNameBg);
     }
 
     /// <summary>In winter there is snow on the roofs.</summary>
