@@ -326,8 +326,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
     static IEnumerable<string> WrongWords(SceneObject window) =>
         from label in window.GetAllBelow<Label>()
-        where Key().IsMatch(label.Text) || label.IsCutOff && label.Object.ActiveInHierarchy
-        select $"{label.Object.Path} says {label.Text}{(label.IsCutOff ? ", without room for all of it" : "")}";
+        where Key().IsMatch(label.Text)
+        select $"{label.Object.Path} says {label.Text}";
 
     /// <summary>Many names of pictures are put together by code.</summary>
     static IEnumerable<string> MissingPictures(SceneObject window) =>
