@@ -78,6 +78,8 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
             Assert.Equal(lessons[^1], guide.currentTutorial);
             Follow(game);
             city.AwaitAllAnswers();
+            if (lessons[^1] == Research)
+                Assert.Equal("UI_MENU_TECH", VMLargePopup.Instance!._curTabName); // not the page beside it
             GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
             VMController.GetInstance()!.ForceCloseAllBackableUI();
             game.Run(0.5);
