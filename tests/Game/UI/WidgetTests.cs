@@ -80,14 +80,17 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Round", "Caption")]
-    [InlineData("ButtonFarm", "FEATURE_FARM_NAME")]
-    public void The_words_beside_a_round_button_belong_to_it(string name, string words)
+    [InlineData("Test/Words", "Round", "Caption")]
+    [InlineData("Test/Words", "ButtonFarm", "FEATURE_FARM_NAME")]
+    [InlineData("Colony/ColonyList", "Close", "UI_COLONY_ISLAND")]
+    [InlineData("Colony/ColonyList", "BackBtn", "UI_SETTLEMENT_BACK_BTN")]
+    [InlineData("Colony/ColonyList", "NextBtn", "UI_SETTLEMENT_NEXT_BTN")]
+    public void The_words_beside_a_round_button_belong_to_it(string page, string name, string words)
     {
-        _game.Show("Test/Words");
+        _game.Show(page);
         _game.RunFrame();
         var button = _game.Find(name);
-        Assert.Equal(button, Camera.Main!.Pick(Camera.Main.ToScreen(button.FindBelow(words)!.ToWorld(default)))?.Object);
+        Assert.Equal(button, Camera.Main!.Pick(Camera.Main.ToScreen(button.Parent!.FindBelow(words)!.ToWorld(default)))?.Object);
     }
 
     [Fact]
