@@ -70,6 +70,11 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_before_another_building_belongs_to_its_own() =>
+        Assert.All(Show(level: 24).Object.GetAllBelow<Building>(), building =>
+            Assert.Equal(building.Object, Camera.Main!.Pick(Camera.Main.ToScreen(building.nameLevel!.Object.WorldPosition))?.Object));
+
+    [Fact]
     public void A_name_leaves_no_room_for_a_seal_that_pops()
     {
         var hall = Show(level: 24).Object.GetAllBelow<Building>().Find(building => building.Object.Name == "Cityhall")!;

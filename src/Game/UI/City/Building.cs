@@ -32,7 +32,11 @@ public sealed class Building : Component
     public void SetLevel(int level, VoUiBuilding row)
     {
         _name = row.Name;
-        nameLevel?.SetupBuildingText($"{level}");
+        if (nameLevel is not null)
+        {
+            nameLevel.SetupBuildingText($"{level}");
+            Object.FeelOnSign(nameLevel.spBackgroundName);
+        }
         picture?.Change(VoUiBuilding.GetPicture(row.ImgName, level));
         if (smokeHeights.Length > 0)
             smoke?.MoveTo(y: smokeHeights[VoUiBuilding.GetLook(level)]);
