@@ -25,6 +25,15 @@ public sealed class TradeTests : IClassFixture<CityGame>
         _city.AwaitAnswers();
     }
 
+    MarketTab OpenMarket(int food, int coin)
+    {
+        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
+        User.Player.UpdateFood(food);
+        User.Player.UpdateCoin(coin);
+        Open("UI_MENU_MARKET");
+        return _game.Find<MarketTab>("VMLargePopup");
+    }
+
     static string Shown(MarketDeal deal)
     {
         deal._slider.Value = 1;
@@ -41,11 +50,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
     [InlineData(0.6, 1_000, 1, 999, true, "1,000 for 833", "0 for 1, UI_MARKET_BLACK_SELL")]
     public void The_market_offers_what_both_sides_can_pay_and_hold(double price, int coin, int food, int left, bool isBlack, string bought, string sold)
     {
-        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
-        User.Player.UpdateFood(food);
-        User.Player.UpdateCoin(coin);
-        Open("UI_MENU_MARKET");
-        var page = _game.Find<MarketTab>("VMLargePopup");
+        var page = OpenMarket(food, coin);
         var traded = GameDataManager.GetInstance().GetMaxTradeValue(Level) - left;
         SMReceiveManager.GetInstance().netReciveMarket.ScMarketInfo(new() { { "M1", 1.0 }, { "M2", price }, { "M3", traded } });
         if (isBlack)
@@ -56,24 +61,16 @@ public sealed class TradeTests : IClassFixture<CityGame>
     [Fact]
     public void What_robbers_have_taken_is_not_offered_for_sale()
     {
-        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
-        User.Player.UpdateFood(300);
-        User.Player.UpdateCoin(100);
-        Open("UI_MENU_MARKET");
+        var page = OpenMarket(food: 300, coin: 100);
         SMReceiveManager.GetInstance().netReciveMarket.ScMarketInfo(new() { { "M1", 1.0 }, { "M2", 1.0 }, { "M3", 0 } });
         SMReceiveManager.GetInstance().netReciveArea.ScAreaAttacked(new() { { "A2", 60 }, { "A5", 70 }, { "A6", 200 }, { "A7", 0 } });
-        var page = _game.Find<MarketTab>("VMLargePopup");
         Assert.Equal(("70 for 70", "200 for 200"), (Shown(page._buy), Shown(page._sell)));
     }
 
     [Fact]
     public void Coins_that_come_meanwhile_leave_the_hand_at_the_market_where_it_is()
     {
-        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
-        User.Player.UpdateFood(300);
-        User.Player.UpdateCoin(1_000);
-        Open("UI_MENU_MARKET");
-        var deal = _game.Find<MarketTab>("VMLargePopup")._buy;
+        var deal = OpenMarket(food: 300, coin: 1_000)._buy;
         deal._slider.Value = 0.5f;
         User.Player.UpdateCoin(1_100);
         Assert.Equal(0.5f, deal._slider.Value);

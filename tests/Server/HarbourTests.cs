@@ -52,6 +52,15 @@ public sealed class HarbourTests : IAsyncLifetime
         return _test.PassAsync(TimeSpan.Zero);
     }
 
+    /// <summary>Declares war for the first harbour, and stands on its quay when the evening comes.</summary>
+    async Task GatherAsync(BareGame game)
+    {
+        await PassToAsync(2, 20);
+        await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1));
+        await PassToAsync(4, 20);
+        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+    }
+
     Task<Harbour> KeepAsync(int harbour) => _test.Server.Queue.Do(() => World.Harbours.Find(harbour)!);
 
     static async Task<string[]> LettersAsync(BareGame game) =>
@@ -110,10 +119,7 @@ public sealed class HarbourTests : IAsyncLifetime
     public async Task Whoever_has_taken_a_harbour_gets_its_gold_though_others_defend_it_later()
     {
         await using var game = await LeadAsync("Nerina");
-        await PassToAsync(2, 20);
-        await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1));
-        await PassToAsync(4, 20);
-        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await GatherAsync(game);
         await PassToAsync(4, 20, 10);
         await PassToAsync(4, 23); // the rival has found her comrades alone
         Assert.Equal(2, (await KeepAsync(1)).Fought);
@@ -148,10 +154,7 @@ public sealed class HarbourTests : IAsyncLifetime
     public async Task Who_is_refused_at_the_harbour_keeps_the_place_that_he_has()
     {
         await using var game = await LeadAsync("Orsa");
-        await PassToAsync(2, 20);
-        await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1));
-        await PassToAsync(4, 20);
-        await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await GatherAsync(game);
         await _test.ChangeAsync("Orsa", player =>
         {
             player[Soldier] = 0;

@@ -9,8 +9,8 @@ public sealed class SmartFoxConnection : Component
     const double PingPause = 60;
     const int MostReconnects = 4;
 
-    /// <summary>Then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
-    const double LongestWait = 15;
+    /// <summary>So many seconds the game waits for an answer; then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
+    public const float LongestWait = 15;
 
     /// <summary>The commands since which the server has said nothing, and when they were sent.</summary>
     readonly Dictionary<string, double> _unheard = [];

@@ -21,7 +21,7 @@ public sealed class FirstReply : Component
     public UILabelButton _btnAgain = null!;
 
     /// <summary>Seconds until the hint appears, for most replies come at once, and until the page gives up.</summary>
-    public float HintAfter = 0.4f, GivesUpAfter = 15;
+    public float HintAfter = 0.4f, GivesUpAfter = SmartFoxConnection.LongestWait;
 
     State _state;
     double _askedAt;

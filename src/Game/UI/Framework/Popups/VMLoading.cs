@@ -13,7 +13,7 @@ public sealed class VMLoading : Component
 
     /// <summary>What appears only when the wait takes longer.</summary>
     public SceneObject[] _doNotShowUntilObjects = [];
-    public float _doNotShowUntilSeconds, _loadingDelay = 15;
+    public float _doNotShowUntilSeconds, _loadingDelay = SmartFoxConnection.LongestWait;
 
     string _text = "";
     int _requests, _dot;
