@@ -93,8 +93,8 @@ public sealed class VUILeft : Component, IBackableUI
             ["VBtnMail"] = () => OpenPage(TabIdx.Mail_SYSTEM),
             ["VBtnQuest"] = () => OpenPage(TabIdx.MissionTap),
             ["VBtnQuestion"] = () => OpenPage(TabIdx.MissionTap),
-            ["VBtnHelp"] = () => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction("", ""),
-            ["VBtnSetting"] = PopupEventDispatcher.GetInstance().OpenOptionPopClickAction,
+            ["VBtnHelp"] = () => OpenWindow(() => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction("", "")),
+            ["VBtnSetting"] = () => OpenWindow(PopupEventDispatcher.GetInstance().OpenOptionPopClickAction),
         };
         Object.OnAnyClick(OnClickEvent);
         OnNotificationsChange(0);
@@ -133,6 +133,13 @@ public sealed class VUILeft : Component, IBackableUI
         _grid.Reposition();
         _spGround.Object.Scale = new Vector3(columns * _grid.cellWidth + Margin, rows * _grid.cellHeight + Margin, 1);
         Object.SetActive(entries > 0);
+    }
+
+    /// <summary>Pages fold the menu by themselves.</summary>
+    void OpenWindow(Action open)
+    {
+        Close();
+        open();
     }
 
     static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);

@@ -87,7 +87,7 @@ public sealed partial class MailTab
         var mail = Selected;
         _goReceiveForm.SetActive(!_isWriting);
         _goMailSelected.SetActive(mail is not null);
-        _goMailNotSelected.SetActive(mail is null);
+        _goMailNotSelected.SetActive(mail is null && _reply.IsShown);
         _btnCompose.Object.SetActive(IsPersonal && !_isWriting);
         _btnReceiveAll.Object.SetActive(tabType == Clerk && LoadedGifts.Exists(HasOpenReward));
         _btnWatchAd.Object.SetActive(!_isWriting && mail is not null && IsAdvertisement(mail));
@@ -174,10 +174,11 @@ public sealed partial class MailTab
     void OnPrimary()
     {
         if (_isWriting)
-        {
-            _goSendForm.ResetText();
-            StopWriting();
-        }
+            _goSendForm.GiveUp(() =>
+            {
+                _goSendForm.ResetText();
+                StopWriting();
+            });
         else if (Selected is { } mail)
             Notice.Ask("UI_MAIL_DELETE_CONFIRM", onOk: () => Server.RequestDeleteReceiveMail(mail.OwnerMailID, tabType));
     }

@@ -74,7 +74,22 @@ public sealed class SendMailPopup : BasePopup
         && Check(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8")
         && Check(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4");
 
-    public override bool OnBack() => !_asContent && base.OnBack();
+    /// <summary>Nobody loses a letter by a slip of the hand.</summary>
+    public void GiveUp(OnClickOK close)
+    {
+        if (_inputContents.Text.Trim().Length == 0)
+            close();
+        else
+            Notice.Ask("UI_MAIL_DELETE_CONFIRM", onOk: close);
+    }
+
+    public override bool OnBack()
+    {
+        if (_asContent)
+            return false;
+        GiveUp(() => ClosePopup(false));
+        return true;
+    }
 
     protected override void OnCreated()
     {
@@ -87,7 +102,7 @@ public sealed class SendMailPopup : BasePopup
         _inputContents.Changed += KeepOnSheet;
         if (_asContent)
             return;
-        _btnCancel!.Object.OnClick(_ => ClosePopup(false));
+        _btnCancel!.Object.OnClick(_ => OnBack());
         _btnSend!.Object.OnClick(_ => Send());
         this.Hear(MailEventDispatcher.GetInstance().OnSendMail, () => ClosePopup(false));
     }
