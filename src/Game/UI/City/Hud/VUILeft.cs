@@ -144,6 +144,7 @@ public sealed class VUILeft : Component, IBackableUI
 
     static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
 
-    static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
+    /// <summary>Shows the boxes, which can be opened before there is an armoury.</summary>
+    public static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
         (int)BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", RoulettePopup.IsOpen, nameof(ItemType.TreasureItem));
 }

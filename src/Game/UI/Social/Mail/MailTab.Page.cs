@@ -65,6 +65,9 @@ public sealed partial class MailTab
         foreach (var icon in rewardIcons.Concat(fakeRewards))
             icon.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, OnAnswered);
+        var desk = Store;
+        _goSendForm.Draft = desk.Draft;
+        AtDestruction(() => desk.Draft = _goSendForm.Draft);
     }
 
     void Write(string receiver, string title)
