@@ -153,9 +153,10 @@ sealed class Hand
         }
     }
 
+    /// <summary>The pictures of earlier places make room only for what is drawn.</summary>
     void Shoot(string file)
     {
-        for (Snapshot.Prepare(); Snapshot.IsIncomplete; Snapshot.Prepare())
+        for (Snapshot.Draw(); Snapshot.IsIncomplete; Snapshot.Draw())
             Pass(0.1);
         Snapshot.Save(file);
     }
