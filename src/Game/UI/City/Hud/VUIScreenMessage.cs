@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 public sealed class VUIScreenMessage : Component
 {
     const double Spacing = 1.5, MainSeconds = 10, SubSeconds = 4;
-    const float FadeSeconds = 1;
+    const float FadeSeconds = 1, LeastHeight = 128, Margin = 56;
     const int ForAll = 1, Plain = 0, Attacked = 10, RareItem = 16;
 
     /// <summary>Found rarities, won gold, harbour wars and conquered cities.</summary>
@@ -45,6 +45,7 @@ public sealed class VUIScreenMessage : Component
             CloseSubMessage();
         CloseMainMessage();
         MainMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
+        MainBG.Object.Scale = MainBG.Object.Scale with { Y = Math.Max(LeastHeight, MainMessage.Height() + Margin) };
         _main = StartTask(FadeAfter(MainSeconds, MainMessage, MainBG));
         _nextTime = Clock.RealNow + Spacing;
     }
