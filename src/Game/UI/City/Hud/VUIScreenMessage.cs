@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>Announces over the screen what everybody should know, and below it what only matters a little.</summary>
@@ -11,7 +13,10 @@ public sealed class VUIScreenMessage : Component
     static readonly int[] MainNews = [17, 20, 30, 101];
 
     public Label MainMessage = null!, SubMessage = null!;
-    public Sprite MainBG = null!;
+    public Sprite MainBG = null!, SubBG = null!;
+
+    /// <summary>What the ground of a small line is larger than its text.</summary>
+    public Vector2 SubMargin;
 
     Routine? _main, _sub;
     double _nextTime;
@@ -52,13 +57,14 @@ public sealed class VUIScreenMessage : Component
             return;
         CloseSubMessage();
         SubMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
-        _sub = StartTask(FadeAfter(SubSeconds, SubMessage));
+        SubBG.Object.Scale = new Vector3(SubMessage.Width() + SubMargin.X, SubMessage.Height() + SubMargin.Y, 1);
+        _sub = StartTask(FadeAfter(SubSeconds, SubMessage, SubBG));
         _nextTime = Clock.RealNow + Spacing;
     }
 
     public void CloseMainMessage() => Close(ref _main, MainMessage, MainBG);
 
-    public void CloseSubMessage() => Close(ref _sub, SubMessage);
+    public void CloseSubMessage() => Close(ref _sub, SubMessage, SubBG);
 
     protected override void OnCreated()
     {
