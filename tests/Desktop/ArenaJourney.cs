@@ -69,6 +69,10 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         });
         Open();
         city.Tap("TeamBtn");
+        city.Tap("btnHero1/BtnHero/Step"); // another column of heroes opens over this one
+        _game.Back();
+        Assert.Equal(UserDataManager.GetInstance().Hero.GetAllActiveHeros()[1], ArenaSetting.CurHero);
+        city.Tap("btnHero0/BtnHero");
         city.Tap("BtnBuy");
         city.Tap("BtnPutOn");
         Assert.Equal(Points - 30, UserDataManager.GetInstance().Colosseum.GetStatPoint());
