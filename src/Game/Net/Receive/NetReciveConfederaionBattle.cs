@@ -101,7 +101,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
             return;
         room.AddUser(GetUserInfo(data));
         Events.ScUpdateRoomUserAction();
-        if (room.RoomID != Player.GetOwnerPlayerID() || VMController.GetInstance()?.GoVMFullScreenPopup?.IsOpen(TabGroup.TeamRaid) == true)
+        if (room.RoomID != Player.GetOwnerPlayerID() || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
         var city = L10N.GetLang(Tables.GetBattleCity(BossOf(room)?.EBattleCityID ?? 0)?.Name);
         VMController.GetInstance()?.TopMessage(false, CommonUtil.ConvTagMsg(

@@ -83,7 +83,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
             User.BattleInfo.SetArmyAttackCount(battleid, cnt);
             User.BattleInfo.SetArmyForceCount(battleid, fCnt);
         }
-        if (_selectNpcData is not { } node || node.CountKey != battleid || VMController.GetInstance()?.GoVMFullScreenPopup?.IsOpen(TabGroup.TeamRaid) == true)
+        if (_selectNpcData is not { } node || node.CountKey != battleid || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
         (normalAttackCount, forceAttackCount) = (cnt, fCnt);
         if (HideOnOnScBattleCountEvent)
