@@ -280,11 +280,16 @@ public sealed class HudTests : IDisposable
         ShowHud();
         _game.Tap("Talk");
         _game.Tap("ChatJumptBtn");
+        Assert.True(_game.Find<VChatTab>("UIChat").OnBack()); // out of the choice alone
+        Assert.Equal((true, false), (_game.IsShown("UIChat/Large"), _game.IsShown("ToOne")));
+        _game.Tap("ChatJumptBtn");
         _game.Tap("ToOne");
-        _game.Find<InputField>("Receiver").Text = "Valens";
-        var field = _game.Find<InputField>("Message");
-        field.Text = "not so loud";
-        field.Submitted!(field.Text);
+        foreach (var line in (string[])["Valens", "not so loud"]) // from field to field without the mouse
+        {
+            _game.Type(line);
+            _game.PressKey(Key.Enter);
+        }
+        Assert.Equal("Valens", _game.Find<InputField>("Receiver").Text);
         Assert.Equal((int)Enums.ChatType.Whisper, GameDataManager.ChatType);
     }
 

@@ -54,7 +54,7 @@ public sealed partial class VUIRightTop
             if (banner is { target.Length: > 0 } && Prefabs.Exists(banner.target))
                 Prefabs.Create<EventIconBase>(banner.target, _btnEvents[i]).SetEvent(banner);
         }
-        ShowButton(_btnPortwar, Built.Has("VBtnWorld") && IsPortWarTime());
+        ShowButton(_btnPortwar, Built.Has("VBtnWorld") && User.Player.GetOwnerGuildID() > 0 && IsPortWarTime());
     }
 
     public void OnButtonClick(SceneObject go)
