@@ -137,8 +137,11 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         Check.GetInstance().CheckBattleTimeAcc(0, index, _selectNpcData, forcedBefore, false);
     }
 
+    /// <summary>Whoever founds a party there finds this beast chosen.</summary>
     void OpenRaids()
     {
+        if (Boss is { } boss)
+            User.Player.UpdateLastCBattleID(boss.EBattleCityID);
         PopupEventDispatcher.GetInstance().OpenLargePopAction(User.ConfederationBattle.CurrentJoinRoom is null ? RaidPage : RaidRoomPage);
         ClosePopup(false);
     }
