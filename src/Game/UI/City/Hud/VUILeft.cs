@@ -102,6 +102,7 @@ public sealed class VUILeft : Component, IBackableUI
         Unfold(false);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotificationsChange);
         this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent, OnNewPurchase);
+        this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccess, _ => UpdateButtonAvailablity()); // a nation opens what was locked
     }
 
     protected override void OnFirstFrame()

@@ -58,7 +58,7 @@ public sealed partial class VPortPopup : BasePopup
         portData = data;
         _drawnFor = Hour;
         _quay.SetBackground(data.Quay);
-        SelectStatus(PortWarPhase.Current);
+        SelectStatus(IsHolder && PortWarPhase.IsOver ? PortWarPhase.StandBy : PortWarPhase.Current); // the holder is paid again
         SelectSubState(IsHolder ? _btnClaim : _btnInfo);
         UpdateUI();
     }
