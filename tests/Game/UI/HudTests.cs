@@ -364,7 +364,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1_000_000, 970_000, 50_000, 48_500, "30000", "1500")]
+    [InlineData(1_000_000, 970_000, 50_000, 48_500, "30,000", "1,500")]
     [InlineData(99_999, 99_998, 100, 100, "1")]
     public void Who_was_attacked_reads_all_that_is_gone(int coin, int coinLeft, int food, int foodLeft, params string[] losses)
     {

@@ -157,7 +157,10 @@ public sealed class SendMailPopup : BasePopup
         if (_inputContents.Display!.Height() <= _inputContents.Object.Get<BoxCollider>()!.Size.Y - Margin)
             _fitting = text;
         else
+        {
             _inputContents.Text = _fitting;
+            VMController.GetInstance()?.TopMessage(false, L10N.GetLang("UI_MAIL_SEND_TIPS4")); // else what was pasted vanishes without a word
+        }
     }
 
     static bool Refuse(string key, InputField field)
