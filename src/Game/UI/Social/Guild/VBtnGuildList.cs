@@ -31,6 +31,6 @@ public sealed class VBtnGuildList : ListButton<VoUdGuild>
         _btnPrimary.SetBg(isAsked ? "Button_general_red" : "Button_general_sky");
         _ink ??= _btnPrimary._lbText!.Ink;
         _btnPrimary._lbText!.Ink = isAsked ? Color.White : _ink.Value;
-        _btnPrimary.isEnabled = isAsked || VGuildInfoTab.CheckGuildJoin(GuildData);
+        _btnPrimary.Selected = isAsked || VGuildInfoTab.CheckGuildJoin(GuildData);
     }
 }

@@ -38,8 +38,14 @@ public sealed class VGuildInfoTab : Component
     static bool MayChangeMessage => User.Guild.GetPlayerGuildMember() is { } member && Tables.GetGuildTitle(member.EGuildTitleID)?.IsChangeMessage == 1;
 
     /// <summary>Whether the player can ask a guild for a place.</summary>
-    public static bool CheckGuildJoin(VoUdGuild guild) =>
-        guild.ECountryTypeID == User.Player.GetECountryTypeID() && guild.MemberCount < guild.MaxMemberCount && User.Guild.GetPlayerGuildRequest() is null;
+    public static bool CheckGuildJoin(VoUdGuild guild) => WhyNotJoin(guild) is null;
+
+    /// <summary>The key of what keeps the player from asking.</summary>
+    public static string? WhyNotJoin(VoUdGuild guild) =>
+        guild.ECountryTypeID != User.Player.GetECountryTypeID() ? "ERROR_GUILD_NATION"
+        : guild.MemberCount >= guild.MaxMemberCount ? "ERROR_GUILD_FULL"
+        : User.Guild.GetPlayerGuildRequest() is not null ? "ERROR_GUILD_APPLIED"
+        : null;
 
     public void OnSelectGuild(VoUdGuild? guild)
     {
