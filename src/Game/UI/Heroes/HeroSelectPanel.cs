@@ -69,7 +69,7 @@ public sealed class HeroSelectPanel : BaseTab
     {
         var most = User.Player.GetMaxRecruitHeroCount(1);
         _lbCount.Text = string.Create(CultureInfo.InvariantCulture, $"{_herosData.Count}/{most}");
-        _btnAddSlot?.isEnabled = User.Player.GetMaxRecruitHeroCount(0) < MostPlaces; // titles bring others
+        _btnAddSlot?.Selected = User.Player.GetMaxRecruitHeroCount(0) < MostPlaces; // titles bring others
     }
 
     public void UpdateHeroesList()
@@ -136,7 +136,9 @@ public sealed class HeroSelectPanel : BaseTab
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         var row = go.GetAbove<HeroButton_Equipment>();
-        if (go == _btnAddSlot?.Object || row is { GameHeroData: null })
+        if (go == _btnAddSlot?.Object && !_btnAddSlot.Selected)
+            Notice.Show("MSG_GENERAL_MAXREACHED");
+        else if (go == _btnAddSlot?.Object || row is { GameHeroData: null })
             Check.GetInstance().CheckAddHeroSlot();
         else if (row is not null && go == row._step.Object)
         {
