@@ -132,9 +132,23 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Write(name);
         _game.PressKey(Key.Enter);
         Assert.Equal(reason, _game.TextOf("Error"));
-        Assert.False(_game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        Assert.False(_game.Find<UI.UILabelButton>("Confirm").Selected);
         _game.Type("Orsin"); // another one, without a click
         Assert.Equal("Orsin", _game.Find<UI.VCreateNick>("CreateNicknamePopup(Clone)")._inputUsername.Text);
+    }
+
+    [Fact]
+    public void Whoever_presses_before_the_name_is_checked_goes_on_all_the_same()
+    {
+        SignIn("Newcomer");
+        Write("");
+        _game.Tap("Confirm");
+        Assert.Equal("UI_CREATEID_Message4", _game.TextOf("Error"));
+        _game.Type("Velia");
+        _game.Tap("Confirm");
+        _game.Await(() => _game.IsShown("VMMsgPopup"));
+        _game.Tap("Okbtn");
+        _game.Await(() => _game.IsShown("VMCity"));
     }
 
     [Fact]
@@ -144,7 +158,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Write("Abcdefghijklmnopq");
         _game.Run(1);
         Assert.Equal("UI_CREATEID_Message5", _game.TextOf("Error"));
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         Assert.Equal(("Abcdefghijklmnop", ""), (UserDataManager.GetInstance().LoginUserNickName, _game.TextOf("Error")));
     }
 
@@ -171,7 +185,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
             _game.Type("ne");
             _game.Run(seconds: 1);
         });
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         Assert.Equal("Lentone", UserDataManager.GetInstance().LoginUserNickName);
 
         _game.Type("s");
@@ -183,7 +197,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("StartPanel"));
         _game.Tap("Start");
         Write("山田\u3000花子"); // with the blank of a Japanese keyboard
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         Assert.Equal("山田 花子", UserDataManager.GetInstance().LoginUserNickName);
         Assert.False(_game.IsShown("VMMsgPopup")); // whether to found a city with the name that was given up
     }
@@ -202,7 +216,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     {
         SignIn("Gemella");
         Write("Gemina");
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         await BareGame.SignUpAsync(_test.Server.Addresses, "Gemella");
         _game.Tap("Confirm");
         _game.Tap("Okbtn");
@@ -218,10 +232,10 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     {
         SignIn("Doubter");
         Write("Doubter");
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         _game.Tap("Confirm");
         _game.Tap("CancelBtn");
-        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").isEnabled);
+        _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         Assert.Equal("Doubter", UserDataManager.GetInstance().LoginUserNickName);
     }
 

@@ -39,6 +39,18 @@ public sealed class CityNewsTests : IDisposable
         Assert.Equal((int)Enums.ScType.FarmProductMap, GameDataManager.GetInstance().ScreenChange);
     }
 
+    [Fact]
+    public void Who_has_outgrown_the_city_is_led_to_the_greater_ones()
+    {
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        User.Player._player.ECityID = 1;
+        User.Building._building.ListBuildingLevel[0] = User.Player._player.Level = GameDataManager.GetInstance().GetCity(User.Player.GetECityId())!.LevelLimit;
+        VMLargePopup.Instance!.UpgradeBuilding((int)Enums.BuildingIdx.Cityhall);
+        _game.RunFrame();
+        _game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
+        Assert.Equal((int)Enums.ScType.World, GameDataManager.GetInstance().ScreenChange);
+    }
+
     /// <summary>News may have to wait for days, until the guide is done.</summary>
     [Fact]
     public void What_stands_already_is_no_news()

@@ -51,7 +51,7 @@ public static class Beginning
         game.Tap("Hero3");
         game.Tap("Field");
         game.Type(name);
-        game.Await(() => game.Find("Confirm").GetBelow<BoxCollider>()!.Enabled);
+        game.Await(() => game.Find<UILabelButton>("Confirm").Selected);
         game.Tap("Confirm");
         game.Tap("Okbtn");
         game.Await(() => game.IsShown("VMCity"));

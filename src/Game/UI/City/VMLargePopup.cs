@@ -110,7 +110,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else if (BuildingWork.IsAtMaximum(buildingIndex))
             OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
-            Notice.Show("ERROR_370003");
+            Notice.Ask("ERROR_370003", onOk: () => VUIBottomLeft.GoTo(ScType.World));
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else

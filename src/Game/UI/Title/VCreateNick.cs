@@ -23,7 +23,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     int heroType, initialHeroType;
     double _finished = double.PositiveInfinity;
 
-    /// <summary>The player has ended the name with Enter and wants to go on, not only to know whether it is free.</summary>
+    /// <summary>The player has ended the name, with Enter or the button, and wants to go on, not only to know whether it is free.</summary>
     bool _isEntered;
 
     /// <summary>The question whether the written name is free. It is void as soon as the player writes on.</summary>
@@ -78,7 +78,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     protected override void OnFirstFrame()
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
-        _btnConfirm.isEnabled = false;
+        _btnConfirm.Selected = false;
         ShowChoice();
         _inputUsername.Focus();
     }
@@ -91,7 +91,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
 
     void OnEnter(string nickname)
     {
-        if (_btnConfirm.isEnabled)
+        if (_btnConfirm.Selected)
         {
             AskWhetherSure();
             return;
@@ -104,14 +104,14 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
 
     void Expect(double finished)
     {
-        _btnConfirm.isEnabled = _isEntered = false;
+        _btnConfirm.Selected = _isEntered = false;
         (_finished, _check) = (finished, null);
     }
 
     /// <summary>Whether the name may be asked for; if not, the player reads why.</summary>
     bool chkNick(string nickname)
     {
-        _btnConfirm.isEnabled = false;
+        _btnConfirm.Selected = false;
         var shortened = nickname;
         var fault = nickname.Length == 0 ? "UI_CREATEID_Message4"
             : SpecialText().IsMatch(nickname) || CommonUtil.HasHiddenSigns(nickname) ? "UI_CREATEID_Message8"
@@ -158,7 +158,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     {
         if (result is not (Accepted or Taken or Failed))
             return;
-        _btnConfirm.isEnabled = result == Accepted;
+        _btnConfirm.Selected = result == Accepted;
         _lbError.Text = result switch
         {
             Accepted => "",
@@ -180,7 +180,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (go.Name == "XBtn")
             OnBack();
         else if (go == _btnConfirm.Object)
-            AskWhetherSure();
+            OnEnter(_inputUsername.Text);
         else if (Array.FindIndex(_heros, hero => hero.Object == go) is >= 0 and var chosen)
         {
             heroType = chosen;

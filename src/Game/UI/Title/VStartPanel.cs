@@ -10,10 +10,10 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
     /// <summary>Stands in place of a name for whoever has none yet.</summary>
     public Label Newcomer = null!;
 
-    /// <summary>The row of the channel is there only where another one could be chosen. Without it the name stands lower.</summary>
+    /// <summary>The row of the channel is there only where another one could be chosen. Without it the rest fills the plate.</summary>
     public SceneObject Names = null!, Servers = null!;
 
-    const float AloneY = -72;
+    const float ButtonAlone = 56, NamesAlone = -84;
 
     int sentChidx;
 
@@ -57,7 +57,8 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
         if (GameDataManager.GetInstance().ChannelInfo is { Count: 1 })
         {
             Servers.SetActive(false);
-            Names.MoveTo(0, AloneY);
+            StartBtn.Object.MoveTo(0, ButtonAlone);
+            Names.MoveTo(0, NamesAlone);
         }
         Localize();
         this.Hear(NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent, Localize);
