@@ -232,10 +232,9 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         await valens.HearAsync("GUILD_REQUESTLIST");
         city.Tap("PanelGuild0/Guild/btn_Apply"); // taken back
         await valens.HearAsync("GUILD_REQUESTREFUSE");
-        _game.Tap("Search");
-        _game.PressKey(Key.Delete);
-        city.Tap("GuildSearchBtn");
+        city.Tap("FreePlaces"); // whoever chooses has done with the search
         Assert.True(Listed().Length > 1);
+        Assert.Equal("", _game.Find<InputField>("Guilds/Search").Text);
         _game.Wheel(Listed()[0].Object, -20);
         _game.Run(1);
         _game.Tap(Array.Find(Listed(), row => row.GuildData.OwnerGuildID == guild)!._btnPrimary.Object);

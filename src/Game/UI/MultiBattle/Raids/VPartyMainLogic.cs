@@ -125,6 +125,7 @@ public sealed partial class VPartyMainLogic : BaseTab
                 break;
             case "btnBuyPass":
                 VMController.GetInstance()?.ShowShopPopup(RaidPassPage, false);
+                Scene.Get<ShopMonthlyPurchasePanel>()?.LookFor(SHOP_ITEMTYPE.PURCHASED_RAIDPACK);
                 break;
             case "btnCreateConfirm":
                 CreateBattleRoom();

@@ -91,7 +91,11 @@ public sealed class VGuildInfoTab : Component
         OnClick(_btnCancel, () => StopCreating());
         OnClick(_btnCreate, Confirm);
         _inputName.Changed += name => _preview._lbGuildName.Text = Label.Literal(name.Trim());
-        _inputName.Submitted += _ => checkTitle(withMessage: false);
+        _inputName.Submitted += _ =>
+        {
+            checkTitle(withMessage: false);
+            _inputMessage.Focus();
+        };
         (_inputName.Placeholder, _inputMessage.Placeholder) = (L10N.GetLang("UI_GUILD_NAME_HINT"), L10N.GetLang("UI_GUILD_MESSAGE_HINT"));
         _lbCostGold.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostGold), AllResourceType.Point);
         _lbCostCoin.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostCoin), AllResourceType.Coin);

@@ -159,8 +159,10 @@ public sealed class VGuildJoinTab : BaseTab
         Filter();
     }
 
+    /// <summary>Whoever chooses among all guilds has done with the one that he looked for.</summary>
     void Filter()
     {
+        (_found, _search.Text) = (null, "");
         _guildListTab.SetInitialPosition();
         ShowGuilds();
     }
