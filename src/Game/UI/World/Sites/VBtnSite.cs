@@ -40,6 +40,9 @@ public abstract class VBtnSite : Component
         ShowTime();
     }
 
+    protected override void OnCreated() =>
+        this.Hear(TimerController.Skipped, seconds => _time = Math.Max(_time - seconds, Math.Min(_time, float.Epsilon))); // the next frame shows it
+
     protected override void OnFrame()
     {
         if (_time <= 0)
