@@ -23,6 +23,9 @@ public abstract class VBtnSite : Component
 
     public ProductionSite Data { get; private set; } = null!;
 
+    /// <summary>Another player holds it no more, and only the server knows who does.</summary>
+    public bool IsOver => Data.OwnerPlayerID > 0 && !_ownerMark.ActiveSelf && _time <= 0;
+
     /// <summary>Asks the server how the place stands now.</summary>
     public abstract void Ask();
 
