@@ -66,7 +66,9 @@ public sealed class HeroSelectPanel : BaseTab
     {
         var most = User.Player.GetMaxRecruitHeroCount(1);
         _lbCount.Text = string.Create(CultureInfo.InvariantCulture, $"{_herosData.Count}/{most}");
-        _btnAddSlot?.isEnabled = User.Player.GetMaxRecruitHeroCount(0) < MostPlaces; // titles bring others
+        var isFull = User.Player.GetMaxRecruitHeroCount(0) >= MostPlaces; // titles bring others
+        _btnAddSlot?.isEnabled = !isFull;
+        _btnAddSlot?.Text = L10N.GetLang(isFull ? "UI_HUD_ALL_SLOTS" : "UI_HERO_ADDPLACE");
     }
 
     public void UpdateHeroesList()
