@@ -69,6 +69,10 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         });
         Open();
         city.Tap("TeamBtn");
+        city.Tap("btnHero1/BtnHero/Step"); // another column of heroes opens over this one
+        _game.Back();
+        Assert.Equal(UserDataManager.GetInstance().Hero.GetAllActiveHeros()[1], ArenaSetting.CurHero);
+        city.Tap("btnHero0/BtnHero");
         city.Tap("BtnBuy");
         city.Tap("BtnPutOn");
         Assert.Equal(Points - 30, UserDataManager.GetInstance().Colosseum.GetStatPoint());
@@ -86,6 +90,9 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap(place.Object.Name);
         var (hero, slot) = (HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID, place.SlotIndex);
         Assert.Equal(hero, place.GetOwnerHeroId());
+        var other = Array.Find(lineUp._places, other => other != place && other.Object.ActiveInHierarchy)!;
+        Carry(place, other);
+        Carry(other, place);
 
         city.Tap("ARENATabbtn3");
         city.Tap("NomalChangeBtn");
@@ -107,6 +114,13 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((Points - 60, 0, -1), (UserDataManager.GetInstance().Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
         city.Tap("ARENATabbtn2");
         Assert.Equal(hero, _game.Find<ArenaLineUpTab>("Tap3")._places[slot - 1].GetOwnerHeroId());
+
+        void Carry(VBtnHeroFormationPosition from, VBtnHeroFormationPosition to)
+        {
+            var way = (to.Object.WorldPosition - from.Object.WorldPosition) / Screen.RootScale;
+            _game.Drag(from.Object, way.X, way.Y);
+            _game.Await(() => from.IsEmpty && to.GetOwnerHeroId() == hero);
+        }
 
         static (int, int, int) Talents() => (ArenaSetting.CurHero!.ColoLeaderShip, ArenaSetting.CurHero!.ColoBrave, ArenaSetting.CurHero!.ColoIntellect);
     }

@@ -38,6 +38,15 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Run(1);
         Assert.True(BattleResultPanel.IsOpen);
         Assert.Equal(marks.Item1 == "Star", game.IsShown("btnDouble")); // the herald has not spoken yet
+
+        game.Tap("btnRestart");
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Tap("StartBattle");
+        game.Await(() => !BattleResultPanel.IsOpen);
+        city.AwaitAllAnswers();
+        Assert.Equal((false, false, true), (game.IsShown("VBattlePopup"), game.IsShown("btn_skip"), game.IsShown("btn_countdown")));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        game.Run(5);
         game.Tap("btnExit");
         CloseRewards(game);
         game.Run(1);

@@ -84,6 +84,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("btnCreate"); // without a name and a word about it
         city.Tap("Okbtn");
         city.Tap("Okbtn");
+        city.Tap("PanelGuild2/BtnEmblem2");
         Fill("Create/Name", "Ten Honest Bakers");
         Fill("Words", "Bread at dawn.");
         city.Tap("btnCreate");
@@ -102,8 +103,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     void Found(string name)
     {
         var coin = User.Player.GetCoin();
-        city.Tap("Found");
-        city.Tap("PanelGuild2/BtnEmblem2");
+        city.Tap("Found"); // with the mark that she has chosen before
         Fill("Create/Name", name);
         city.Tap("btnCoin");
         city.Tap("btnCreate");
@@ -140,7 +140,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 
         Turn(TabIdx.GuildJoin);
         city.Tap("Join/Message");
-        Fill("VInputMsgPopup/Field", "We rise early.");
+        _game.Type("We rise early.");
         city.Tap("VInputMsgPopup/btnConfirm");
         await other.HearAsync("GUILD_NOTICE");
         Assert.Contains("We rise early.", _game.TextOf("PanelGuild0"), StringComparison.Ordinal);

@@ -54,6 +54,9 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
         Settle();
         Assert.Equal("1", _game.TextOf("btnOpenRequest/Letters"));
+        Tap("btnOpenRequest");
+        _game.Back();
+        Assert.True(_game.IsShown("MemberPanel0")); // one step back, not out of the guild
         Tap("btnOpenRequest", "Letter0/btnAccept");
         await valens.HearAsync("GUILD_JOIN");
         Assert.Equal("Valens", _game.TextOf("MemberPanel1/Member/Name"));
@@ -74,6 +77,10 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnEditMessage");
         _game.Type("At the oar.");
         Tap("btnEditMessage");
+        Tap("btnEditMessage");
+        _game.Type("On second thoughts");
+        _game.Back(); // out of the text, and then out of the writing
+        _game.Back();
         Assert.Equal("At the oar.", _game.TextOf("Word"));
         Assert.Equal("At the oar.", _game.TextOf("MemberPanel0/Member/Message"));
         _game.Back();

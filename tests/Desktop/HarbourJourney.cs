@@ -12,13 +12,15 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
 
     World World => city.Server.Server.World;
 
-    void Found(Player player)
+    void Found(Player player) => Found(player, "Salt and Oars");
+
+    void Found(Player player, string name)
     {
         player.Build(Level);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
         (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
         (player.Title, player[AllResourceType.Fame]) = (Title, GameDataManager.GetInstance().GetPlayerTitleData(Title)!.Fame + 30); // far from the next: its window would be in the way
-        var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
+        var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = name, Country = player.Country, Mark = 5, Master = player.Id });
         guild.Donations[Guild.Fund - 1] = Fund;
         (player.Guild, player.Membership.Joined) = (guild.Id, World.Milliseconds);
         foreach (var comrade in World.Players.Where(other => other.IsComputer && other.Country == player.Country && other.Guild == 0).Take(Comrades).ToList())
@@ -44,6 +46,10 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Okbtn"); // the war is declared
         Assert.Contains("Salt and Oars", game.TextOf("Applicant0/Guild"));
         Assert.False(game.IsShown("btnApplyPortWar"));
+        await using (var rival = city.Meet("Valens", player => Found(player, "Late Gulls")))
+            await rival.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", new() { { "H1", Harbour }, { "H2", false } });
+        city.AwaitAllAnswers();
+        Assert.Contains("Late Gulls", game.TextOf("Applicant1/Guild")); // while one looks
 
         game = city.Restart();
         city.Tap("VBtnWorld");

@@ -67,6 +67,36 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_letter_that_was_begun_waits_or_asks_before_it_is_thrown_away()
+    {
+        Open(TabIdx.Mail_INBOX);
+        city.Tap("Compose");
+        Fill("Form/Body", "Dear");
+        _game.Back(); // leaves the field
+        Assert.True(_game.IsShown("Writing"));
+        _game.Back();
+        _game.Back(); // and the mailbox
+        Open(TabIdx.Mail_INBOX);
+        city.Tap("Compose");
+        Assert.Equal("Dear", _game.Find<InputField>("Form/Body").Text);
+        city.Tap("btnPrimary");
+        city.Tap("Answers/Okbtn");
+        city.Tap("Compose");
+        Assert.Equal("", _game.Find<InputField>("Form/Body").Text);
+
+        SendMailPopup.WriteTo(Friend);
+        _game.Run(0.1);
+        Fill("SendMailPopup(Clone)/Form/Body", "Dear");
+        _game.Back();
+        _game.Back();
+        _game.Back(); // not away after all
+        Assert.Equal("Dear", _game.Find<InputField>("SendMailPopup(Clone)/Form/Body").Text);
+        _game.Back();
+        city.Tap("Answers/Okbtn");
+        Assert.False(_game.IsShown("SendMailPopup(Clone)"));
+    }
+
+    [Fact]
     public void A_gift_stays_in_its_letter_until_the_server_has_handed_it_out()
     {
         const int Sandals = 1012;

@@ -137,6 +137,9 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         _game.Tap(Rows[0]._btnAcceptReward.Object);
         city.AwaitAllAnswers();
         Assert.Equal([true, false, false], Rows.Select(row => row.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT));
+        Assert.True(_game.IsShown("btnForceReward"));
+        _game.Tap(Rows[1].Object);
+        Assert.False(_game.IsShown("btnForceReward")); // gold ends the one that runs, not the one that is looked at
         city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Did(Deed.StageBattlesWon, 5)).Wait();
         city.AwaitAllAnswers();
         var prize = Rows[0].SenateQuestInfo!;

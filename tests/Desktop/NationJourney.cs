@@ -76,6 +76,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         Assert.False(_game.IsShown(Question));
         Assert.Equal((3, gold), (Player.GetECountryTypeID(), Player.GetPoint()));
         Assert.Equal(3, UserDataManager.GetInstance().City.GetCity(Player.GetECityId())!.ECountryTypeID);
+        Assert.False(_game.IsShown("VBtnRank/Lock")); // in the menu that is still open
         _game.Tap("VBtnRank");
         city.AwaitAnswers();
         Assert.True(_game.IsShown("VRankingTab"));

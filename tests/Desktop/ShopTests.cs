@@ -107,6 +107,18 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void The_way_back_from_what_the_passes_give_leads_to_their_rewards()
+    {
+        _city.Enter();
+        _city.Tap("VBtnPass");
+        _game.Tap("btnChangeMenu");
+        _game.Back();
+        Assert.True(_game.IsShown("BattlePassPopup/Road"));
+        _game.Back();
+        Assert.False(_game.IsShown("BattlePassPopup"));
+    }
+
+    [Fact]
     public void What_lasts_for_a_month_says_how_long_it_still_does()
     {
         Open(VShoppingPopup.Category.Monthly);

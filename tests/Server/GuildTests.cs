@@ -273,6 +273,21 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task What_others_give_at_dawn_brings_no_news_of_yesterday()
+    {
+        await using var game = await JoinAsync("Aurelo");
+        var guild = await FoundAsync(game, "Early Birds");
+        await game.AskAsync("GUILD_DONATION", "Guild.DONATION", Gift(1, 100));
+        await test.ChangeAsync("Aurelo", _ =>
+        {
+            foreach (var other in test.Server.World.Players.Where(player => player.IsComputer && player.Guild == 0).Take(30).ToList())
+                test.Server.World.Touch(other).Guild = guild;
+        });
+        await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(0, (await game.HearAsync("GUILD_DONATION")).Body.GetInt("G6")); // of what Aurelo may give today
+    }
+
+    [Fact]
     public async Task A_master_who_leaves_the_world_is_followed_by_a_player_who_reads_of_it()
     {
         await using var master = await JoinAsync("Ulric");

@@ -141,7 +141,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
     [InlineData("raid_pass")]
     public async Task What_holds_for_a_month_is_sold_once_a_month(string product)
     {
-        await using var game = await JoinAsync($"Holder {product[..4]}");
+        await using var game = await JoinAsync($"Holder {product[..4]}", player => player.Build(11));
         await BuyAsync(game, product);
         Assert.Equal(test.Server.World.Milliseconds + 30L * 86_400_000, (await game.HearAsync("POINT_BUYPT")).Body.GetLong("3"));
         Assert.Equal("ERROR_STILL_YOURS", await BeRefusedAsync(game, product));

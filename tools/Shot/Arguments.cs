@@ -17,6 +17,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>So many pictures follow each other, half a second apart.</summary>
     public int Moments { get; private init; }
 
+    /// <summary>How large the city is in which the whole game is played; 0 to look at a template.</summary>
+    public int Level { get; private init; }
+
     /// <summary>What the template is given beside, as attributes.</summary>
     public string Attributes { get; private init; } = "";
 
@@ -25,7 +28,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         var words = new Queue<string>(args);
         if (!words.TryDequeue(out var name) || !words.TryDequeue(out var output))
             return null;
-        var result = new Arguments(name, output == "--window" ? null : output);
+        var result = new Arguments(name, output == "--window" ? null : output) { Level = name == "--play" && int.TryParse(output, out var level) ? level : 0 };
         while (result is not null && words.TryDequeue(out var option))
             result = option == "--follow" ? result with { Follows = true } : words.TryDequeue(out var value) ? result.With(option, value) : null;
         return result;
@@ -40,6 +43,8 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
             --film takes so many pictures, half a second apart, side by side: to judge what moves.
             Where there is no screen, the picture can follow every change instead:
               dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
+            Or plays the whole game, in a city of some level, with what it reads line by line, such as "click 800 450" or "shot OUT.png":
+              dotnet run --project tools/Shot -- --play 30 [--size 1600x900] [--language ja]
             Other options are the template's: --title "Well done" sets its parameter or field Title.
             """);
         return 2;

@@ -6,6 +6,7 @@ using Tamberlow.Shot;
 // dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12]
 // dotnet watch --project tools/Shot -- NAME --window [--language ja]
 // dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
+// dotnet run --project tools/Shot -- --play LEVEL
 if (Arguments.Read(args) is not { } arguments)
     return Arguments.Explain();
 var faults = 0;
@@ -16,7 +17,13 @@ using var screen = VirtualScreen.StartIfNeeded();
 if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
     return 1;
 content.GetAwaiter().GetResult();
-if (Content.Find(arguments.Name, arguments.Attributes) is not { Length: > 0 } names)
+if (arguments.Level > 0)
+{
+    Screen.Resize(arguments.Width, arguments.Height);
+    Hand.Play(arguments);
+    GameWindow.Close();
+}
+else if (Content.Find(arguments.Name, arguments.Attributes) is not { Length: > 0 } names)
     Log.Error($"There is no template or folder {arguments.Name}.");
 else if (arguments.Output is null)
     Viewer.Run(names[0], arguments.Language);

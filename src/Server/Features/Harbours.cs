@@ -109,7 +109,7 @@ public sealed class Harbours : Feature
             player.Pay(Point, harbour.Data.BattleCostPoint);
         else
             PayFromFund(world, guild, player, harbour.Data.BattleCostCoin);
-        world.Touch(harbour).Challengers.Add(guild.Id);
+        AddChallenger(world, harbour, guild);
         return new() { { "H1", (int)harbour.Id }, { "H2", player[Point] }, { "H3", guild.Donations[Guild.Fund - 1] } };
     }
 
@@ -172,7 +172,15 @@ public sealed class Harbours : Feature
     static void Send(World world, Guild guild, Harbour harbour)
     {
         world.Touch(guild).Donations[Guild.Fund - 1] = Math.Max(0, guild.Donations[Guild.Fund - 1] - harbour.Data.BattleCostCoin);
-        harbour.Challengers.Add(guild.Id);
+        AddChallenger(world, harbour, guild);
+    }
+
+    /// <summary>Whoever looks at the harbour sees at once that somebody else wants it, too.</summary>
+    static void AddChallenger(World world, Harbour harbour, Guild guild)
+    {
+        world.Touch(harbour).Challengers.Add(guild.Id);
+        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+            world.Tell(player, "HARBOR_INFO", Describe(world, player, harbour));
     }
 
     /// <summary>The harbour whose guards are most like the guild's members.</summary>

@@ -27,7 +27,7 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
         _halfHour = world.HalfHour;
         if (isNewHalfHour)
             _resting.Clear();
-        Do(world.Players.SelectMany(Due));
+        Do(world.Players.SelectMany(Dawn).Concat(world.Players.SelectMany(Due)));
         Do(Shared(isNewHalfHour));
         if (world.Online.Count > 0 && neighbours is not null)
             Try(new("the neighbours", 0, neighbours.Act));
@@ -75,22 +75,28 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
         .. isNewHalfHour ? Rules.Features.Select(feature => new Part(feature.GetType().Name, 0, () => feature.HalfHour(world))) : [],
     ];
 
+    /// <summary>A new day counts anew for everybody before it brings anything: what one then does is told to others with their own counts.</summary>
+    IEnumerable<Part> Dawn(Player player)
+    {
+        if (player.Today.Day != world.Day)
+            yield return Of(player, "the day", late =>
+            {
+                if (late.Today.Day < world.Day)
+                    late.Today = new();
+                late.Today.Day = world.Day;
+            });
+    }
+
     /// <summary>What is due for a player. Each part can do without the others.</summary>
     IEnumerable<Part> Due(Player player)
     {
         var (day, halfHours, now) = (player.Today.Day, world.HalfHour - player.HalfHour, world.Milliseconds);
         if (day > world.Day)
-        {
-            yield return Of(player, "the day", late => late.Today.Day = world.Day);
             foreach (var feature in Rules.Features)
                 yield return Of(player, feature.GetType().Name, late => feature.EarlierDay(world, late));
-        }
         else if (day < world.Day)
-        {
-            yield return Of(player, "the day", late => late.Today = new() { Day = world.Day });
             foreach (var feature in Rules.Features)
                 yield return Of(player, feature.GetType().Name, late => feature.NewDay(world, late));
-        }
         if (halfHours != 0 && !player.IsComputer)
         {
             yield return Of(player, "the half hour", late => late.HalfHour = world.HalfHour);

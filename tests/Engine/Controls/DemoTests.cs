@@ -185,9 +185,12 @@ public sealed class DemoTests : IDisposable
         _game.PressKey(Key.Enter);
         Assert.Contains("submitted too long", _demo.Take(), StringComparison.Ordinal);
         Assert.Null(InputField.Focused);
+        var field = _game.Find<InputField>("Field");
+        field.Text = "";
         _game.Tap("Field");
         _game.Back();
-        Assert.False(Input.BackPressed);
+        Assert.Equal((false, false), (Input.BackPressed, field.IsFocused));
+        field.Focus(); // as a window that opens with a field to write in
         _game.Back();
         Assert.True(Input.BackPressed);
     }

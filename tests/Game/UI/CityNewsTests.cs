@@ -28,6 +28,17 @@ public sealed class CityNewsTests : IDisposable
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Storehouse));
     }
 
+    [Fact]
+    public void News_from_beyond_the_walls_lead_there()
+    {
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        news.Initialize([], [new() { FeatureNameUI = "FEATURE_FARM_NAME", FeatureID = "FARM" }]);
+        BasePopup.OpenPopupQueued(news);
+        _game.RunFrame();
+        _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        Assert.Equal((int)Enums.ScType.FarmProductMap, GameDataManager.GetInstance().ScreenChange);
+    }
+
     /// <summary>News may have to wait for days, until the guide is done.</summary>
     [Fact]
     public void What_stands_already_is_no_news()

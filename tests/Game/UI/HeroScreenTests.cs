@@ -302,6 +302,17 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
     }
 
+    [Fact]
+    public void A_troop_feels_the_pointer_up_to_its_heads_and_a_free_place_leaves_that_to_the_one_behind()
+    {
+        var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        foreach (var (front, behind) in page._heroPositionBtn.Index().Where(place => place.Index % 3 > 0).Select(place => (place.Item, page._heroPositionBtn[place.Index - 1])))
+        {
+            var heads = front.Object.WorldPosition + new Vector3(0, 160 * Screen.RootScale, 0);
+            Assert.Equal((front.IsEmpty ? behind : front).Object, Camera.Main!.Pick(Camera.Main.ToScreen(heads))?.Object);
+        }
+    }
+
     /// <summary>A drag along the column scrolls it as ever, and Escape takes a troop out of the player's hand.</summary>
     [Fact]
     public void A_hero_is_carried_from_the_column_onto_the_field()

@@ -280,11 +280,16 @@ public sealed class HudTests : IDisposable
         ShowHud();
         _game.Tap("Talk");
         _game.Tap("ChatJumptBtn");
+        Assert.True(_game.Find<VChatTab>("UIChat").OnBack()); // out of the choice alone
+        Assert.Equal((true, false), (_game.IsShown("UIChat/Large"), _game.IsShown("ToOne")));
+        _game.Tap("ChatJumptBtn");
         _game.Tap("ToOne");
-        _game.Find<InputField>("Receiver").Text = "Valens";
-        var field = _game.Find<InputField>("Message");
-        field.Text = "not so loud";
-        field.Submitted!(field.Text);
+        foreach (var line in (string[])["Valens", "not so loud"]) // from field to field without the mouse
+        {
+            _game.Type(line);
+            _game.PressKey(Key.Enter);
+        }
+        Assert.Equal("Valens", _game.Find<InputField>("Receiver").Text);
         Assert.Equal((int)Enums.ChatType.Whisper, GameDataManager.ChatType);
     }
 
@@ -359,7 +364,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1_000_000, 970_000, 50_000, 48_500, "30000", "1500")]
+    [InlineData(1_000_000, 970_000, 50_000, 48_500, "30,000", "1,500")]
     [InlineData(99_999, 99_998, 100, 100, "1")]
     public void Who_was_attacked_reads_all_that_is_gone(int coin, int coinLeft, int food, int foodLeft, params string[] losses)
     {

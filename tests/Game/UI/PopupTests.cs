@@ -301,6 +301,7 @@ public sealed class PopupTests : IDisposable
 
         Assert.Equal(offers, string.Join(' ', _game.Find("Offers").Children.Where(offer => offer.ActiveSelf).Select(offer => offer.Name)));
         Assert.Equal(small, popup._bg.Object.Scale.X == popup._bgSizeSmall);
+        Assert.Equal(_game.Find("Offer1/Button"), Camera.Main!.Pick(Camera.Main.ToScreen(_game.Find("Offer1/Price").WorldPosition))?.Object); // the price on it takes no clicks
         _game.Tap("Offer1/Button");
         popup.OnReward(new("", 0));
         Assert.Equal(free > 0 ? ["one, False", "free"] : ["one, False"], chosen);

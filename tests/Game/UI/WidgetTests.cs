@@ -93,6 +93,17 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(button, Camera.Main!.Pick(Camera.Main.ToScreen(button.Parent!.FindBelow(words)!.ToWorld(default)))?.Object);
     }
 
+    [Theory]
+    [InlineData("UI/Parts/Offer", "Button", "Price")]
+    [InlineData("UI_Prefabs/DynamicButtonList/DraggableBox_MedalItem", "Item1", "Item1/Item")]
+    [InlineData("UI_Prefabs/DynamicButtonList/DraggableBox_Recruit", "T2HeroSelectBtn", "Price")]
+    public void What_stands_on_a_button_leaves_the_press_to_it(string page, string name, string thing)
+    {
+        _game.Show(page);
+        _game.RunFrame();
+        Assert.Equal(_game.Find(name), Camera.Main!.Pick(Camera.Main.ToScreen(_game.Find(thing).WorldPosition))?.Object);
+    }
+
     [Fact]
     public void A_box_can_be_ticked_to_the_end_of_its_text()
     {

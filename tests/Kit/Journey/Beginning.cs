@@ -19,13 +19,18 @@ public static class Beginning
 
     public static Headless Start(ISignInService service)
     {
-        GamebaseManager.Service = service;
         GameContent.Open();
+        service.Introduce();
+        return GameContent.Start("Login", GameContent.Tables);
+    }
+
+    /// <summary>The game that starts next signs in here, as if nobody had played before it.</summary>
+    public static void Introduce(this ISignInService service)
+    {
+        GamebaseManager.Service = service;
         (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, service.LastProvider.Length == 0);
-        var game = GameContent.Start("Login", GameContent.Tables);
         UserDataManager.GetInstance().HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
-        return game;
     }
 
     /// <summary>Lets the game find the test's server where it looks for its own.</summary>

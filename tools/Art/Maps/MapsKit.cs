@@ -31,12 +31,15 @@ public static class MapsKit
     /// <summary>Below the places of a region lies the bar that leads through its pages, and at their left the menu and the chat.</summary>
     const float Bar = 0.135f, Buttons = 0.095f;
 
+    /// <summary>Below farms and mines stands how long somebody holds them.</summary>
+    const float Time = 0.035f;
+
     static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
         Map("area", Countryside, 41, [4, 4, 4], 125, Bar, Buttons),
         Map("area_winter", Winter, 41, [4, 4, 4], 125, Bar, Buttons),
-        Map("farms", Farmland, 42, [5, 6, 5], 92, Bar, Buttons),
-        Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar, Buttons),
+        Map("farms", Farmland, 42, [5, 6, 5], 92, Bar + Time, Buttons),
+        Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar + Time, Buttons),
         ("colony", Region.Named("forest") with { Woods = 0.8f }, new Layout(44, 0.86f, Camps), 118),
         .. Region.All.Select((region, i) => Map($"stage_{region.Name}", region, i + 3, [4, 4, 4], 62)),
     ];

@@ -51,6 +51,7 @@ public class InputField : Control
     readonly List<SceneObject> _marks = [];
     Color? _textColor;
     double _shownSince;
+    bool _wasPressed;
 
     /// <summary>The letters that are shown.</summary>
     int _first, _end;
@@ -59,6 +60,9 @@ public class InputField : Control
     public static InputField? Focused { get; private set; }
 
     public bool IsFocused => Focused == this;
+
+    /// <summary>Whether Escape belongs to it: the player has pressed it, or written. One that opened with its window lets that close.</summary>
+    internal bool KeepsEscape => _wasPressed || Text.Length > 0;
 
     /// <summary>The longest text in 16-bit units; 0 is without limit.</summary>
     public int CharacterLimit
@@ -109,6 +113,7 @@ public class InputField : Control
         if (!IsFocused)
             return;
         Focused = null;
+        _wasPressed = false;
         Refresh();
         FocusChanged?.Invoke(false);
     }
@@ -121,6 +126,7 @@ public class InputField : Control
             Select(extend: false);
         else
             Focus();
+        _wasPressed = IsFocused;
     }
 
     protected internal override bool TakesDrags => IsFocused;

@@ -120,7 +120,7 @@ public static class Input
 
     static void PressedKey(Key key, KeyModifiers modifiers)
     {
-        if (InputField.Focused is { } field && (key != Key.Escape || field.Text.Length > 0)) // with an empty one nothing is lost
+        if (InputField.Focused is { } field && (key != Key.Escape || field.KeepsEscape))
             field.Press(key, modifiers);
         else if (key == Key.Escape)
             BackPressed = true;

@@ -5,6 +5,9 @@ public sealed class DaoUdMail
 {
     public const double NoReplay = -1;
 
+    /// <summary>Receiver, subject and text of a letter that was not begun.</summary>
+    public static readonly string[] NoDraft = ["", "", ""];
+
     /// <summary>How many mails the server sends at once.</summary>
     public const int PageSize = 20;
 
@@ -13,6 +16,9 @@ public sealed class DaoUdMail
     public int MaxReceiveCount;
     public List<VoUdMail> ListReceiveSysMail = [];
     public int MaxReceiveSysCount, MaxSendCount;
+
+    /// <summary>What the player was writing when the mailbox closed.</summary>
+    public string[] Draft = NoDraft;
 
     public void Reset()
     {

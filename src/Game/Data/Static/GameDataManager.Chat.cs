@@ -90,7 +90,7 @@ public sealed partial class GameDataManager
         return text;
 
         static string Loss(string name, int before, string left) => int.TryParse(left, CultureInfo.InvariantCulture, out var rest) && before > rest
-            ? $"\n[FFFFFF]{L10N.GetLang(name)}[-] [{ColorOf("Bad")}] -{before - rest}[-]" : "";
+            ? $"\n[FFFFFF]{L10N.GetLang(name)}[-] [{ColorOf("Bad")}] -{CommonUtil.ConvNumToStrOnlyComma(before - rest)}[-]" : "";
     }
 
     static string Fill(string key, params string[] values) => CommonUtil.ConvTagMsg(L10N.GetLang(key), values);

@@ -15,6 +15,9 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
     BattleNpcData? _battleArmyData;
     int forceAttackCount, normalAttackCount, normalMaxCount;
 
+    /// <summary>Somebody was chosen: the next answer about him opens the window. Later ones find it as the player has left it.</summary>
+    bool _isAwaited;
+
     /// <summary>A reply to the question how often one has fought does not show the window.</summary>
     public bool HideOnOnScBattleCountEvent { get; set; }
 
@@ -58,6 +61,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         normalAttackCount = Math.Max(User.BattleInfo.GetArmyAttackCount(node.CountKey), 0);
         forceAttackCount = Math.Max(User.BattleInfo.GetArmyForceCount(node.CountKey), 0);
         InitBattlePopup(node);
+        _isAwaited = true;
         if (node.GameBattleBoss is not null)
             SMSendManager.GetInstance().SendCBattle.CsCBattleCount(node.GameBattleBoss.idx);
         else
@@ -84,8 +88,9 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         (normalAttackCount, forceAttackCount) = (cnt, fCnt);
         if (HideOnOnScBattleCountEvent)
             Object.SetActive(false);
-        else if (!Object.ActiveInHierarchy)
+        else if (_isAwaited && !Object.ActiveInHierarchy)
             OpenPopup(); // what lies over an open one stays there
+        _isAwaited = false;
         InitBattlePopup(node);
     }
 

@@ -24,7 +24,7 @@ public sealed class NewFeaturePopup : BasePopup
             lbDescription.Text = L10N.GetLang(entry.FeatureDesc);
             spFeature.Atlas = Assets.Load<Atlas>("atlas/City") is { } city && city.Has(entry.SpriteName) ? city : Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
             spFeature.SpriteName = entry.SpriteName;
-            btnCheck.Object.SetActive(entry.BuildingID >= 1 || Built.Page(entry.LargePopupID));
+            btnCheck.Object.SetActive(entry.BuildingID >= 1 || Built.Page(entry.LargePopupID) || WayBeyond(entry) is not null);
             btnHelp.Object.SetActive(Built.Has("VBtnHelp"));
         }
     }
@@ -103,7 +103,18 @@ public sealed class NewFeaturePopup : BasePopup
         VMController.GetInstance()?.ClosePopups(); // what the news has interrupted
         if (entry is { BuildingID: >= 1 })
             VMLargePopup.Instance?.OpenLargePopup(entry.BuildingID, entry.FeatureID, false, "");
+        else if (entry is not null && WayBeyond(entry) is { } way)
+            way();
         else if (entry is not null)
             PopupEventDispatcher.GetInstance().OpenLargePopAction(entry.LargePopupID);
     }
+
+    /// <summary>The way out of the city is the display's. Farms and mines lie behind the region.</summary>
+    static Action? WayBeyond(VoGdLevelLimit entry) => Built.EntryOf(entry) switch
+    {
+        "ButtonFarm" => () => VUIBottomLeft.GoTo(Enums.ScType.FarmProductMap),
+        "ButtonMine" => () => VUIBottomLeft.GoTo(Enums.ScType.MineProductMap),
+        { } name when VMMainUI.Instance?.Object.FindBelow(name) is { ActiveSelf: true } button => () => PointerListener.Of(button).Click(),
+        _ => null,
+    };
 }

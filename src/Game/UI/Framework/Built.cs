@@ -68,7 +68,10 @@ public static class Built
     public static bool Feature(VoGdLevelLimit feature) =>
         feature.BuildingID > 0 ? Building(feature.BuildingID, feature.FeatureID)
         : feature.LargePopupID > 0 ? Page(feature.LargePopupID)
-        : FeatureEntries.TryGetValue(feature.FeatureID, out var entry) && Has(entry);
+        : EntryOf(feature) is { } entry && Has(entry);
+
+    /// <summary>The button that leads to what a level brings beyond the city's walls.</summary>
+    public static string? EntryOf(VoGdLevelLimit feature) => FeatureEntries.GetValueOrDefault(feature.FeatureID);
 
     /// <summary>Whether the tab of that name is there, or else whether one can do in a building more than read about it.</summary>
     public static bool Building(int idx, string tabName = "")

@@ -52,7 +52,7 @@ public partial class HeroInfoSection : Component
         _goOwn.SetActive(isOwn);
         _goEquipment.SetActive(isOwn);
         _btnAwaken?.Object.SetActive(isOwn && Built.Page(nameof(AwakenTap)));
-        _btnAwaken?.isEnabled = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION);
+        _btnAwaken?.Selected = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION); // grey, and still says why
         if (isOwn)
             SetEquipmentTap(hero);
     }
@@ -88,7 +88,7 @@ public partial class HeroInfoSection : Component
             OpenSkillPopup();
         else if (go == _btnSoldiers)
             OpenSoldierPopup();
-        else if (go == _btnAwaken?.Object)
+        else if (go == _btnAwaken?.Object && _btnAwaken.Selected)
         {
             Leave();
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE", false, "");
@@ -104,6 +104,8 @@ public partial class HeroInfoSection : Component
     {
         if (go.Get<DragItemButton>() is { } slot)
             ShowItem(slot, press);
+        if (go == _btnAwaken?.Object)
+            SimpleDescPopup.Press(go, press, AwakenTap.Locked(FeatureLevelLimit.ASCENSION));
         if (go == _lbHeroArmyLevel.Object && currentHero is { } hero)
             SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_UNITTIER_BONUS"), hero.ESoldierTitleID, hero.ESoldierTitleID));
     }
@@ -112,6 +114,7 @@ public partial class HeroInfoSection : Component
     {
         Object.OnAnyClick(OnClickEvent);
         _lbHeroArmyLevel.Object.OnPress(OnPressEvent);
+        _btnAwaken?.Object.OnPress(OnPressEvent);
         foreach (var slot in _t2ItemBtn)
             slot.Object.OnPress(OnPressEvent);
     }

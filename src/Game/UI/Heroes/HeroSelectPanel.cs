@@ -11,7 +11,8 @@ public sealed class HeroSelectPanel : BaseTab
     const int LastPage = 200, MostPlaces = 16;
     const string Row = "DraggableBox_HeroList_Equip", RowName = "btnHero";
 
-    static HeroSelectPanel? _instance;
+    /// <summary>The columns that are there, the front one last: a building may be opened over the arena's team.</summary>
+    static readonly List<HeroSelectPanel> Columns = [];
 
     /// <summary>Who was selected when the column was last there.</summary>
     static double _lastHero;
@@ -33,7 +34,7 @@ public sealed class HeroSelectPanel : BaseTab
     BaseHeroButton? selectedHero;
     HeroInfoPopup? _info;
 
-    public static HeroSelectPanel? Instance => _instance.OrNull();
+    public static HeroSelectPanel? Instance => Columns.FindLast(static column => !column.IsDestroyed);
     public static BaseHeroButton? SelectedButton => Instance?.selectedHero.OrNull();
 
     /// <summary>Another hero is selected, or nobody.</summary>
@@ -51,7 +52,9 @@ public sealed class HeroSelectPanel : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        (_instance, _keepListOpen, isTrainingTab) = (this, tabInfo.TapNames.Contains(nameof(AwakenTap)), tabInfo.TapNames.Contains(nameof(VTrainingTab)));
+        Columns.Remove(this);
+        Columns.Add(this);
+        (_keepListOpen, isTrainingTab) = (tabInfo.TapNames.Contains(nameof(AwakenTap)), tabInfo.TapNames.Contains(nameof(VTrainingTab)));
         SetData(User.Hero.GetAllActiveHeros());
         UpdateHeroesList();
     }
@@ -154,7 +157,7 @@ public sealed class HeroSelectPanel : BaseTab
 
     protected override void OnCreated()
     {
-        _instance = this;
+        Columns.Add(this);
         _btnAddSlot?.Object.OnClick(OnClickEvent);
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScItemEquipEvent, _ => Refresh());
@@ -176,11 +179,19 @@ public sealed class HeroSelectPanel : BaseTab
         this.Hear(events.UpdateEPlayerTitleIDEvent, UpdateHeroCount);
         this.Hear(VTrainingTab.UpdateHeroSelectByIDEvent, UpdateHeroInfoAndSelect);
         this.Hear(VTrainingTab.UpdateHeroExpByIDEvent, UpdateHeroInfoOnly);
-        this.Hear(RequestHeroInfoEvent, UpdateHeroInfo);
+        this.Hear(RequestHeroInfoEvent, TellAbout);
         SMSendManager.GetInstance().SendHero.CsHeroList(0, 0, LastPage);
     }
 
-    protected override void OnDestroyed() => _info.OrNull()?.Object.Destroy();
+    /// <summary>The page that comes to the front again works on the hero of its own column.</summary>
+    protected override void OnDestroyed()
+    {
+        var wasInFront = Columns[^1] == this;
+        Columns.Remove(this);
+        _info.OrNull()?.Object.Destroy();
+        if (wasInFront && Instance is { Object.ActiveInHierarchy: true } next)
+            UpdateHeroSelectEvent.Listeners?.Invoke(next.selectedHero.OrNull());
+    }
 
     HeroButton_Equipment? Find(double heroId) => heroId > 0 ? Rows.FirstOrDefault(row => row.UserHeroData?.OwnerHeroID == heroId) : null;
 
@@ -190,6 +201,12 @@ public sealed class HeroSelectPanel : BaseTab
         if (row is null)
             Log.Error("Cannot find a hero specified from my hero list");
         return row;
+    }
+
+    void TellAbout(BaseHeroButton button)
+    {
+        if (Instance == this)
+            UpdateHeroInfo(button);
     }
 
     void Refresh()

@@ -33,6 +33,7 @@ public sealed class TroopPlace : Component
             return;
         Soldier = soldier;
         _goUnitNPC = Prefabs.Create<VBattleNpc>(Template, Object);
+        _goUnitNPC.Object.Get<BoxCollider>()!.Enabled = false; // here they are looked at: what lies below takes the clicks
         _goUnitNPC.GetUnitForResultPanel(soldier.SoldierUnit, false);
         var figures = _goUnitNPC.TroopSet.Children;
         var type = figures[0].Get<UnitTransform>()!.type;

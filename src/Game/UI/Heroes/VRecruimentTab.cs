@@ -15,7 +15,7 @@ public sealed class VRecruimentTab : BaseTab
     public GeneralResourceCounter _price = null!;
 
     TimeSpan timeRemainingTillResetLong;
-    bool _isAsking;
+    bool _isAsking = true;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
@@ -40,7 +40,11 @@ public sealed class VRecruimentTab : BaseTab
     public void SelectHero(BaseHeroButton? button) => HeroSelectPanel.Instance?.UpdateHeroInfo(button, onlySelect: true);
 
     /// <summary>Other heroes come now, for gold.</summary>
-    public void RefreshList() => SMSendManager.GetInstance().SendHero.CsScoutList(true);
+    public void RefreshList()
+    {
+        SelectHero(null); // the page tells about them next
+        SMSendManager.GetInstance().SendHero.CsScoutList(true);
+    }
 
     public override void OnClickEvent(SceneObject go)
     {
@@ -71,6 +75,7 @@ public sealed class VRecruimentTab : BaseTab
         this.Hear(TimerController.Skipped, seconds => timeRemainingTillResetLong -= TimeSpan.FromSeconds(seconds));
         _costRefresh.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().ResetHeroScoutPoint));
         _reply.Ask(() => SMSendManager.GetInstance().SendHero.CsScoutList(false));
+        SelectHero(null); // whoever was chosen elsewhere: the offers come at once
         SetTab2();
     }
 

@@ -5,8 +5,6 @@ namespace Tamberlow.UI;
 /// <summary>A quest on the heads-up display, with how far it is.</summary>
 public sealed class BtnQuestHUD : Component
 {
-    const int Main = 0, Daily = 2;
-
     public Label QuestTitle = null!, QuestProgress = null!;
     public BoxCollider Collider = null!;
 
@@ -24,14 +22,8 @@ public sealed class BtnQuestHUD : Component
     public void SetQuest(VoUdQuestObject quest)
     {
         questObj = quest;
-        var kind = quest.eobj.GetEQuestTypeID() switch
-        {
-            Main => $"[FFEC90][{L10N.GetLang("UI_QUEST_TYPE_MAIN")}][-]",
-            Daily => $"[EFB8F4][{L10N.GetLang("UI_QUEST_TYPE_DAILY")}][-]",
-            _ => "",
-        };
         var progress = ProgressOf(quest);
-        QuestTitle.Text = $"{kind} {Describe(quest.eobj)}";
+        QuestTitle.Text = $"{ListedQuests.KindOf(quest.eobj)} {Describe(quest.eobj)}";
         CompleteFx.SetActive(progress >= 100);
         QuestProgress.Text = progress >= 100 ? "[FFEF75]100%[-]" : progress.ToString("N0", CultureInfo.InvariantCulture) + "%";
     }

@@ -75,7 +75,10 @@ public sealed class VChatTab : Component, IBackableUI
     {
         if (!_goLargeChat.ActiveInHierarchy)
             return false;
-        OpenSmallChat();
+        if (_goJumpBtnGrop.ActiveSelf)
+            _goJumpBtnGrop.SetActive(false);
+        else
+            OpenSmallChat();
         return true;
     }
 
@@ -117,6 +120,7 @@ public sealed class VChatTab : Component, IBackableUI
     {
         _goJumpBtnGrop.SetActive(!_goJumpBtnGrop.ActiveSelf);
         JumpButtonsSelectManually(idx);
+        Write();
     }
 
     public void SetWhisperMode()
@@ -162,6 +166,7 @@ public sealed class VChatTab : Component, IBackableUI
         _ChatPanelSmall.Clicked += OnLine;
         (_lbChatInputLabel.Placeholder, _lbNameInputLabel.Placeholder) = (L10N.GetLang("UI_HUD_SAY"), L10N.GetLang("UI_MAIL_SEND_TIPS1"));
         _lbChatInputLabel.Submitted += OnSubmitMainInput;
+        _lbNameInputLabel.Submitted += _ => _lbChatInputLabel.Focus();
         SMReceiveManager.GetInstance().AddSCErrorEventCallback(Unheard, TakeBack);
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit, OnResultGuildExit);
@@ -276,8 +281,12 @@ public sealed class VChatTab : Component, IBackableUI
         {
             SetWhisperMode();
             _lbNameInputLabel.Text = message.SendNick;
+            Write();
         }
     }
+
+    /// <summary>Whoever has chosen a listener can speak at once. A whisper needs a name first.</summary>
+    void Write() => (_chatInputType == ChatType.Whisper && _lbNameInputLabel.Text.Length == 0 ? _lbNameInputLabel : _lbChatInputLabel).Focus();
 
     static void JoinRaid(VoUdChatMsg invitation)
     {

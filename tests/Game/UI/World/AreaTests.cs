@@ -160,13 +160,15 @@ public sealed class AreaTests : IDisposable
     [InlineData("7", 7)]
     [InlineData("99", 12)]
     [InlineData("x", 3)]
-    public void The_bar_goes_to_the_page_that_is_written(string text, int expected)
+    [InlineData("x", 3, Key.Escape)]
+    [InlineData("8", 8, Key.Escape)]
+    public void The_bar_goes_to_the_page_that_is_written(string text, int expected, Key end = Key.Enter)
     {
         List<int> pages = [3];
         UIEventDispatcher.GetInstance().AreaNavPageEvent.Add(pages.Add);
         _game.Tap("Pager/Page");
         _game.Type(text);
-        _game.PressKey(Key.Enter);
+        _game.PressKey(end);
         Assert.Equal((expected, $"{expected}"), (pages[^1], _game.TextOf("Pager/Page")));
     }
 

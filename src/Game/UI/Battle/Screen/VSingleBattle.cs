@@ -236,10 +236,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
 
     void UpdateSkipButton(int turnCount)
     {
-        if (maxSkipTurnCnt < turnCount || IsWatchedAgain || _resultPanel.IsReplay)
-            SetSkippable(true);
-        else
-            _btnSkipCountdown.Text = $"{maxSkipTurnCnt - turnCount + 1}";
+        SetSkippable(maxSkipTurnCnt < turnCount || IsWatchedAgain || _resultPanel.IsReplay);
+        _btnSkipCountdown.Text = $"{maxSkipTurnCnt - turnCount + 1}";
     }
 
     void SetSkippable(bool skip)

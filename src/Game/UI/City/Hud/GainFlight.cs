@@ -61,6 +61,8 @@ public sealed class GainFlight : Component
 
     void Arrive(ResourcePair gain, Vector3 goal)
     {
+        if (goal.Y < TopOfWindows && ShownPopups.Popups.Any())
+            return; // the page is covered by what the gain has brought, as a new title
         if (!_sums.TryGetValue(gain.resourceType, out var sum))
             _sums[gain.resourceType] = sum = _sum.Object.Copy(Object).Get<GainSum>()!;
         var isOverTitle = ShownPopups.AreWindowsOpen && goal.Y > TopOfWindows;

@@ -93,8 +93,8 @@ public sealed class VUILeft : Component, IBackableUI
             ["VBtnMail"] = () => OpenPage(TabIdx.Mail_SYSTEM),
             ["VBtnQuest"] = () => OpenPage(TabIdx.MissionTap),
             ["VBtnQuestion"] = () => OpenPage(TabIdx.MissionTap),
-            ["VBtnHelp"] = () => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction("", ""),
-            ["VBtnSetting"] = PopupEventDispatcher.GetInstance().OpenOptionPopClickAction,
+            ["VBtnHelp"] = () => OpenWindow(() => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction("", "")),
+            ["VBtnSetting"] = () => OpenWindow(PopupEventDispatcher.GetInstance().OpenOptionPopClickAction),
         };
         Object.OnAnyClick(OnClickEvent);
         OnNotificationsChange(0);
@@ -102,6 +102,7 @@ public sealed class VUILeft : Component, IBackableUI
         Unfold(false);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotificationsChange);
         this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemPurchaseEvent, OnNewPurchase);
+        this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccess, _ => UpdateButtonAvailablity()); // a nation opens what was locked
     }
 
     protected override void OnFirstFrame()
@@ -135,8 +136,16 @@ public sealed class VUILeft : Component, IBackableUI
         Object.SetActive(entries > 0);
     }
 
+    /// <summary>Pages fold the menu by themselves.</summary>
+    void OpenWindow(Action open)
+    {
+        Close();
+        open();
+    }
+
     static void OpenPage(TabIdx page) => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
 
-    static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
+    /// <summary>Shows the boxes, which can be opened before there is an armoury.</summary>
+    public static void OpenBag() => VMLargePopup.Instance?.OpenLargePopup(
         (int)BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", RoulettePopup.IsOpen, nameof(ItemType.TreasureItem));
 }

@@ -54,7 +54,7 @@ public sealed partial class VUIRightTop
             if (banner is { target.Length: > 0 } && Prefabs.Exists(banner.target))
                 Prefabs.Create<EventIconBase>(banner.target, _btnEvents[i]).SetEvent(banner);
         }
-        ShowButton(_btnPortwar, Built.Has("VBtnWorld") && IsPortWarTime());
+        ShowButton(_btnPortwar, Built.Has("VBtnWorld") && User.Player.GetOwnerGuildID() > 0 && IsPortWarTime());
     }
 
     public void OnButtonClick(SceneObject go)
@@ -112,7 +112,7 @@ public sealed partial class VUIRightTop
     {
         var (player, limit) = (User.Player, Tables.GetVIPByLevel().MaxP2EPoint);
         var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), player.p2ePointToday);
-        return Tip("MAIN_UI_DESP6", $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : $"{limit}")} \n {today}");
+        return Tip("MAIN_UI_DESP6", $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStrOnlyComma(limit))} \n {today}");
     }
 
     void ShowButton(SceneObject button, bool shown)

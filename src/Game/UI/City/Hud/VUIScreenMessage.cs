@@ -1,17 +1,22 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>Announces over the screen what everybody should know, and below it what only matters a little.</summary>
 public sealed class VUIScreenMessage : Component
 {
     const double Spacing = 1.5, MainSeconds = 10, SubSeconds = 4;
-    const float FadeSeconds = 1;
+    const float FadeSeconds = 1, LeastHeight = 128, Margin = 56;
     const int ForAll = 1, Plain = 0, Attacked = 10, RareItem = 16;
 
     /// <summary>Found rarities, won gold, harbour wars and conquered cities.</summary>
     static readonly int[] MainNews = [17, 20, 30, 101];
 
     public Label MainMessage = null!, SubMessage = null!;
-    public Sprite MainBG = null!;
+    public Sprite MainBG = null!, SubBG = null!;
+
+    /// <summary>What the ground of a small line is larger than its text.</summary>
+    public Vector2 SubMargin;
 
     Routine? _main, _sub;
     double _nextTime;
@@ -40,6 +45,7 @@ public sealed class VUIScreenMessage : Component
             CloseSubMessage();
         CloseMainMessage();
         MainMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
+        MainBG.Object.Scale = MainBG.Object.Scale with { Y = Math.Max(LeastHeight, MainMessage.Height() + Margin) };
         _main = StartTask(FadeAfter(MainSeconds, MainMessage, MainBG));
         _nextTime = Clock.RealNow + Spacing;
     }
@@ -51,13 +57,14 @@ public sealed class VUIScreenMessage : Component
             return;
         CloseSubMessage();
         SubMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
-        _sub = StartTask(FadeAfter(SubSeconds, SubMessage));
+        SubBG.Object.Scale = new Vector3(SubMessage.Width() + SubMargin.X, SubMessage.Height() + SubMargin.Y, 1);
+        _sub = StartTask(FadeAfter(SubSeconds, SubMessage, SubBG));
         _nextTime = Clock.RealNow + Spacing;
     }
 
     public void CloseMainMessage() => Close(ref _main, MainMessage, MainBG);
 
-    public void CloseSubMessage() => Close(ref _sub, SubMessage);
+    public void CloseSubMessage() => Close(ref _sub, SubMessage, SubBG);
 
     protected override void OnCreated()
     {

@@ -68,6 +68,7 @@ public sealed partial class VUIWaitingTime
             UpdatePos();
         }
         _isInitialized = true;
+        VStatusLabel.idxCurrentSpriteIdle = VStatusLabel.idxCurrentSpriteWaiting = 0; // else the folded lines change their colours with the lists
         _WaitingTimeMsgSmall.UpdateInfo(First(_WaitingTimeMsgList, RunningOrder));
         _IdleTimeMsgSmall.UpdateInfo(MostUrgentIdle());
     }

@@ -85,6 +85,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1);
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
             benefit.Show(values);
+        var isStore = _currentBuildingIndex is (int)BuildingIdx.Bank or (int)BuildingIdx.Storehouse;
+        _benefits[^1]._beneficNext.colorConfig = ColorTemplateConfig.Instance.Get(isStore ? "Bad" : "None"); // a fuller store loses more
     }
 
     /// <summary>What a building gives at a level, one text for each row.</summary>

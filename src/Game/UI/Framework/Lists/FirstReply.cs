@@ -23,6 +23,8 @@ public sealed class FirstReply : Component
     /// <summary>Seconds until the hint appears, for most replies come at once, and until the page gives up.</summary>
     public float HintAfter = 0.4f, GivesUpAfter = SmartFoxConnection.LongestWait;
 
+    public bool IsShown => _state == State.Shown;
+
     State _state;
     double _askedAt;
     Action? _ask;

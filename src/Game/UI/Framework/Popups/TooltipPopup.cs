@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Tamberlow.UI;
 
 /// <summary>
-/// A tooltip of which there is one. It goes some time after it is asked to, or as soon as what it explains disappears.
+/// A tooltip of which there is one. It goes some time after it is asked to, or as soon as what it explains disappears or is
+/// scrolled away.
 /// </summary>
 public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
 {
@@ -12,7 +13,11 @@ public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
 
     static T? _instance;
 
-    SceneObject? _explained;
+    /// <summary>How far a list may move below it.</summary>
+    const float LongestWay = 24;
+
+    SceneObject? _explained, _list;
+    Vector3 _listPlace;
     Routine? _closing;
 
     public static T? Instance => _instance.OrNull();
@@ -31,12 +36,16 @@ public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
     public void CloseInternal()
     {
         _closing?.Stop();
-        _explained = null;
+        _explained = _list = null;
         Object.SetActive(false);
         OnClosed();
     }
 
-    protected void Remember(SceneObject? explained) => _explained = explained;
+    protected void Remember(SceneObject? explained)
+    {
+        (_explained, _list) = (explained, explained?.GetAbove<ScrollView>()?.Object);
+        _listPlace = _list?.Position ?? default;
+    }
 
     protected void StopClosing() => _closing?.Stop();
 
@@ -60,7 +69,7 @@ public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
 
     protected override void OnFixedStep()
     {
-        if (_explained is { IsDestroyed: true } or { ActiveInHierarchy: false })
+        if (_explained is { IsDestroyed: true } or { ActiveInHierarchy: false } || (_list is { } list && Vector3.Distance(list.Position, _listPlace) > LongestWay))
             CloseInternal();
     }
 

@@ -14,7 +14,12 @@ public sealed class VInputMsgPopup : Component, IBackableUI
 
     public void SetTitle(string text) => _lbTitle.Text = text;
 
-    public void SetMessage(string text) => _lbMsg.Text = text;
+    /// <summary>The player can write at once.</summary>
+    public void SetMessage(string text)
+    {
+        _lbMsg.Text = text;
+        _lbMsg.Focus();
+    }
 
     public void AddEvent() => Object.OnAnyClick(OnClickEvent);
 

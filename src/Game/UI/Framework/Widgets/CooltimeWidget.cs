@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>Seconds that run down beside a bar; red and grey while overheated.</summary>
 public sealed class CooltimeWidget : Component
 {
-    static readonly Color Red = new(1, 0, 0);
-
     public Label _lbTimeLabel = null!, _lbCurrentTime = null!;
     public Slider _sliderCooltime = null!;
 
@@ -47,7 +45,7 @@ public sealed class CooltimeWidget : Component
     void SetOverheated(bool overheated)
     {
         bOverheated = overheated;
-        _lbCurrentTime.Color = overheated ? Red : Color.White;
+        _lbCurrentTime.colorConfig = ColorTemplateConfig.Instance.Get(overheated ? "Bad" : "None");
         foreach (var sprite in Object.GetAllBelow<Sprite>())
             sprite.grayScale = overheated ? 1 : 0;
     }

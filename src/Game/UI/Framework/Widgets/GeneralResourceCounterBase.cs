@@ -24,9 +24,10 @@ public class GeneralResourceCounterBase : Component
 
     string? Explain()
     {
+        if (defaultString.Length > 0)
+            return L10N.GetLang(defaultString, false);
         config ??= ResourceTemplateConfig.Instance.Get(defaultType);
-        if (config is not null)
-            return CommonUtil.GetResourceDesc(config.ResourceTypeID, resourceID);
-        return defaultString.Length == 0 ? CommonUtil.GetResourceDesc((int)defaultType, resourceID) : L10N.GetLang(defaultString, false);
+        var type = config?.ResourceTypeID ?? (int)defaultType;
+        return CommonUtil.GetResourceDesc(type == (int)AllResourceType.NormalItem && resourceID > 0 ? resourceID : type, resourceID); // no name stands beside it
     }
 }

@@ -61,7 +61,7 @@ public abstract class UIButtonBase : Component
         }
     }
 
-    public void SetBg(string spriteName) => _spIcon?.SpriteName = spriteName;
+    public virtual void SetBg(string spriteName) => _spIcon?.SpriteName = spriteName;
 
     public void Reset() => Prepare();
 

@@ -4,6 +4,7 @@ namespace Tamberlow.UI;
 public class UILabelButton : UIButtonBase
 {
     static readonly Color DisabledBackground = new(222 / 255f, 222 / 255f, 222 / 255f);
+    static readonly Color White = new(1, 1, 1), Umber = new(44 / 255f, 28 / 255f, 24 / 255f);
 
     public Label? _lbText;
     public string textToLocalize = "";
@@ -33,6 +34,16 @@ public class UILabelButton : UIButtonBase
     {
         get => _lbText?.colorConfig;
         set => _lbText?.colorConfig = value;
+    }
+
+    /// <summary>What changes its colour changes its ink: white on the dark ones.</summary>
+    public override void SetBg(string spriteName)
+    {
+        base.SetBg(spriteName);
+        if (spriteName is "Button_general_blue" or "Button_general_red")
+            _lbText?.Ink = White;
+        else if (spriteName is "Button_general_yellow" or "Button_general_sky")
+            _lbText?.Ink = Umber;
     }
 
     public void SetupIconWithText(string text, string icon, float scaleX, float scaleY)

@@ -146,7 +146,7 @@ public sealed partial class AwakenTap : BaseTab
     static string TitleOf(int title) => Tables.GetSolderTitleData(title)?.GetTitle() ?? "";
 
     /// <summary>The level that opens something, as long as the player has not reached it.</summary>
-    static string? Locked(FeatureLevelLimit feature) => Tables.IsFeatureUnlocked(feature)
+    public static string? Locked(FeatureLevelLimit feature) => Tables.IsFeatureUnlocked(feature)
         ? null
         : CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(feature));
 

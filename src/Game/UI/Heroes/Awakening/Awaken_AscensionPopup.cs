@@ -97,7 +97,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
     {
         var (insignia, wine, bread) = (Gifts[0].Assigned, Gifts[1].Assigned, Gifts[2].Assigned);
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_LEFTMSG_TIPS_CD"), () => SMSendManager.GetInstance().RequestAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
+            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_HERO_GIVE"), () => SMSendManager.GetInstance().RequestAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
             Array.FindAll([((int)AllResourceType.AwakenA, insignia), ((int)AllResourceType.AwakenB, wine), ((int)AllResourceType.AwakenC, bread)], gift => gift.Item2 > 0));
     }
 

@@ -49,12 +49,16 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     {
         if (ondestroy || !_hero.WaittingResetStat)
             base.ClosePopup(ondestroy);
+        else if (Rolled.SequenceEqual(Talents))
+            Leave();
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_CHANGE_NOTSAVED"), "", () =>
-            {
-                _hero.WaittingResetStat = false;
-                base.ClosePopup(false);
-            }, []);
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_CHANGE_NOTSAVED"), "", Leave, []);
+    }
+
+    void Leave()
+    {
+        _hero.WaittingResetStat = false;
+        base.ClosePopup(false);
     }
 
     public void OnClickEvent(SceneObject go)

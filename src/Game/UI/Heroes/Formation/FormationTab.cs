@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 /// The line-up stands on the field as it will fight. The numbers above choose another one; while one is edited, a hero who is
 /// chosen in the column goes to the place that is clicked next.
 /// </summary>
-public sealed partial class FormationTab : BaseTab
+public sealed class FormationTab : BaseTab
 {
     const string Badge = "UI_MENU_FORM";
     const int MostHeroes = 5;
@@ -14,6 +14,9 @@ public sealed partial class FormationTab : BaseTab
 
     /// <summary>Places 1 to 9.</summary>
     public VBtnHeroFormationPosition[] _heroPositionBtn = [];
+
+    /// <summary>The troop of a hero from the column, on its way to the field.</summary>
+    public VBtnHeroFormationPosition _newcomer = null!;
 
     /// <summary>Line-ups 1, 2 and so on.</summary>
     public VBtnFormation[] _formationBtn = [];
@@ -28,6 +31,7 @@ public sealed partial class FormationTab : BaseTab
     VBtnFormation? _selectedFormation;
     VoUdHero? _selectHeroData;
     TechSelectPopup? _listSkillSelect;
+    TroopCarrier _carrier = null!;
     bool _editMode, _isSelectHero;
 
     /// <summary>The line-up before it was edited, and the formation before it was changed.</summary>
@@ -107,11 +111,8 @@ public sealed partial class FormationTab : BaseTab
         _btnSelectFormation.Object.OnPress(OnPressEvent);
         _slotsPlate.OnPress((go, press) => SimpleDescPopup.Press(go, press, ReasonForNoMore));
         foreach (var (index, place) in _heroPositionBtn.Index())
-        {
             place.SlotIndex = index + 1;
-            place.Object.OnPress(OnPlacePressed);
-            PointerListener.Of(place.Object).Dragged += Carry;
-        }
+        _carrier = new(_heroPositionBtn, _newcomer, PutAndShow);
 
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScFormationInfoEvent, UpdateAll);
@@ -241,7 +242,7 @@ public sealed partial class FormationTab : BaseTab
 
     void OnPlace(VBtnHeroFormationPosition place)
     {
-        if (place == _letGo)
+        if (_carrier.HasLetGo(place))
             return;
         if (!_editMode || !_isSelectHero || _selectHeroData is not { } hero)
         {
@@ -249,7 +250,12 @@ public sealed partial class FormationTab : BaseTab
                 HeroSelectPanel.RequestHeroInfoEvent.Listeners?.Invoke(place);
             return;
         }
-        Put(hero.OwnerHeroID, place);
+        PutAndShow(hero.OwnerHeroID, place);
+    }
+
+    void PutAndShow(double hero, VBtnHeroFormationPosition place)
+    {
+        Put(hero, place);
         _isSelectHero = false;
         UpdateBoard();
     }
@@ -325,8 +331,7 @@ public sealed partial class FormationTab : BaseTab
     {
         _editMode = isOn;
         HeroSelectPanel.Instance?._keepListOpen = isOn;
-        LetColumnCarry(isOn);
-        DropCarried();
+        _carrier.Turn(isOn);
     }
 
     void Restore() => _selectBFData?.ListHero = [.. backedUp];

@@ -55,12 +55,16 @@ public sealed class VBtnHeroFormationPosition : BaseHeroButton
     /// <summary>1 to 9.</summary>
     public int SlotIndex { get; set; }
 
+    /// <summary>The second box reaches up to the heads of the troop. Without one, the place behind is seen there.</summary>
+    BoxCollider Heads => Object.Components.OfType<BoxCollider>().Last();
+
     public void EmptySlot()
     {
         isEmpty = true;
         (UserHeroData, GameHeroData) = (null, null);
         _troop.Clear();
         _goAvailable.SetActive(false);
+        Heads.Enabled = false;
         _spCheck.Object.SetActive(false);
     }
 
@@ -68,6 +72,7 @@ public sealed class VBtnHeroFormationPosition : BaseHeroButton
     {
         UpdateGeneralInfo(hero);
         _goAvailable.SetActive(true);
+        Heads.Enabled = true;
         _troop.Show(hero.ESoldierID);
     }
 

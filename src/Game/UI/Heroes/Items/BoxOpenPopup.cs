@@ -12,6 +12,9 @@ public sealed class BoxOpenPopup : BasePopup
     public Label _title = null!;
     public Sprite _chest = null!, _flash = null!;
     public SceneObject _place = null!, _light = null!, _buttons = null!;
+
+    /// <summary>Tells where things went for which the bag had no room.</summary>
+    public SceneObject _mailNote = null!;
     public UILabelButton _btnNext = null!;
 
     /// <summary>One of the finds; it is copied.</summary>
@@ -120,6 +123,7 @@ public sealed class BoxOpenPopup : BasePopup
         LiftLid();
         foreach (var find in _finds)
             find.Stay();
+        _mailNote.SetActive(_finds.Exists(find => find.spMail.Object.ActiveSelf));
         _btnNext.Object.SetActive(Next is { Count: > 0 });
         _buttons.SetActive(true);
     }

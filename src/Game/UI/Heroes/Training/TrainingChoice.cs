@@ -84,9 +84,11 @@ public sealed class VBtnHeroTrainingEnhanceSelect : TrainingChoice
         TrainingTypeData = row;
         _lbText.Text = string.Create(CultureInfo.InvariantCulture, $"{row.IncreaseRate * 100:n0}%");
         _spIconLevel.SpriteName = $"icon_TrainingLevel_0{row.idx}";
-        ShowPrice(_lbPoint, row.NeedPoint, AllResourceType.Point);
         _lbFree.Object.SetActive(row.NeedPoint < 1);
         ShowLock();
         _spIconLevel.Object.SetActive(!IsLocked());
     }
+
+    /// <summary>Each hour has its price.</summary>
+    public void ShowPriceFor(VoGdTrainingTime time) => ShowPrice(_lbPoint, time.GetGold(TrainingTypeData) - time.NeedPoint, AllResourceType.Point);
 }

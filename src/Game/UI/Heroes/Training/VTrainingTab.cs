@@ -168,6 +168,7 @@ public sealed class VTrainingTab : BaseTab
         Show(_lbPriceExploit, AllResourceType.Exploit, exploit);
         Show(_lbPriceGold, AllResourceType.Point, Gold);
         _prices.Rebuild();
+        _tTypeSelBtns.ForEach(choice => choice.ShowPriceFor(time.TrainingTimeData));
         if (_selectedHero is { } hero && _goStartTraining.ActiveSelf)
             ShowGain(hero, time.TrainingTimeData.TrainingTime * HeroExpTimerController.GetPerMinuteExp(type.TrainingTypeData.idx));
 

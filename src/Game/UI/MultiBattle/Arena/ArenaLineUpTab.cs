@@ -1,13 +1,18 @@
 namespace Tamberlow.UI;
 
-/// <summary>How the heroes stand on the sand: whoever is chosen in the column goes to the place that is pressed.</summary>
+/// <summary>How the heroes stand on the sand: whoever is chosen in the column goes to the place that is pressed, or is carried there.</summary>
 public sealed class ArenaLineUpTab : BaseTab
 {
     const double Nobody = -1;
 
     /// <summary>Places 1 to 9 of the field; a formation uses five of them.</summary>
     public VBtnHeroFormationPosition[] _places = [];
+
+    /// <summary>The troop of a hero from the column, on its way to the field.</summary>
+    public VBtnHeroFormationPosition _newcomer = null!;
     public VBtnColosseumFormation[] _formations = [];
+
+    TroopCarrier? _carrier;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static SMSendManager Server => SMSendManager.GetInstance();
@@ -32,18 +37,37 @@ public sealed class ArenaLineUpTab : BaseTab
             place.SlotIndex = i + 1;
             place.Object.OnClick(_ => OnPlace(place));
         }
+        _carrier = new(_places, _newcomer, Put);
         foreach (var button in _formations)
             button.Object.OnClick(_ => Server.RequestColosseumSelectFormationInfo(button.Formation!.EBattleFormationID));
     }
 
-    /// <summary>Puts the hero there, or takes him off the sand; who stood there before takes the place that became free.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        _carrier?.Turn(true);
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        _carrier?.Turn(false);
+    }
+
     void OnPlace(VBtnHeroFormationPosition place)
     {
-        if (Chosen is not { } team || ArenaSetting.CurHero is not { } hero)
+        if (ArenaSetting.CurHero is { } hero && !_carrier!.HasLetGo(place))
+            Put(hero.OwnerHeroID, place);
+    }
+
+    /// <summary>Puts the hero there, or takes him off the sand; who stood there before takes the place that became free.</summary>
+    void Put(double hero, VBtnHeroFormationPosition place)
+    {
+        if (Chosen is not { } team)
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        var (slot, before, other) = (VBtnColosseumFormation.PlacesOf(team).IndexOf(place.SlotIndex) + 1, team.ListHero.IndexOf(hero.OwnerHeroID) + 1, place.GetOwnerHeroId());
-        Server.RequestColosseumArrangeHero(team.EBattleFormationID, other == hero.OwnerHeroID ? Nobody : hero.OwnerHeroID, slot);
+        var (slot, before, other) = (VBtnColosseumFormation.PlacesOf(team).IndexOf(place.SlotIndex) + 1, team.ListHero.IndexOf(hero) + 1, place.GetOwnerHeroId());
+        Server.RequestColosseumArrangeHero(team.EBattleFormationID, other == hero ? Nobody : hero, slot);
         if (other > 0 && before > 0 && before != slot)
             Server.RequestColosseumArrangeHero(team.EBattleFormationID, other, before);
     }

@@ -13,8 +13,6 @@ public sealed class DragQuestButton : BaseDragButton
 
     const int Main = 0, Basic = 1, Daily = 2, Full = 10_000;
 
-    static readonly (string Color, string Text)[] Kinds = [("EB99FF", "UI_QUEST_TYPE_MAIN"), ("FFEC90", "UI_QUEST_TYPE_BASIC"), ("61FFFA", "UI_QUEST_TYPE_DAILY")];
-
     public Label _lbName = null!, _lbDesc = null!, _lbCount = null!;
     public Sprite _spBackground = null!;
 
@@ -76,7 +74,7 @@ public sealed class DragQuestButton : BaseDragButton
         var kind = Math.Clamp(quest.eobj.GetEQuestTypeID(), Main, Daily);
         quest.eobj.SetQuestLabels(_lbName, _lbDesc);
         _goSenate.SetActive(false);
-        _lbName.Text = $"[{Kinds[kind].Color}][{L10N.GetLang(Kinds[kind].Text)}][-] {_lbName.Text}";
+        _lbName.Text = $"{ListedQuests.KindOf(quest.eobj)} {_lbName.Text}";
         SetIcon(QuestIconSpriteName[kind], null);
         _plate = kind is Main or Basic ? "Button_TextButton" : "Button_TextButton_02";
         ShowPlate();

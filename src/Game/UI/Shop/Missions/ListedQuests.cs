@@ -5,6 +5,8 @@ static class ListedQuests
 {
     const int CityTaken = 20;
 
+    static readonly (string Color, string Text)[] Kinds = [("EB99FF", "UI_QUEST_TYPE_MAIN"), ("FFEC90", "UI_QUEST_TYPE_BASIC"), ("61FFFA", "UI_QUEST_TYPE_DAILY")];
+
     static DaoUdQuest Store => UserDataManager.GetInstance().Quest;
 
     /// <summary>Open ones of the player's level that can be done by now, and whose turn it is.</summary>
@@ -18,6 +20,13 @@ static class ListedQuests
 
     public static (int Value, int Target) ProgressOf(VoUdQuestObject quest) =>
         quest.eobj.EQuestGroupID == CityTaken ? (quest.count >= quest.eobj.TargetCount ? 1 : 0, 1) : (quest.count, quest.eobj.TargetCount);
+
+    /// <summary>The word that stands before a quest's name, in its own colour.</summary>
+    public static string KindOf(VoGdQuest quest)
+    {
+        var (color, text) = Kinds[Math.Clamp(quest.GetEQuestTypeID(), 0, Kinds.Length - 1)];
+        return $"[{color}][{L10N.GetLang(text)}][-]";
+    }
 
     static bool ArePrerequisitesMet(VoUdQuestObject quest) => quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(IsOver) != false;
 

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The way to where a quest is done.</summary>
 static class QuestPlace
 {
-    const int CityTaken = 20;
+    const int CityTaken = 20, BoxesOpened = 25;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
@@ -13,6 +13,8 @@ static class QuestPlace
     {
         if (Built.MapOf(quest) is { } map)
             GoTo(map, quest);
+        else if (quest.EQuestGroupID == BoxesOpened)
+            VUILeft.OpenBag();
         else if (Built.PlaceOf(quest) is not ({ } building, var tab))
             OpenPage(quest);
         else if (User.Building.GetBuildingLevel(building.idx) > 0)

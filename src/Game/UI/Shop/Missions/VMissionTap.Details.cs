@@ -20,6 +20,7 @@ public sealed partial class VMissionTap
     {
         _questSelected.SetActive(selectedQuest is not null);
         _questNotSelected.SetActive(selectedQuest is null);
+        _goForceReward.SetActive(IsUnderWay);
         if (selectedQuest?.QuestInfo is { } quest)
         {
             quest.eobj.SetQuestLabels(_lbQuestName, _lbQuestDesc);
@@ -35,7 +36,7 @@ public sealed partial class VMissionTap
             _lbQuestReadme.Text = L10N.GetLang(row.ReadMe);
             _views.Select(Senate);
             ShowRewards([(AllResourceType.Exploit, row.ExploitPN, -1), (AllResourceType.Point, row.RecivePoint, -1), (AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1)]);
-            _btnShow.Object.SetActive(selectedQuest.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT);
+            _btnShow.Object.SetActive(IsUnderWay);
         }
         _btnShow.Text = L10N.GetLang(IsDone ? "UI_CITYHALL_TAXCOLLECT" : "UI_MISSION_SHOW");
     }
@@ -60,6 +61,8 @@ public sealed partial class VMissionTap
         }
         _rewardsGrid.Reposition();
     }
+
+    bool IsUnderWay => selectedQuest?.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT;
 
     bool IsDone => selectedQuest?.QuestInfo is { } quest && ListedQuests.IsComplete(quest);
 

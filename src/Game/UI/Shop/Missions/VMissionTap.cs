@@ -25,7 +25,7 @@ public sealed partial class VMissionTap : BaseTab
 
     bool isSenateQuest, onlyClaimable;
 
-    /// <summary>Until the player has chosen a mission himself, the first one is shown.</summary>
+    /// <summary>Until the player has chosen a mission himself, the first one is shown, or the errand that runs.</summary>
     bool _hasChosen;
 
     questType currentType = questType.ALL;
@@ -101,15 +101,14 @@ public sealed partial class VMissionTap : BaseTab
             UpdateSenateUI();
         else
             ShowQuests();
-        _goForceReward.SetActive(isSenateQuest && Rows.Any(row => row.ButtonStatus == DragQuestButton.QuestButtonStatus.FORFEIT));
         if (needChange && Store._questToFocus is { } focus && Rows.FirstOrDefault(row => row.QuestInfo == focus) is { } asked)
         {
             _dragListTab.Select(asked);
             _hasChosen = true;
             Store._questToFocus = null;
         }
-        else if (!isSenateQuest && !_hasChosen)
-            _dragListTab.Select(Rows.FirstOrDefault());
+        else if (!_hasChosen)
+            _dragListTab.Select(Rows.FirstOrDefault(row => !isSenateQuest || row.ButtonStatus != DragQuestButton.QuestButtonStatus.START));
         if (selectedQuest is { } selected)
             _dragListTab.FocusTo(selected, _dragListTab.GetButtons());
         else

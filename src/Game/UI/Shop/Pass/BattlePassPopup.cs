@@ -19,15 +19,26 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     /// <summary>Stands at the level that is reached.</summary>
     public Sprite spIndicator = null!;
 
+    bool _cameToProgress;
+
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     public static BattlePassPopup? Instance =>
         _instance.OrNull() ?? (_instance = VMController.GetInstance()?.Object.GetBelow<BattlePassPopup>(includeInactive: true));
 
     /// <summary>Opens it at the rewards, or else at what the passes give.</summary>
-    public static void OpenPopup(bool isProgress) => Instance?.Show(isProgress);
+    public static void OpenPopup(bool isProgress) => Instance?.Enter(isProgress);
 
-    public override void OpenPopup() => Show(isProgress: true);
+    public override void OpenPopup() => Enter(isProgress: true);
+
+    /// <summary>Back to the page at which it was opened, and from there out.</summary>
+    public override bool OnBack()
+    {
+        if (goProgressOrDetails.IsToggled == _cameToProgress)
+            return base.OnBack();
+        Show(_cameToProgress);
+        return true;
+    }
 
     public void OnClickEvent(SceneObject go)
     {
@@ -68,6 +79,12 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
             AnalyticsEvent.EnterBattlepassPage();
             VMController.GetInstance()?.ShowShopPopup(PassShelf, false);
         }
+    }
+
+    void Enter(bool isProgress)
+    {
+        _cameToProgress = isProgress;
+        Show(isProgress);
     }
 
     void Show(bool isProgress)

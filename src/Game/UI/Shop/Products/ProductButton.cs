@@ -40,12 +40,15 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
         Object.SetActive(false);
     }
 
-    protected override void OnCreated() => spShopIcon.Object.OnPress((_, pressed) =>
+    protected override void OnCreated() => spShopIcon.Object.OnPress((go, pressed) =>
     {
+        var item = Tables.GetItemData(Info!.reward_type, Info.reward_id);
         if (!pressed)
             DragItemButton.CloseInfoPopup();
-        else if (Tables.GetItemData(Info!.reward_type, Info.reward_id) is { } item)
-            DragItemButton.OpenInfoPopup(item, spShopIcon.Object);
+        else if (item is not null)
+            DragItemButton.OpenInfoPopup(item, go);
+        if (item is null)
+            SimpleDescPopup.Press(go, pressed, CommonUtil.GetResourceDesc(Info.reward_type, Info.reward_id));
     });
 
     protected override void Show(VoGdPurchasableItem info)

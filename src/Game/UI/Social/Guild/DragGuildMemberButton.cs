@@ -12,12 +12,18 @@ public sealed class DragGuildMemberButton : ListButton<VoUdGuildMember>
 
     public static string TitleOf(VoUdGuildMember member) => L10N.GetLang(GameDataManager.GetInstance().GetGuildTitle(member.EGuildTitleID)?.Name ?? "", true);
 
+    /// <summary>What a member says of himself. Who has said nothing yet is told so.</summary>
+    public static string WordOf(VoUdGuildMember member) =>
+        member.MemberMessage.Length == 0 && IsOneself(member) ? L10N.GetLang("UI_GUILD_NO_WORD") : Label.Literal(member.MemberMessage);
+
+    public static bool IsOneself(VoUdGuildMember member) => member.OwnerGuildMemberID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+
     protected override void Show(VoUdGuildMember member)
     {
-        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), Label.Literal(member.MemberMessage));
+        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), WordOf(member));
         (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), TitleOf(member));
         _lbDonation.Setup(CommonUtil.ConvNumToStr(member.DonationCoin));
-        itemSelected?.IsChecked = member.OwnerGuildMemberID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        itemSelected?.IsChecked = IsOneself(member);
         var away = Clock.UtcNow - GameTime.ConvertJavaMiliSecondToDateTimeUTC(member.LastConnectTime);
         _lbLastStatus.Text = Ago(away);
         _lbLastStatus.colorConfig = ColorTemplateConfig.Instance.Get(away.TotalHours < 1 ? "Good" : away.TotalDays > LongAway ? "Bad" : "None");

@@ -32,7 +32,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     static SMSendManager Server => SMSendManager.GetInstance();
     static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
 
-    bool IsOneself => currentMemberInfo.OwnerGuildMemberID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+    bool IsOneself => DragGuildMemberButton.IsOneself(currentMemberInfo);
     static bool IsAlone => Guild.GetGuildMember().Count == 1;
 
     public static void Show(VoUdGuildMember member)
@@ -47,9 +47,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     {
         currentMemberInfo = member;
         (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), DragGuildMemberButton.TitleOf(member));
-        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), Label.Literal(member.MemberMessage));
-        if (IsOneself && member.MemberMessage.Length == 0)
-            _lbMessage.Text = L10N.GetLang("UI_GUILD_NO_WORD");
+        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), DragGuildMemberButton.WordOf(member));
         _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
         _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
         _spNation.SpriteName = $"label_pageFaction_{UserDataManager.GetInstance().Player.GetECountryTypeID():D2}";
@@ -84,6 +82,15 @@ public sealed class GuildMemberInfoPopup : BasePopup
     {
         if (_inputMessage.Text != currentMemberInfo.MemberMessage)
             Server.RequestGuildMemeberMessage(_inputMessage.Text);
+    }
+
+    /// <summary>Leaves the player's word as it was, before it closes.</summary>
+    public override bool OnBack()
+    {
+        if (!_inputMessage.Object.ActiveSelf)
+            return base.OnBack();
+        SetEditable(false);
+        return true;
     }
 
     protected override void OnCreated()

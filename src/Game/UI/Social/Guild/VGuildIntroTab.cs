@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>The guild's hall: who the guild is, what its master has to say, where the player stands and who stands above.</summary>
 public sealed class VGuildIntroTab : BaseTab
 {
+    /// <summary>The room for a text beside the button, and without it.</summary>
+    const float Beside = 400, Alone = 680;
+
     /// <summary>Stands in for the hall until it is known which guild this is.</summary>
     public FirstReply _reply = null!;
     public VGuildInfoSection _section = null!;
@@ -78,6 +81,7 @@ public sealed class VGuildIntroTab : BaseTab
         var next = Tables.GetGuildTitle(member.EGuildTitleID + 1);
         var mustGive = next?.NeedRanking > 0 && member.Ranking >= next.NeedRanking;
         _btnPromotion.Object.SetActive(next is not null);
+        _lbPromotionExplain.Wrap = next is null ? Alone : Beside;
         _btnPromotion.isEnabled = next?.idx <= VoUdGuildMember.SecondTitle && !mustGive;
         _lbPromotionExplain.Text = next is null ? L10N.GetLang("UI_GUILD_PROMOTION_NONE")
             : mustGive ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN3"), next.NeedRanking, member.Ranking)

@@ -186,6 +186,6 @@ public sealed class VGuildJoinTab : BaseTab
         if (!isCreating)
             return;
         _emblemListTab.CreateTab(Enumerable.Range(1, Marks).ToArray(), "DraggableBox_Emblem", "PanelGuild", this);
-        Select((VBtnEmblemList)_emblemListTab.GetFirstItem()!);
+        Select((VBtnEmblemList)(_emblemListTab.SelectedButton ?? _emblemListTab.GetFirstItem())!); // who comes back finds his own
     }
 }

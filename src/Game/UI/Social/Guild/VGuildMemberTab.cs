@@ -39,6 +39,15 @@ public sealed class VGuildMemberTab : DragListTab
             Server.RequestGuildReqeustRefuse(request.OwnerGuildRequestID);
     }
 
+    /// <summary>Goes from the letters back to the members. False if these are shown.</summary>
+    public override bool OnBack()
+    {
+        if (!isRequestWindowOpen)
+            return false;
+        Turn();
+        return true;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

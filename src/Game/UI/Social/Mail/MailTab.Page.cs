@@ -65,6 +65,9 @@ public sealed partial class MailTab
         foreach (var icon in rewardIcons.Concat(fakeRewards))
             icon.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, OnAnswered);
+        var desk = Store;
+        _goSendForm.Draft = desk.Draft;
+        AtDestruction(() => desk.Draft = _goSendForm.Draft);
     }
 
     void Write(string receiver, string title)
@@ -87,7 +90,7 @@ public sealed partial class MailTab
         var mail = Selected;
         _goReceiveForm.SetActive(!_isWriting);
         _goMailSelected.SetActive(mail is not null);
-        _goMailNotSelected.SetActive(mail is null);
+        _goMailNotSelected.SetActive(mail is null && _reply.IsShown);
         _btnCompose.Object.SetActive(IsPersonal && !_isWriting);
         _btnReceiveAll.Object.SetActive(tabType == Clerk && LoadedGifts.Exists(HasOpenReward));
         _btnWatchAd.Object.SetActive(!_isWriting && mail is not null && IsAdvertisement(mail));
@@ -174,10 +177,11 @@ public sealed partial class MailTab
     void OnPrimary()
     {
         if (_isWriting)
-        {
-            _goSendForm.ResetText();
-            StopWriting();
-        }
+            _goSendForm.GiveUp(() =>
+            {
+                _goSendForm.ResetText();
+                StopWriting();
+            });
         else if (Selected is { } mail)
             Notice.Ask("UI_MAIL_DELETE_CONFIRM", onOk: () => Server.RequestDeleteReceiveMail(mail.OwnerMailID, tabType));
     }

@@ -41,7 +41,6 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         CleanList();
         SetInitialPosition();
         Select(null);
-        _goSendForm.ResetText();
         StopWriting();
         _reply.Ask(StartAnew);
         SMSendManager.SendReadNotification(NotificationBit);

@@ -22,6 +22,20 @@ public sealed class SendMailPopup : BasePopup
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
+    InputField[] Fields => [_inputReceiver, _inputTitle, _inputContents];
+
+    /// <summary>For whom it is, what about, and the text; without a text it is nothing worth keeping.</summary>
+    public string[] Draft
+    {
+        get => _inputContents.Text.Length > 0 ? Array.ConvertAll(Fields, line => line.Text) : DaoUdMail.NoDraft;
+        set
+        {
+            foreach (var (line, text) in Fields.Zip(value))
+                line.Text = text;
+            _proposed = "";
+        }
+    }
+
     /// <summary>Opens a window to write to a player; without a name, to whom the player likes.</summary>
     public static void WriteTo(string receiver) => Open(receiver, guildMail: false);
 
@@ -40,15 +54,10 @@ public sealed class SendMailPopup : BasePopup
         _textReceiver.Text = Label.Literal(receiver);
         _textDate.Text = MailListButton.TextOf(Clock.LocalNow);
         OpenPopup();
-        Array.Find([_inputReceiver, _inputTitle, _inputContents], field => field.Object.ActiveSelf && field.Text.Length == 0)?.Focus();
+        Array.Find(Fields, field => field.Object.ActiveSelf && field.Text.Length == 0)?.Focus();
     }
 
-    public void ResetText()
-    {
-        foreach (var field in (InputField[])[_inputReceiver, _inputTitle, _inputContents])
-            field.Text = "";
-        _proposed = "";
-    }
+    public void ResetText() => Draft = DaoUdMail.NoDraft;
 
     /// <summary>Begins with a subject, unless the player has written one.</summary>
     public void Propose(string title)
@@ -74,7 +83,22 @@ public sealed class SendMailPopup : BasePopup
         && Check(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8")
         && Check(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4");
 
-    public override bool OnBack() => !_asContent && base.OnBack();
+    /// <summary>Nobody loses a letter by a slip of the hand.</summary>
+    public void GiveUp(OnClickOK close)
+    {
+        if (_inputContents.Text.Trim().Length == 0)
+            close();
+        else
+            Notice.Ask("UI_MAIL_DELETE_CONFIRM", "UI_MAIL_BTN_DEL", close);
+    }
+
+    public override bool OnBack()
+    {
+        if (_asContent)
+            return false;
+        GiveUp(() => ClosePopup(false));
+        return true;
+    }
 
     protected override void OnCreated()
     {
@@ -87,7 +111,7 @@ public sealed class SendMailPopup : BasePopup
         _inputContents.Changed += KeepOnSheet;
         if (_asContent)
             return;
-        _btnCancel!.Object.OnClick(_ => ClosePopup(false));
+        _btnCancel!.Object.OnClick(_ => OnBack());
         _btnSend!.Object.OnClick(_ => Send());
         this.Hear(MailEventDispatcher.GetInstance().OnSendMail, () => ClosePopup(false));
     }
@@ -133,7 +157,10 @@ public sealed class SendMailPopup : BasePopup
         if (_inputContents.Display!.Height() <= _inputContents.Object.Get<BoxCollider>()!.Size.Y - Margin)
             _fitting = text;
         else
+        {
             _inputContents.Text = _fitting;
+            VMController.GetInstance()?.TopMessage(false, L10N.GetLang("UI_MAIL_SEND_TIPS4")); // else what was pasted vanishes without a word
+        }
     }
 
     static bool Refuse(string key, InputField field)

@@ -33,6 +33,13 @@ public sealed class VRankingTab : RankingPage
         ChooseType(0);
     }
 
+    public override bool OnBack()
+    {
+        var isChoosing = _rankingTypes.ActiveSelf;
+        _rankingTypes.SetActive(false);
+        return isChoosing;
+    }
+
     protected override void ShowChosen(RankedPlayer player, UserInfoStruct? info) => _userInfoTab.UpdateUserInfo(player, info);
 
     protected override void OnCreated()
@@ -95,6 +102,7 @@ public sealed class VRankingTab : RankingPage
     {
         Forget();
         (_bEndOfRank, _newDateFlg, _requestPageNum, _viewPageNum) = (false, false, 0, 0);
+        _search.Text = "";
         Select(null);
         _userInfoTab.Object.SetActive(false);
         SetInitialPosition();

@@ -9,6 +9,14 @@ public sealed partial class OptionGeneral
 
     public void OnDeleteAccountConfirmationCheck(bool isChecked) => _btnDeleteAccountConfirm.isEnabled = isChecked;
 
+    /// <summary>The question is closed before the settings.</summary>
+    public bool OnBack()
+    {
+        var isAsked = _deleteAccountPopup.ActiveSelf;
+        _deleteAccountPopup.SetActive(false);
+        return isAsked;
+    }
+
     bool OnLeaveClick(SceneObject go)
     {
         if (go == _btnDeleteAccount.Object)

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>Who the player is, in which language the game speaks, and the ways out. What leads to nowhere here is not shown.</summary>
-public sealed partial class OptionGeneral : OptionContentBase
+public sealed partial class OptionGeneral : OptionContentBase, IBackableUI
 {
     public Label _name = null!, _accountId = null!, _gameversion = null!, _language = null!;
     public SceneObject _copyId = null!, _copyVersion = null!;

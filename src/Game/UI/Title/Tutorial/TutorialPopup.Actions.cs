@@ -7,7 +7,7 @@ namespace Tamberlow.UI;
 public sealed partial class TutorialPopup
 {
     const int Tries = 15, TriesOfOptional = 5;
-    const float RetrySeconds = 0.2f;
+    const float RetrySeconds = 0.2f, LowY = -424;
 
     public SceneObject _message = null!, _messageArea = null!;
     public Sprite _heroImage = null!;
@@ -22,7 +22,7 @@ public sealed partial class TutorialPopup
     IEnumerator<IWait?> Run(VoGdTutorial.InfoNode action) => action.id switch
     {
         0 => ShowMessage(action.target, action.additionalInfo),
-        1 => Do(() => SetPortrait(action.target)),
+        1 => Do(() => SetSpeaker(action.target, action.additionalInfo)),
         2 => Highlight(action.target, action.additionalInfo),
         3 => Do(() => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(action.target, action.additionalInfo)),
         4 => Do(() => ZoomMap(action.target.Split(','), Number(action.additionalInfo))),
@@ -51,7 +51,12 @@ public sealed partial class TutorialPopup
         _ => word,
     };
 
-    void SetPortrait(string sprite) => _heroImage.SpriteName = sprite.Length > 0 ? sprite : Guide?.GetImageName() ?? "";
+    /// <summary>His words stand low, or at the given height, where they leave free what he talks about.</summary>
+    void SetSpeaker(string portrait, string height)
+    {
+        _heroImage.SpriteName = portrait.Length > 0 ? portrait : Guide?.GetImageName() ?? "";
+        _message.MoveTo(0, height.Length > 0 ? Number(height) : LowY);
+    }
 
     /// <summary>
     /// Shows one control and, with b, waits until it is pressed. With i a missing control is passed over; m is the free room

@@ -32,11 +32,12 @@ public sealed partial class TutorialPopup : BasePopup
         Begin(tutorial);
     }
 
-    /// <summary>Only points at a control, and remembers nothing.</summary>
+    /// <summary>Only points at a control, and remembers nothing. A building gets more room than a button.</summary>
     public bool ShowWay(string control)
     {
+        var options = control.Contains('/') ? "bim50" : "bim12";
         if (_currentTutorial is null)
-            Begin(new VoGdTutorial { canSkip = true, checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = "bim50" }] });
+            Begin(new VoGdTutorial { canSkip = true, checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = options }] });
         return true;
     }
 

@@ -16,6 +16,10 @@ public sealed class RulerCard : Component
     /// <summary>From so many days on months are told, and no more of them than that.</summary>
     public int LastDay = DaysOfMonth, MostMonths = int.MaxValue;
 
+    double _paidAt;
+
+    protected override void OnCreated() => this.Hear(TimerController.OnUpdate, ShowPayment);
+
     public void Show(VoUdOccupationPlayer ruler, bool isProtected, int coin, double paidAt)
     {
         var (tables, hasGuild) = (GameDataManager.GetInstance(), ruler.GuildName.Length > 0);
@@ -30,9 +34,12 @@ public sealed class RulerCard : Component
         Tribute.SetActive(coin > 0);
         if (coin < 1)
             return;
+        _paidAt = paidAt;
         TotalGold.Setup(CommonUtil.ConvNumToStr1(coin, Threshold, false));
-        RecentTribute.Text = TimeSince(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)paidAt));
+        ShowPayment();
     }
+
+    void ShowPayment() => RecentTribute.Text = TimeSince(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)_paidAt));
 
     string TimeSince(DateTime time)
     {

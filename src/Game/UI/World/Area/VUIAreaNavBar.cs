@@ -103,7 +103,7 @@ public sealed partial class VUIAreaNavBar : Component
         _instance = Instance ?? this;
         Object.OnAnyClick(OnClickEvent);
         Object.OnAnyPress(OnPressEvent);
-        PageField.Submitted += OnPageSubmit;
+        PageField.FocusChanged += OnPageEdited;
         _noFocusGrayScale = ColorTemplateConfig.Instance.Get("NoFocus")?.GrayScale ?? 0;
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccess, OnSuccesMigration);
         this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, OnBuildingLevelUp);
@@ -186,6 +186,13 @@ public sealed partial class VUIAreaNavBar : Component
         UpdateMineFramOpenCheck();
         Highlight(_shownMap);
         UpdateRelocateStatus();
+    }
+
+    /// <summary>Whoever types a number and clicks on the map means that page, too.</summary>
+    void OnPageEdited(bool isWriting)
+    {
+        if (!isWriting && Object.ActiveInHierarchy)
+            OnPageSubmit(PageField.Text);
     }
 
     void OnPageSubmit(string text)

@@ -11,7 +11,10 @@ public sealed record PortWarPhase(int Day, int Hour, double Seconds)
     /// <summary>The step that is on, from 1 to 4; after a war its own, until the next four days begin.</summary>
     public static int Current => Enumerable.Range(StandBy, War).FirstOrDefault(phase => TimeLeft(phase) > TimeSpan.Zero, War);
 
-    public static bool IsWar => Current == War && TimeLeft(War) > TimeSpan.Zero;
+    public static bool IsWar => Current == War && !IsOver;
+
+    /// <summary>The night after a war.</summary>
+    public static bool IsOver => TimeLeft(War) <= TimeSpan.Zero;
 
     /// <summary>How far the four days have come, from 0 to 1.</summary>
     public static float Progress => (Current - 1 + (float)Math.Clamp(1 - TimeLeft(Current).TotalSeconds / All[Current - 1].Seconds, 0, 1)) / War;

@@ -56,8 +56,8 @@ public sealed partial class VPortPopup
         var reason = WhyNoShare();
         lbPanelNotAvailableBecause.Text = reason ?? "";
         btnClaimReward.Object.SetActive(reason is null);
-        lbGuildTitle.Text = IsHolder && Member is { } member ? L10N.GetLang(Tables.GetGuildTitle(member.EGuildTitleID)?.Name) : "";
-        lbRewardCount.Text = IsHolder && reason is null ? $"{User.Guild.GetCurrentTransportCount()}/{User.Guild.GetMaxTransportCount()}" : "";
+        lbGuildTitle.Text = reason is null && Member is { } member ? L10N.GetLang(Tables.GetGuildTitle(member.EGuildTitleID)?.Name) : "";
+        lbRewardCount.Text = reason is null ? $"{User.Guild.GetCurrentTransportCount()}/{User.Guild.GetMaxTransportCount()}" : "";
     }
 
     /// <summary>Why the player is not paid now; null if he is.</summary>

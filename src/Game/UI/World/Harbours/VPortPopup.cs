@@ -58,7 +58,7 @@ public sealed partial class VPortPopup : BasePopup
         portData = data;
         _drawnFor = Hour;
         _quay.SetBackground(data.Quay);
-        SelectStatus(PortWarPhase.Current);
+        SelectStatus(IsHolder && PortWarPhase.IsOver ? PortWarPhase.StandBy : PortWarPhase.Current); // the holder is paid again
         SelectSubState(IsHolder ? _btnClaim : _btnInfo);
         UpdateUI();
     }
@@ -82,7 +82,8 @@ public sealed partial class VPortPopup : BasePopup
         var port = CurrentPort;
         lbPortName.Text = L10N.GetLang(portData.Name);
         lbKorvant.Text = port.GuildName.Length > 0 ? Label.Literal(port.GuildName) : L10N.GetLang("UI_PORT_GARRISON");
-        lbPeriod.Text = port.TimeLastOccupied < 1 || port.GuildName.Length == 0 ? L10N.GetLang("UI_PORT_FREE") : CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_HELD"), -TimeUntil(port.TimeLastOccupied).Days);
+        var days = -TimeUntil(port.TimeLastOccupied).Days;
+        lbPeriod.Text = port.TimeLastOccupied < 1 || port.GuildName.Length == 0 ? L10N.GetLang("UI_PORT_FREE") : CommonUtil.ConvTagMsg(L10N.GetLang(days < 1 ? "UI_PORT_TAKEN" : "UI_PORT_HELD"), days);
         goGuildRoot.SetActive(port.ECountryType > 0);
         if (port.ECountryType > 0)
             GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);

@@ -10,6 +10,10 @@ public sealed class VResourcePopup : BasePopup
     public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
     public Label _lbFacilityName = null!, _lbKorvant = null!, _lbTimeRemain = null!, _lbUserLevel = null!, _lbUsername = null!;
 
+    /// <summary>An army has no guild, but one wants to know how large it is.</summary>
+    public SceneObject _guild = null!, _soldiers = null!;
+    public Label _lbSoldiers = null!;
+
     /// <summary>What the line with the time is called: how long somebody holds the place, or how long the player could.</summary>
     public Label _lbTimeName = null!;
     public GeneralResourceCounter _lbReward = null!;
@@ -28,6 +32,8 @@ public sealed class VResourcePopup : BasePopup
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     bool IsArmy => _site!.OwnerPlayerID < 0;
+
+    BattleNpcData Guards => new((int)-_site!.OwnerPlayerID, null);
 
     bool IsMine => _site!.OwnerPlayerID == User.Player.GetOwnerPlayerID();
 
@@ -86,6 +92,10 @@ public sealed class VResourcePopup : BasePopup
     void ShowHolder(ProductionSite site)
     {
         _npcBanner.SetActive(IsArmy);
+        _guild.SetActive(!IsArmy);
+        _soldiers.SetActive(IsArmy);
+        if (IsArmy)
+            _lbSoldiers.Text = CommonUtil.ConvNumToStr(Guards.GetArmyData()?.GetTotalHp() ?? 0);
         _flagMyFacility.SetActive(IsMine);
         _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
@@ -128,7 +138,7 @@ public sealed class VResourcePopup : BasePopup
             return;
         }
         if (IsArmy)
-            User.Player.SetPlayBattleEArmyData(new BattleNpcData((int)-site.OwnerPlayerID, null));
+            User.Player.SetPlayBattleEArmyData(Guards);
         Check.GetInstance().CheckBattleTimeAcc(_isFarm ? FarmBattle : MineBattle, site.OwnerID, null, 0, false);
     }
 

@@ -58,6 +58,7 @@ public sealed class BattleStageNode : BaseBattleNode
         bIsCleared = records.Count > 0 && cleared == records.Count;
         Show(City.Name, bIsCleared && Tables.GetBattleBossToCityID(City.idx) is { } beast ? beast.imageName : Tables.GetLastArmyData(City.idx)?.ImageName);
         _stageProgress.SetActive(records.Count > 0);
+        _lbName.Object.MoveTo(y: records.Count > 0 ? -_stageProgress.Position.Y : 0); // a locked city's name stands alone
         _lbProgress.Text = $"{cleared} / {records.Count}";
         _sprProgress.FillAmount = records.Count == 0 ? 1 : 1 - cleared / (float)records.Count;
         _sprProgress.Object.SetActive(!bIsCleared);

@@ -65,7 +65,7 @@ public sealed class StageGroupButton : Component
         targetEvent = User.EventBanner.GetEvent(data.reqEvent);
         var status = data.GetStatus();
         lockedString = string.Join('\n', Requirements(data, status)).TrimEnd('\n');
-        IsOpen = status == StageGroupData.StatusFlag.OPEN;
+        checkbox.Enabled = IsOpen = status == StageGroupData.StatusFlag.OPEN; // the mark stays with the chapter that is shown
         UnlockLock.Toggle(IsOpen);
         if (status.HasFlag(StageGroupData.StatusFlag.EVENT_REQ_NO_EVENT))
             Object.SetActive(false);

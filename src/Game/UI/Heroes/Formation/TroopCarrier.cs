@@ -2,18 +2,52 @@ using System.Numerics;
 
 namespace Tamberlow.UI;
 
-/// <summary>While a line-up is edited, troops can also be carried: from place to place, and from the column onto the field.</summary>
-public sealed partial class FormationTab
+/// <summary>Troops of a line-up can be carried from place to place, and heroes from the column onto the field.</summary>
+public sealed class TroopCarrier
 {
-    /// <summary>The troop of a hero from the column, on its way to the field.</summary>
-    public VBtnHeroFormationPosition _newcomer = null!;
+    readonly VBtnHeroFormationPosition _newcomer;
+    readonly Action<double, VBtnHeroFormationPosition> _put;
 
     /// <summary>Whose troop hangs on the pointer, and whose came back to its place and is not meant to be clicked.</summary>
     VBtnHeroFormationPosition? _carried, _letGo;
+    bool _isOn;
+
+    /// <param name="newcomer">the troop of a hero from the column, on its way to the field</param>
+    /// <param name="put">a hero was put down on a place that is not his own</param>
+    public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer, Action<double, VBtnHeroFormationPosition> put)
+    {
+        (_newcomer, _put) = (newcomer, put);
+        foreach (var place in places)
+        {
+            place.Object.OnPress(OnPlacePressed);
+            PointerListener.Of(place.Object).Dragged += Carry;
+        }
+    }
+
+    /// <summary>Whether the click on a place is only the end of a way that led back to it.</summary>
+    public bool HasLetGo(VBtnHeroFormationPosition place) => place == _letGo;
+
+    /// <summary>Drags along the column still scroll it.</summary>
+    public void Turn(bool isOn)
+    {
+        _isOn = isOn;
+        Drop();
+        foreach (var target in HeroSelectPanel.Instance?.Rows.SelectMany(row => new[] { row.Object, row._step.Object }) ?? [])
+        {
+            var listener = PointerListener.Of(target);
+            listener.LetsListScroll = true;
+            listener.Dragged -= CarryNewcomer;
+            listener.Pressed -= OnRowPressed;
+            if (!isOn)
+                continue;
+            listener.Dragged += CarryNewcomer;
+            listener.Pressed += OnRowPressed;
+        }
+    }
 
     void Carry(SceneObject go, Vector2 way)
     {
-        if (!_editMode || go.Get<VBtnHeroFormationPosition>() is not { IsEmpty: false } place)
+        if (!_isOn || go.Get<VBtnHeroFormationPosition>() is not { IsEmpty: false } place)
             return;
         _carried = place;
         place.Carry(way);
@@ -28,25 +62,9 @@ public sealed partial class FormationTab
         PutDown(from.GetOwnerHeroId());
     }
 
-    /// <summary>Drags along the column still scroll it.</summary>
-    void LetColumnCarry(bool isOn)
-    {
-        foreach (var target in HeroSelectPanel.Instance?.Rows.SelectMany(row => new[] { row.Object, row._step.Object }) ?? [])
-        {
-            var listener = PointerListener.Of(target);
-            listener.LetsListScroll = true;
-            listener.Dragged -= CarryNewcomer;
-            listener.Pressed -= OnRowPressed;
-            if (!isOn)
-                continue;
-            listener.Dragged += CarryNewcomer;
-            listener.Pressed += OnRowPressed;
-        }
-    }
-
     void CarryNewcomer(SceneObject held, Vector2 way)
     {
-        if (held.GetAbove<HeroButton_Equipment>() is not { UserHeroData: { } hero } button)
+        if (!_isOn || held.GetAbove<HeroButton_Equipment>() is not { UserHeroData: { } hero } button)
             return;
         if (_carried is null) // the places show what would happen there
             HeroSelectPanel.Instance?.UpdateHeroInfo(button, onlySelect: true);
@@ -66,16 +84,12 @@ public sealed partial class FormationTab
     /// <summary>The troop that was carried takes the place below the pointer, if there is one.</summary>
     void PutDown(double hero)
     {
-        DropCarried();
+        Drop();
         if (Camera.Main?.Pick(Input.Position)?.Object.Get<VBtnHeroFormationPosition>() is { } place && place.GetOwnerHeroId() != hero)
-        {
-            Put(hero, place);
-            _isSelectHero = false;
-        }
-        UpdateBoard();
+            _put(hero, place);
     }
 
-    void DropCarried()
+    void Drop()
     {
         _carried?.PutDown();
         _carried = null;
