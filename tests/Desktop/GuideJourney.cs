@@ -67,7 +67,10 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         Return();
         Learn(13);
         await GrowAsync(12, player => player.Country = 1);
-        Learn(11, 14);
+        Learn(11);
+        _game.Await(() => _game.IsShown("VMFullsizePopup"));
+        _game.Back(); // nor is the guild taken away by the next lesson
+        Learn(14);
         Assert.Empty(Languages.Except(_heard));
     }
 
@@ -91,7 +94,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
                 _game.EndBattle();
             else if (Scene.Get<TutorialPopup>() is null && !_game.IsShown("VMCity"))
                 _game.Tap("VBtnCity");
-            else if (Scene.Get<TutorialPopup>() is null && VMLargePopup.Instance is { _curBuildingIndex: >= 0 })
+            else if (Scene.Get<TutorialPopup>() is null && (VMLargePopup.Instance is { _curBuildingIndex: >= 0 } || _game.IsShown("VMFullsizePopup")))
                 _game.Back();
             return Enumerable.Range(1, 14).All(User.IsTutorialCleared);
         });

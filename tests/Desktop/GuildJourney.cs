@@ -219,7 +219,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Nation1"); // the last nation stays
         Assert.NotEmpty(Listed());
         city.Tap("Nation2");
-        Assert.Contains(Listed(), row => row.GuildData.ECountryTypeID == 2 && !row._btnPrimary.isEnabled);
+        Assert.Contains(Listed(), row => row.GuildData.ECountryTypeID == 2 && !row._btnPrimary.Selected);
 
         Fill("Search", "No such guild");
         city.Tap("GuildSearchBtn");
@@ -232,17 +232,19 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         await valens.HearAsync("GUILD_REQUESTLIST");
         city.Tap("PanelGuild0/Guild/btn_Apply"); // taken back
         await valens.HearAsync("GUILD_REQUESTREFUSE");
-        _game.Tap("Search");
-        _game.PressKey(Key.Delete);
-        city.Tap("GuildSearchBtn");
+        city.Tap("FreePlaces"); // whoever chooses has done with the search
         Assert.True(Listed().Length > 1);
+        Assert.Equal("", _game.Find<InputField>("Guilds/Search").Text);
         _game.Wheel(Listed()[0].Object, -20);
         _game.Run(1);
         _game.Tap(Array.Find(Listed(), row => row.GuildData.OwnerGuildID == guild)!._btnPrimary.Object);
         city.AwaitAllAnswers();
         Assert.Equal(guild, Listed()[0].GuildData.OwnerGuildID);
-        Assert.True(Listed()[0]._btnPrimary.isEnabled);
-        Assert.DoesNotContain(Listed()[1..], row => row._btnPrimary.isEnabled); // one at a time
+        Assert.True(Listed()[0]._btnPrimary.Selected);
+        Assert.DoesNotContain(Listed()[1..], row => row._btnPrimary.Selected); // one at a time
+        _game.Run(1);
+        _game.Tap(Listed()[1]._btnPrimary.Object);
+        Assert.True(_game.IsShown("SimpleDescPopup")); // which tells why
 
         await valens.AskAsync("GUILD_REQUESTACCEPT", "Guild.REQUESTACCEPT", Id(User.Player.GetOwnerPlayerID()));
         _game.Await(() => _game.IsShown("VGuildIntroTab"));

@@ -69,6 +69,10 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(2, Guild.GetPlayerGuildMember()!.Ranking); // he has given more
 
         _game.Tap("Search");
+        _game.Type("Nemo");
+        _game.Run(0.1);
+        Assert.Equal(L10N.GetLang("UI_MAIL_SEND_TIPS9", true), _game.TextOf("Reply/Sentence"));
+        _game.PressKey(Key.A, KeyModifiers.Control);
         _game.Type("MARC");
         _game.Run(0.1);
         Assert.False(_game.IsShown("MemberPanel1"));

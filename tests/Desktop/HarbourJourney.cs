@@ -96,6 +96,15 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         World.Harbours.Find(Harbour)!.Holder = 0; // whoever has won
         game.Stall(fight.TotalSeconds);
         game.Await(() => game.TextOf("Korvant") != "Salt and Oars");
+
+        game.Back(); // to the map, which hears the news
+        game.Await(() => !game.TextOf("HARBOUR_1_NAME").Contains("Salt and Oars", StringComparison.Ordinal));
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            World.Harbours.Find(Harbour)!.Holder = player.Guild;
+            Chat.Announce(World, 7, $"{Harbour}", $"{World.Milliseconds}", "Salt and Oars");
+        });
+        game.Await(() => game.TextOf("HARBOUR_1_NAME").Contains("Salt and Oars", StringComparison.Ordinal));
     }
 
     double OwnGuild => World.FindPlayer(User.Player.GetNickName())!.Guild;

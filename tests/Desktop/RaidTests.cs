@@ -52,7 +52,11 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     [Trait("Category", "Journey")]
     public async Task A_beast_is_chosen_comrades_come_and_the_party_brings_home_its_spoils()
     {
-        var game = city.Enter(Equip);
+        var game = city.Enter(player =>
+        {
+            Equip(player);
+            player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers the strongest first
+        });
         await RaidAsync(game, left: "3/3");
         await RaidAsync(city.Enter(), left: "2/3");
     }
@@ -61,6 +65,8 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     {
         OpenParties(game);
         game.Tap("btnCreate");
+        city.AwaitAnswers();
+        game.Tap("Choice/Chapters/Chapter0");
         city.AwaitAnswers();
         Assert.Equal(left, game.TextOf("Raids/Value"));
         game.Tap("btnCreateConfirm");

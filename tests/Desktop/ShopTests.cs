@@ -107,6 +107,17 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_comes_from_the_raids_sees_their_pass()
+    {
+        _city.Enter();
+        VMFullsizePopup.Instance!.OpenLargePopup((int)Enums.TabIdx.TeamJoinTap);
+        _city.AwaitAllAnswers();
+        _city.Tap("btnBuyPass");
+        Press("raid_pass");
+        Assert.True(_game.IsShown("Answers/Okbtn"));
+    }
+
+    [Fact]
     public void The_way_back_from_what_the_passes_give_leads_to_their_rewards()
     {
         _city.Enter();

@@ -312,7 +312,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             var window = open()?.Object;
             game.Run(0.1);
             if (window?.ActiveInHierarchy == true)
-                faults.UnionWith(WrongWords(window).Concat(MissingPictures(window)).Select(fault => $"{place}: {fault}"));
+                faults.UnionWith(WrongWords(window).Concat(MissingPictures(window)).Concat(DeadMiddles(window)).Select(fault => $"{place}: {fault}"));
             else
                 faults.Add($"{place} does not open");
         }
@@ -334,6 +334,15 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         from sprite in window.GetAllBelow<Sprite>()
         where sprite.SpriteName.Length > 0 && sprite.Atlas?.Has(sprite.SpriteName) != true
         select $"{sprite.Object.Path} has no picture {sprite.SpriteName}";
+
+    /// <summary>A price that explains itself takes the clicks of the button on which it stands.</summary>
+    static IEnumerable<string> DeadMiddles(SceneObject window) =>
+        from button in window.GetAllBelow<Button>()
+        let collider = button.Object.Get<BoxCollider>()
+        where collider is { Enabled: true }
+        let hit = Camera.Main!.Pick(Camera.Main.ToScreen(button.Object.ToWorld(collider.Center)))?.Object
+        where hit?.Get<GeneralResourceCounterBase>() is not null && hit.GetAbove<IClosablePopup>() == button.Object.GetAbove<IClosablePopup>()
+        select $"{button.Object.Path} cannot be pressed in its middle, for {hit.Path} is there";
 
     static IEnumerable<(VoGdHelp Topic, VoGdHelp.Page Page)> WithPages(VoGdHelp topic) =>
         (topic.pages ?? []).Select(page => (topic, page)).Concat((topic.helps ?? []).SelectMany(WithPages));

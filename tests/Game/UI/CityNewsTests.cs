@@ -158,6 +158,25 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Fact]
+    public void The_guide_waits_until_missions_are_read()
+    {
+        const int Research = 9;
+        User.Player._player.Level = 6;
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
+        ComeHome();
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id != Research)];
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)Enums.TabIdx.MissionTap);
+        TutorialChecker.CheckAll(0);
+        _game.Run(0.5);
+        Assert.True(_game.IsShown("VMFullsizePopup"));
+        Assert.False(TutorialChecker.IsTeaching);
+
+        _game.Back();
+        _game.Run(0.5);
+        Assert.True(TutorialChecker.IsTeaching);
+    }
+
+    [Fact]
     public void News_kept_during_the_guide_waits_for_the_end_of_a_building_window()
     {
         User.Player._player.Level = 2;

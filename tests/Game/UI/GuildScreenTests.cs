@@ -24,11 +24,11 @@ public sealed class GuildScreenTests : IDisposable
         Assert.DoesNotContain(Shown<VBtnGuildList>(), IsFull);
         _game.RunFrame();
         _game.Tap("FreePlaces");
-        Assert.False(Shown<VBtnGuildList>().Find(IsFull)!._btnPrimary.isEnabled);
+        Assert.False(Shown<VBtnGuildList>().Find(IsFull)!._btnPrimary.Selected);
 
         _guilds.Find(Full);
         Assert.True(IsFull(Shown<VBtnGuildList>()[0]));
-        Assert.Equal([true, false], Shown<VBtnGuildList>().Take(2).Select(row => row._btnPrimary.isEnabled)); // but to take the question back
+        Assert.Equal([true, false], Shown<VBtnGuildList>().Take(2).Select(row => row._btnPrimary.Selected)); // but to take the question back
 
         static bool IsFull(VBtnGuildList row) => row.GuildData.OwnerGuildID == Full + 1;
     }

@@ -105,7 +105,7 @@ public sealed class HeroScreenTests : IDisposable
             Select(hero);
         string[] all = ["ERROR_110006", "ERROR_110009", "Choices", "Lessons"];
         Assert.Equal([shown], all.Where(_game.IsShown));
-        Assert.Equal(canStart, page.btnTrainingStart.isEnabled);
+        Assert.Equal((canStart, true), (page.btnTrainingStart.Selected, page.btnTrainingStart.isEnabledCollision)); // a grey one says why
     }
 
     [Theory]

@@ -124,6 +124,23 @@ public sealed class ListTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_was_pressed_hears_of_the_end_elsewhere_and_one_below_a_resting_mouse_is_found()
+    {
+        Fill(3);
+        var place = Camera.Main!.ToScreen(Button("2").WorldPosition);
+        Input.Press(place);
+        _game.RunFrame();
+        Input.Release(default);
+        _game.RunFrame();
+        Assert.Equal(["press nothing", "press 2", "release nothing", "release 2"], _list.Heard);
+
+        Input.Move(place);
+        _game.RunFrame();
+        Button("2").Get<PointerListener>()!.Press(true);
+        Assert.Equal("press 2", _list.Heard[^1]);
+    }
+
+    [Fact]
     public void Only_a_list_that_is_longer_than_its_window_can_be_dragged_and_a_drag_clicks_nothing()
     {
         Fill(12);

@@ -27,6 +27,9 @@ public static class Input
     /// <summary>Where the mouse is, pressed or not.</summary>
     public static Vector2 MousePosition { get; private set; } = new(-1, -1);
 
+    /// <summary>What the player points at: where the first touch is, else the mouse.</summary>
+    public static Vector2 Pointer => TouchList.Count > 0 ? Position : MousePosition;
+
     /// <summary>The object that the mouse is on.</summary>
     public static SceneObject? Hovered => Pointing.Hovered.OrNull();
 

@@ -13,6 +13,9 @@ public sealed partial class VMController : VMControllerBase
     public TwoPurchaseOptionPopup? GoTwoPurchasePopup { get; private set; }
     public DisclaimerPopup? GoDisclaimerPopup { get; private set; }
     public VMFullsizePopup? GoVMFullScreenPopup { get; private set; }
+
+    /// <summary>The player looks at the pages of the raids, his party's own among them.</summary>
+    public bool AreRaidsOpen => GoVMFullScreenPopup?.IsOpen(TabGroup.TeamRaid) == true;
     public ResourceListPopup? GoAlarmPopup { get; private set; }
     public VMLoading? GoVmLoading { get; private set; }
     public VInputMsgPopup? GoInputMsgPopup { get; private set; }

@@ -51,7 +51,6 @@ public abstract class NetReciveBase
         User.ResourceBattleAttHp = data.GetInt("B4");
         User.ResourceBattleDefHp = data.GetInt("B5");
         Tables.RandomSeed = data.GetInt("B6");
-        Tables.IsFullHP = data.GetObject("B7").GetInt("HP3");
         NetReciveHero.UpdateHpInfo(data.GetObject("B7"));
         User.BattleInfo.ResultSeed = data.GetInt("B8");
     }

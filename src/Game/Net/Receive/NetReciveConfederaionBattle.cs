@@ -94,14 +94,14 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         PopupEventDispatcher.GetInstance().OpenLargePopAction(RoomPopup);
     }
 
-    /// <summary>A player has entered; the master of the room, whose id is the room's, is told wherever it is.</summary>
+    /// <summary>A player has entered; the master of the room, whose id is the room's, is told wherever he does not see it.</summary>
     public void ScAddGameRoomUser(NetObject data)
     {
         if (Lobby.GetCurrentJoinRoom() is not { } room)
             return;
         room.AddUser(GetUserInfo(data));
         Events.ScUpdateRoomUserAction();
-        if (room.RoomID != Player.GetOwnerPlayerID())
+        if (room.RoomID != Player.GetOwnerPlayerID() || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
         var city = L10N.GetLang(Tables.GetBattleCity(BossOf(room)?.EBattleCityID ?? 0)?.Name);
         VMController.GetInstance()?.TopMessage(false, CommonUtil.ConvTagMsg(

@@ -95,6 +95,7 @@ public sealed class NetReciveHero : NetReciveBase
         foreach (var hero in data.GetArray("HP2").Objects)
             User.Hero.UpdateSoldierCount(hero.GetDouble("H1"), hero.GetInt("H2"));
         Player.UpdateSoldierCount(data.GetInt("HP1"));
+        Tables.IsFullHP = data.GetInt("HP3");
     }
 
     /// <summary>Brings a hero's progress up to date; none when the player does not have the hero.</summary>

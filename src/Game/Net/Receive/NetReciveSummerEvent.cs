@@ -73,9 +73,8 @@ public sealed class NetReciveSummerEvent : NetReciveBase
 
     static void TellStrength(NetObject soldiers)
     {
-        Tables.IsFullHP = soldiers.GetInt("HP3");
-        NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = 1, IsSystem = Tables.IsFullHP == 1 ? FullStrength : NotFullStrength });
         NetReciveHero.UpdateHpInfo(soldiers);
+        NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = 1, IsSystem = Tables.IsFullHP == 1 ? FullStrength : NotFullStrength });
     }
 
     public void ScSEventAttacked(NetObject data)

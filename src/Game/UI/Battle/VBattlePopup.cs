@@ -83,7 +83,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
             User.BattleInfo.SetArmyAttackCount(battleid, cnt);
             User.BattleInfo.SetArmyForceCount(battleid, fCnt);
         }
-        if (_selectNpcData is not { } node || node.CountKey != battleid || VMController.GetInstance()?.GoVMFullScreenPopup?.IsOpen(TabGroup.TeamRaid) == true)
+        if (_selectNpcData is not { } node || node.CountKey != battleid || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
         (normalAttackCount, forceAttackCount) = (cnt, fCnt);
         if (HideOnOnScBattleCountEvent)
@@ -137,8 +137,11 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         Check.GetInstance().CheckBattleTimeAcc(0, index, _selectNpcData, forcedBefore, false);
     }
 
+    /// <summary>Whoever founds a party there finds this beast chosen.</summary>
     void OpenRaids()
     {
+        if (Boss is { } boss)
+            User.Player.UpdateLastCBattleID(boss.EBattleCityID);
         PopupEventDispatcher.GetInstance().OpenLargePopAction(User.ConfederationBattle.CurrentJoinRoom is null ? RaidPage : RaidRoomPage);
         ClosePopup(false);
     }

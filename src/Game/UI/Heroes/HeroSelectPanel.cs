@@ -69,9 +69,7 @@ public sealed class HeroSelectPanel : BaseTab
     {
         var most = User.Player.GetMaxRecruitHeroCount(1);
         _lbCount.Text = string.Create(CultureInfo.InvariantCulture, $"{_herosData.Count}/{most}");
-        var isFull = User.Player.GetMaxRecruitHeroCount(0) >= MostPlaces; // titles bring others
-        _btnAddSlot?.isEnabled = !isFull;
-        _btnAddSlot?.Text = L10N.GetLang(isFull ? "UI_HUD_ALL_SLOTS" : "UI_HERO_ADDPLACE");
+        _btnAddSlot?.Selected = User.Player.GetMaxRecruitHeroCount(0) < MostPlaces; // titles bring others
     }
 
     public void UpdateHeroesList()
@@ -138,7 +136,9 @@ public sealed class HeroSelectPanel : BaseTab
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         var row = go.GetAbove<HeroButton_Equipment>();
-        if (go == _btnAddSlot?.Object || row is { GameHeroData: null })
+        if (go == _btnAddSlot?.Object && !_btnAddSlot.Selected)
+            Notice.Show("MSG_GENERAL_MAXREACHED");
+        else if (go == _btnAddSlot?.Object || row is { GameHeroData: null })
             Check.GetInstance().CheckAddHeroSlot();
         else if (row is not null && go == row._step.Object)
         {

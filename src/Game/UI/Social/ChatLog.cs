@@ -11,6 +11,9 @@ public sealed class ChatLog : Component
     public Template Line = null!;
     public int MostLines = UserDataManager.MaxChatMessages;
 
+    /// <summary>Stands there until somebody says something.</summary>
+    public SceneObject? Silence;
+
     readonly List<VChatLabel> _labels = [];
 
     /// <summary>Told the line that the player has pressed.</summary>
@@ -33,6 +36,7 @@ public sealed class ChatLog : Component
             if (i < messages.Length)
                 _labels[i].SetLabel(messages[i], i % 2 == 1);
         }
+        Silence?.SetActive(messages.Length == 0);
         Layout.Rebuild(Lines.Object);
         View.UpdateScrollBars();
         View.Enabled = View.Bounds.Height > View.Window.Height;

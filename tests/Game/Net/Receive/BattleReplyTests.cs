@@ -140,7 +140,7 @@ public sealed class BattleReplyTests() : ReplyTests(
             { "C8", Soldiers(50) }, { "C9", (NetObject?)null }, { "C10", 8 }, { "C11", 0 }, { "C12", (NetObject?)null },
         });
 
-        Assert.Equal((exploit, 50, beaten), (Player.GetExploit(), Player.GetSoldierCount(), User.BattleInfo.GetBattleClear(-2)));
+        Assert.Equal((exploit, 50, 1, beaten), (Player.GetExploit(), Player.GetSoldierCount(), GameDataManager.GetInstance().IsFullHP, User.BattleInfo.GetBattleClear(-2)));
         Assert.Equal(["Livia", "Brun"], User.BattleInfo.NPCBattleMultiUserData?.Select(side => side.PlayerName));
         Assert.Equal((int)ScType.NPCMultyBattlePlay, Screen);
     }

@@ -155,7 +155,7 @@ public sealed class CityReplyTests() : ReplyTests(
         Receive("CONSCRIPTION_FREE", new()
         {
             { "C1", 2 }, { "C2", 600 }, { "C4", 30 },
-            { "C3", new NetObject { { "HP1", 130 }, { "HP2", new NetArray([new() { { "H1", 1d }, { "H2", 70 } }]) } } },
+            { "C3", new NetObject { { "HP1", 130 }, { "HP2", new NetArray([new() { { "H1", 1d }, { "H2", 70 } }]) }, { "HP3", 0 } } },
         });
 
         Assert.Equal(["30 Soldier"], Gains);

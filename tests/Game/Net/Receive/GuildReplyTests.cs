@@ -65,7 +65,7 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
         {
             { "H1", 2 }, { "H2", -1 }, { "H3", 7d }, { "H4", "Owls" }, { "H5", 1 }, { "H22", 1 }, { "H6", 1 }, { "H7", new NetArray([Fighter(1)]) },
             { "H20", 1 }, { "H24", 0 }, { "H26", 0 }, { "H8", 8d }, { "H9", "Foxes" }, { "H10", 1 }, { "H23", 1 }, { "H11", 1 }, { "H12", new NetArray() },
-            { "H21", 2 }, { "H25", 0 }, { "H27", 0 }, { "H13", new NetObject { { "HP1", 60 }, { "HP2", new NetArray() } } }, { "H14", 300 },
+            { "H21", 2 }, { "H25", 0 }, { "H27", 0 }, { "H13", new NetObject { { "HP1", 60 }, { "HP2", new NetArray() }, { "HP3", 1 } } }, { "H14", 300 },
         });
         Assert.Equal((int)ScType.HarborBattleWaitting, GameDataManager.GetInstance().CurrentScreen);
         Assert.Equal((2, 3), (Player.AttBuff, Player.DefBuff));

@@ -105,5 +105,8 @@ public sealed class BeforeBattleTests : IDisposable
         _game.Run(0.1);
         Assert.Equal((insignia, bread, hasChest), (_popup._lbRewardAwakenA.Text, _popup._lbRewardAwakenC.Text, _popup._lbRewardItemBox1.Object.ActiveSelf));
         Assert.Equal($"{beast.RequitalExploit / (raids + 1)}", _popup._lbRewardExploit.Text);
+
+        _game.Tap("OpenTeamBattleUI");
+        Assert.Equal((false, beast.EBattleCityID), (_game.IsShown("VBattlePopup"), User.Player.GetLastCBattleID())); // the page of a new party begins with it
     }
 }

@@ -131,6 +131,7 @@ public sealed class StageMapTests : IDisposable
         _game.Tap("Chapter1"); // the second chapter is locked
         _game.Run(0.1);
         Assert.True(City(5).Object.ActiveInHierarchy);
+        Assert.Equal(["Chapter0"], popup.Object.GetAllBelow<StageGroupButton>().Where(tab => tab.checkbox.IsChecked).Select(tab => tab.Object.Name));
         _game.Tap(City(4).Object);
         Assert.Equal([4], chosen);
         _game.Run(0.1);

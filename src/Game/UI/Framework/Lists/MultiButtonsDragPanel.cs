@@ -23,6 +23,9 @@ public class MultiButtonsDragPanel : Component
     protected int numberOfButtons;
     protected BoxCollider? boxCol;
 
+    /// <summary>What the pointer went down on, or rests on: it hears of the end, too, wherever that is.</summary>
+    BoxCollider? _held;
+
     public IOnClickEventHandler? BaseContainer { get; set; }
 
     public int CurrentBtnCount => addedButtons.Count;
@@ -109,7 +112,7 @@ public class MultiButtonsDragPanel : Component
         var place = Vector2.Zero;
         for (var below = area; below is not null && below != Object; below = below.Parent)
             place += new Vector2(below.Position.X, below.Position.Y);
-        var pointer = Object.ToLocal(camera.ToWorld(Input.Position));
+        var pointer = Object.ToLocal(camera.ToWorld(Input.Pointer));
         var (x, y) = (pointer.X - center.X - place.X, pointer.Y - center.Y - place.Y);
         var (halfWidth, halfHeight) = (size.X * area.Scale.X / 2, size.Y * area.Scale.Y / 2);
         return x > -halfWidth && x <= halfWidth && y > -halfHeight && y <= halfHeight;
@@ -126,12 +129,16 @@ public class MultiButtonsDragPanel : Component
     {
         if (BaseContainer is not { } handler)
             return;
+        var left = press ? null : _held;
+        _held = null;
         foreach (var target in Targets())
         {
-            var isHit = IsHit(target);
+            var isHit = left is null ? IsHit(target) : target == left;
             handler.OnPressEvent(isHit ? target.Object : buttonsCollider.Count > 0 ? Object : null, press);
-            if (isHit)
-                return;
+            if (!isHit)
+                continue;
+            _held = press ? target : null;
+            return;
         }
     }
 

@@ -77,7 +77,7 @@ public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
     {
         if (Camera.Main is not { } camera)
             return;
-        var touch = camera.ToWorld(Input.Touches.Count > 0 ? Input.Position : Input.MousePosition);
+        var touch = camera.ToWorld(Input.Pointer);
         var middle = camera.ToWorld(camera.PixelRect.Center);
         var place = Object.ToLocal(touch);
         _offset.MoveTo(

@@ -84,12 +84,9 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
         AdsManager.Instance.CancelReward(AdsManager.UnitOf(targetAdsToShow), this);
     }
 
-    /// <summary>Says why the button is off; that the day's share is used up needs no words.</summary>
-    void OnPress(SceneObject go, bool press)
-    {
-        if (targetButton is { Selected: false } && (isAdsAvailable || !press))
-            SimpleDescPopup.Press(go, press, L10N.GetLang(IsInRaidRoom ? "ERROR_NOTAVAILABLE_WHILE_PARTYRAID" : "MSG_ERROR_NOADS"));
-    }
+    /// <summary>Says what the button wants, for some show only how often, or why it is off; that the day's share is used up needs no words.</summary>
+    void OnPress(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, targetButton is not { Selected: false } ? L10N.GetLang("UI_WATCH_AD")
+        : !isAdsAvailable ? "" : L10N.GetLang(IsInRaidRoom ? "ERROR_NOTAVAILABLE_WHILE_PARTYRAID" : "MSG_ERROR_NOADS"));
 
     void OnClick(SceneObject go)
     {

@@ -75,7 +75,7 @@ public sealed class GemListPanel : BaseInfoPanel
         }
         else if (go.Get<VGemSlotJewel>() is { } slot)
             Choose(slot);
-        else if (go == _btnCombine.Object && Gem is { } small)
+        else if (go == _btnCombine.Object && _btnCombine.Selected && Gem is { } small)
             GemCompositionPopup.Open(small, isTransform: false);
         else if (go == _btnTransform.Object && Gem is { } old)
             GemCompositionPopup.Open(old, isTransform: true);
@@ -89,6 +89,8 @@ public sealed class GemListPanel : BaseInfoPanel
             button.OnClick(OnClickEvent);
         _spItemIcon.Object.OnPress(Explain);
         _btnToggleInfo.OnPress(Explain);
+        _btnCombine.Object.OnPress((go, press) => SimpleDescPopup.Press(
+            go, press, _btnCombine.Selected ? "" : L10N.GetLang(Gem?.Level == Highest ? "MSG_GENERAL_MAXREACHED" : "FEATURE_GEMS_DESC")));
         this.Hear(JewelEventDispatcher.OnJewelListEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnJewelComposeEvent, () => UpdateUI(true));
@@ -134,7 +136,7 @@ public sealed class GemListPanel : BaseInfoPanel
             gems = [.. currentSortOrder ? gems.OrderByDescending(key) : gems.OrderBy(key)];
         lbInventoryEmpty.Object.SetActive(gems.Count == 0);
         _dragListTab.ShowAll(gems, "DraggableBox_ItemGem", "GemPanel", this);
-        _btnCombine.isEnabled = Gem is { Level: < Highest } gem && User.Item.Jewelry.GetJewelryCount(gem.idx) >= Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount;
+        _btnCombine.Selected = Gem is { Level: < Highest } gem && User.Item.Jewelry.GetJewelryCount(gem.idx) >= Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount;
         _btnTransform.isEnabled = Gem is not null;
     }
 

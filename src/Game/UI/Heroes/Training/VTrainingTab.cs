@@ -135,7 +135,7 @@ public sealed class VTrainingTab : BaseTab
         panelTrainingFast.SetActive(isTraining && !isGrownUp);
         _goStartTraining.SetActive(hero is not null && !isTraining && !isGrownUp);
         btnTrainingEnd.SetActive(isTraining);
-        btnTrainingStart.isEnabled = !IsFull;
+        btnTrainingStart.Selected = !IsFull; // grey, and still says why
         UpdateQueue();
         UpdatePrice();
         if (hero is not null && isTraining)

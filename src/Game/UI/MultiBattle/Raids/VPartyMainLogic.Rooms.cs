@@ -55,7 +55,7 @@ public sealed partial class VPartyMainLogic
             _members[i].UpdateGeneralInfo(member, IsOwner && member is not null && member.OwnerPlayerID != User.Player.GetOwnerPlayerID());
         }
         var count = room.GetUserSize();
-        btnStartRaid.isEnabled = count >= boss.MinPlayerCount;
+        btnStartRaid.Selected = count >= boss.MinPlayerCount;
         _lbPartyHeadCount.Text = $"{(count < boss.MinPlayerCount ? $"[FF6E6E]{count}[-]" : $"{count}")} / {boss.MaxPlayerCount}";
         _spCheckedAutoStart.SetActive(room.AutoStart);
     }

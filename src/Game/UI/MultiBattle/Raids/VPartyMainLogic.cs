@@ -60,6 +60,8 @@ public sealed partial class VPartyMainLogic : BaseTab
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
         _btnBuyPass.SetActive(Built.Has("VBtnShop") && Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
         _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);
+        _minimumLevelCounter.OnDirectInputAction += _ => ShowTerms();
+        btnStartRaid.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, btnStartRaid.Selected ? "" : L10N.GetLang("UI_RAID_ALONE")));
         Object.OnAnyClick(OnClickEvent);
         if (!User.BattleInfo.IsConfederationBattleCountLoaded)
             SMSendManager.RequestCBattleCountAll();
@@ -123,6 +125,7 @@ public sealed partial class VPartyMainLogic : BaseTab
                 break;
             case "btnBuyPass":
                 VMController.GetInstance()?.ShowShopPopup(RaidPassPage, false);
+                Scene.Get<ShopMonthlyPurchasePanel>()?.LookFor(SHOP_ITEMTYPE.PURCHASED_RAIDPACK);
                 break;
             case "btnCreateConfirm":
                 CreateBattleRoom();
@@ -139,7 +142,7 @@ public sealed partial class VPartyMainLogic : BaseTab
             case "btnWithdraw" when CurrentRoom is { } room:
                 Server.RequestCBattleLeaveGameRoom(room.RoomID);
                 break;
-            case "btnStartRaid":
+            case "btnStartRaid" when btnStartRaid.Selected:
                 Server.RequestCBattleGameStart();
                 break;
         }

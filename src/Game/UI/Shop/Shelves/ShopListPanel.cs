@@ -11,6 +11,9 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     string[] _rows = [];
     int _secondsShown;
 
+    /// <summary>The kind of product for which the player has come.</summary>
+    SHOP_ITEMTYPE? _wanted;
+
     /// <summary>A shelf on which nothing is sold is not there.</summary>
     public override bool IsVisible => base.IsVisible && Products.Any(product => product.gbAvailable && RowOf(product).Length > 0);
 
@@ -19,9 +22,17 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     public override void OpenPopup()
     {
         base.OpenPopup();
-        _secondsShown = 0;
+        (_secondsShown, _wanted) = (0, null);
         UpdateResourcesList();
         dragListTab.FocusToFirstItem();
+    }
+
+    /// <summary>Brings a kind of product into view, as soon as it is known to be on the shelf.</summary>
+    public void LookFor(SHOP_ITEMTYPE type)
+    {
+        _wanted = type;
+        dragListTab._grid.Reposition(ignoreStarted: true); // the cards may be new
+        dragListTab.FocusTo(dragListTab.GetButtons().OfType<ProductButton>().FirstOrDefault(card => card.Info?.type == (int)type), dragListTab.GetButtons());
     }
 
     /// <summary>Fills the shelf anew. While its rows stay what they are, nothing moves below the player's hand.</summary>
@@ -39,6 +50,8 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
         dragListTab.CleanList();
         foreach (var group in products.GroupBy(RowOf))
             dragListTab.Append([.. group], group.Key, "Row", this);
+        if (_wanted is { } type)
+            LookFor(type);
     }
 
     public override void UpdateTimer()

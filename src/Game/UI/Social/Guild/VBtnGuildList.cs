@@ -9,8 +9,6 @@ public sealed class VBtnGuildList : ListButton<VoUdGuild>
     /// <summary>Asks for a place, or takes the question back.</summary>
     public UILabelButton _btnPrimary = null!;
 
-    Color? _ink;
-
     public override object? Key => Info?.OwnerGuildID;
     public VoUdGuild GuildData => Info!;
 
@@ -29,8 +27,6 @@ public sealed class VBtnGuildList : ListButton<VoUdGuild>
         _btnPrimary.Object.SetActive(user.Player.GetOwnerGuildID() == -1);
         _btnPrimary.Text = L10N.GetLang(isAsked ? "UI_GENERAL_CANCEL" : "UI_GENERAL_APPLY");
         _btnPrimary.SetBg(isAsked ? "Button_general_red" : "Button_general_sky");
-        _ink ??= _btnPrimary._lbText!.Ink;
-        _btnPrimary._lbText!.Ink = isAsked ? Color.White : _ink.Value;
-        _btnPrimary.isEnabled = isAsked || VGuildInfoTab.CheckGuildJoin(GuildData);
+        _btnPrimary.Selected = isAsked || VGuildInfoTab.CheckGuildJoin(GuildData);
     }
 }

@@ -38,8 +38,14 @@ public sealed class VGuildInfoTab : Component
     static bool MayChangeMessage => User.Guild.GetPlayerGuildMember() is { } member && Tables.GetGuildTitle(member.EGuildTitleID)?.IsChangeMessage == 1;
 
     /// <summary>Whether the player can ask a guild for a place.</summary>
-    public static bool CheckGuildJoin(VoUdGuild guild) =>
-        guild.ECountryTypeID == User.Player.GetECountryTypeID() && guild.MemberCount < guild.MaxMemberCount && User.Guild.GetPlayerGuildRequest() is null;
+    public static bool CheckGuildJoin(VoUdGuild guild) => WhyNotJoin(guild) is null;
+
+    /// <summary>The key of what keeps the player from asking.</summary>
+    public static string? WhyNotJoin(VoUdGuild guild) =>
+        guild.ECountryTypeID != User.Player.GetECountryTypeID() ? "ERROR_GUILD_NATION"
+        : guild.MemberCount >= guild.MaxMemberCount ? "ERROR_GUILD_FULL"
+        : User.Guild.GetPlayerGuildRequest() is not null ? "ERROR_GUILD_APPLIED"
+        : null;
 
     public void OnSelectGuild(VoUdGuild? guild)
     {
@@ -85,7 +91,11 @@ public sealed class VGuildInfoTab : Component
         OnClick(_btnCancel, () => StopCreating());
         OnClick(_btnCreate, Confirm);
         _inputName.Changed += name => _preview._lbGuildName.Text = Label.Literal(name.Trim());
-        _inputName.Submitted += _ => checkTitle(withMessage: false);
+        _inputName.Submitted += _ =>
+        {
+            checkTitle(withMessage: false);
+            _inputMessage.Focus();
+        };
         (_inputName.Placeholder, _inputMessage.Placeholder) = (L10N.GetLang("UI_GUILD_NAME_HINT"), L10N.GetLang("UI_GUILD_MESSAGE_HINT"));
         _lbCostGold.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostGold), AllResourceType.Point);
         _lbCostCoin.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostCoin), AllResourceType.Coin);

@@ -55,7 +55,7 @@ public sealed class VGuildJoinTab : BaseTab
         else if (go.Get<VBtnGuildList>() is { } row)
             Select(row);
         else if (go.GetAbove<VBtnGuildList>() is { } asked && !_asked.IsSecond())
-            Ask(asked.GuildData);
+            Ask(asked);
     }
 
     public override bool OnBack() => _infoTab.StopCreating();
@@ -73,7 +73,7 @@ public sealed class VGuildJoinTab : BaseTab
         var events = GuildEventDispatcher.GetInstance();
         this.Hear(events.OnReciveGuildList, OnReciveListData);
         this.Hear(events.OnReciveGuildSearchList, SetSearchList);
-        this.Hear(events.OnReciveGuildRequest, () => Server.RequestGuildList(_currentPageIndex));
+        this.Hear(events.OnReciveGuildRequest, OnAsked);
         this.Hear(events.OnReciveGuildRequestCancle, StartAnew);
         this.Hear(events.OnReciveGuildJoinRefuse, StartAnew);
         this.Hear(events.OnReciveGuildMemberListRefresh, ShowGuilds);
@@ -95,6 +95,13 @@ public sealed class VGuildJoinTab : BaseTab
     {
         Store.DeleteAllGuild();
         Server.RequestGuildList(_currentPageIndex = 0);
+    }
+
+    /// <summary>The guild that was asked comes first from now on.</summary>
+    void OnAsked()
+    {
+        _guildListTab.SetInitialPosition();
+        Server.RequestGuildList(_currentPageIndex);
     }
 
     void ShowMore()
@@ -152,8 +159,10 @@ public sealed class VGuildJoinTab : BaseTab
         Filter();
     }
 
+    /// <summary>Whoever chooses among all guilds has done with the one that he looked for.</summary>
     void Filter()
     {
+        (_found, _search.Text) = (null, "");
         _guildListTab.SetInitialPosition();
         ShowGuilds();
     }
@@ -171,12 +180,15 @@ public sealed class VGuildJoinTab : BaseTab
     }
 
     /// <summary>Asks a guild for a place, or takes the question back.</summary>
-    static void Ask(VoUdGuild guild)
+    static void Ask(VBtnGuildList row)
     {
-        if (VGuildInfoTab.CheckGuildJoin(guild))
-            Server.RequestGuildRequest(guild.OwnerGuildID);
-        else if (Store.GetPlayerGuildRequest()?.OwnerGuildID == guild.OwnerGuildID)
+        var guild = row.GuildData.OwnerGuildID;
+        if (Store.GetPlayerGuildRequest()?.OwnerGuildID == guild)
             Server.RequestGuildReqeustCancel();
+        else if (VGuildInfoTab.WhyNotJoin(row.GuildData) is { } reason)
+            SimpleDescPopup.Tell(row._btnPrimary.Object, L10N.GetLang(reason));
+        else
+            Server.RequestGuildRequest(guild);
     }
 
     void ShowEmblems(bool isCreating)

@@ -21,7 +21,7 @@ public sealed class VGuildMemberTab : DragListTab
     public FirstReply _reply = null!;
 
     readonly DoubleClick _answered = new();
-    bool isRequestWindowOpen;
+    bool isRequestWindowOpen, _areKnown;
     int _title;
 
     static SMSendManager Server => SMSendManager.GetInstance();
@@ -69,7 +69,7 @@ public sealed class VGuildMemberTab : DragListTab
 
     void ShowMembers()
     {
-        _reply.Show(isThereAnything: true);
+        _areKnown = true;
         UpdateUI();
     }
 
@@ -101,10 +101,13 @@ public sealed class VGuildMemberTab : DragListTab
         _lbPlaces.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_AT_TABLE"), Guild.GetGuildMember().Count, Guild.GetPlayerGuild()?.MaxMemberCount);
         _heads.Toggle(isRequestWindowOpen);
         _grid.cellHeight = isRequestWindowOpen ? LetterHeight : MemberHeight;
+        var members = FindMembers();
         if (isRequestWindowOpen)
             ShowAll(requests, "DraggableBox_BtnMemberRequest", "REQ", this);
         else
-            ShowAll(FindMembers(), "DraggableBox_BtnGuildMember", "MemberPanel", this);
+            ShowAll(members, "DraggableBox_BtnGuildMember", "MemberPanel", this);
+        if (_areKnown)
+            _reply.Show(isRequestWindowOpen || members.Count > 0);
     }
 
     /// <summary>Some ranks answer the letters. Who rises to one reads those that lie there.</summary>

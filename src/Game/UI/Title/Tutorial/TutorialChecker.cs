@@ -94,10 +94,14 @@ public static class TutorialChecker
 
     static bool Holds(List<List<VoGdTutorial.InfoNode>>? sets) => sets?.Exists(set => set.TrueForAll(CheckCondition)) == true;
 
-    /// <summary>Whoever was just led to a building looks at it before he is shown something else that does not continue the lesson.</summary>
-    static bool WaitsForPage(VoGdTutorial tutorial) =>
-        VMLargePopup.Instance is { _curBuildingIndex: >= 0 } && TutorialPopup._lastTutorialID > 0 && TutorialPopup.PointsPastWindows(tutorial)
-        && tutorial.startConditions?.Exists(set => set.Exists(node => node.id == 0 && Number(node.target) == TutorialPopup._lastTutorialID)) != true;
+    /// <summary>
+    /// Whoever was just led to a building looks at it before he is shown something else that does not continue the lesson.
+    /// Letters, missions and the guild are always read to the end.
+    /// </summary>
+    static bool WaitsForPage(VoGdTutorial tutorial) => TutorialPopup.PointsPastWindows(tutorial)
+        && (VMFullsizePopup.Instance is { Object.ActiveInHierarchy: true }
+            || (VMLargePopup.Instance is { _curBuildingIndex: >= 0 } && TutorialPopup._lastTutorialID > 0
+                && tutorial.startConditions?.Exists(set => set.Exists(node => node.id == 0 && Number(node.target) == TutorialPopup._lastTutorialID)) != true));
 
     /// <summary>A tutorial that leads to something which is not there yet waits for it.</summary>
     static bool IsBuilt(VoGdTutorial tutorial) => tutorial.actions?.TrueForAll(action => action.id != Highlight || Built.Leads(action.target.Split('/')[^1])) == true;

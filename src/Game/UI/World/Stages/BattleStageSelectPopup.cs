@@ -46,6 +46,16 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
         CreateStages(group);
     }
 
+    /// <summary>A chapter's tab was pressed. Where beasts are chosen, that means the one that lives there.</summary>
+    public void Choose(StageGroupData group)
+    {
+        OpenPopup(group);
+        if (!_asContent || _nodes.Count != 1)
+            return;
+        CheckFought();
+        Take(_nodes[0]);
+    }
+
     /// <summary>Chooses the next city that still stands, in this chapter or else in the one that follows.</summary>
     public void GoOn()
     {
@@ -71,6 +81,11 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
             node.Refuse();
             return;
         }
+        Take(node);
+    }
+
+    void Take(BattleStageNode node)
+    {
         OnStageSelectedAction(this, node.City, node.Boss);
         if (_asContent)
             _nodes.ForEach(other => other.SetSelected(other == node));

@@ -43,7 +43,7 @@ public sealed class StageGroupButton : Component
     public void OnClickAction(SceneObject go)
     {
         if (IsOpen && go == clickCollider.Object && data is { } group)
-            parent?.OpenPopup(group);
+            parent?.Choose(group);
     }
 
     public void OnPressAction(SceneObject go, bool press)

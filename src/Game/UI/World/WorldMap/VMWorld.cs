@@ -6,6 +6,9 @@ namespace Tamberlow.UI;
 public sealed class VMWorld : PlaceMap, IScreen
 {
     const int LastFreeCity = 2, Page = 0;
+
+    /// <summary>Kinds of news in the chat: who holds a harbour now, and a city.</summary>
+    const int HarbourTaken = 7, CityTaken = 101;
     const float SlideSeconds = 0.35f;
     const string CityPath = "Prefabs/world/WorldMapObject.prefab", HarbourPath = "Prefabs/world/HarborLong.prefab";
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
@@ -77,6 +80,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortInfor, OnReceivePortInfor);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnNews);
         _lbFree.Object.Parent!.OnAnyClick(_ => VMController.GetInstance()?.AskForNation());
     }
 
@@ -91,6 +95,12 @@ public sealed class VMWorld : PlaceMap, IScreen
         _summer.Object.SetActive(!User.Player.IsWinter);
         _winter.Object.SetActive(User.Player.IsWinter);
         showCity();
+    }
+
+    void OnNews(VoUdChatMsg news)
+    {
+        if (news.IsSystem is HarbourTaken or CityTaken)
+            SMSendManager.GetInstance().ReqeustCityList(Page);
     }
 
     void OnCityList()
@@ -110,7 +120,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         for (var i = 0; i < _nations.Length; i++)
             _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
         _lbFree.Object.Parent!.SetActive(User.Player.GetECountryTypeID() == 0);
-        _lbFree.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_WORLD_FREE"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT));
+        _lbFree.Text = CommonUtil.ConvTagMsg(L10N.GetLang(SelectFactionPopup.IsDue ? "UI_WORLD_CHOOSE" : "UI_WORLD_FREE"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT));
     }
 
     static bool IsKnown(int city) => city <= LastFreeCity == (User.Player.GetECountryTypeID() == 0) || city == User.Player.GetECityId();
