@@ -19,7 +19,7 @@ public sealed partial class VMissionTap
     void UpdateUI()
     {
         _questSelected.SetActive(selectedQuest is not null);
-        _questNotSelected.SetActive(selectedQuest is null);
+        _questNotSelected.SetActive(selectedQuest is null && !_lbNothing.Object.ActiveSelf);
         _goForceReward.SetActive(IsUnderWay);
         if (selectedQuest?.QuestInfo is { } quest)
         {

@@ -19,6 +19,8 @@ public sealed partial class MailTab
     /// <summary>The window of the text with gifts below it, and without.</summary>
     public Vector4 defaultPanelClipping, expandedPanelClipping;
 
+    /// <summary>Where an empty mailbox says so: in the middle of its sheet, or beside a letter that is being written.</summary>
+    public float MiddleOfSheet, BesideForm;
     public UILabelButton _btnPrimary = null!, _btnSecondary = null!;
     public WatchAdsButton _btnWatchAd = null!;
 
@@ -88,6 +90,7 @@ public sealed partial class MailTab
     void UpdateUI()
     {
         var mail = Selected;
+        _reply.Object.MoveTo(x: _isWriting ? BesideForm : MiddleOfSheet);
         _goReceiveForm.SetActive(!_isWriting);
         _goMailSelected.SetActive(mail is not null);
         _goMailNotSelected.SetActive(mail is null && _reply.IsShown);
