@@ -46,6 +46,7 @@ public sealed class TradeResources : BaseTab
         counterExchange.OnCountUpAction += _ => UpdateResourcesPerCount();
         counterExchange.OnDirectInputAction += TakeWhole;
         _btnExchange.Object.OnClick(_ => Ask());
+        _btnExchange.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, usedAmount > 0 ? "" : L10N.GetLang("UI_EXCHANGE_LACK")));
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateInfo);
     }
 

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Decides when a tutorial of the table begins and whether it is done.</summary>
 public static class TutorialChecker
 {
-    const int Always = -1, Highlight = 2, OnScreen = 1, InBuilding = 3;
+    const int Always = -1, Highlight = 2, OnScreen = 1, AfterBuilding = 2, InBuilding = 3;
 
     /// <summary>The way from the city to a screen.</summary>
     static readonly Dictionary<int, string> Doors = new() { [(int)ScType.Battle] = "VBtBattle", [(int)ScType.World] = "VBtnWorld" };
@@ -100,8 +100,11 @@ public static class TutorialChecker
     /// </summary>
     static bool WaitsForPage(VoGdTutorial tutorial) => TutorialPopup.PointsPastWindows(tutorial)
         && (VMFullsizePopup.Instance is { Object.ActiveInHierarchy: true }
-            || (VMLargePopup.Instance is { _curBuildingIndex: >= 0 } && TutorialPopup._lastTutorialID > 0
-                && tutorial.startConditions?.Exists(set => set.Exists(node => node.id == 0 && Number(node.target) == TutorialPopup._lastTutorialID)) != true));
+            || (VMLargePopup.Instance is { _curBuildingIndex: >= 0 } && TutorialPopup._lastTutorialID > 0 && !ContinuesLast(tutorial)));
+
+    /// <summary>A lesson about a new building does not: it comes whenever the city has grown.</summary>
+    static bool ContinuesLast(VoGdTutorial tutorial) => tutorial.startConditions?.Exists(set =>
+        set.Exists(node => node.id == 0 && Number(node.target) == TutorialPopup._lastTutorialID) && !set.Exists(node => node.id == AfterBuilding)) == true;
 
     /// <summary>A tutorial that leads to something which is not there yet waits for it.</summary>
     static bool IsBuilt(VoGdTutorial tutorial) => tutorial.actions?.TrueForAll(action => action.id != Highlight || Built.Leads(action.target.Split('/')[^1])) == true;

@@ -52,6 +52,7 @@ public sealed partial class VAreaPopup : BasePopup
         Object.OnAnyClick(OnClickEvent);
         Object.OnAnyPress(OnPressEvent);
         _txtMsgEdit.FocusChanged += OnEdited;
+        _txtMsgEdit.Placeholder = L10N.GetLang("UI_AREA_GATE_HINT");
         this.Hear(AreaEventDispatcher.GetInstance().CityClickEvent, OnCityClick);
         this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnSetSuspension);
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, setButton);
