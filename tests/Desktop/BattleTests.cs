@@ -155,6 +155,11 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Tables.ScreenChange = (int)ScType.Battle;
         game.Await(() => game.IsShown("VMBattleMap"));
         game.Settle();
+        game.Tap("BtnExpand");
+        game.PressKey(Key.Enter);
+        Assert.True(game.Find<InputField>("UIChat/Large/Message").IsFocused); // the talk comes first
+        game.Back();
+
         game.PressKey(Key.Enter);
         game.Await(() => game.IsShown("VBattlePopup"));
         game.Tap("StartBattle");

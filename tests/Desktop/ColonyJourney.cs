@@ -65,9 +65,11 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap($"BtnColony_{Fort}");
         city.Tap("btnLook");
         Assert.True(_game.IsShown("ColonyList"));
+        Find("Valens");
         city.Tap("BtnScouts");
         city.Tap("Okbtn");
         Assert.DoesNotContain(Colony.GetColonyPlayers(), camp => camp.Defence < 0);
+        Assert.Equal("200", _game.TextOf("Card/Defence")); // his card is still open
         city.Tap("BtnPlunder"); // from afar
         city.Tap("Okbtn");
         Find("Valens");

@@ -19,6 +19,7 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
             player[AllResourceType.Fame] = LastTitle;
             Tables.GetResearchData().ForEach(research => player.Research[research.idx] = research.MaxLevel);
             player.Heroes[0].SetLevel(Highest);
+            player.Heroes[0].Rebirths = Awaken_ReincarnatePopup.MostRebirths - 1;
             player.Give(AllResourceType.PartsItem, 1011, 1);
             player.Items[^1].SetLevel(Highest);
         });
@@ -39,8 +40,23 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
         Assert.False(Open<TechUpgradeSection>(BuildingIdx.Lab, "UI_MENU_TECH").lb_tech_require.Object.ActiveInHierarchy);
         Assert.Equal("MSG_GENERAL_MAXREACHED", Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN").panelTrainingMaxExp.Get<Label>()!.Text);
         Assert.Equal("-", Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE")._lbNextLevel.Text);
-        _game.Press(Open<VPromotionTab>(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION")._btnDonation.Object);
+        Assert.Equal("-", Awaken_ReincarnatePopup.Open(UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0])._lbAfterRebornRequiredLevel.Text);
+        var titles = Open<VPromotionTab>(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION");
+        Assert.True(titles._lbCurrentFame.Object.ActiveInHierarchy); // it fades, and the title with it
+        _game.Press(titles._btnDonation.Object);
         Assert.Equal("MSG_GENERAL_MAXREACHED", SimpleDescPopup.Instance!._desc.Text);
+    }
+
+    [Fact]
+    public void Builders_offer_themselves_while_there_is_something_to_build()
+    {
+        _game.Run(1);
+        Assert.NotEqual((int)WaittingTimeType.Build, Idle());
+        UserDataManager.GetInstance().Building.SetBuildingLevel((int)BuildingIdx.House1, Highest - 1);
+        _game.Run(1.1);
+        Assert.Equal((int)WaittingTimeType.Build, Idle());
+
+        int Idle() => _game.Find<VStatusLabel>("Folded/Idle").TimeData.EWaittingTimeTypeID;
     }
 
     [Fact]

@@ -24,6 +24,10 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         var list = _game.Find<VRankingTab>("Page");
         var before = list._myRanking.Info!.Rank;
         Assert.Equal(10, list.GetCurrentlyActiveButtonsCount());
+        _game.Tap("Filters/Type");
+        Assert.True(_game.IsShown("Filters/Types"));
+        city.Tap("RankingEntry5/Player");
+        Assert.False(_game.IsShown("Filters/Types")); // whoever looks at a player has chosen no other order
         _game.Wheel(list.GetButtons()[0].Object, -20);
         _game.Run(1);
         city.AwaitAllAnswers();

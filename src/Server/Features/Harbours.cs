@@ -54,6 +54,7 @@ public sealed class Harbours : Feature
     static NetObject Introduce(Turn turn)
     {
         var (world, player, harbour) = (turn.World, turn.Player, Find(turn));
+        harbour.Visitors.Add(player.Id);
         if (ClaimedBy(world, player.Guild) is not { } claimed || claimed == harbour)
             return Describe(world, player, harbour);
         turn.Tell("HARBOR_INFO", Describe(world, player, harbour));
@@ -179,7 +180,7 @@ public sealed class Harbours : Feature
     static void AddChallenger(World world, Harbour harbour, Guild guild)
     {
         world.Touch(harbour).Challengers.Add(guild.Id);
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+        foreach (var player in world.Online.Keys.Where(harbour.Visitors.Contains).Select(world.GetPlayer))
             world.Tell(player, "HARBOR_INFO", Describe(world, player, harbour));
     }
 

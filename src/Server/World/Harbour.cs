@@ -40,6 +40,10 @@ public sealed class Harbour : Row
     /// <summary>Players who were in a fight of the last war, be it to take the harbour or to keep it.</summary>
     public List<double> Fighters { get; set; } = [];
 
+    /// <summary>Players who have looked at it, and hear of new declarations.</summary>
+    [JsonIgnore]
+    public HashSet<double> Visitors { get; } = [];
+
     [JsonIgnore]
     public VoGdHarbor Data => GameDataManager.GetInstance().GetHarbor((int)Id)!;
 

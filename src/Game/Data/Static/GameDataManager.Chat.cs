@@ -50,7 +50,7 @@ public sealed partial class GameDataManager
     string DescribeBoast(string[] parts)
     {
         var item = GetPartItemData(Number(parts.FirstOrDefault() ?? ""));
-        return $"[{ColorOf($"Item_Grade{item?.EGradeID}")}][{NameOf(item?.Name)}][-]";
+        return $"[{(item?.EGradeID > 0 ? ColorOf($"Item_Grade{item.EGradeID}") : "FFFFFF")}][{NameOf(item?.Name)}][-]";
     }
 
     string DescribeNews(VoUdChatMsg data)

@@ -169,6 +169,7 @@ public sealed partial class VBattlePopup
         _lbRewardExploit.Text = CommonUtil.ConvNumToStr(Boss is null || VPartyInfoTab.BringsAll(Boss) ? expected.Amount : expected.Amount / 2);
         _lbRewardExploit.colorConfig = expected.Look;
         _exploitWarning.SetActive(expected.Ratio < 1);
+        expected.Explain(_goRewardExploitParent);
     }
 
     public ExpectedExploit GetBattleExp() => new(Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0, Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0);

@@ -26,14 +26,18 @@ public static class BuildingWork
     /// <summary>Whether the tables end here: nothing is built higher anywhere.</summary>
     public static bool IsHighest(int level) => Tables.GetSaveLimitData(level + 1) is null;
 
+    public static bool IsAllDone => Tables.GetAllBuildings().TrueForAll(building => IsHighest(User.Building.GetBuildingLevel(building.Idx)));
+
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 
     /// <summary>Shows on an upgrade button what a click would do: begin, end the work that runs, or lead to the city hall, which must grow first.</summary>
     public static void ShowOn(WorkButton button, int building)
     {
+        var isHighest = IsHighest(User.Building.GetBuildingLevel(building));
         if (Running(building) is { RemainTime: > 0 } work)
             button.ShowBusy(CommonUtil.SecondToString(work.RemainTime));
         else
-            button.ShowIdle(L10N.GetLang(IsHighest(User.Building.GetBuildingLevel(building)) ? "UI_GENERAL_TEXT_MAX" : IsAtMaximum(building) ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
+            button.ShowIdle(L10N.GetLang(isHighest ? "UI_GENERAL_TEXT_MAX" : IsAtMaximum(building) ? "lb_MaxLevel" : "UI_GENERAL_BTN_UPGRADE"));
+        button.Selected = !isHighest;
     }
 }

@@ -285,6 +285,14 @@ public sealed class VChatTab : Component, IBackableUI
         }
     }
 
+    /// <summary>Enter begins a line where the chat is open.</summary>
+    public bool GoOn()
+    {
+        if (_goLargeChat.ActiveInHierarchy)
+            Write();
+        return _goLargeChat.ActiveInHierarchy;
+    }
+
     /// <summary>Whoever has chosen a listener can speak at once. A whisper needs a name first.</summary>
     void Write() => (_chatInputType == ChatType.Whisper && _lbNameInputLabel.Text.Length == 0 ? _lbNameInputLabel : _lbChatInputLabel).Focus();
 

@@ -137,4 +137,21 @@ public sealed class StageMapTests : IDisposable
         _game.Run(0.1);
         Assert.False(_game.IsShown("BattleStageSelectPopup"));
     }
+
+    [Fact]
+    public void The_arrows_follow_a_long_road()
+    {
+        const int OldEnemies = 9;
+        var popup = Prefabs.Create<BattleStageSelectPopup>("Popup/FullScreenPopup/BattleStageSelectPopup", _game.Root);
+        popup.OpenPopup(StageGroupConfig.Instance.Get(OldEnemies)!);
+        _game.Run(0.1);
+        float Place() => popup._nodeGroupList.Object.WorldPosition.X;
+        var start = Place();
+        _game.Tap("After");
+        _game.Run(1);
+        Assert.True(Place() < start);
+        _game.Tap("Before");
+        _game.Run(1);
+        Assert.Equal(start, Place(), 1f);
+    }
 }

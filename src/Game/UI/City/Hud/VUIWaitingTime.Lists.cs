@@ -19,7 +19,7 @@ public sealed partial class VUIWaitingTime
     void CollectIdle()
     {
         _IdleTimeMsgList.Clear();
-        Offer(WaittingTimeType.Build, true);
+        Offer(WaittingTimeType.Build, !BuildingWork.IsAllDone);
         Offer(WaittingTimeType.Strength, User.WaittingTime.GetWaittingTimeCount((int)WaittingTimeType.Strength) == 0);
         Offer(WaittingTimeType.Tax, User.Tax.GetDayReceiveTaxCount() > 0);
         Offer(WaittingTimeType.Trade, User.Trade.GetTradeState() == DaoUdTrade.UserTradeState.NORMAL);

@@ -18,14 +18,11 @@ public sealed class VPromotionTab : BaseTab
     /// <summary>How far the next title is, or that no way leads there from this city.</summary>
     public SwitchToggleGroupSimple CityLimit = new();
 
-    /// <summary>The present title, which stands alone in the middle when there is no higher one.</summary>
-    public SceneObject Current = null!;
     public PromotionCurrentBenefitPopup _currentBenefitPopup = null!;
 
     VoGdPlayerTitle _currentTitle = null!;
     VoGdPlayerTitle? _nextTitle;
     VoGdTrainingNeedResource _donationexploit = null!;
-    float _aside;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
@@ -75,7 +72,8 @@ public sealed class VPromotionTab : BaseTab
     public void SetTab2()
     {
         _goMaxLevelReached.Toggle(_nextTitle is not null);
-        Current.MoveTo(x: _nextTitle is null ? 0 : _aside);
+        _lbNextFame.Object.Parent!.SetActive(_nextTitle is not null);
+        CityLimit.Toggle(_nextTitle is not null && IsCityTooSmall);
         if (_nextTitle is { } next)
         {
             var (fame, way) = (Player.GetFame(), next.Fame - _currentTitle.Fame);
@@ -83,7 +81,11 @@ public sealed class VPromotionTab : BaseTab
             _lbNextFame.Set((int)AllResourceType.Fame, next.Fame, checkSufficient: false);
             _lbRateToNextPromotion.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_TOGO"), CommonUtil.ConvNumToStr(Math.Max(next.Fame - fame, 0)));
             _sliderRateToNextPromotion.Value = way > 0 ? (float)(fame - _currentTitle.Fame) / way : 0;
-            CityLimit.Toggle(IsCityTooSmall);
+        }
+        else
+        {
+            _lbRateToNextPromotion.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_KEEP"), CommonUtil.ConvNumToStr(_currentTitle.Fame), CommonUtil.ConvNumToStr(_currentTitle.DailyDownFame));
+            _sliderRateToNextPromotion.Value = 1;
         }
         _donationexploit = Tables.GetTrainingNeedRes(Player.GetLevel())!;
         var gift = _donationexploit.DonationExploit;
@@ -103,7 +105,6 @@ public sealed class VPromotionTab : BaseTab
 
     protected override void OnCreated()
     {
-        _aside = Current.Position.X;
         AddEvent();
         if (SMReceiveManager.GetInstance().netRecivePromotion.isInfoReceived)
             OnScPromotioinInfoEvent();

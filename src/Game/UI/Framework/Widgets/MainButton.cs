@@ -5,7 +5,7 @@ public static class MainButton
 {
     const string Main = "Button_general_blue", Agree = "Button_general_sky", Pay = "Button_general_yellow";
 
-    /// <summary>Without such a button the guide goes on, if he speaks, and the campaign to the next army or city.</summary>
+    /// <summary>Without such a button the guide goes on, if he speaks, or the talk in the chat, or the campaign to the next army or city.</summary>
     public static void Press(SceneObject screen)
     {
         var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
@@ -15,7 +15,7 @@ public static class MainButton
             Click(button.Object);
         else if (screen.GetBelow<TutorialPopup>() is { } guide)
             guide.GoOn();
-        else if (!ShownPopups.AreWindowsOpen)
+        else if (!ShownPopups.AreWindowsOpen && screen.GetBelow<VChatTab>()?.GoOn() != true)
             screen.GetBelow<VMBattleMap>()?.FaceNext();
         else if (ShownPopups.Popups.LastOrDefault() is BattleStageSelectPopup cities)
             cities.GoOn();

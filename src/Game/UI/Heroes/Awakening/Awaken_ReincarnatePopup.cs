@@ -73,7 +73,8 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
         (_lbCurrentRebornCount.Text, _lbAfterRebornCount.Text) = ($"{_hero.RebirthCount}", $"{_hero.RebirthCount + 1}");
         (_lbCurrentInitialLevel.Text, _lbAfterInitialLevel.Text) = (TitleOf(first), TitleOf(first + RebornBonus));
         (_lbCurrentMaximumLevel.Text, _lbAfterMaximumLevel.Text) = (TitleOf(GetMaxTitle(first)), TitleOf(GetMaxTitle(first + RebornBonus)));
-        (_lbRebornRequiredLevel.Text, _lbAfterRebornRequiredLevel.Text) = (HeroProgress.LevelText(GetNextRebirthLevel()), HeroProgress.LevelText(GetNextRebirthLevel() + RebornBonus));
+        _lbRebornRequiredLevel.Text = HeroProgress.LevelText(GetNextRebirthLevel());
+        _lbAfterRebornRequiredLevel.Text = _hero.RebirthCount + 1 < MostRebirths ? HeroProgress.LevelText(GetNextRebirthLevel() + RebornBonus) : "-";
         _btnConfirmReborn.Selected = _hero.Level >= GetNextRebirthLevel();
         foreach (var widget in Future)
             widget.grayScale = _btnConfirmReborn.Selected ? 0 : 1;

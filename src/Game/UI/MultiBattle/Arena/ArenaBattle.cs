@@ -100,7 +100,7 @@ public sealed class ArenaBattle : BaseTab
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (!HasPrize)
-            Notice.ShowText(Tell("ERROR_280407", Own.RankingPoint));
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_280407"), Own.RankingPoint, Tables.ArenaConfig().MinRequitalPoint));
         else
             ((VArenaReqPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaPrizePopup.prefab")).OnShow();
     }

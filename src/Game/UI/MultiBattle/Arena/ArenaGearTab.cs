@@ -69,7 +69,11 @@ public sealed class ArenaGearTab : BaseTab
         if (slot.itemNo >= 0)
             _slotNo = slot.SlotNo;
         else if (CurHero is { } hero && Array.FindIndex(hero.EColosseumItemID, item => item < 0) + 1 is var next)
-            Pay(VArenaItemSlot.GetPrice(next), CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), VArenaItemSlot.GetPrice(next)), () => Server.RequestColosseumOpenSlot(hero.OwnerHeroID, next));
+            Pay(VArenaItemSlot.GetPrice(next), CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), VArenaItemSlot.GetPrice(next)), () =>
+            {
+                _slotNo = next; // so that the next piece goes there
+                Server.RequestColosseumOpenSlot(hero.OwnerHeroID, next);
+            });
         Refresh();
     }
 

@@ -120,6 +120,7 @@ public sealed class VPartyInfoTab : Component
         _lbRewardExploit.Text = CommonUtil.ConvNumToStr(isFull ? exploit.Amount : exploit.Amount / 2);
         _lbRewardExploit.colorConfig = isFull ? exploit.Look : worst;
         _exploitWarning.SetActive(exploit.Ratio < 1);
+        exploit.Explain(_lbRewardExploit.Object.Parent!);
     }
 
     static void ShowChest(DragItemButton box, Label chance, VoGdBattleBoss boss, int place, int percent)

@@ -33,6 +33,12 @@ public sealed class VRankingTab : RankingPage
         ChooseType(0);
     }
 
+    public override void OnClickEvent(SceneObject go)
+    {
+        _rankingTypes.SetActive(false);
+        base.OnClickEvent(go);
+    }
+
     public override bool OnBack()
     {
         var isChoosing = _rankingTypes.ActiveSelf;
@@ -94,13 +100,13 @@ public sealed class VRankingTab : RankingPage
         _requestType = type;
         _btnCurrentRankingType.textToLocalize = _btnRankingTypes[type].textToLocalize;
         _btnCurrentRankingType.ResetString();
-        _rankingTypes.SetActive(false);
         StartAnew();
     }
 
     void StartAnew()
     {
         Forget();
+        _rankingTypes.SetActive(false);
         (_bEndOfRank, _newDateFlg, _requestPageNum, _viewPageNum) = (false, false, 0, 0);
         _search.Text = "";
         Select(null);

@@ -32,6 +32,7 @@ public sealed class VColonyListPopup : BasePopup
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColony, OnShow);
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColonyBomb, (_, _, _) => ChooseCharge());
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, OnExploded);
+        this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyList, Refresh);
     }
 
     public void OnShow(VoUdPlayerColony data)
@@ -49,6 +50,13 @@ public sealed class VColonyListPopup : BasePopup
         var isEnemy = data.ECountryTypeID != User.Player.GetECountryTypeID();
         _btnAttack.Object.SetActive(isEnemy);
         _btnBomb.Object.SetActive(isEnemy);
+    }
+
+    /// <summary>Scouts may have come back.</summary>
+    void Refresh()
+    {
+        if (User.Colony.GetColonyPlayers().Find(camp => camp.OwnerPlayerColonyID == _data?.OwnerPlayerColonyID) is { } camp)
+            OnShow(camp);
     }
 
     bool IsNeighbour => Tables.GetColonyCity(User.Colony.GetPlayerColony()?.EColonyCityID ?? 0)?.Neighbours.Contains(_data!.EColonyCityID) == true;

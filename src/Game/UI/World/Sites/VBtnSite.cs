@@ -20,8 +20,12 @@ public abstract class VBtnSite : Component
 
     float _time;
     int _shownTime;
+    bool _isOthers;
 
     public ProductionSite Data { get; private set; } = null!;
+
+    /// <summary>Another player holds it no more, and only the server knows who does.</summary>
+    public bool IsOver => _isOthers && _time <= 0;
 
     /// <summary>Asks the server how the place stands now.</summary>
     public abstract void Ask();
@@ -35,10 +39,14 @@ public abstract class VBtnSite : Component
         GuildEmblem.Show(_sprEmblemFrame, _sprEmblemMark, _sprEmblemBG, isArmy ? 0 : data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
         _lbLevel.Text = CommonUtil.ConvNumToStr(data.Level);
         _ownerMark.SetActive(data.OwnerPlayerID == UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        _isOthers = !isArmy && !_ownerMark.ActiveSelf;
         _plate.Fit();
         (_time, _shownTime) = (isArmy ? 0 : data.RemainTime, -1);
         ShowTime();
     }
+
+    protected override void OnCreated() =>
+        this.Hear(TimerController.Skipped, seconds => _time = Math.Max(_time - seconds, Math.Min(_time, float.Epsilon))); // the next frame shows it
 
     protected override void OnFrame()
     {

@@ -153,7 +153,11 @@ public sealed class VResProductMap : PlaceMap, IScreen
     void OnUpdateSecond()
     {
         if (SeasonTimer.GetInstance() is not { IsServerReset: true })
+        {
+            if (_btnListArray[_type].Exists(button => button.Object.ActiveInHierarchy && button.IsOver))
+                OnAreaNavPageEvent(User.currResourcePage);
             return;
+        }
         Tables.ScreenChange = (int)ScType.City;
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_ERROR_MINEFARM_RESETTING"), "", null, []);
     }

@@ -18,7 +18,7 @@ public sealed partial class BattleStageSelectPopup
     public ScrollView _nodeViewPanel = null!;
     public HorizontalGroup _nodeGroupList = null!;
 
-    /// <summary>They tell that the road goes on.</summary>
+    /// <summary>They tell that the road goes on, and lead there.</summary>
     public SceneObject _leftArrow = null!, _rightArrow = null!;
 
     readonly List<BattleStageNode> _nodes = [];
@@ -88,6 +88,9 @@ public sealed partial class BattleStageSelectPopup
             column.Get<BoxCollider>()!.Size = new Vector3(size.X + _nodeGroupList.Spacing, size.Y, 1);
         }
     }
+
+    /// <summary>What lies at the arrow comes to the middle.</summary>
+    void FollowRoad(SceneObject arrow) => _nodeViewPanel.CenterOn(arrow);
 
     /// <summary>A road that is too long begins where the player is.</summary>
     void ShowFrom(BattleStageNode? focus)

@@ -113,7 +113,12 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
             }
     }
 
-    protected override void OnCreated() => _btnClose.OnClick(OnClickEvent);
+    protected override void OnCreated()
+    {
+        _btnClose.OnClick(OnClickEvent);
+        _leftArrow.OnClick(FollowRoad);
+        _rightArrow.OnClick(FollowRoad);
+    }
 
     /// <summary>As part of a page it stays where it is, and the page hears of the Escape key.</summary>
     protected override void OnShown()
