@@ -212,7 +212,7 @@ public sealed partial class VBattlePopup
         _lbOrder.Text = free > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_ORDER_FREE"), free) : "1";
         _btnStartBattleCash.Text = $"{PriceOfMore()}";
         if (Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_COUNT) is { } advertisement)
-            _btnStartBattleAd.Text = $"{advertisement.DailyMax - User.AdCount.GetCount(advertisement.idx)} / {advertisement.DailyMax}";
+            _btnStartBattleAd.Text = $"{L10N.GetLang("UI_WATCH_AD")} ({advertisement.DailyMax - User.AdCount.GetCount(advertisement.idx)}/{advertisement.DailyMax})";
         _btnStartBattle.Object.SetActive(Boss is null && !isSpent);
         _btnStartBattleAd.Object.SetActive(isSpent);
         _btnStartBattleAd.Object.Get<WatchAdsButton>()!.UpdateAd();

@@ -85,8 +85,10 @@ public sealed class HeroSelectPanel : BaseTab
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
     public static void SelectAnybody()
     {
-        if (Instance is { } panel && SelectedButton is null)
-            panel.UpdateHeroInfo(panel.Favourite, onlySelect: true);
+        if (Instance is not { } panel || SelectedButton is not null)
+            return;
+        panel.UpdateHeroInfo(panel.Favourite, onlySelect: true);
+        panel._heroListTab.FocusTo(panel.Favourite, panel._heroListTab.GetButtons());
     }
 
     public void Select(BaseHeroButton? button)
