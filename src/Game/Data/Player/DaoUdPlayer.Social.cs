@@ -149,7 +149,7 @@ public sealed partial class DaoUdPlayer
         for (var i = 0; i < amounts; i++)
         {
             if (rewards[i] > 0)
-                yield return CommonUtil.WithColon(L10N.GetLang(EventRewards[i]), rewards[i]);
+                yield return $"{L10N.GetLang(EventRewards[i])}: {rewards[i]}";
         }
 
         for (var i = 0; i < EventAwakeningRewards.Length && EventRewards.Length + i < rewards.Length; i++)

@@ -71,7 +71,7 @@ public class VBtnTechTab : BaseDragButton
     {
         var value = BattleBonus.RateOf(GameDataManager.GetInstance(), ResearchData!.idx) is > 0 and var rate ? rate : ResearchData.GetValue();
         var amount = value >= 1 ? Print(value * level, "0.##") : Print(value * level * 100, percent) + "%";
-        return CommonUtil.WithColon(L10N.GetLang(key), amount);
+        return $"{L10N.GetLang(key)}: {amount}";
     }
 
     static string Print(float value, string format) => value.ToString(format, CultureInfo.InvariantCulture);

@@ -67,6 +67,6 @@ public sealed class VBtnGuildTech : VBtnTechTab
             GuildTech.Treaties => CommonUtil.ConvTagMsg(L10N.GetLang("Minutes"), value),
             _ => string.Create(CultureInfo.InvariantCulture, $"{value * 100:F1}%"),
         };
-        return CommonUtil.WithColon(L10N.GetLang(key), amount);
+        return $"{L10N.GetLang(key)}: {amount}";
     }
 }
