@@ -47,13 +47,14 @@ public sealed class ShopTests : IClassFixture<CityGame>
     public void Whoever_is_told_to_try_again_pays_once()
     {
         Open(VShoppingPopup.Category.Item);
-        using var isAwake = new ManualResetEventSlim();
-        _ = _city.Server.Server.Queue.Do(() => isAwake.Wait());
-        Buy();
-        _game.Run(16); // the game gives up
-        _game.Tap("Okbtn");
-        Buy();
-        isAwake.Set();
+        _city.AwaitAnswers(); // a late one would end the wait for the next
+        using (_city.Server.Hold())
+        {
+            Buy();
+            _game.Run(16); // the game gives up
+            _game.Tap("Okbtn");
+            Buy();
+        }
         _city.AwaitAllAnswers();
         Assert.Equal(220, User.Player.GetPoint());
 

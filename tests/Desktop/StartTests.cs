@@ -179,36 +179,27 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         await BareGame.SignUpAsync(_test.Server.Addresses, "Lento");
         SignIn("Hasty");
         Write("Lento");
-        BeforeTheServerAnswers(() =>
+        using (_test.Hold())
         {
             _game.Run(seconds: 1);
             _game.Type("ne");
             _game.Run(seconds: 1);
-        });
+        }
         _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         Assert.Equal("Lentone", UserDataManager.GetInstance().LoginUserNickName);
 
         _game.Type("s");
-        BeforeTheServerAnswers(() =>
+        using (_test.Hold())
         {
             _game.PressKey(Key.Enter);
             _game.Back();
-        });
+        }
         _game.Await(() => _game.IsShown("StartPanel"));
         _game.Tap("Start");
         Write("山田\u3000花子"); // with the blank of a Japanese keyboard
         _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
         Assert.Equal("山田 花子", UserDataManager.GetInstance().LoginUserNickName);
         Assert.False(_game.IsShown("VMMsgPopup")); // whether to found a city with the name that was given up
-    }
-
-    void BeforeTheServerAnswers(Action act)
-    {
-        using var gate = new ManualResetEventSlim();
-        var held = _test.Server.Queue.Do(gate.Wait);
-        act();
-        gate.Set();
-        held.Wait();
     }
 
     [Fact]

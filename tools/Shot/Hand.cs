@@ -153,11 +153,19 @@ sealed class Hand
         }
     }
 
+    /// <summary>The pictures of earlier places make room only for what is drawn.</summary>
     void Shoot(string file)
     {
-        for (Snapshot.Prepare(); Snapshot.IsIncomplete; Snapshot.Prepare())
+        while (true)
+        {
+            using var picture = Snapshot.Take();
+            if (!Snapshot.IsIncomplete)
+            {
+                Snapshot.Save(picture, file);
+                return;
+            }
             Pass(0.1);
-        Snapshot.Save(file);
+        }
     }
 
     /// <summary>All words on the screen, with their places.</summary>

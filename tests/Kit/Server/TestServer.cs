@@ -38,6 +38,14 @@ public sealed class TestServer : IAsyncLifetime
         return Server.Queue.Do(Server.Clockwork.CatchUp);
     }
 
+    /// <summary>Lets the server hear all and do nothing until the result is disposed of, as it is when a test fails meanwhile.</summary>
+    public IDisposable Hold()
+    {
+        var end = new TaskCompletionSource();
+        _ = Server.Queue.Do(end.Task.Wait);
+        return new Pause(end);
+    }
+
     /// <summary>All that the server has written to its disk.</summary>
     public byte[] ReadFiles() => [.. Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).SelectMany(Read)];
 
@@ -61,5 +69,10 @@ public sealed class TestServer : IAsyncLifetime
     {
         await Server.DisposeAsync();
         Directory.Delete(Folder, recursive: true);
+    }
+
+    sealed class Pause(TaskCompletionSource end) : IDisposable
+    {
+        public void Dispose() => end.SetResult();
     }
 }
