@@ -61,6 +61,24 @@ public sealed class EventTests : IDisposable
     }
 
     [Fact]
+    public void The_page_goes_on_to_the_next_event()
+    {
+        var (user, next) = (UserDataManager.GetInstance(), Event(0, 24));
+        next.eventId = (int)Enums.SeasonIdx.Summer;
+        var page = _game.Show("Events/Page").Get<SeasonEventPage>()!;
+        page.SetEvent(Event(-24, 0));
+        var ended = page._coins[0].SpriteName;
+
+        user.EventBanner.ListEventBanner = [next];
+        user.Player.UpdateESeasonID(next.eventId);
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+
+        var tables = GameDataManager.GetInstance();
+        Assert.NotEqual(ended, page._coins[0].SpriteName);
+        Assert.Equal(tables.GetNormalItemData(tables.GetSeasonEvent(next.eventId)!.Coin)!.ImageName, page._coins[0].SpriteName);
+    }
+
+    [Fact]
     public void A_press_leads_where_the_event_says()
     {
         var opened = 0;

@@ -98,6 +98,22 @@ public sealed class MapPanelTests : IDisposable
         Assert.Equal(before, Scale);
     }
 
+    [Fact]
+    public void A_very_wide_or_high_window_zooms_in_only_for_as_long_as_it_has_that_shape()
+    {
+        Camera.Main!.FillsWindow = true;
+        _map.SetZoomOnPos(new Vector2(100, 50), 0.7f);
+        foreach (var (width, height) in new[] { (3440, 1000), (800, 1200) })
+        {
+            Screen.Resize(width, height);
+            _game.Run(0.1);
+            Assert.True(Scale > 0.71f);
+            Screen.Resize(2442, 1290);
+            _game.Run(0.1);
+            Assert.Equal(0.7f, Scale, 0.001f);
+        }
+    }
+
     [Theory]
     [InlineData(2442, 1290, 1, 1, 0, 0, 1, 1)]
     [InlineData(2400, 1080, 1, 1, 0.0741f, 0, 0.8519f, 1)]

@@ -92,12 +92,15 @@ public static partial class CommonUtil
 
     public static int GetTotalHouseLevel() => Houses.Sum(UserDataManager.GetInstance().Building.GetBuildingLevel);
 
+    /// <summary>"Gold: 5", with the colon of the player's language.</summary>
+    public static string WithColon(string name, object value) => ConvTagMsg(L10N.GetLang("UI_RESOURCE_REMAIN_NODESC"), name, value);
+
     /// <summary>A count of -1 is left out.</summary>
     static string Describe(string name, string description, int count) => (description.Length > 0, count) switch
     {
         (false, -1) => name,
         (true, -1) => $"{name} : {description}",
-        (false, _) => ConvTagMsg(L10N.GetLang("UI_RESOURCE_REMAIN_NODESC"), name, ConvNumToStrOnlyComma(count)),
+        (false, _) => WithColon(name, ConvNumToStrOnlyComma(count)),
         (true, _) => ConvTagMsg(L10N.GetLang("UI_RESOURCE_REMAIN"), name, description, ConvNumToStrOnlyComma(count)),
     };
 }

@@ -154,7 +154,7 @@ public sealed partial class Check
             attack();
             return;
         }
-        var time = GameTime.GetStrTime_hms(User.Player.GetProtectTime(), true, true, true);
+        var time = GameTime.GetStrTime_hms(User.Player.GetProtectTime(), true, true, true).TrimStart();
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", attack.Invoke, []);
     }
 

@@ -9,6 +9,7 @@ public sealed class VPublicBathTab : BaseTab
     public Label forcedCollectCurrentLv1 = null!, forcedCollectNextLv1 = null!, forcedCollectCurrentLv2 = null!, forcedCollectNextLv2 = null!;
     public Label currnetPublicOpinion = null!, remainingCount = null!, publicOpinionGaining = null!, nextLevelInfo = null!;
     public Slider LoyaltyBar = null!;
+    public SceneObject NextHeading = null!;
     public UICounterWithButtons counterButton = null!;
     public GeneralResourceCounter foodCost = null!;
     public UILabelButton banquetBtn = null!;
@@ -66,15 +67,18 @@ public sealed class VPublicBathTab : BaseTab
 
     void ShowGems()
     {
+        var hasNext = !BuildingWork.IsHighest(Level);
+        NextHeading.SetActive(hasNext);
         Show(taxCollectCurrentLv1, taxCollectNextLv1, Rates.ReceiveJewelryRate1, Rates.TheaterReceiveJewelryRate1);
         Show(taxCollectCurrentLv2, taxCollectNextLv2, Rates.ReceiveJewelryRate2, Rates.TheaterReceiveJewelryRate2);
         Show(forcedCollectCurrentLv1, forcedCollectNextLv1, Rates.ReceiveJewelryRate1, Rates.TheaterReceiveJewelryRate1Cash);
         Show(forcedCollectCurrentLv2, forcedCollectNextLv2, Rates.ReceiveJewelryRate2, Rates.TheaterReceiveJewelryRate2Cash);
 
-        static void Show(Label now, Label next, float chance, float more)
+        void Show(Label now, Label next, float chance, float more)
         {
             now.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * Level, 2));
-            next.Text = BuildingWork.IsHighest(Level) ? "-" : Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * (Level + 1), 2));
+            next.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * (Level + 1), 2));
+            next.Object.Parent!.SetActive(hasNext);
         }
     }
 

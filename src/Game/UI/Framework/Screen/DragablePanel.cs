@@ -32,6 +32,9 @@ public class DragablePanel : Component, IOnClickEventHandler
 
     Vector2 _visibleSize, _reachableSize, _zoomedSize, _range, _middle;
     Vector2 _reach;
+
+    /// <summary>The scale that was asked for last. A wide window may need a larger one for as long as it is wide.</summary>
+    float _chosenScale;
     float _zoomStep, _stepDelay, _untilNextStep, _fingerDistance;
     double _lastTap = double.NegativeInfinity;
     bool _pinches;
@@ -74,6 +77,7 @@ public class DragablePanel : Component, IOnClickEventHandler
     public virtual void SetZoom(Vector3 newZoom)
     {
         Target.Scale = newZoom;
+        _chosenScale = newZoom.X;
         CalcZoomRange();
     }
 
@@ -118,7 +122,9 @@ public class DragablePanel : Component, IOnClickEventHandler
         if (Camera.Main is { } camera && camera.Reach != _reach)
         {
             Measure();
-            Zoom(0, Middle());
+            var chosen = _chosenScale;
+            Zoom(chosen - Target.Scale.X, Middle());
+            _chosenScale = chosen;
         }
         if (Input.Pinch is { } wheel && IsOnMap(wheel.Target))
             ZoomAt(wheel);

@@ -162,7 +162,7 @@ public sealed class GemListPanel : BaseInfoPanel
         _btnPrimary.Text = L10N.GetLang(text);
         _cost.Setup($"{price}", kind switch { Hammer => "", (int)AllResourceType.Point => "icon_resoucePoint", _ => "icon_resouceCoin" });
         if (kind == Hammer)
-            _cost.Setup($"{L10N.GetLang(Tables.GetNormalItemData(Hammer)?.Name)}: {User.Item.GetCraftingToolsCount()}", "");
+            _cost.Setup(CommonUtil.WithColon(L10N.GetLang(Tables.GetNormalItemData(Hammer)?.Name), User.Item.GetCraftingToolsCount()), "");
     }
 
     /// <summary>What can be done with a socket, the question before it, and its price.</summary>

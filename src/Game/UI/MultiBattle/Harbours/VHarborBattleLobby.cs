@@ -120,7 +120,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     {
         var fund = User.Guild.GetFund();
         SimpleDescPopup.Press(go, pressed, fund >= Port.BuffCostGuildFund ? null
-            : $"{L10N.GetLang("ERROR_KORVANTFUND_INSUFFICIENT")}\n{L10N.GetLang("UI_MULTIBATTLE_HARBOR_KORVANT_FUND")}: {CommonUtil.ConvNumToStrOnlyComma(fund)}");
+            : $"{L10N.GetLang("ERROR_KORVANTFUND_INSUFFICIENT")}\n{CommonUtil.WithColon(L10N.GetLang("UI_MULTIBATTLE_HARBOR_KORVANT_FUND"), CommonUtil.ConvNumToStrOnlyComma(fund))}");
     }
 
     /// <summary>Shortly before the fight nobody leaves; if it never comes, the door opens again and the server is asked.</summary>

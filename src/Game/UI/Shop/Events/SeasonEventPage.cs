@@ -29,6 +29,14 @@ public sealed class SeasonEventPage : EventPopupContentBase
         L10N.SetLang(Object, false);
         _btnShelf.Object.OnClick(_ => VMController.GetInstance()?.ShowShopPopup((int)VShoppingPopup.Category.EventPopup, false));
         _btnBattle.Object.OnClick(_ => GoToBattle());
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowToday);
+    }
+
+    /// <summary>The shelf and the battles have gone on to the next event, too.</summary>
+    void ShowToday()
+    {
+        var user = UserDataManager.GetInstance();
+        SetEvent(user.EventBanner.GetEventIcon(user.Player.GetESeasonID()));
     }
 
     /// <summary>Onto the season's own road if it is open, else onto the campaign's.</summary>

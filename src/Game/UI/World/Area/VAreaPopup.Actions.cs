@@ -74,7 +74,7 @@ public sealed partial class VAreaPopup
                 UIEventDispatcher.GetInstance().OnShowSendMailPopupAction(data.NickName, "", "");
                 break;
             case "btnCancelGrace":
-                var rest = GameTime.GetStrTime_hms(_spTime, true, true, true);
+                var rest = GameTime.GetStrTime_hms(_spTime, true, true, true).TrimStart();
                 Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_END_PROTECT_WARNING"), rest), OnConfirmEndArmistice);
                 break;
             case "btnConquer" when _btnConquer.Selected && checkConquer(data._lordPlayer):
