@@ -16,7 +16,9 @@ sealed class RaidCost : IFigure
         var root = Stage.Open();
         var game = GameDataManager.GetInstance();
         game.Load(Book.Open(Path.Combine(App.FindFolder("content")!, "Data")));
-        UserDataManager.GetInstance().Reset();
+        var user = UserDataManager.GetInstance();
+        user.Reset();
+        user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));
         Prefabs.Create("Battle/Effect/EffectsPool", root);
         var (attackers, defenders) = (Troops(game, 1), Troops(game, 101));
         Figure.PrintMilliseconds("raid_ms", () => new MultiBattle(game, [.. attackers.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
