@@ -89,6 +89,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
             await _city.Server.PassAsync(TimeSpan.FromMinutes(5));
             _game.Stall(5 * 60);
             _game.Run(1.5);
+            _city.AwaitAnswers(); // one about the time that came later would set the clock back
         }
         Assert.Single(_city.Requests, "Market.INFO");
     }
