@@ -121,6 +121,16 @@ public sealed class CityNewsTests : IDisposable
         _game.RunFrame();
     }
 
+    /// <summary>The lesson about the laboratory is the only one left.</summary>
+    void ComeHomeToLearnResearch()
+    {
+        const int Research = 9;
+        User.Player._player.Level = 6;
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
+        ComeHome();
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id != Research)];
+    }
+
     [Fact]
     public void After_a_restart_the_guide_leads_back_to_where_he_was()
     {
@@ -150,11 +160,7 @@ public sealed class CityNewsTests : IDisposable
     [Fact]
     public void Windows_close_before_the_guide_shows_something_in_the_city()
     {
-        const int Research = 9;
-        User.Player._player.Level = 6;
-        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
-        ComeHome();
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id != Research)];
+        ComeHomeToLearnResearch();
         CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Cityhall, "");
         _game.Run(0.5);
         Assert.False(_game.IsShown("VMLargePopup"));
@@ -172,11 +178,7 @@ public sealed class CityNewsTests : IDisposable
     [Fact]
     public void The_guide_waits_until_missions_are_read()
     {
-        const int Research = 9;
-        User.Player._player.Level = 6;
-        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
-        ComeHome();
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id != Research)];
+        ComeHomeToLearnResearch();
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)Enums.TabIdx.MissionTap);
         TutorialChecker.CheckAll(0);
         _game.Run(0.5);
