@@ -23,7 +23,7 @@ public sealed class Login : Feature
         snapshot.Add("Time", (double)world.Milliseconds);
         snapshot.Add("TimeReference", new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
         snapshot.Add("Update", Switched);
-        snapshot.Add("State", (int[])[0, 0, HarbourWars.Of(world, player) is null ? 0 : 1, 0, .. SeasonRoads.Describe(world, player), 0, 0]);
+        snapshot.Add("State", (int[])[0, SummerBattles.Describe(world), HarbourWars.Of(world, player) is null ? 0 : 1, 0, .. SeasonRoads.Describe(world, player), 0, 0]);
         snapshot.Add("SEVENT", new NetArray());
         snapshot.Add("OwnerPlayer", new NetObject
         {

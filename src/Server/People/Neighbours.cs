@@ -15,6 +15,9 @@ public sealed class Neighbours(World world)
     /// <summary>The same for what colonists do.</summary>
     const double BetweenColonists = 60;
 
+    /// <summary>The same for what armies on the summer isles do, while a player is there.</summary>
+    const double BetweenLandings = 3;
+
     /// <summary>Hours in which a player has nothing more to fear from them, and after which they let a vassal go.</summary>
     const int Rest = 8, Patience = 48;
 
@@ -47,6 +50,8 @@ public sealed class Neighbours(World world)
             Harvest();
         if (IsDue(hours * 3600 / BetweenColonists))
             Colonize();
+        if (IsDue(hours * 3600 / BetweenLandings))
+            Sail();
     }
 
     bool IsDue(double chance) => Dice.NextDouble() < 1 - Math.Exp(-chance);
@@ -106,6 +111,34 @@ public sealed class Neighbours(World world)
         var enemy = enemies[Dice.Next(enemies.Count)];
         if (Send(settler, "Colony.ATTACK", new() { { "C1", enemy.Id }, { "C2", enemy.Camp!.Colony }, { "C3", 0 } }) && !enemy.IsComputer)
             world.Change(() => world.Touch(enemy).CalmUntil = world.Milliseconds + Rest * Hour);
+    }
+
+    /// <summary>
+    /// Somebody on the summer isles sails on. The nation that holds least is the busiest, so the evening stays open; a bonus,
+    /// a fort and an isle without an army tempt most.
+    /// </summary>
+    void Sail()
+    {
+        if (SummerBattles.Tonight(world) is not { } isles || !world.Online.Keys.Any(id => world.GetPlayer(id).Landing?.Evening == isles.Begins))
+            return;
+        var armies = SummerBattles.Armies(world, isles).ToList();
+        var ready = armies.FindAll(army => army.IsComputer && army.Landing!.MovesAt <= world.Milliseconds);
+        if (ready.Count == 0)
+            return;
+        var sailors = Enumerable.Range(0, 3).Select(_ => ready[Dice.Next(ready.Count)]).ToList();
+        var sailor = sailors.MinBy(army => isles.WorthOf(army.Country))!;
+        var tables = GameDataManager.GetInstance();
+        var left = (isles.Ends - world.Milliseconds) / (double)(isles.Ends - isles.Begins);
+        var canAttack = sailor.Landing!.Attacks > SummerBattles.Config.DefaultAttackCount * left - 1; // else the last half hour would be quiet
+        var ways = Array.FindAll(SummerBattles.Neighbours(tables.GetSummerEventCity(sailor.Landing.Isle)!), isle => isle > SummerBattles.Capitals && IsOpen(isle));
+        if (ways.Length > 0)
+            Send(sailor, "SEvent.MOVE", new() { { "S1", ways.MaxBy(Lure) } });
+
+        bool IsOpen(int isle) => isles.Holders[isle - 1] == sailor.Country || SummerBattles.Enemies(world, isles, sailor, isle).ToList() is var enemies
+            && (enemies.Count == 0 || canAttack && enemies.Exists(other => !SummerBattles.IsSpared(world, sailor, other)));
+
+        double Lure(int isle) => Dice.NextDouble() * 4 + (isles.Bonus.Contains(isle) ? 2 : 0) + (isles.Holders[isle - 1] == sailor.Country ? 0
+            : tables.GetSummerEventCity(isle)!.Level + (armies.Exists(army => army.Landing!.Isle == isle) ? 0 : 2));
     }
 
     /// <summary>A command like a player's own. True when the rules allow it.</summary>

@@ -1,7 +1,7 @@
 namespace Tamberlow.Server;
 
 /// <summary>What is fought for. Each kind has marching orders of its own that are free; in the colonies trumpets call.</summary>
-public enum BattleKind { Stage = 0, Farm = 1, City = 2, Mine = 3, Conquest = 4, Colony = 5 }
+public enum BattleKind { Stage = 0, Farm = 1, City = 2, Mine = 3, Conquest = 4, Colony = 5, Isles = 6 }
 
 /// <summary>A battle that a player has begun. The server decides it by the game's rules, and the game shows it again from the same chance.</summary>
 public sealed class Fight
@@ -24,19 +24,21 @@ public sealed class Fight
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders)
+    Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, int attack = 0)
     {
         (_player, _defenders, _attackers, _seed) = (player, defenders, player.GetArmy(world), world.Dice.Next(Chances));
-        if (kind != BattleKind.Colony && player.IsTired(WaittingTimeType.Battle))
+        if (kind is not (BattleKind.Colony or BattleKind.Isles) && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)
             throw new Refusal("ERROR_340203");
-        player.UseOrder(world, kind);
+        if (kind != BattleKind.Isles)
+            player.UseOrder(world, kind);
+        _attackers.HeroDataList.ForEach(hero => hero.PercentAttack += attack);
         if (kind == BattleKind.Colony)
             _attackers.HeroDataList.ForEach(hero => hero.PercentAttack += player.Camp!.Momentum);
         var fought = _attackers.Clon();
         _battle = Play(fought, defence, _seed);
-        player.TakeLosses(world, fought, kind == BattleKind.Colony ? Tables.GetColonyConfig().ColonySoldierPN : 0);
+        player.TakeLosses(world, fought, kind == BattleKind.Isles ? NursedOnIsles(player) : kind == BattleKind.Colony ? Tables.GetColonyConfig().ColonySoldierPN : 0);
         if (minutes > 0 && kind != BattleKind.Colony)
             _rest = player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime);
     }
@@ -65,6 +67,21 @@ public sealed class Fight
         world.Touch(other).TakeLosses(world, fought, NursedAtHome);
         return fight;
     }
+
+    /// <summary>For a summer isle: no orders, no rest, and what both have done to be stronger, in percent.</summary>
+    public static Fight OnIsles(World world, Player player, Player other, int attack, int defence)
+    {
+        People.CatchUp(world, other);
+        var defenders = other.GetDefence(world);
+        defenders.HeroDataList.ForEach(hero => hero.PercentDefence += defence);
+        var fought = defenders.Clon();
+        var fight = new Fight(world, player, BattleKind.Isles, 0, BattleSide.Of(Tables, fought, isEnemy: true), defenders, attack);
+        world.Touch(other).TakeLosses(world, fought, NursedOnIsles(other));
+        return fight;
+    }
+
+    /// <summary>Those whom the computer plays hire no soldiers, and would have none left after half an evening.</summary>
+    static double NursedOnIsles(Player player) => player.IsComputer ? 1 : NursedAtHome;
 
     /// <summary>How many of ten such battles the player would win.</summary>
     public static int Scout(BattleUserData fighters, int army)

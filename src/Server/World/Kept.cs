@@ -7,6 +7,7 @@ namespace Tamberlow.Server;
 [JsonSerializable(typeof(Account))]
 [JsonSerializable(typeof(Guild))]
 [JsonSerializable(typeof(Harbour))]
+[JsonSerializable(typeof(Isles))]
 [JsonSerializable(typeof(Letter))]
 [JsonSerializable(typeof(Player))]
 [JsonSerializable(typeof(Replay))]

@@ -26,6 +26,7 @@ public sealed class World
         Load(Accounts);
         Load(Guilds);
         Load(Harbours);
+        Load(Isles);
         Load(Letters);
         Load(Players);
         Load(Replays);
@@ -36,6 +37,7 @@ public sealed class World
     public Rows<Account> Accounts { get; } = new();
     public Rows<Guild> Guilds { get; } = new();
     public Rows<Harbour> Harbours { get; } = new();
+    public Rows<Isles> Isles { get; } = new();
     public Rows<Letter> Letters { get; } = new();
     public Rows<Player> Players { get; } = new();
     public Rows<Replay> Replays { get; } = new();
@@ -184,13 +186,14 @@ public sealed class World
                 rows.KeepFree(id);
     }
 
-    IRows[] Tables => [Accounts, Guilds, Harbours, Players, Towns];
+    IRows[] Tables => [Accounts, Guilds, Harbours, Isles, Players, Towns];
 
     IRows Table(Row row) => row switch
     {
         Account => Accounts,
         Guild => Guilds,
         Harbour => Harbours,
+        Server.Isles => Isles,
         Letter => Letters,
         Player => Players,
         Replay => Replays,

@@ -8,6 +8,9 @@ namespace Tamberlow.Kit;
 /// <summary>The summer battles with the player in their midst, and the mines of the wallet.</summary>
 public sealed class SummerSamples : Component
 {
+    /// <summary>Who holds the isles after half an hour; -1 is nobody.</summary>
+    static readonly int[] Holders = [1, 2, 3, 1, 1, 3, 2, 1, 3, 3, 2, 2, 3, 3, 2, 2, 2, 3, -1, 2, 2];
+
     static UserDataManager User => UserDataManager.GetInstance();
 
     /// <summary>"city attack defence plunder move": where the player stands, his steps of strength, and the seconds that he waits.</summary>
@@ -15,18 +18,47 @@ public sealed class SummerSamples : Component
     {
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var city, var attack, var defence, var plunder, var move])
             return;
-        User.SummerEvent.SetEventUser(city, plunder, move, attack, defence, 3, [0, 2], 0);
+        User.SummerEvent.SetEventUser(city, plunder, move, attack, defence, 17, [0, 2], 0);
         EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoinAction();
     }
 
-    /// <summary>Puts the cities on the map, each held by one of the nations or by nobody.</summary>
-    public void Map()
+    /// <summary>Eight o'clock, for somebody of the second nation who has just come.</summary>
+    public void Arrive()
     {
-        foreach (var city in User.SummerEvent.GetEventCity())
-        {
-            city.SetECountryTypeID(city.ECity.idx <= 3 ? city.ECity.idx : city.ECity.idx % 4 is 0 ? -1 : city.ECity.idx % 4);
-            Prefabs.Create<VBtnEventBattleObject>("Prefabs/Battle/SummerEvent/Place.prefab", Object).SetData(city, city.ECity);
-        }
+        SetClock(minutes: 0);
+        Begin([.. User.SummerEvent.GetEventCity().Select(city => city.ECity.DefaultValue)], 2, [14, 11]);
+        User.SummerEvent.SetEventUser(2, 0, 0, 0, 0, 20, [0, 1, 2, 3], 0);
+        Show();
+    }
+
+    /// <summary>The middle of the evening. "city plunder move scouts": where the player stands, and the seconds that each still takes.</summary>
+    public void Fight(string state)
+    {
+        if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var city, var plunder, var move, var scouts])
+            return;
+        SetClock(minutes: 24);
+        Begin(Holders, 2, scouts > 0 ? [10, 10] : [10, 6]);
+        User.SummerEvent.SetUserSize([3, 2, 5, 1, 4, 2, 7, 0, 3, 6, 8, 2, 1, 3, 5, 2, 1, 0, 0, 2, 1]);
+        User.SummerEvent.SetEventUser(city, plunder, move, 3, 2, 14, [0, 1, 3], scouts);
+        Show();
+    }
+
+    /// <summary>Presses an isle, or a button of the display.</summary>
+    public void Press(string name) => PointerListener.Of(Object.FindBelow(name)!).Click();
+
+    public void End()
+    {
+        User.Player._player.ECountryTypeID = 2;
+        Object.Get<SummerEndPopup>()!.SetData([8, 14, 9]);
+    }
+
+    /// <summary>So many minutes after eight.</summary>
+    public void SetClock(int minutes)
+    {
+        var (time, eight) = (GameTime.GetInstance(), TimeSpan.FromHours(20));
+        time.UpdateServerTime(GameTime.GetTimeMillis(Clock.UtcNow));
+        time.UpdateServerTime(GameTime.GetTimeMillis(Clock.UtcNow + eight + TimeSpan.FromMinutes(minutes) - time.GetServerTime().TimeOfDay));
+        Object.GetBelow<VMSummerEvent>()?.Refresh();
     }
 
     public void Mines()
@@ -34,5 +66,23 @@ public sealed class SummerSamples : Component
         var popup = Object.Get<NFTMinePopup>()!;
         popup.AddEvent();
         popup.SetData(null);
+    }
+
+    static void Begin(int[] holders, int nation, int[] bonus)
+    {
+        var player = User.Player;
+        (player._player.ECountryTypeID, player._player.Level) = (nation, 42);
+        player.UpdateESeasonID((int)Enums.SeasonIdx.Summer);
+        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Barracks - 1] = 42;
+        User.SummerEvent.SetEventCity(holders);
+        User.SummerEvent.SetBounsCityID(bonus);
+    }
+
+    void Show()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SummerBattleEvent;
+        VMMainUI.Instance?.OnScreenChangeEvent((int)Enums.ScType.SummerBattleEvent);
+        Object.GetBelow<VUICommon>()?.InitUserData();
+        EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoinAction();
     }
 }

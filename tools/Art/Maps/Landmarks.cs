@@ -25,8 +25,15 @@ public static class Landmarks
         .. Enumerable.Range(1, 3).Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112), (brush, foot) => Mine(brush, foot, tier))),
         .. Held("OBJ_camp01", Camp),
         .. Enumerable.Range(0, 4).Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92), (brush, keel) => UnderSail(brush, keel, Owner(country)))),
+        .. Enumerable.Range(1, 3).Select(country => new Landmark($"Castle{country}", 260, 224, new(122, 136), (brush, foot) => Citadel(brush, foot, Owner(country)!.Value))),
+        .. Enumerable.Range(1, 3).Select(country => new Landmark($"areaplag0{country}", 80, 96, new(20, 90), (brush, foot) => new Solid(brush, foot, 17).Flag(4.6f, Owner(country)!.Value))),
+        new("Territory0", 220, 170, new(100, 102), Hamlet),
+        new("Territory1", 220, 170, new(100, 102), (brush, foot) => Town.Draw(new Solid(brush, foot, 18), TownPlan.Ranks[1], 9)),
+        new("Territory2", 240, 200, new(112, 124), Fortress),
         new("mark_own", 320, 190, new(160, 95), Wreath),
-        new("mark_chosen", 320, 190, new(160, 95), Choice),
+        new("mark_chosen", 320, 190, new(160, 95), (brush, middle) => Choice(brush, middle, Palette.Marble)),
+        new("mark_attack", 320, 190, new(160, 95), (brush, middle) => Choice(brush, middle, Palette.Countries[0].Mix(Palette.Terracotta, 0.5f))),
+        new("mark_skill", 320, 190, new(160, 95), (brush, middle) => Choice(brush, middle, Palette.BronzeLight)),
     ];
 
     static SKColor? Owner(int country) => country == 0 ? null : Palette.Countries[country - 1];
@@ -119,6 +126,50 @@ public static class Landmarks
         }
         brush.Fill(Shapes.Blob(foot.X, foot.Y + 8, 112, 56, 8, 0.06f), Brush.Lit(rock, 0.25f));
         Town.Draw(new Solid(brush, foot, 21), TownPlan.Ranks[2], 12, owner);
+    }
+
+    /// <summary>The seat of a nation among the summer isles: walls, towers under its colours, and a keep above all of them.</summary>
+    static void Citadel(Brush brush, SKPoint foot, SKColor owner)
+    {
+        var site = Site(brush, foot, 17, 226, 122, Earth);
+        Town.Fort(site, 4.3f, 1.1f, 8, Palette.Sandstone.Mix(Palette.Marble, 0.6f), owner, heart =>
+        {
+            foreach (var (x, y) in new[] { (-2.2f, -1.6f), (-0.6f, -2.6f), (1.3f, -2.2f), (-2.5f, 0.4f) }) Buildings.House(heart.Move(x, y), (int)(x * 7 + y * 3) + 40, 1.5f);
+            heart.Block(2.6f, 2.2f, 0.7f, Palette.Sandstone);
+            Buildings.Tower(heart.Move(-0.1f, -0.1f, 0.7f), 1.5f, 2.9f, Palette.Marble, owner);
+            foreach (var (x, y) in new[] { (2.2f, -0.4f), (-1.2f, 1.9f), (0.6f, 2.2f), (2, 1.4f) }) Buildings.House(heart.Move(x, y), (int)(x * 5 + y * 9) + 60, 1.3f);
+            heart.Move(0, -0.1f, 4.7f).Flag(2.2f, owner);
+        });
+    }
+
+    /// <summary>Fishermen's huts, a boat ashore and their nets.</summary>
+    static void Hamlet(Brush brush, SKPoint foot)
+    {
+        brush.Fill(Shapes.Blob(foot.X - 4, foot.Y + 30, 84, 21, 3, 0.08f), Palette.Marble);
+        brush.Fill(Shapes.Blob(foot.X - 4, foot.Y + 33, 78, 16, 5, 0.08f), Palette.AegeanLight);
+        Town.Draw(new Solid(brush, new(foot.X, foot.Y - 8), 21), TownPlan.Ranks[0], 4);
+        Crafts.Boat(brush, new(foot.X - 48, foot.Y + 36), 46, Palette.Terracotta.Mix(Palette.BronzeShade, 0.3f));
+        Crafts.Boat(brush, new(foot.X + 42, foot.Y + 40), 50, Palette.Aegean, mast: true);
+    }
+
+    /// <summary>A stronghold on its rock, with the beacon that calls the isles to arms.</summary>
+    static void Fortress(Brush brush, SKPoint foot)
+    {
+        var rock = Palette.Sandstone.Mix(Palette.Terracotta, 0.12f);
+        brush.Shadow(foot.X - 4, foot.Y + 12, 196, 100);
+        for (var i = 0; i < 9; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.PI / 8);
+            Flora.Rock(brush, new(foot.X - cos * 78, foot.Y + 14 + sin * 32), 34, i);
+        }
+        brush.Fill(Shapes.Blob(foot.X, foot.Y + 6, 84, 44, 8, 0.06f), Brush.Lit(rock, 0.2f));
+        Town.Fort(new Solid(brush, foot, 19), 2.9f, 1, 6, Palette.Sandstone.Mix(Palette.Marble, 0.35f), Palette.TerracottaShade, heart =>
+        {
+            Buildings.House(heart.Move(-1.1f, -0.9f), 12, 1.3f);
+            Buildings.House(heart.Move(1.1f, -1), 17, 1.2f);
+            Buildings.Tower(heart, 1.1f, 2.5f, Palette.Sandstone.Mix(Palette.Marble, 0.5f));
+            Buildings.House(heart.Move(-0.6f, 1.4f), 3, 1.1f);
+        });
     }
 
     static void Farm(Brush brush, SKPoint foot, int kind)
@@ -233,13 +284,13 @@ public static class Landmarks
     }
 
     /// <summary>A bright ring on the ground around what is chosen.</summary>
-    static void Choice(Brush brush, SKPoint middle)
+    static void Choice(Brush brush, SKPoint middle, SKColor colour)
     {
-        for (var ring = 0; ring < 5; ring++) brush.Fill(Shapes.Oval(middle.X, middle.Y, 132 - ring * 9, 72 - ring * 5), Palette.Marble, 0.09f);
+        for (var ring = 0; ring < 5; ring++) brush.Fill(Shapes.Oval(middle.X, middle.Y, 132 - ring * 9, 72 - ring * 5), colour, 0.09f);
         brush.Line(Shapes.Oval(middle.X, middle.Y + 2, 132, 72), Palette.Umber, 9, 0.5f);
-        brush.Line(Shapes.Oval(middle.X, middle.Y, 132, 72), Palette.Marble, 6);
+        brush.Line(Shapes.Oval(middle.X, middle.Y, 132, 72), colour, 6);
         foreach (var (x, y) in new[] { (-1f, 0f), (1, 0), (0, -1), (0, 1) })
-            brush.Fill(Shapes.Polygon(new(middle.X + x * 118 - y * 13, middle.Y + y * 60 - x * 8), new(middle.X + x * 146, middle.Y + y * 82), new(middle.X + x * 118 + y * 13, middle.Y + y * 60 + x * 8)), Palette.Marble);
+            brush.Fill(Shapes.Polygon(new(middle.X + x * 118 - y * 13, middle.Y + y * 60 - x * 8), new(middle.X + x * 146, middle.Y + y * 82), new(middle.X + x * 118 + y * 13, middle.Y + y * 60 + x * 8)), colour);
     }
 
     static void Camp(Brush brush, SKPoint foot)

@@ -52,7 +52,7 @@ public static class MapsKit
         var (world, island) = (new WorldMap(), new IslandMap());
         (string Name, Func<SKBitmap> Paint)[] pictures =
         [
-            ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
+            ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("summer", () => new SummerMap().Paint()), ("summer_dusk", () => new SummerMap().Paint(dusk: true)), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
             ("battle_arena", () => Arena.Paint()), ("battle_arena_night", () => Arena.Paint(Hour.Torchlight)), ("battle_harbour", () => Quay.Paint()),
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
             .. Each(Region.All, (region, i) => ($"battle_{region.Name}", () => BattleField.Paint(region, i + 11))),

@@ -21,6 +21,7 @@ public sealed partial class VMController
         [ScType.MineProductMap] = new("Prefabs/Area/VMResourceProductMap.prefab", BGM_SOUND.CITY, IsReused: true),
         [ScType.Colony] = new("Prefabs/Colony/Colony.prefab", BGM_SOUND.LOCAL),
         [ScType.ColonyList] = new("Prefabs/Colony/ColonyList.prefab", BGM_SOUND.CITY, -12),
+        [ScType.SummerBattleEvent] = new("Prefabs/Battle/BattleType/VMSummerEvent.prefab", BGM_SOUND.BATTLEMAP),
         [ScType.HarborBattleWaitting] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", BGM_SOUND.BATTLE_PORTWAR, -20),
         [ScType.HarborBattleStart] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", null, -20, IsReused: true),
     };
@@ -110,6 +111,8 @@ public sealed partial class VMController
         else if (tables.ScreenChange == (int)ScType.City)
             SMSendManager.GetInstance().SendPlayer.CsPlayerHome();
         UserDataManager.GetInstance().Reset();
+        if (tables.ScreenChange == (int)ScType.SummerBattleEvent)
+            OnChangeScene((int)ScType.SummerBattleEvent); // the army still stands where it stood
     }
 
     static void ChangeScreen(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;

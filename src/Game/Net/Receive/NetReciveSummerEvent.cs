@@ -7,7 +7,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
 
     protected internal override Replies Commands => new()
     {
-        ["SEVENT_OPEN"] = _ => { },
+        ["SEVENT_OPEN"] = _ => Player._eventFlg = 1,
         ["SEVENT_CLOSE"] = ScSEventClose,
         ["SEVENT_UPDATE"] = ScSEventUpdate,
         ["SEVENT_JOIN"] = ScSEventJoin,
@@ -33,6 +33,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
 
     public void ScSEventClose(NetObject data)
     {
+        Player._eventFlg = 0;
         Event.DeleteEventUser();
         if (Tables.ScreenChange == (int)ScType.SummerBattleEvent)
             Tables.ScreenChange = (int)ScType.City;

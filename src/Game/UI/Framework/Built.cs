@@ -55,7 +55,7 @@ public static class Built
     static readonly Dictionary<string, string> FeatureEntries = new()
     {
         ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal", ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
-        ["HARBOURWAR"] = "VBtGuildBattle", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle", ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal",
+        ["HARBOURWAR"] = "VBtGuildBattle", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle", ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
     };
 
     /// <summary>Whether the campaign has chapters that come and go with the seasons.</summary>

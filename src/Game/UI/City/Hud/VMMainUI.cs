@@ -16,6 +16,10 @@ public sealed class VMMainUI : Component
     /// <summary>What is of no use in the colonies, which have a display of their own.</summary>
     public SceneObject[] _home = [];
 
+    /// <summary>What would lie over the summer isles. The chat stays: it tells how the battles go.</summary>
+    public SceneObject[] _ashore = [];
+
+    bool _isAshore = true;
     VUILeft _uILeftPanel = null!;
     VUIWaitingTime _uIWaitingTimePanel = null!;
     VChatTab _uIChatTab = null!;
@@ -67,8 +71,7 @@ public sealed class VMMainUI : Component
             return;
         ShowPanels(screen != ScType.ColonyList);
         VUIAreaNavBar.SetActive(false);
-        if (screen == ScType.SummerBattleEvent)
-            SlideLeftPanelOut();
+        ShowAshore(screen != ScType.SummerBattleEvent);
     }
 
     /// <summary>Shows or hides the navigation bars as the table says for a screen.</summary>
@@ -125,8 +128,18 @@ public sealed class VMMainUI : Component
         _goBottomRight.SetActive(shown);
     }
 
-    void SlideLeftPanelOut() =>
-        TweenPosition.Begin(_uILeftPanel.Object.Find("Anchor")!, 0.3f, SlidOut).Finished += () => _uILeftPanel.Object.SetActive(false);
+    /// <summary>The menu slides out where the summer isles need its place, and comes back with every other screen.</summary>
+    void ShowAshore(bool shown)
+    {
+        if (!shown || !_isAshore)
+            foreach (var part in _ashore)
+                part.SetActive(shown);
+        if (shown == _isAshore)
+            return;
+        _isAshore = shown;
+        _uILeftPanel.Object.SetActive(true);
+        TweenPosition.Begin(_uILeftPanel.Object.Find("Anchor")!, 0.3f, shown ? Vector3.Zero : SlidOut).Finished += () => _uILeftPanel.Object.SetActive(_isAshore);
+    }
 
     void OnLeftOpen()
     {

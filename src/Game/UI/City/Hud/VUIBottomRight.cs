@@ -3,12 +3,13 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
-    const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
+    const int PortIsOpen = 1, Morning = 5, EventHour = 20, SecondsToPrepare = 3;
+    const string IslesOpen = "UI_SUMMER_BEGIN";
 
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
     const int LevelsAhead = 2;
 
-    public UISpriteButton _btnPortWar = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
+    public UISpriteButton _btnPortWar = null!, _btnSummer = null!, _btnAutumn = null!, _btnWinter = null!, _btnArena = null!, _btnColony = null!;
 
     /// <summary>Tells where wars begin, until one does: then the way into it stands in its place.</summary>
     public UISpriteButton _btnHarbour = null!;
@@ -66,8 +67,29 @@ public sealed class VUIBottomRight : Component
     {
         _btnArena._spIcon!.grayScale = Tables.IsFeatureUnlocked("ARENA") ? 0 : 1;
         _btnColony._spIcon!.grayScale = Tables.IsFeatureUnlocked("COLONY") ? 0 : 1;
-        ShowRoad(_btnAutumn, !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
+        var isSummer = ShowSummer();
+        ShowRoad(_btnAutumn, !isSummer && !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
         ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
+    }
+
+    /// <summary>On summer days the isles stand in the place of the road that comes next, until their evening is over. Whether they do.</summary>
+    bool ShowSummer()
+    {
+        var isOpen = User.Player._eventFlg > 0;
+        _btnSummer._spIcon!.grayScale = isOpen ? 0 : 1;
+        if (!isOpen)
+            _openRoads.Remove(IslesOpen);
+        else if (!ShownPopups.AreWindowsOpen && _openRoads.Add(IslesOpen))
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
+        var hour = GameTime.GetInstance().GetServerTime().Hour;
+        var isSeen = IsSeason(SeasonIdx.Summer) && hour >= Morning && hour < Tables.GetSummerEventConfig().EndTime && Built.Has(_btnSummer.Object.Name)
+            && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
+        if (_btnSummer.Object.ActiveSelf != isSeen)
+        {
+            _btnSummer.Object.SetActive(isSeen);
+            _btnsGrid.repositionNow = true;
+        }
+        return isSeen;
     }
 
     /// <summary>A road has its colours while it is open. The player is told of its beginning and of its end.</summary>
@@ -169,7 +191,7 @@ public sealed class VUIBottomRight : Component
 
     static void EnterSeasonalBattle()
     {
-        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent))
+        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent, SeasonIdx.Summer))
             UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent);
     }
 

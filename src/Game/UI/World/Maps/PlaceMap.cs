@@ -10,7 +10,7 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
     /// <summary>The screen that Escape leads to.</summary>
     protected virtual ScType Home => ScType.City;
 
-    public bool OnBack()
+    public virtual bool OnBack()
     {
         GameDataManager.GetInstance().ScreenChange = (int)Home;
         return true;

@@ -9,6 +9,21 @@ public sealed class VBtnEventBattleObject : Component
 
     /// <summary>The three capitals, which nobody can take.</summary>
     const int Capitals = 3;
+
+    /// <summary>How much wider the ribbon is than the name, and how strong the ring around a place is that has to wait.</summary>
+    const float RibbonRoom = 36, Faint = 0.75f;
+
+    /// <summary>What lies farther down stands before the rest, and all of it before the map.</summary>
+    const float DepthOfRow = 0.01f, Nearest = 8;
+    /// <summary>How much larger the rings around a capital are.</summary>
+    static readonly Vector3 Wide = new(1.32f, 1.32f, 1);
+
+    /// <summary>How large a flag is when it goes up, and for how long.</summary>
+    static readonly Vector3 Large = new(2.4f, 2.4f, 1);
+    const float RaiseSeconds = 1.2f;
+
+    static readonly Color Evening = new(0.8f, 0.74f, 0.86f, 1);
+
     const string MoveLater = "iconcol02", AttackLater = "AtteckDImage";
 
     /// <summary>Where the player stands; what can be attacked, entered, or neither yet; and what a skill would hit.</summary>
@@ -17,12 +32,16 @@ public sealed class VBtnEventBattleObject : Component
 
     /// <summary>Plunder pays more here: twice, four times, or beyond that.</summary>
     public SceneObject BonusAnimationGO = null!, MiddleBonusAnimationGO = null!, GreatBonusAnimationGO = null!;
-    public Sprite sprFlag = null!, sprBg = null!;
-    public Label txtRemain = null!;
+    public WorldSprite sprFlag = null!, sprBg = null!, _ring = null!;
+    public Sprite _ribbon = null!;
+    public Label txtRemain = null!, _lbName = null!;
 
     VoUdSummerEventCity cityUserData = null!;
     VoGdSummerEventCity cityGameData = null!;
     bool isAttack, isMove, isWait;
+
+    /// <summary>Who held it when it was drawn last; the record itself is written anew.</summary>
+    int _owner;
 
     public bool IsAttack => isAttack && !isWait;
     public bool IsMove => isMove && !isWait;
@@ -32,9 +51,14 @@ public sealed class VBtnEventBattleObject : Component
     public bool IsHighBonus { get; private set; }
     public bool IsGreatBonus { get; private set; }
 
+    /// <summary>Whether the skill that is shown would do something here.</summary>
+    public bool IsTarget { get; private set; }
+
     public VoGdSummerEventCity GetData => cityGameData;
     public int GetContry => cityUserData.ECountryTypeID;
     public int GetUserCount => cityUserData.GetUserCount();
+
+    public string Name => L10N.GetLang($"SUMMER_{cityGameData.idx:D2}_NAME");
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -42,12 +66,21 @@ public sealed class VBtnEventBattleObject : Component
 
     public void SetData(VoUdSummerEventCity uData, VoGdSummerEventCity data)
     {
-        (cityUserData, cityGameData) = (uData, data);
-        Object.Position = new Vector3(data.xPos, data.yPos, -1);
-        sprBg.SpriteName = data.CityTypeID == Castle ? $"Castle{GetContry}" : $"Territory{data.Level - 1}";
-        sprFlag.Object.SetActive(GetContry != Nobody);
+        var isTaken = cityUserData is not null && _owner != uData.ECountryTypeID;
+        (cityUserData, cityGameData, _owner) = (uData, data, uData.ECountryTypeID);
+        Object.Position = new Vector3(data.xPos, data.yPos, data.yPos * DepthOfRow - Nearest);
+        var atlas = Assets.Load<Atlas>("atlas/Map");
+        sprBg.Picture = atlas?.Find(data.CityTypeID == Castle ? $"Castle{GetContry}" : $"Territory{data.Level - 1}");
+        AnimationGO.Scale = _ring.Object.Scale = data.CityTypeID == Castle ? Wide : Vector3.One;
+        sprFlag.Object.SetActive(GetContry != Nobody && data.CityTypeID != Castle); // a castle has its own
         if (GetContry != Nobody)
-            sprFlag.SpriteName = $"areaplag0{GetContry}";
+            sprFlag.Picture = atlas?.Find($"areaplag0{GetContry}");
+        if (isTaken)
+            RaiseFlag();
+        _ribbon.SpriteName = $"Label_LocalName_{Math.Max(GetContry, 0):D2}";
+        _lbName.Text = Name;
+        _ribbon.Object.Scale = _ribbon.Object.Scale with { X = _lbName.Width() + RibbonRoom };
+        Object.FeelOnSign(_ribbon);
         SetScan(false);
         SetAnimationState();
     }
@@ -62,13 +95,18 @@ public sealed class VBtnEventBattleObject : Component
         IsRange = place > 0 && Neighbours.Contains(place);
         isMove = IsRange && (IsFriendly || (GetContry == Nobody && idx > Capitals));
         isAttack = IsRange && !isMove && idx > Capitals;
+        IsTarget = false;
         setAnimation();
     }
+
+    /// <summary>Lets the town lie in the evening's light, from 0 in the sun to 1 after it has gone down.</summary>
+    public void SetLight(float night) =>
+        sprBg.Color = sprFlag.Color = new Color(1 + (Evening.R - 1) * night, 1 + (Evening.G - 1) * night, 1 + (Evening.B - 1) * night, 1);
 
     /// <summary>Shows how many players stand there.</summary>
     public void SetScan(bool bScan)
     {
-        txtRemain.Object.SetActive(bScan);
+        txtRemain.Object.Parent!.SetActive(bScan);
         if (bScan)
             txtRemain.Text = $"{GetUserCount}";
     }
@@ -84,10 +122,19 @@ public sealed class VBtnEventBattleObject : Component
             return;
         }
         var isHostile = GetContry >= 1 && !IsFriendly && cityGameData.idx > Capitals;
+        IsTarget = skillId == 1 ? IsFriendly && !IsOwner : isHostile && (skillId == 3 || IsRange);
+        SkillEffectAnimationGO.Get<Sprite>()!.SpriteName = $"EventBattleSkill{skillId + 1}";
         if (skillId == 1)
-            Mark(IsFriendly && !IsOwner ? MoveAnimationGO : null, MoveLater);
+            Mark(IsTarget ? MoveAnimationGO : null, MoveLater);
         else
-            Mark(isHostile && (skillId == 3 || IsRange) ? SkillEffectAnimationGO : null, AttackLater);
+            Mark(IsTarget ? SkillEffectAnimationGO : null, AttackLater);
+    }
+
+    /// <summary>The new colours go up, large enough to be seen from any isle.</summary>
+    void RaiseFlag()
+    {
+        sprFlag.Object.Scale = Large;
+        TweenScale.Begin(sprFlag.Object, RaiseSeconds, Vector3.One);
     }
 
     int[] Neighbours => [cityGameData.MoveCityID1, cityGameData.MoveCityID2, cityGameData.MoveCityID3, cityGameData.MoveCityID4, cityGameData.MoveCityID5, cityGameData.MoveCityID6];
@@ -108,5 +155,8 @@ public sealed class VBtnEventBattleObject : Component
             other.SetActive(other == marker && !isWait);
         Move2AnimationGO.Object.SetActive(marker is not null && isWait);
         Move2AnimationGO.SpriteName = later;
+        _ring.Object.SetActive(marker is not null);
+        _ring.Picture = Assets.Load<Atlas>("atlas/Map")?.Find(marker == MoveAnimationGO ? "mark_chosen" : marker == AttackAnimationGO ? "mark_attack" : "mark_skill");
+        _ring.Color = _ring.Color with { A = isWait ? Faint : 1 };
     }
 }

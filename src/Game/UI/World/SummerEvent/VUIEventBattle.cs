@@ -1,14 +1,10 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>The side panel of the summer battles: strengths, waiting times and four skills. The screen of their map hears its buttons.</summary>
 public sealed class VUIEventBattle : Component
 {
-    const float SlideSeconds = 0.3f;
+    const float SlideSeconds = 0.3f, Slide = -302;
     const string Waits = "[FF0000]", Free = "[FFFFFF]";
-
-    static readonly Vector3 Open = new(310, 0, -1), Closed = new(470, 0, -1);
 
     /// <summary>Each is called like the text that it shows with a value.</summary>
     public Label txtAttackBuff = null!, txtDefBuff = null!, txtArmyCount = null!, txtDef = null!, txtPlunder = null!, txtMove = null!;
@@ -18,10 +14,26 @@ public sealed class VUIEventBattle : Component
     public SceneObject[] _buttons = [];
     public Sprite[] _skills = [];
 
+    /// <summary>What a spent skill costs anew.</summary>
+    public SceneObject[] _prices = [];
+
+    /// <summary>Without colours while they have to wait; how long, stands on the greater one.</summary>
+    public UISpriteButton _btnPlunder = null!, _btnScouts = null!;
+    public Label _lbWait = null!;
+
+    float _place;
+
     public bool IsCloseLeftUI { get; set; }
 
     static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
+
+    /// <summary>The gold for another use of a skill, by its id from 0.</summary>
+    public static int PriceOf(int skill)
+    {
+        var config = GameDataManager.GetInstance().GetSummerEventConfig();
+        return new[] { config.SkillPrice1, config.SkillPrice2, config.SkillPrice3, config.SkillPrice4 }[skill];
+    }
 
     public void OnReceiveEventBattleJoin()
     {
@@ -35,13 +47,19 @@ public sealed class VUIEventBattle : Component
         Write(txtDef, "", Event.GetAttackCount());
         ShowTime(txtPlunder, Event.GetPlunderTime());
         ShowTime(txtMove, Event.GetMoveTime());
+        ShowWaits();
         setSkillBtn();
     }
 
     public void setSkillBtn()
     {
         foreach (var (i, skill) in _skills.Index())
-            skill.SpriteName = (Event.GetEnableSkill(i) ? "EventBattleSkill" : "EventBattleDSkill") + (i + 1);
+        {
+            var isHeld = Event.GetEnableSkill(i);
+            skill.SpriteName = (isHeld ? "EventBattleSkill" : "EventBattleDSkill") + (i + 1);
+            _prices[i].SetActive(!isHeld);
+            _prices[i].GetBelow<Label>(includeInactive: true)!.Text = $"{PriceOf(i)}";
+        }
     }
 
     public void OnClickBtn(SceneObject go)
@@ -53,12 +71,13 @@ public sealed class VUIEventBattle : Component
 
     public void OpenLeftUI()
     {
-        TweenPosition.Begin(btnLeftUI, SlideSeconds, IsCloseLeftUI ? Closed : Open);
         IsCloseLeftUI = !IsCloseLeftUI;
+        TweenPosition.Begin(btnLeftUI, SlideSeconds, btnLeftUI.Position with { X = _place + (IsCloseLeftUI ? Slide : 0) });
     }
 
     protected override void OnCreated()
     {
+        _place = btnLeftUI.Position.X;
         var events = EventBattleEventDispatcher.GetInstance();
         this.Hear(events.OnReceiveEventBattleJoin, OnReceiveEventBattleJoin);
         this.Hear(events.OnRefreshEventBattleUI, OnReceiveEventBattleJoin);
@@ -74,6 +93,15 @@ public sealed class VUIEventBattle : Component
             ShowTime(txtPlunder, Event.GetPlunderTime());
         if (Event.GetMoveTime() > 0)
             ShowTime(txtMove, Event.GetMoveTime());
+        ShowWaits();
+    }
+
+    void ShowWaits()
+    {
+        var wait = Event.GetPlunderTime();
+        _btnPlunder._spIcon!.grayScale = wait < 1 && Event.GetEventUser()?.city?.BounsRate > 0 ? 0 : 1;
+        _btnScouts._spIcon!.grayScale = Event.GetScanTime() < 1 ? 0 : 1;
+        _lbWait.Text = wait < 1 ? "" : GameTime.ConvertSecToMin(wait);
     }
 
     static void ShowTime(Label label, int seconds) => Write(label, seconds > 0 ? Waits : Free, GameTime.ConvertSecToMin(seconds));

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Tamberlow.UI;
+
+/// <summary>What is known of an isle, beside it, and the way there.</summary>
+public sealed class SummerPlaceCard : Component
+{
+    /// <summary>How far from the isle the card lies, and below which height it stands above instead of below.</summary>
+    const float Away = 270, Middle = 100;
+
+    const int Castle = 1;
+
+    public Label _lbName = null!, _lbKind = null!, _lbPlunder = null!, _lbArmies = null!, _lbNote = null!;
+    public UILabelButton _btnSail = null!, _btnAttack = null!;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public VBtnEventBattleObject? Place { get; private set; }
+
+    public void Show(VBtnEventBattleObject place)
+    {
+        Place = place;
+        var at = place.Object.Position;
+        Object.Position = new Vector3(at.X, at.Y + (at.Y < Middle ? Away : -Away), Object.Position.Z);
+        Object.SetActive(true);
+        Refresh();
+    }
+
+    public void Close()
+    {
+        Place = null;
+        Object.SetActive(false);
+    }
+
+    /// <summary>Draws the card anew, after news or a second.</summary>
+    public void Refresh()
+    {
+        if (Place is not { GetData: var city } place)
+            return;
+        var isCastle = city.CityTypeID == Castle;
+        _lbName.Text = place.Name;
+        _lbKind.Text = L10N.GetLang(isCastle ? "UI_SUMMER_KIND0" : $"UI_SUMMER_KIND{city.Level}");
+        _lbPlunder.Text = isCastle ? L10N.GetLang("UI_SUMMER_POOR") : CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_PAYS"), CommonUtil.ConvNumToStr(Worth(place)));
+        _lbArmies.Text = User.SummerEvent.GetScanTime() > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_ARMIES"), place.GetUserCount) : L10N.GetLang("UI_SUMMER_UNKNOWN");
+        _btnSail.Object.SetActive(place.IsMove);
+        _btnAttack.Object.SetActive(place.IsAttack);
+        _lbNote.Text = place.IsMove || place.IsAttack ? "" : L10N.GetLang(place.IsOwner ? "UI_SUMMER_HERE" : !place.IsRange ? "UI_SUMMER_FAR" : User.SummerEvent.GetMoveTime() > 0 ? "UI_SUMMER_REST" : "UI_SUMMER_CAPITAL");
+    }
+
+    /// <summary>The coins that plunder brings here now. Food and exploits are reckoned from them.</summary>
+    static int Worth(VBtnEventBattleObject place) =>
+        (int)(User.Player.GetLevel() * Tables.GetSummerEventConfig().LevelPN * place.GetData.BounsRate) * (place.IsGreatBonus ? 8 : place.IsHighBonus ? 4 : place.IsBonus ? 2 : 1);
+}

@@ -1,0 +1,404 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// The summer isles, over which the three nations fight from eight to nine on summer evenings. An isle belongs to whoever has
+/// landed there last; one on which others stand has to be fought for, one army after the other.
+/// </summary>
+public sealed class SummerBattles : Feature
+{
+    public const int Capitals = 3;
+
+    const int Castle = 1;
+
+    /// <summary>The skills by their ids: soldiers come back, a march to any friendly isle, a stronger attack, a delay for somebody else.</summary>
+    const int Reserves = 0, FairWind = 1, FireShip = 2, Storm = 3, NoSkill = -1;
+
+    const int ForGold = 1, ForExploit = 2;
+
+    /// <summary>How often strength can be raised, and the price of a step: gold, or exploits for each level of the city.</summary>
+    const int MostSteps = 4, FeastPrice = 10, DrillPrice = 4;
+
+    /// <summary>
+    /// What a step of strength adds, and a fire ship, in percent; and the share of the missing soldiers that reserves bring. Of ten
+    /// battles between equals 5 percent more wins seven, 10 wins eight and 20 wins nine.
+    /// </summary>
+    const int Step = 5, Fire = 20;
+    const double ReservesShare = 0.5;
+
+    /// <summary>Those whom the computer plays who come for each nation when a player does, and the most of them.</summary>
+    const int Crew = 8, MostCrew = 24;
+
+    /// <summary>After the end the map can be looked at for so long.</summary>
+    const long Afterglow = 60_000;
+
+    /// <summary>Levels that make no difference between two armies.</summary>
+    const int AlikeLevels = 3;
+
+    /// <summary>For so long nobody whom the computer plays attacks the same player again.</summary>
+    const long Calm = 240_000;
+
+    /// <summary>How often an isle changes hands while nobody looks.</summary>
+    const long BetweenLandings = 60_000;
+
+    public static VoGdSummerEventConfig Config => Tables.GetSummerEventConfig();
+
+    public override Commands Commands => new()
+    {
+        { "SEvent.JOIN", "SEVENT_JOIN", Join },
+        { "SEvent.EXIT", "SEVENT_EXIT", Leave },
+        { "SEvent.MOVE", turn => March(turn, FindIsle(turn.Int("S1")), NoSkill) },
+        { "SEvent.PLUNDER", "SEVENT_PLUNDER", Plunder },
+        { "SEvent.SKILL", UseSkill },
+        { "SEvent.BUFF", "SEVENT_BUFF", Strengthen },
+        { "SEvent.SCAN", "SEVENT_SCAN", Scout },
+        { "SEvent.BUYSKILL", "SEVENT_BUYSKILL", BuySkill },
+    };
+
+    /// <summary>The evening that is fought now; null at other times.</summary>
+    public static Isles? Tonight(World world) => world.Isles.FirstOrDefault() is { } isles && isles.Begins <= world.Milliseconds && world.Milliseconds < isles.Ends ? isles : null;
+
+    static bool IsEvening(World world) => world.Season == Config.ESeasonID && world.Now.Hour >= Config.StartTime && world.Now.Hour < Config.EndTime;
+
+    static bool IsLargeEnough(Player player) => player.Level >= Config.JoinMinLevel && player.Country > 0;
+
+    /// <summary>Who has an army on the isles tonight.</summary>
+    public static IEnumerable<Player> Armies(World world, Isles isles) => world.Players.Where(player => player.Landing?.Evening == isles.Begins);
+
+    static VoGdSummerEventCity FindIsle(int isle) => Tables.GetSummerEventCity(isle) ?? throw new Refusal();
+
+    public static int[] Neighbours(VoGdSummerEventCity isle) =>
+        [.. new[] { isle.MoveCityID1, isle.MoveCityID2, isle.MoveCityID3, isle.MoveCityID4, isle.MoveCityID5, isle.MoveCityID6 }.Where(other => other > 0)];
+
+    /// <summary>Whether the battles are open, as the login tells it.</summary>
+    public static int Describe(World world) => IsEvening(world) ? 1 : 0;
+
+    /// <summary>Opens the isles at eight and moves the bonus. The shares are paid at nine, or as soon as somebody comes home after that.</summary>
+    public override void Second(World world)
+    {
+        var (isles, now) = (world.Isles.FirstOrDefault(), world.Milliseconds);
+        if (isles is { IsPaid: false } && isles.Ends <= now)
+            Pay(world, isles);
+        if (IsEvening(world) && !(isles?.Ends > now))
+            isles = Open(world, isles);
+        if (isles is null || isles.IsClosed)
+            return;
+        if (now < isles.Ends && isles.BonusEnds <= now)
+            MoveBonus(world, isles);
+        else if (now >= isles.Ends + Afterglow)
+        {
+            world.Touch(isles).IsClosed = true;
+            TellAll(world, "SEVENT_CLOSE", []);
+        }
+    }
+
+    static Isles Open(World world, Isles? isles)
+    {
+        var now = world.Now;
+        isles = isles is null ? world.Add(new Isles { Id = 1 }) : world.Touch(isles);
+        isles.Begins = new DateTimeOffset(now.Date.AddHours(Config.StartTime), now.Offset).ToUnixTimeMilliseconds();
+        isles.Ends = isles.Begins + (Config.EndTime - Config.StartTime) * 3_600_000L;
+        isles.Holders = [.. Tables.GetSummerEventCity().OrderBy(isle => isle.idx).Select(isle => isle.DefaultValue)];
+        isles.IsPaid = isles.IsClosed = false;
+        for (var missed = (world.Milliseconds - isles.Begins) / BetweenLandings; missed > 0; missed--)
+            LandSomewhere(world, isles);
+        MoveBonus(world, isles);
+        TellAll(world, "SEVENT_OPEN", []);
+        return isles;
+    }
+
+    /// <summary>What has happened while nobody looked: somebody has landed on an isle beside his nation's.</summary>
+    static void LandSomewhere(World world, Isles isles)
+    {
+        var isle = Tables.GetSummerEventCity()[world.Dice.Next(Capitals, Tables.GetSummerEventCitySize())];
+        var around = Neighbours(isle).Select(other => isles.Holders[other - 1]).Where(nation => nation > 0).ToArray();
+        if (around.Length > 0)
+            isles.Holders[isle.idx - 1] = around[world.Dice.Next(around.Length)];
+    }
+
+    static void MoveBonus(World world, Isles isles)
+    {
+        int Any() => world.Dice.Next(Capitals, Tables.GetSummerEventCitySize()) + 1;
+        (world.Touch(isles).Bonus, isles.BonusEnds) = ([Any(), Any()], world.Milliseconds + Config.BounsWaitTime * 1000L);
+        foreach (var player in Watching(world, isles))
+            world.Tell(player, "SEVENT_BONUS", new() { { "S1", isles.Bonus } });
+    }
+
+    /// <summary>Every isle of a nation pays one more plunder to all who have fought for it, and two where no other holds more. Who came late gets a part.</summary>
+    static void Pay(World world, Isles isles)
+    {
+        world.Touch(isles).IsPaid = true;
+        var most = Enumerable.Range(1, Nations.Count).Max(isles.WorthOf);
+        foreach (var player in Armies(world, isles).Where(player => !player.IsComputer).ToList())
+        {
+            var worth = isles.WorthOf(player.Country);
+            var stay = Math.Min(Config.MaxRequitalTime, (isles.Ends - player.Landing!.Came) / 1000) / (double)Config.MaxRequitalTime;
+            var coin = (int)(player.Level * Config.LevelPN * worth * (worth == most ? 2 : 1) * stay);
+            Letters.Write(world, player, worth == most ? LetterKind.IslesWon : LetterKind.IslesShare, [$"{worth}"],
+                [.. new Gift[] { new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100) }.Where(gift => gift.Amount > 0)]);
+            world.Tell(player, "SEVENT_END");
+        }
+    }
+
+    static void TellAll(World world, string news, NetObject data)
+    {
+        foreach (var player in world.Online.Keys.Select(world.GetPlayer).Where(player => !player.IsComputer && IsLargeEnough(player)).ToList())
+            world.Tell(player, news, data);
+    }
+
+    /// <summary>The players among the armies who are there to see what happens.</summary>
+    static IEnumerable<Player> Watching(World world, Isles isles) => world.Online.Keys.Select(world.GetPlayer).Where(player => player.Landing?.Evening == isles.Begins);
+
+    static (Isles Isles, Landing Landing) Here(Turn turn) =>
+        Tonight(turn.World) is { } isles && turn.Player.Landing is { } landing && landing.Evening == isles.Begins ? (turn.World.Touch(isles), landing) : throw new Refusal("ERROR_SUMMER_OVER");
+
+    static NetObject Join(Turn turn)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        if (player.Level < Config.JoinMinLevel)
+            throw new Refusal("EventBattleMessag19");
+        if (player.Country == 0)
+            throw new Refusal("ERROR_SUMMER_NATION");
+        var isles = Tonight(world) ?? throw new Refusal("ERROR_SUMMER_OVER");
+        if (player.Landing?.Evening != isles.Begins)
+        {
+            Land(world, isles, player, player.Country);
+            Muster(world, isles, player);
+        }
+        return new()
+        {
+            { "S1", ToWire(world, player.Landing!) }, { "S2", isles.Holders }, { "S3", Count(world, isles, player) }, { "S4", isles.Bonus },
+        };
+    }
+
+    static void Land(World world, Isles isles, Player player, int isle) =>
+        world.Touch(player).Landing = new() { Evening = isles.Begins, Came = world.Milliseconds, Isle = isle, Attacks = Config.DefaultAttackCount };
+
+    /// <summary>For every player, some of about his size come to each nation. They stand where their nation already is.</summary>
+    static void Muster(World world, Isles isles, Player player)
+    {
+        foreach (var nation in Enumerable.Range(1, Nations.Count))
+        {
+            var there = Armies(world, isles).Count(other => other.IsComputer && other.Country == nation);
+            var isle = Enumerable.Range(1, isles.Holders.Length).Where(isle => isles.Holders[isle - 1] == nation).ToArray();
+            foreach (var other in world.Players.Where(other => other.IsComputer && other.Country == nation && IsLargeEnough(other) && other.Landing?.Evening != isles.Begins)
+                .OrderBy(other => Math.Abs(other.Level - player.Level)).ThenBy(other => other.Id).Take(Math.Min(Crew, MostCrew - there)).ToList())
+                Land(world, isles, other, isle[world.Dice.Next(isle.Length)]);
+        }
+    }
+
+    /// <summary>The army waits in the capital, where nobody can harm it.</summary>
+    static NetObject Leave(Turn turn)
+    {
+        if (turn.Player.Landing is { } landing)
+            landing.Isle = turn.Player.Country;
+        return [];
+    }
+
+    /// <summary>Lands on a friendly or an empty isle, or fights for it.</summary>
+    static NetMessage March(Turn turn, VoGdSummerEventCity isle, int skill)
+    {
+        var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
+        if (!Neighbours(isle).Contains(landing.Isle))
+            throw new Refusal("UI_SUMMER_FAR");
+        if (isle.CityTypeID == Castle && isle.idx != player.Country)
+            throw new Refusal("UI_SUMMER_CAPITAL");
+        if (!world.IsOver(landing.MovesAt))
+            throw new Refusal("UI_SUMMER_REST");
+        if (isles.Holders[isle.idx - 1] != player.Country && FindDefender(world, isles, player, isle.idx) is { } defender)
+            return Attack(turn, isles, isle, defender, skill);
+        if (skill != NoSkill)
+            return Fail(landing, skill);
+        Occupy(world, isles, player, isle.idx);
+        landing.MovesAt = world.Milliseconds + Config.MoveWaitTime * 1000L;
+        return NetMessage.Command("SEVENT_MOVE", Add(new() { { "S1", ToWire(world, landing) } }, world, isles, player, "S2", "S3"));
+    }
+
+    /// <summary>Of those who stand there, somebody of about the attacker's size comes to meet him.</summary>
+    static Player? FindDefender(World world, Isles isles, Player player, int isle) => Enemies(world, isles, player, isle)
+        .OrderBy(other => IsSpared(world, player, other)).ThenBy(other => Math.Abs(other.Level - player.Level) / AlikeLevels).ThenBy(_ => world.Dice.Next()).FirstOrDefault();
+
+    public static IEnumerable<Player> Enemies(World world, Isles isles, Player player, int isle) =>
+        Armies(world, isles).Where(other => other.Landing!.Isle == isle && other.Country != player.Country);
+
+    /// <summary>Those whom the computer plays leave a player alone whom they have attacked a moment ago, or who is much smaller.</summary>
+    public static bool IsSpared(World world, Player attacker, Player other) =>
+        attacker.IsComputer && !other.IsComputer && (other.Landing!.CalmUntil > world.Milliseconds || attacker.Level > other.Level + AlikeLevels);
+
+    static void Occupy(World world, Isles isles, Player player, int isle)
+    {
+        player.Landing!.Isle = isle;
+        if (isles.Holders[isle - 1] == player.Country)
+            return;
+        isles.Holders[isle - 1] = player.Country;
+        foreach (var other in Watching(world, isles).Where(other => other != player))
+            world.Tell(other, "SEVENT_UPDATE", Add([], world, isles, other, "S1", "S2"));
+    }
+
+    static NetMessage Attack(Turn turn, Isles isles, VoGdSummerEventCity isle, Player other, int skill)
+    {
+        var (world, player, landing, target) = (turn.World, turn.Player, turn.Player.Landing!, turn.World.Touch(other).Landing!);
+        if (landing.Attacks < 1)
+            throw new Refusal("UI_SUMMER_SPENT");
+        var fight = Fight.OnIsles(world, player, other, landing.Attack * Step + (skill == FireShip ? Fire : 0), target.Defence * Step);
+        landing.Attacks--;
+        landing.Skills.Remove(skill);
+        player.Did(Deed.BattlesAgainstPlayers);
+        landing.MovesAt = world.Milliseconds + (Config.MoveWaitTime + (fight.IsWon ? Config.AttackSuccessIncreaseMoveTime : Config.AttackFailIncreaseMoveTime)) * 1000L;
+        landing.PlundersAt -= (fight.IsWon ? Config.AttackSuccessDecreasePlunderTime : Config.AttackFailDecreasePlunderTime) * 1000L;
+        if (fight.IsWon)
+        {
+            target.Isle = other.Country;
+            target.MovesAt = Math.Max(target.MovesAt, world.Milliseconds) + Config.DefenceFailIncreaseMoveTime * 1000L;
+            if (FindDefender(world, isles, player, isle.idx) is null)
+                Occupy(world, isles, player, isle.idx);
+        }
+        target.CalmUntil = world.Milliseconds + Calm;
+        world.Tell(other, "SEVENT_ATTACKED", Add(new()
+        {
+            { "S1", other.Soldiers(world) }, { "S2", other[Soldier] }, { "S3", fight.Code }, { "S4", ToWire(world, target) }, { "S7", player.Name },
+        }, world, isles, other, "S5", "S6"));
+        var reply = Add(new()
+        {
+            { "S2", player[Soldier] }, { "S3", fight.Code }, { "S4", ToWire(world, landing) }, { "S7", landing.Attacks }, { "S8", other.Name }, { "S9", skill },
+        }, world, isles, player, "S5", "S6");
+        if (player.Soldiers(world) is var soldiers && soldiers.GetInt("HP3") == 1)
+            turn.TellSoldiers();
+        else
+            reply.Add("S1", soldiers); // the game also says that soldiers are missing
+        return NetMessage.Command("SEVENT_ATTACK", reply);
+    }
+
+    /// <summary>What the people of the isle have to give, more where a bonus lies.</summary>
+    static NetObject Plunder(Turn turn)
+    {
+        var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
+        var isle = FindIsle(landing.Isle);
+        if (isle.BounsRate <= 0)
+            throw new Refusal("UI_SUMMER_POOR");
+        if (!world.IsOver(landing.PlundersAt))
+            throw new Refusal();
+        var bonus = (isles.Bonus[0] == isle.idx ? 2 : 1) * (isles.Bonus[1] == isle.idx ? 4 : 1);
+        var coin = (int)(player.Level * Config.LevelPN * isle.BounsRate) * bonus;
+        var (food, exploit) = (coin * Config.FoodPN / 100, coin * Config.ExploitPN / 100);
+        player.Earn(Coin, coin);
+        player.Earn(Food, food);
+        player.Earn(Exploit, exploit);
+        landing.PlundersAt = world.Milliseconds + Config.PlunderWaitTime * 1000L;
+        return new()
+        {
+            { "S1", ToWire(world, landing) }, { "S2", player[Coin] }, { "S3", coin }, { "S4", player[Food] }, { "S5", food }, { "S6", player[Exploit] }, { "S7", exploit },
+        };
+    }
+
+    static NetMessage UseSkill(Turn turn)
+    {
+        var (world, player, (isles, landing), skill) = (turn.World, turn.Player, Here(turn), turn.Int("S1"));
+        if (!landing.Skills.Contains(skill))
+            throw new Refusal();
+        if (skill == Reserves)
+        {
+            landing.Skills.Remove(skill);
+            player.Earn(Soldier, (int)(Math.Max(0, player.MaxSoldiers - player[Soldier]) * ReservesShare));
+            player.Muster(world);
+            turn.TellSoldiers();
+            return NetMessage.Command("SEVENT_SCSKILL", new() { { "S1", skill }, { "S2", player[Soldier] } });
+        }
+        var isle = FindIsle(turn.Int("S2"));
+        if (!world.IsOver(landing.MovesAt))
+            throw new Refusal("UI_SUMMER_REST");
+        if (skill == FairWind)
+        {
+            if (isles.Holders[isle.idx - 1] != player.Country)
+                throw new Refusal();
+            landing.Skills.Remove(skill);
+            landing.Isle = isle.idx;
+            return NetMessage.Command("SEVENT_MOVESKILL", Add(new() { { "S1", skill }, { "S2", ToWire(world, landing) } }, world, isles, player, "S3", "S4"));
+        }
+        if (isle.idx <= Capitals || isles.Holders[isle.idx - 1] == player.Country)
+            throw new Refusal();
+        if (skill != Storm)
+            return March(turn, isle, skill);
+        landing.Skills.Remove(skill);
+        if (FindDefender(world, isles, player, isle.idx) is not { } other)
+            return Fail(landing, skill);
+        var target = world.Touch(other).Landing!;
+        target.PlundersAt = Math.Max(target.PlundersAt, world.Milliseconds) + Config.IncreasePlunderSkillTime * 1000L;
+        world.Tell(other, "SEVENT_FTATTACKEDSKILL", new() { { "S1", world.SecondsUntil(target.PlundersAt) }, { "S2", player.Name } });
+        return NetMessage.Command("SEVENT_FTATTACKSKILL", new() { { "S1", skill }, { "S2", other.Name } });
+    }
+
+    /// <summary>Nobody was there, and the skill is spent.</summary>
+    static NetMessage Fail(Landing landing, int skill)
+    {
+        landing.Skills.Remove(skill);
+        return NetMessage.Command("SEVENT_FAILSKILL", new() { { "S1", skill } });
+    }
+
+    /// <summary>Exploits drill the weaker side of the army, gold feasts both.</summary>
+    static NetObject Strengthen(Turn turn)
+    {
+        var (player, landing) = (turn.Player, Here(turn).Landing);
+        if (Math.Min(landing.Attack, landing.Defence) >= MostSteps)
+            throw new Refusal("UI_SUMMER_STRONGEST");
+        if (turn.Int("S1") == ForGold)
+        {
+            player.Pay(Point, FeastPrice);
+            (landing.Attack, landing.Defence) = (Math.Min(MostSteps, landing.Attack + 1), Math.Min(MostSteps, landing.Defence + 1));
+        }
+        else if (turn.Int("S1") == ForExploit)
+        {
+            player.Pay(Exploit, player.Level * DrillPrice * (landing.Attack + landing.Defence + 1));
+            if (landing.Attack <= landing.Defence)
+                landing.Attack++;
+            else
+                landing.Defence++;
+        }
+        else
+            throw new Refusal();
+        return new() { { "S1", player[Exploit] }, { "S2", player[Point] }, { "S3", landing.Attack }, { "S4", landing.Defence }, { "S5", true } };
+    }
+
+    static NetObject Scout(Turn turn)
+    {
+        var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
+        if (!world.IsOver(landing.ScoutsUntil))
+            throw new Refusal();
+        player.Pay(Point, Config.ScanPrice);
+        landing.ScoutsUntil = world.Milliseconds + Config.ScanTime * 1000L;
+        return new() { { "S1", player[Point] }, { "S2", Config.ScanTime }, { "S3", Count(world, isles, player) } };
+    }
+
+    static NetObject BuySkill(Turn turn)
+    {
+        var (player, landing, skill) = (turn.Player, Here(turn).Landing, turn.Int("S1"));
+        int[] prices = [Config.SkillPrice1, Config.SkillPrice2, Config.SkillPrice3, Config.SkillPrice4];
+        if (skill < 0 || skill >= prices.Length || !landing.Skills.Add(skill))
+            throw new Refusal();
+        player.Pay(Point, prices[skill]);
+        return new() { { "S1", landing.Skills.ToArray() }, { "S2", player[Point] } };
+    }
+
+    static NetObject ToWire(World world, Landing landing) => new()
+    {
+        { "S1", landing.Isle }, { "S2", world.SecondsUntil(landing.PlundersAt) }, { "S3", world.SecondsUntil(landing.MovesAt) }, { "S4", landing.Attack }, { "S5", landing.Defence },
+        { "S6", landing.Attacks }, { "S7", landing.Skills.ToArray() }, { "S8", world.SecondsUntil(landing.ScoutsUntil) },
+    };
+
+    static NetObject Add(NetObject reply, World world, Isles isles, Player reader, string holders, string armies)
+    {
+        reply.Add(holders, isles.Holders);
+        reply.Add(armies, Count(world, isles, reader));
+        return reply;
+    }
+
+    /// <summary>How many armies stand on each isle, for who has scouts out.</summary>
+    static int[] Count(World world, Isles isles, Player reader)
+    {
+        if (reader.Landing!.ScoutsUntil <= world.Milliseconds)
+            return [];
+        var armies = new int[isles.Holders.Length];
+        foreach (var player in Armies(world, isles))
+            armies[player.Landing!.Isle - 1]++;
+        return armies;
+    }
+}
