@@ -22,6 +22,7 @@ public static class CityKit
             () => Parallel.ForEach(grounds, ground => pack.AddPicture($"atlas/MapObject/{ground.Name}", ground.Picture)),
             () => Atlas.Write(pack, "atlas/City", 1, shelves),
             () => Atlas.Write(pack, "atlas/City_LowEnd", 0.5f, [.. shelves.Select(shelf => shelf.AsParallel().Select(Halve).ToArray())]));
+        pack.AddPicture("atlas/MapObject/city_clouds", Clouds.Paint());
         pack.AddJson("Data/city.json", Describe());
     }
 

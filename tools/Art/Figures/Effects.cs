@@ -27,6 +27,7 @@ public static class Effects
         .. Rows.SelectMany(row => Picture.Series(row.Key, Frames, FrameSize, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
         .. SkillLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
         .. StatusLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (float)i / Frames))),
+        .. Standards.Paint(),
     ];
 
     static Sprite Projectile(string name)

@@ -17,7 +17,7 @@ public static class MapsKit
     };
 
     /// <summary>Where players live: the plain with more trees and a field here and there.</summary>
-    static readonly Region Countryside = Plain with { Woods = 0.24f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
+    static readonly Region Countryside = Plain with { Woods = 0.5f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
 
     static readonly Region Winter = Region.Named("snow") with { Hills = Plain.Hills, Peaks = Plain.Peaks, Woods = Plain.Woods };
 

@@ -22,6 +22,9 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     const int GuardFrame = 2, BeastFrame = 4;
 
     public SceneObject _field = null!, _hud = null!;
+
+    /// <summary>Where the beast of a raid watches the fight.</summary>
+    public SceneObject _lair = null!;
     public BattleZoneBackground _battleZone = null!;
     public BoardSide _attackers = null!, _defenders = null!;
 
@@ -86,6 +89,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         _defenders.Show(L10N.GetLang(boss?.title), isOwn: false, defNpcData._BossNpcList.Count);
         _defenders.ShowPortrait(BeastFrame, boss?.imageName ?? "");
         _battleZone.SetBackground((Tables.GetBattleCity(boss?.EBattleCityID ?? 0)?.BattleCityBackSubGroundID ?? 1) - 1);
+        if (boss?.imageName is { Length: > 0 } beast)
+            Prefabs.Create<UnitTransform>($"Prefabs/Unit/{beast}", _lair).Object.GetBelow<Animator>()?.SetTrigger("IDLE");
     }
 
     /// <summary>The members of one guild against those of another.</summary>

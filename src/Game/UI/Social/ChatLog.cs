@@ -14,6 +14,9 @@ public sealed class ChatLog : Component
     /// <summary>Stands there until somebody says something.</summary>
     public SceneObject? Silence;
 
+    /// <summary>Lies behind the lines, and covers nothing while there are none.</summary>
+    public SceneObject? Ground;
+
     readonly List<VChatLabel> _labels = [];
 
     /// <summary>Told the line that the player has pressed.</summary>
@@ -37,6 +40,7 @@ public sealed class ChatLog : Component
                 _labels[i].SetLabel(messages[i], i % 2 == 1);
         }
         Silence?.SetActive(messages.Length == 0);
+        Ground?.SetActive(messages.Length > 0);
         Layout.Rebuild(Lines.Object);
         View.UpdateScrollBars();
         View.Enabled = View.Bounds.Height > View.Window.Height;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>
@@ -23,6 +25,10 @@ public sealed partial class VSingleBattle : Component, IBackableUI
 
     /// <summary>Where the group fights, that with the land behind it, and what is told around it.</summary>
     public SceneObject _field = null!, _world = null!, _hud = null!;
+
+    /// <summary>Where the world stands while nothing shakes it, and where the band of skills stood at first.</summary>
+    Vector3 _place;
+    Vector3? _titlePlace;
 
     public Label _lbUserNamePlayer = null!, _lbUserLevelPlayer = null!, _lbCurrentSoldiersTotalPlayer = null!;
     public Label _lbUserNameEnemy = null!, _lbUserLevelEnemy = null!, _lbCurrentSoldiersTotalEnemy = null!;
@@ -101,14 +107,29 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         else
             _battleGroup.SetDefanceHeroData(_originalBattleNpcData?.Clon());
         StopAllTasks(); // whatever the battle before this one had still to show
-        _world.Position = default;
         _field.SetActive(true);
         _hud.SetActive(true);
         _battleGroup.SetBattle(randomSeed);
+        ComeNear();
         ShowPortraits(_playerHeroPortraits, _battleGroup.GetMyNpcList());
         ShowPortraits(_enemyHeroPortraits, _battleGroup.GetEnemyNpcList());
         UpdateSoldiersTotalCountUI(true, 0);
         UpdateSoldiersTotalCountUI(false, 0);
+    }
+
+    /// <summary>Where few fight, they are seen from near, between the displays; the bands of skills keep their place.</summary>
+    void ComeNear()
+    {
+        const float Nearest = 1.45f, Room = 1120, Height = 860, Troop = 190, Head = 270, Middle = 20;
+        var places = _battleGroup.GetMyNpcList().Concat(_battleGroup.GetEnemyNpcList()).Select(unit => unit.Object.Position).DefaultIfEmpty().ToArray();
+        var (low, high) = (places.Min(place => place.Y), places.Max(place => place.Y) + Head);
+        var near = Math.Clamp(Math.Min(Room / (places.Max(place => Math.Abs(place.X)) + Troop), Height / (high - low)), 1, Nearest);
+        var most = (near - 1) * UIRoot.TargetHeight / 2;
+        _place = near > 1 ? new(0, Math.Clamp(Middle - near * (low + high) / 2, -most, most), 0) : default;
+        (_world.Position, _world.Scale) = (_place, new(near, near, 1));
+        var title = _battleGroup._skillNameAction.Object;
+        _titlePlace ??= title.Position;
+        (title.Position, title.Scale) = (((_titlePlace.Value - _place) / near) with { Z = _titlePlace.Value.Z }, new(1 / near, 1 / near, 1));
     }
 
     /// <summary>Both sides march up, then the attackers begin.</summary>
@@ -192,10 +213,10 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         var start = Clock.Now;
         for (var share = 0f; share < 1; share = (float)(Clock.Now - start) / Time)
         {
-            _world.Position = new(0, strength * (1 - share) * MathF.Sin(share * Waves * MathF.Tau), 0);
+            _world.Position = _place + new Vector3(0, strength * (1 - share) * MathF.Sin(share * Waves * MathF.Tau), 0);
             yield return null;
         }
-        _world.Position = default;
+        _world.Position = _place;
     }
 
     void UpdateSoldiersTotalCountUI(bool isAttacker, int delta)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 // What the soldiers do and how long it takes. Each step, the group is told once that all has been seen.
@@ -89,18 +91,20 @@ public sealed partial class VBattleNpc
                 StartBlow(figure);
         if (cnt0 == 0)
             StartTask(DelayedAttackAction(0));
-        else if (npm is null && battleGroup?.GetTarget(this).Exists(target => target.IsEnemy != IsEnemy) == true)
-            LeapForward();
+        else if (npm is null && battleGroup?.GetTarget(this) is { } targets && targets.Exists(target => target.IsEnemy != IsEnemy))
+            LeapForward(targets);
         return true;
     }
 
-    /// <summary>Who strikes with a blade does not do it from afar, and passes before those who stand in the way.</summary>
-    void LeapForward()
+    /// <summary>Who strikes with a blade goes up to the nearest enemy that it means, and passes before those who stand in the way.</summary>
+    void LeapForward(List<VBattleNpc> targets)
     {
         const float Nearer = -19, Time = 0.29f;
-        var way = DeferAnimation ? 150 : 220;
+        var reach = DeferAnimation ? 90 : 200;
+        var way = targets.Where(target => target.IsEnemy != IsEnemy).Select(target => target.Object.Position - Object.Position).MinBy(way => way.LengthSquared());
+        way -= new Vector3(IsEnemy ? -reach : reach, 0, way.Z);
         var leap = Tween.Begin<TweenPosition>(TroopSet, Time / battleGroup!.Pace);
-        (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), new(IsEnemy ? -way : way, 0, Nearer), TweenLoop.BackAndForth, 2);
+        (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), way with { Z = Nearer }, TweenLoop.BackAndForth, 2);
         leap.Finished = () => TroopSet.Position = default;
     }
 
@@ -284,6 +288,7 @@ public sealed partial class VBattleNpc
         if (IsAlive)
             return;
         effectManager?.OnDead();
+        standard?.Object.SetActive(false);
         IsDeadAnimPlayed = true;
         ClearAttack();
         ClearTargetGrid();

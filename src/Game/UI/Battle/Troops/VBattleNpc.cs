@@ -24,6 +24,9 @@ public sealed partial class VBattleNpc : Component
     /// <summary>Shows in a preview whom a skill would reach.</summary>
     public SceneObject targetArrowHolder = null!;
 
+    /// <summary>Stands behind the troop and shows whose it is. Where many fight, their bars do.</summary>
+    public SpriteAnimation? standard;
+
     /// <summary>Holds the figures that have fallen.</summary>
     SceneObject _fallen = null!;
 
@@ -98,6 +101,7 @@ public sealed partial class VBattleNpc : Component
         var place = GridManager.Instance!.GetPos(unit.Index - 1, 3, 3);
         AssignUnitsForTroop(unit.heroSoldier.SoldierUnit, TroopSet);
         StandAt(unit.IsEnemy ? place with { X = -place.X } : place, size);
+        Raise();
     }
 
     /// <summary>Takes a place in a battle of many, with a single figure.</summary>
@@ -148,6 +152,16 @@ public sealed partial class VBattleNpc : Component
         PutBefore(animCounter.Object, WordsNearer);
         PutBefore(targetArrowHolder, ArrowNearer);
         effectManager?.Init(this);
+    }
+
+    void Raise()
+    {
+        const float Behind = 118;
+        if (standard is null || !IsAlive)
+            return;
+        standard.Frames = IsEnemy ? "standard_foe" : "standard_own";
+        standard.Object.MoveTo(x: IsEnemy ? Behind : -Behind);
+        standard.Object.SetActive(true);
     }
 
     /// <summary>All figures of a troop share one set of sounds and effects.</summary>

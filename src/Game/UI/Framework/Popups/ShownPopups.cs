@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>
@@ -27,6 +29,19 @@ public static class ShownPopups
     {
         L10N.SetLang(popup, false);
         BringToFront(popup, kind);
+        if (kind != Guide) // he points at things where they are
+            Rise(popup);
+    }
+
+    /// <summary>A window comes up from what lies behind it, in less time than it is kept from being pressed.</summary>
+    static void Rise(SceneObject popup)
+    {
+        const float Time = 0.2f, Far = 0.9f;
+        if (IsPage(popup) || popup.Get<Tween>() is null && popup.Scale != Vector3.One || popup.Get<Tween>() is { PlaysWhenShown: true })
+            return;
+        var rise = Tween.Begin<TweenScale>(popup, Time);
+        (rise.From, rise.To, rise.Curve) = (new(Far, Far, 1), Vector3.One, Curve.EaseOutBack);
+        popup.Scale = rise.From;
     }
 
     public static void BringToFront(SceneObject popup, float kind = Windows)
