@@ -48,19 +48,22 @@ public class AudioSource : Component
     float Passed => _passed + (float)(Clock.RealNow - _since) * _pitch;
 
     /// <summary>Starts the clip from its beginning, also when it is playing.</summary>
-    public void Play()
+    /// <param name="swell">Seconds until it is as loud as it should be.</param>
+    public void Play(float swell = 0)
     {
-        Stop();
+        const float Overlap = 0.05f; // a sound that is cut off clicks
+        Stop(Overlap);
         if (Clip is null || !Object.ActiveInHierarchy)
             return;
         (_isOn, _passed, _since) = (true, StartPosition, Clock.RealNow);
-        _voice = Speaker.Play(this);
+        _voice = Speaker.Play(this, swell);
     }
 
-    public void Stop()
+    /// <param name="fade">Seconds in which the last of it dies away.</param>
+    public void Stop(float fade = 0)
     {
         _isOn = false;
-        _voice?.End();
+        _voice?.End(fade);
         _voice = null;
     }
 

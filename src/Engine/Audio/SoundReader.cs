@@ -40,9 +40,13 @@ public sealed class SoundReader(byte[] data)
 
     public void Rewind() => (_next, _frame, _read) = (FileHead, [], 0);
 
+    /// <summary>Frames that lie wholly before the place are not read.</summary>
     public void Skip(float seconds)
     {
-        for (var left = (int)(seconds * Rate) * Channels; left > 0 && (_read < _frame.Length || ReadFrame());)
+        var left = (int)(seconds * Rate) * Channels;
+        for (; _read == _frame.Length && HeadAt(data, _next) is { Samples: > 0 } head && head.Samples * Channels <= left; _next += head.Size)
+            left -= head.Samples * Channels;
+        while (left > 0 && (_read < _frame.Length || ReadFrame()))
         {
             var part = Math.Min(left, _frame.Length - _read);
             (left, _read) = (left - part, _read + part);

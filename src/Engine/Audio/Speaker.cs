@@ -22,9 +22,9 @@ static class Speaker
             Log.Warning("There is no sound device; the game is silent.");
     }
 
-    public static Voice? Play(AudioSource source)
+    public static Voice? Play(AudioSource source, float swell)
     {
-        if (!_isOpen || Voice.Start(source) is not { } voice)
+        if (!_isOpen || Voice.Start(source, swell) is not { } voice)
             return null;
         Voices.Add(voice);
         return voice;

@@ -13,8 +13,13 @@ sealed unsafe class Voice
     readonly bool _isLoop;
     bool _isRead, _isOver;
 
-    Voice(AudioSource source, SoundReader reader)
+    /// <summary>How loud it is asked to be; what is heard of that goes from 0 to 1, or back, by so much a second.</summary>
+    float _volume, _heard, _change;
+    double _since = Clock.RealNow;
+
+    Voice(AudioSource source, SoundReader reader, float swell)
     {
+        (_heard, _change) = swell > 0 ? (0, 1 / swell) : (1, 0);
         (_reader, _isLoop, _part) = (reader, source.Loop, new short[Speaker.Reserve * reader.Channels]);
         _reader.Skip(source.StartPosition);
         _stream = Raylib.LoadAudioStream((uint)reader.Rate, SampleBits, (uint)reader.Channels);
@@ -24,22 +29,24 @@ sealed unsafe class Voice
         Raylib.PlayAudioStream(_stream);
     }
 
-    public static Voice? Start(AudioSource source)
+    public static Voice? Start(AudioSource source, float swell)
     {
         var reader = new SoundReader(source.Clip!.Data);
         if (reader.Rate > 0)
-            return new Voice(source, reader);
+            return new Voice(source, reader, swell);
         Log.Warning($"{source.Clip.Name} is no sound that can be played.");
         return null;
     }
 
-    public void SetVolume(float volume) => Raylib.SetAudioStreamVolume(_stream, volume);
+    public void SetVolume(float volume) => Raylib.SetAudioStreamVolume(_stream, _heard * (_volume = volume));
 
     public void SetPitch(float pitch) => Raylib.SetAudioStreamPitch(_stream, pitch);
 
     /// <summary>Hands over what comes next. False when the clip has ended.</summary>
     public bool Continue()
     {
+        if (_change != 0)
+            Fade();
         while (!_isOver && Raylib.IsAudioStreamProcessed(_stream))
             if (_isRead)
                 End();
@@ -63,10 +70,26 @@ sealed unsafe class Voice
             Raylib.UpdateAudioStream(_stream, samples, Speaker.Reserve);
     }
 
-    public void End()
+    void Fade()
+    {
+        _heard = Math.Clamp(_heard + _change * (float)(Clock.RealNow - _since), 0, 1);
+        _since = Clock.RealNow;
+        SetVolume(_volume);
+        if (_heard == 0 && _change < 0)
+            End();
+        else if (_heard == 1)
+            _change = 0;
+    }
+
+    public void End(float fade = 0)
     {
         if (_isOver)
             return;
+        if (fade > 0)
+        {
+            (_change, _since) = (-1 / fade, Clock.RealNow);
+            return;
+        }
         _isOver = true;
         Raylib.UnloadAudioStream(_stream);
     }

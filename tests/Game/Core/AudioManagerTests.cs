@@ -14,13 +14,14 @@ public sealed class AudioManagerTests : IDisposable
     static AudioManagerTests()
     {
         GameContent.Open();
-        string[] clips = ["music/BGM_CityDefault", "music/BGM_Shop", "interface/Click_General", "interface/Open_Building", "combat/Bow_Attack", "combat/Bow_Projectile"];
+        string[] clips = ["music/BGM_CityDefault", "music/BGM_CityWinter", "music/BGM_Shop", "interface/Click_General", "interface/Open_Building", "combat/Bow_Attack", "combat/Bow_Projectile"];
         Assets.Add(Pack.Open(SmallPack.Of([.. clips.Select(clip => ($"AudioFx/{clip}.qoa", TwoSeconds))]))!);
     }
 
     public AudioManagerTests()
     {
         Clock.Source = _time;
+        UserDataManager.GetInstance().Player = new();
         (GameConfig.GetInstance().Sound, GameConfig.GetInstance().BGM) = (true, true);
         (GameConfig.GetInstance().SoundVolume, GameConfig.GetInstance().BGMVolume) = (1, 1);
     }
@@ -49,6 +50,22 @@ public sealed class AudioManagerTests : IDisposable
 
         PlayBGMSound(BGM_SOUND.SHOP);
         Assert.Equal("BGM_Shop 0.5", Heard);
+    }
+
+    [Fact]
+    public void The_city_s_music_follows_the_season_and_goes_on_where_it_was_left()
+    {
+        UserDataManager.GetInstance().Player.UpdateESeasonID((int)SeasonIdx.Winter);
+        PlayBGMSound(BGM_SOUND.CITY);
+        _time.Advance(TimeSpan.FromSeconds(0.5));
+        PlayBGMSound(BGM_SOUND.SHOP);
+        PlayBGMSound(BGM_SOUND.CITY);
+        Assert.Equal("BGM_CityWinter 1", Heard);
+        Assert.Equal(0.5f, Instance.Object.Get<AudioSource>()!.Position, 0.01f);
+
+        UserDataManager.GetInstance().Player.UpdateESeasonID((int)SeasonIdx.Spring);
+        PlayBGMSound(BGM_SOUND.CITY);
+        Assert.Equal("BGM_CityDefault 1", Heard);
     }
 
     [Fact]

@@ -11,11 +11,20 @@ public sealed partial class AudioManager
 
     static readonly Dictionary<BGM_SOUND, string> Pieces = new()
     {
-        [BGM_SOUND.LOGIN] = "BGM_Login", [BGM_SOUND.CITY] = "BGM_CityDefault", [BGM_SOUND.LOCAL] = "BGM_LocalDefault",
+        [BGM_SOUND.LOGIN] = "BGM_Login", [BGM_SOUND.LOCAL] = "BGM_LocalDefault",
         [BGM_SOUND.SHOP] = "BGM_Shop", [BGM_SOUND.BATTLEMAP] = "BGM_BattleMap", [BGM_SOUND.BATTLE_PVE_NORMAL] = "Battle_PvE_Normal",
         [BGM_SOUND.BATTLE_PVE_Elite] = "Battle_PvE_Elite", [BGM_SOUND.BATTLE_PVE_BOSS] = "Battle_PvE_Boss",
         [BGM_SOUND.BATTLE_RAID] = "BGM_Battle_Raid", [BGM_SOUND.BATTLE_PORTWAR] = "BGM_Battle_PortWar", [BGM_SOUND.ARENA] = "BGM_Arena",
     };
+
+    /// <summary>The city's, from spring to winter.</summary>
+    static readonly string[] Seasons = ["BGM_CityDefault", "BGM_CitySummer", "BGM_CityAutumn", "BGM_CityWinter"];
+
+    /// <summary>Seconds in which one piece goes and the next one comes.</summary>
+    const float Fade = 0.8f;
+
+    /// <summary>Where each piece was left. It goes on from there, or nobody would ever hear more than its beginning.</summary>
+    readonly Dictionary<string, float> _places = [];
 
     BGM_SOUND currentBGMType = BGM_SOUND.COUNT;
     AudioSource? playedLastBGM;
@@ -32,12 +41,15 @@ public sealed partial class AudioManager
     {
         StopBGMSound();
         isInterlude = true;
+        _places.Remove(name);
         Begin(name);
     }
 
     public void StopBGMSound()
     {
-        playedLastBGM?.Stop();
+        if (playedLastBGM is { IsPlaying: true, Clip: { } piece })
+            _places[piece.Name] = playedLastBGM.Position;
+        playedLastBGM?.Stop(Fade);
         playedLastBGM?.Clip?.Unload();
     }
 
@@ -49,11 +61,12 @@ public sealed partial class AudioManager
 
     void PlayBGM(BGM_SOUND type)
     {
-        if (type == currentBGMType && !isInterlude && playedLastBGM is { IsPlaying: true })
+        var name = type == BGM_SOUND.CITY ? Seasons.ElementAtOrDefault(UserDataManager.GetInstance().Player.GetESeasonID() - 1) ?? Seasons[0] : Pieces.GetValueOrDefault(type);
+        if (type == currentBGMType && !isInterlude && playedLastBGM is { IsPlaying: true } && playedLastBGM.Clip?.Name == name)
             return;
         StopBGMSound();
         (currentBGMType, isInterlude) = (type, false);
-        if (Pieces.TryGetValue(type, out var name))
+        if (name is not null)
             Begin(name);
     }
 
@@ -66,6 +79,7 @@ public sealed partial class AudioManager
         (playedLastBGM.Clip, playedLastBGM.Loop, playedLastBGM.Volume) = (Assets.Load<SoundClip>($"AudioFx/music/{name}"), true, settings.BGMVolume);
         if (playedLastBGM.Clip is null)
             Log.Warning($"Couldn't find clip {name}");
-        playedLastBGM.Play();
+        playedLastBGM.StartPosition = _places.GetValueOrDefault(name);
+        playedLastBGM.Play(playedLastBGM.StartPosition > 0 ? Fade : 0);
     }
 }

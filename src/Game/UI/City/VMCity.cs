@@ -106,6 +106,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             picture.Show(season);
         ShowSeason(BGSprite!, $"Map_CityBase_0{season}");
         ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}");
+        if (AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.CITY)
+            AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.CITY);
     }
 
     public override void SetZoom(Vector3 newZoom)
