@@ -5,6 +5,12 @@ public sealed partial class AudioManager : Component
 {
     static AudioManager? _instance;
 
+    /// <summary>No two blows are alike: a weapon sounds up to a semitone higher or lower.</summary>
+    const float Unevenness = 0.06f;
+
+    /// <summary>Seconds within which the same sound is heard as one; begun anew so soon, it would only stutter.</summary>
+    const float Together = 0.07f;
+
     readonly List<Sound> _sounds = [];
 
     public static AudioManager Instance =>
@@ -39,10 +45,10 @@ public sealed partial class AudioManager : Component
         if (AudioSeqenceData.Instance.Find(sequenceName) is not { } sequence)
             Log.Warning($"Couldn't find sequence {sequenceName} from {source}");
         else if (step < sequence.Length)
-            PlayCombatSound(source, sequence[step]);
+            Play($"AudioFx/combat/{sequence[step]}", source, source, 1 + Unevenness * (2 * Random.Shared.NextSingle() - 1));
     }
 
-    void Play(string path, object? source, object asker)
+    void Play(string path, object? source, object asker, float pitch = 1)
     {
         var settings = GameConfig.GetInstance();
         if (!settings.Sound)
@@ -52,9 +58,12 @@ public sealed partial class AudioManager : Component
             Log.Warning($"Couldn't find clip {path} from {asker}");
             return;
         }
-        var sound = _sounds.Find(sound => sound.Source == source && sound.Audio.Clip == clip) ?? _sounds.Find(sound => !sound.Audio.IsPlaying) ?? AddSound();
+        var own = _sounds.Find(sound => sound.Source == source && sound.Audio.Clip == clip);
+        if (own is { Audio: { IsPlaying: true, Position: < Together } })
+            return;
+        var sound = own ?? _sounds.Find(sound => !sound.Audio.IsPlaying) ?? AddSound();
         sound.Source = source;
-        (sound.Audio.Clip, sound.Audio.Volume) = (clip, settings.SoundVolume);
+        (sound.Audio.Clip, sound.Audio.Volume, sound.Audio.Pitch) = (clip, settings.SoundVolume, pitch);
         sound.Audio.Play();
     }
 

@@ -89,6 +89,8 @@ public sealed partial class VBattleNpc
         foreach (var figure in animControllers)
             if (figure is { Alive: true, isDeadPlaying: false })
                 StartBlow(figure);
+        if (cnt0 > 0)
+            StartTask(PlayAttackSound(EffectDealy));
         if (cnt0 == 0)
             StartTask(DelayedAttackAction(0));
         else if (npm is null && battleGroup?.GetTarget(this) is { } targets && targets.Exists(target => target.IsEnemy != IsEnemy))
@@ -123,7 +125,6 @@ public sealed partial class VBattleNpc
             return;
         bOnAttackTriggered = true;
         battleGroup?.PlayEffectForTiming(this, EffectTiming.OnAttack, false);
-        PlayAttackSound();
     }
 
     void FireProjectile(AnimDelegateController figure, bool alongYAxis)
@@ -324,10 +325,13 @@ public sealed partial class VBattleNpc
         figure.Play(Unit!.Effects.HasEffect(EffectType.Stun) ? STUN : IDLE);
     }
 
-    void PlayAttackSound()
+    /// <summary>It begins with the motion, so that the weapon is heard on its way and not after the hit.</summary>
+    IEnumerator<IWait?> PlayAttackSound(float delay)
     {
+        if (delay > 0)
+            yield return Wait.Seconds(delay);
         if (playedSoundAttack || !StrikesWithOwnWeapon)
-            return;
+            yield break;
         playedSoundAttack = true;
         AudioManager.Instance.PlayCombatSoundAttack(Voice(this), nem!._soundEffectSet.SetName);
     }
