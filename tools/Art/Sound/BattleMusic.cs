@@ -47,7 +47,7 @@ public static class BattleMusic
                 new(Cymbal, Role.Beat, ". 5 . 5 3 5 6 5", "7".PadRight(64, '.')) { Side = 0.3, Distance = 0.6 },
             ],
         },
-        new("Battle_PvE_Elite", Mode.Phrygian, "B3", 378, 12, "A B A' C D B C E", Room.Courtyard, 17)
+        new("Battle_PvE_Elite", Mode.Phrygian, "G3", 378, 12, "A B A' C D B C E", Room.Courtyard, 17)
         {
             Themes = new()
             {
@@ -78,7 +78,7 @@ public static class BattleMusic
                 new(Cymbal, Role.Beat, "5 5 5 5 3 5 6 7", "7".PadRight(96, '.')) { Side = -0.3, Distance = 0.6 },
             ],
         },
-        new("Battle_PvE_Boss", Mode.Dorian, "D4", 240, 10, "A B C D A' C'", Room.Hall, 18)
+        new("Battle_PvE_Boss", Mode.Dorian, "E4", 240, 10, "A B C D A' C'", Room.Hall, 18)
         {
             Themes = new()
             {

@@ -83,7 +83,7 @@ public static class SeasonMusic
                 new(Kithara, Role.Answer, "5 5 6 6 6 6 5") { Octave = -1, Side = 0.4, Distance = 0.35 },
                 new(Harp, Role.Chord, "3 4 4 5 5 5 3", "1-2-3-") { Octave = -1, Side = -0.45, Distance = 0.45 },
                 new(Kithara, Role.Bass, ". 5 5 6 6 6 4", "1-----") { Octave = -2, Distance = 0.3 },
-                new(LowChoir, Role.Chord, ". . 23 4 . 54 3") { Octave = -2, Distance = 0.9 },
+                new(LowChoir, Role.Chord, ". . 23 4 . 54 3") { Octave = -1, Distance = 0.9 },
                 new(Choir, Role.Chord, ". . . 3 . 45 .") { Octave = -1, Distance = 0.9 },
                 new(FrameDrum, Role.Beat, ". . . 4 5 5 .", "7...3. 5..23. 7...3. 5.3.45") { Octave = -2, Distance = 0.5 },
             ],

@@ -44,7 +44,7 @@ public static class WarMusic
                 new(Cymbal, Role.Beat, "5 6 6 5 3 6 7 8", "8".PadRight(64, '.')) { Side = 0.3, Distance = 0.6 },
             ],
         },
-        new("BGM_Battle_PortWar", Mode.Hypodorian, "G4", 300, 12, "A B C A' D B'", Room.Courtyard, 20)
+        new("BGM_Battle_PortWar", Mode.Hypodorian, "A4", 300, 12, "A B C A' D B'", Room.Courtyard, 20)
         {
             Themes = new()
             {
