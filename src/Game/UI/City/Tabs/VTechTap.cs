@@ -64,7 +64,7 @@ public sealed class VTechTap : BaseTab
     protected override void OnCreated()
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScResearchInfoEvent, ScResearchEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent, ScResearchEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScResearchUpgradeEvent, OnResearched);
     }
 
     /// <summary>By now it is known which researches are shown.</summary>
@@ -74,6 +74,12 @@ public sealed class VTechTap : BaseTab
             ScResearchEvent();
         else
             _reply.Ask(SMSendManager.GetInstance().RequestResearchInfo);
+    }
+
+    void OnResearched()
+    {
+        AudioManager.Instance.PlayUISound(Object, "Research_Done");
+        ScResearchEvent();
     }
 
     void ScResearchEvent()

@@ -49,7 +49,7 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
     /// <summary>After the last life there is nothing to compare any more.</summary>
     void OnReborn()
     {
-        AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
+        AudioManager.Instance.PlayUISound(Object, "Hero_Rebirth");
         if (_hero.RebirthCount < MostRebirths)
             UpdateInfo();
         else
