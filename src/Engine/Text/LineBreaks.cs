@@ -20,6 +20,9 @@ public static unsafe class LineBreaks
 {
     const int Line = 2, End = -1;
 
+    /// <summary>Says the word before it once more, behind a space, and stays on its line.</summary>
+    const char ThaiRepetition = 'ๆ';
+
     static readonly Unicode? Library = Unicode.Load();
 
     /// <summary>The language that decides where more than one rule is possible.</summary>
@@ -50,6 +53,8 @@ public static unsafe class LineBreaks
         breaks[..text.Length].Clear();
         if (Library is null || !FindInLibrary(Library, text, breaks))
             FindByPlainRules(text, breaks);
+        for (var i = 0; i < text.Length; i++)
+            breaks[i] &= text[i] != ThaiRepetition;
     }
 
     static bool FindInLibrary(Unicode library, ReadOnlySpan<char> text, Span<bool> breaks)

@@ -81,6 +81,7 @@ public sealed class TextTests : IDisposable
     [InlineData("集まります", "。都市", Phrases.Japanese)]
     [InlineData("会议", "，等级", Phrases.SimplifiedChinese)]
     [InlineData("ประชุ", "มกัน", Phrases.Thai)]
+    [InlineData("นาน", " ๆ มา", Phrases.Thai)]
     [InlineData("sen", "ate", Phrases.Off)]
     public void Signs_and_words_stay_together(string first, string rest, Phrases phrases)
     {

@@ -278,7 +278,7 @@ public sealed class HudTests : IDisposable
     public void Whoever_whispers_sees_what_was_said()
     {
         ShowHud();
-        _game.Tap("Talk");
+        _game.Tap("Small/BtnExpand");
         _game.Tap("ChatJumptBtn");
         Assert.True(_game.Find<VChatTab>("UIChat").OnBack()); // out of the choice alone
         Assert.Equal((true, false), (_game.IsShown("UIChat/Large"), _game.IsShown("ToOne")));
