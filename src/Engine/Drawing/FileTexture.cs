@@ -33,7 +33,7 @@ sealed class FileTexture : Texture, IUnloadable
     {
         get
         {
-            SeenAt = Clock.RealNow; // whoever asks is about to draw it
+            SeenAt = TextureMemory.Picture; // whoever asks is about to draw it
             if (Id == 0 && !_isAsked)
             {
                 _isAsked = true;

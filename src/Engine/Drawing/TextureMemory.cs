@@ -19,6 +19,9 @@ static class TextureMemory
 
     public static long Bytes => _bytes;
 
+    /// <summary>When the present picture began. Asking the clock for each of its parts would take longer than drawing them.</summary>
+    public static double Picture => _picture;
+
     /// <summary>Tells that the game is drawn anew.</summary>
     public static void BeginPicture() => (_lastPicture, _picture) = (_picture, Clock.RealNow);
 
