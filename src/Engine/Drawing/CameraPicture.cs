@@ -26,17 +26,18 @@ sealed class CameraPicture
         return _canvas.DrawCalls;
     }
 
-    public void Update(Camera camera)
+    /// <summary>False when the last picture still tells the truth.</summary>
+    public bool Update(Camera camera)
     {
         FileTexture.TakeDecoded();
         var depths = (camera.Near, camera.Far);
         if (!_list.Update(camera) && _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number)
-            return;
+            return false;
         var isNew = _scene != Scene.Number;
         if (isNew ? Scene.Number > 1 && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
         {
             _textures = -1;
-            return;
+            return false;
         }
         _scene = Scene.Number;
         (_textures, _depths) = (FileTexture.Version, depths);
@@ -47,6 +48,7 @@ sealed class CameraPicture
         _canvas.End();
         if (isNew)
             Scene.TellShown();
+        return true;
     }
 
     /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it, if any, stays.</summary>

@@ -6,6 +6,7 @@ namespace Tamberlow.Engine;
 sealed class Renderer
 {
     readonly List<CameraPicture> _pictures = [];
+    (int, int, int, Color?) _frame;
 
     public int DrawCalls { get; private set; }
 
@@ -20,11 +21,15 @@ sealed class Renderer
             DrawCalls += PictureOf(i).Draw(Camera.All[i], width, height);
     }
 
-    /// <summary>Brings everything up to date without drawing it.</summary>
-    public void Update()
+    /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one.</summary>
+    public bool Update()
     {
+        var frame = (Screen.Width, Screen.Height, Camera.All.Count, Camera.Main?.Background);
+        var isNew = frame != _frame;
+        _frame = frame;
         for (var i = 0; i < Camera.All.Count; i++)
-            PictureOf(i).Update(Camera.All[i]);
+            isNew |= PictureOf(i).Update(Camera.All[i]);
+        return isNew;
     }
 
     CameraPicture PictureOf(int camera)

@@ -12,7 +12,15 @@ public static class GameWindow
     const int SmallestWidth = 640, SmallestHeight = 360;
     const string FullScreen = "FullScreen";
 
+    /// <summary>Frames a second while the player works in another window or has left this one alone, and while it is minimised.</summary>
+    const int AloneRate = 30, MinimisedRate = 10;
+
+    /// <summary>In seconds. A desktop may have lost what it showed; and who has touched nothing for longer than any battle takes is away.</summary>
+    const double LongestUnchanged = 0.5, LongestWatching = 300;
+
     static bool _isFocused = true;
+    static double _drawnAt, _frameBegan;
+    static int _rate = Screen.TargetFrameRate;
 
     internal static Renderer Renderer { get; private set; } = null!;
 
@@ -145,12 +153,35 @@ public static class GameWindow
         Raylib.CloseWindow();
     }
 
+    /// <summary>A picture that nobody sees, or that would look like the last one, is not drawn: a game is left open for hours.</summary>
     static void Draw()
     {
-        Raylib.BeginDrawing();
-        Renderer.Draw(Screen.Width, Screen.Height);
-        QuickClicks.Collect();
-        Raylib.EndDrawing();
+        var isMinimised = Raylib.IsWindowMinimized();
+        var rate = isMinimised ? MinimisedRate : _isFocused && Clock.RealNow - Input.LastUsed < LongestWatching ? Screen.TargetFrameRate : AloneRate;
+        if (rate != _rate)
+            Raylib.SetTargetFPS(_rate = rate);
+        if (!Renderer.Update() && Clock.RealNow - _drawnAt < LongestUnchanged || isMinimised)
+        {
+            Rest(rate);
+            QuickClicks.Collect();
+            Raylib.PollInputEvents();
+        }
+        else
+        {
+            _drawnAt = Clock.RealNow;
+            Raylib.BeginDrawing();
+            Renderer.Draw(Screen.Width, Screen.Height);
+            QuickClicks.Collect();
+            Raylib.EndDrawing();
+        }
+        _frameBegan = Clock.RealNow;
+    }
+
+    static void Rest(int rate)
+    {
+        var seconds = 1.0 / rate - (Clock.RealNow - _frameBegan);
+        if (seconds > 0)
+            Thread.Sleep(TimeSpan.FromSeconds(seconds));
     }
 
     /// <summary>The picture should never stand still for so long that a player sees it.</summary>

@@ -30,6 +30,9 @@ public static class Input
     /// <summary>What the player points at: where the first touch is, else the mouse.</summary>
     public static Vector2 Pointer => TouchList.Count > 0 ? Position : MousePosition;
 
+    /// <summary>When the player last did anything, on the clock of <see cref="Clock.RealNow"/>.</summary>
+    internal static double LastUsed { get; private set; }
+
     /// <summary>The object that the mouse is on.</summary>
     public static SceneObject? Hovered => Pointing.Hovered.OrNull();
 
@@ -92,6 +95,7 @@ public static class Input
 
     static void Apply(Report report)
     {
+        LastUsed = Clock.RealNow;
         if (report.Kind is Kind.Down or Kind.Move or Kind.Up && report.Id == Mouse)
             MousePosition = report.At;
         var touch = TouchList.FindIndex(held => held.Id == report.Id && !held.HasEnded);
