@@ -26,10 +26,14 @@ public static class ComponentTypes
             if (assembly.GetName().Name!.StartsWith(Family, StringComparison.Ordinal))
                 Add(assembly);
         if (before == 0)
-            foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, Family + "*.dll"))
-                Add(Assembly.Load(Path.GetFileNameWithoutExtension(file)));
+            foreach (var name in ProgramParts())
+                Add(Assembly.Load(name));
         return Read.Count > before;
     }
+
+    /// <summary>Another program may lie in the same folder.</summary>
+    static IEnumerable<string> ProgramParts() => ((string?)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES") ?? "").Split(Path.PathSeparator)
+        .Select(file => Path.GetFileNameWithoutExtension(file)!).Where(name => name.StartsWith(Family, StringComparison.Ordinal));
 
     static void Add(Assembly assembly)
     {
