@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 using Tamberlow.Server;
 
 // Tamberlow.Server [folder] [--until-unused]
-if (App.FindFolder("packs") is not { } packs || !Assets.Open(packs))
+if (Installation.FindFolder("packs") is not { } packs || TableSource.Pack(packs) is not { } tables)
 {
     Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
     return (int)ServerEnd.ContentMissing;
@@ -16,8 +16,8 @@ try
         Log.Info($"Another server has {folder} already.");
         return (int)ServerEnd.FolderTaken;
     }
-    await using var server = await GameServer.StartAsync(new(folder, TableSource.Packs, packs) { EndsUnused = args.Contains("--until-unused") });
-    ServerFolder.Announce(folder, server.Addresses with { Program = PackStore.Program });
+    await using var server = await GameServer.StartAsync(new(folder, tables, packs) { EndsUnused = args.Contains("--until-unused") });
+    ServerFolder.Announce(folder, server.Addresses with { Program = Installation.Describe(packs) });
     Log.Info($"The server is at {server.Addresses.AssetServer} and {server.Addresses.GameServer}:{server.Addresses.GamePort}, its world in {folder}.");
     await server.Ended;
     ServerFolder.Withdraw(folder);

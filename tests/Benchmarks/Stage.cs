@@ -13,7 +13,7 @@ static class Stage
     {
         if (!GameWindow.Open("Tamberlow", hidden: true))
             throw new InvalidOperationException("This figure needs a screen.");
-        if (App.FindFolder("packs") is not { } packs || !Assets.Open(packs))
+        if (Installation.FindFolder("packs") is not { } packs || !Assets.Open(packs))
             throw new InvalidOperationException("This figure needs the packs.");
         Screen.Resize(1600, 845);
         new SceneObject("Camera").Add<Camera>();

@@ -94,7 +94,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         _game.PressKey(Key.Delete);
         _game.Run(0.1);
         Tap("MemberPanel1/Member/btnOpenInfoPopup", "btnHandover", "Okbtn");
-        Assert.Equal(VoUdGuildMember.MasterTitle, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
+        Assert.Equal(VoGdGuildTitle.Master, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
         Tap("Okbtn"); // the guild has a new master
         Tap("MemberPanel1/Member/btnOpenInfoPopup");
         Assert.False(_game.IsShown("btnKick"));

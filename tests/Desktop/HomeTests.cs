@@ -113,7 +113,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
 
         File.Delete(taken);
         Directory.CreateDirectory(Path.Combine(taken, "server"));
-        File.WriteAllText(Path.Combine(taken, "server", LocalServer.AddressFile), Json.Write(_test.Server.Addresses));
+        File.WriteAllText(Path.Combine(taken, "server", ServerAddresses.FileName), Json.Write(_test.Server.Addresses));
         _game.Tap("Okbtn");
         _game.Await(() => _game.IsShown("LoginPanel"));
         Assert.Equal(taken, DataFolder.Path);
@@ -124,7 +124,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     [Fact]
     public void The_server_of_another_version_is_not_joined()
     {
-        DataFolder.Write($"server/{LocalServer.AddressFile}", Json.Write(_test.Server.Addresses with { Program = "0.9.0 older" }));
+        DataFolder.Write($"server/{ServerAddresses.FileName}", Json.Write(_test.Server.Addresses with { Program = "0.9.0 older" }));
         _game = Beginning.Start(new GuestAccount());
         _game.Await(() => _game.IsShown("VMMsgPopup") || _game.IsShown("LoginPanel"));
         Assert.False(_game.IsShown("LoginPanel"));

@@ -71,7 +71,7 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
     }
 
     static void Greet(string name) =>
-        Net.SMSendManager.GetInstance().SendChatting.CsSendMsg(new() { ChatMsg = ["Good evening"], ChatType = 1, SendNick = name, IsSystem = VoUdChatMsg.PlayerMessage });
+        Net.SMSendManager.GetInstance().SendChatting.CsSendMsg(new() { ChatMsg = ["Good evening"], ChatType = 1, SendNick = name, IsSystem = ChatKind.PlayerMessage });
 
     static bool HasHeard(string name) => UserDataManager.GetInstance().ChatMsgList.Any(message => message.SendNick == name);
 }

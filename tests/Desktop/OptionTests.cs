@@ -6,7 +6,7 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
     static GameConfig Settings => GameConfig.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public void Dispose() => (Config.WalletURL, Config.InvitationsEnd) = ("", 0);
+    public void Dispose() => (Config.WalletURL, Invitation.Ends) = ("", 0);
 
     Headless Open(VOptionPopup.SettingMenu page, Action<Server.Player>? given = null)
     {
@@ -165,7 +165,7 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         await using var friend = city.Meet("Falco");
         var game = city.Enter(_ => { });
         var ends = Clock.UtcNow.AddMinutes(90.5);
-        Config.InvitationsEnd = new DateTimeOffset(ends).ToUnixTimeMilliseconds();
+        Invitation.Ends = new DateTimeOffset(ends).ToUnixTimeMilliseconds();
         User.EventBanner.ListEventBanner = [new() { eventId = Invitation.Event, endTime = ends }];
         Open(VOptionPopup.SettingMenu.FriendReferral);
         city.AwaitAllAnswers();

@@ -275,7 +275,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Dispose();
         ReachTheStartPanel("Timon");
         _game.Find<UI.VStartPanel>("StartPanel").OnResult(
-            AWSLambdaLogin.CmdType.ChannelSelect, new AWSLambdaLogin.ChannelSelectResponse { result = AWSLambdaLogin.Result.ChannelFull });
+            LoginProtocol.CmdType.ChannelSelect, new LoginProtocol.ChannelSelectResponse { result = LoginProtocol.Result.ChannelFull });
         Hears("ERROR_320013_6");
         _game.Tap("Okbtn");
 

@@ -7,7 +7,7 @@ namespace Tamberlow.Game.Tests;
 public sealed class HouseTests
 {
     /// <summary>Rooms of the game, and those of which they must know nothing. In Core this holds for the events.</summary>
-    static readonly (string Room, string Strangers)[] Rules = [("Data", "UI Net"), ("Net", "UI"), ("Core", "UI"), ("Server", "UI")];
+    static readonly (string Room, string Strangers)[] Rules = [("Data", "UI Net"), ("Net", "UI"), ("Core", "UI")];
 
     /// <summary>What comes over the wire, and how things look by name, may be known everywhere.</summary>
     static readonly HashSet<string> Open = ["NetObject", "NetArray", "NetValues`1", "ColorTemplateConfig", "ResourceTemplateConfig", "ResourceTemplate"];
@@ -17,10 +17,10 @@ public sealed class HouseTests
     [
         "AreaEventDispatcher VAreaPopup", "BattleEventDispatcher NPCUnitNode", "BattleGroupEventDispatcher VBattleNpc",
         "DaoUdHarbor SMSendManager", "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
-        "GameDataManager BattleResultPanel", "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
+        "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
         "NetRecivePlayer PromotionMsgPopup", "NetRecivePlayer RoulettePopup", "NetRecivePlayer TutorialChecker", "NetRecivePlayer VMCity",
         "NetReciveQuest BattlePassPopup", "NetReciveQuest Built", "NetReciveQuest VMMainUI", "NetReciveResourceProduct VMCity", "NetSendShop Check",
-        "Quests Built", "SMReceiveManager Check", "UserDataManager NetSendChatting", "UserDataManager SMSendManager",
+        "SMReceiveManager Check", "ShownScreen BattleResultPanel", "UserDataManager NetSendChatting", "UserDataManager SMSendManager",
     ];
 
     static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
@@ -30,7 +30,7 @@ public sealed class HouseTests
     {
         string[] known =
         [.. (
-            from type in GameAndServer
+            from type in typeof(UserDataManager).Assembly.GetTypes()
             from rule in Rules
             where RoomOf(type) == rule.Room && (rule.Room != "Core" || Outer(type).Name.EndsWith("EventDispatcher", StringComparison.Ordinal))
             from other in KnownTo(type)
@@ -40,7 +40,12 @@ public sealed class HouseTests
         Assert.Empty(Exceptions.Except(known));
     }
 
-    static IEnumerable<Type> GameAndServer => typeof(Tamberlow.Data.UserDataManager).Assembly.GetTypes().Concat(typeof(Tamberlow.Server.GameServer).Assembly.GetTypes());
+    /// <summary>The server carries no window, widget or picture, and what both sides agree on knows neither.</summary>
+    [Theory]
+    [InlineData(typeof(GameDataManager), "Base")]
+    [InlineData(typeof(Tamberlow.Server.GameServer), "Base Rules")]
+    public void Rules_and_server_do_without_the_game(Type part, string known) =>
+        Assert.Equal(known.Split(' ').Select(name => $"Tamberlow.{name}"), part.Assembly.GetReferencedAssemblies().Select(other => other.Name!).Where(name => name.StartsWith("Tamberlow.", StringComparison.Ordinal)).Order());
 
     /// <summary>The last part of a namespace of this game, which is called as its folder.</summary>
     static string RoomOf(Type type) => Outer(type).Namespace is { } space && space.StartsWith("Tamberlow.", StringComparison.Ordinal) ? space["Tamberlow.".Length..] : "";

@@ -41,7 +41,7 @@ public static class GameContent
     public static IDisposable ShowPictures()
     {
         Open();
-        Pack[] packs = [.. Painted.Select(name => Pack.Open(Path.Combine(App.FindFolder("packs")!, $"{name}.zip"))!)];
+        Pack[] packs = [.. Painted.Select(name => Pack.Open(Path.Combine(Installation.FindFolder("packs")!, $"{name}.zip"))!)];
         Assets.Replace([_content!], [.. packs, _content!]);
         foreach (var atlas in Atlases) // whoever has kept an empty one
             _content!.Load<Atlas>($"atlas/{atlas}")!.Replacement = Assets.Load<Atlas>($"atlas/{atlas}");

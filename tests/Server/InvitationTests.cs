@@ -2,7 +2,7 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>, IDisposable
 {
-    public void Dispose() => Config.InvitationsEnd = 0;
+    public void Dispose() => Invitation.Ends = 0;
 
     static Net.NetObject Code(string code) => new() { { "1", code } };
 
@@ -17,7 +17,7 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
         var code = (await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO")).GetText("1");
         Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // nobody is invited at this time
 
-        Config.InvitationsEnd = test.Server.World.Milliseconds + 1000;
+        Invitation.Ends = test.Server.World.Milliseconds + 1000;
         Assert.Equal("ERROR_FRIEND_OWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
         Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code("NOBODY")));
         Assert.Equal("Livia", (await young.AskAsync("EVENT_FRIEND_ADD", "Event.FRIEND_ADD", Code($" {Widen(code.ToLowerInvariant())}"))).GetText("2"));

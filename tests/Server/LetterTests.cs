@@ -139,11 +139,11 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     public async Task Letters_come_in_pages_and_end_after_a_month_but_what_was_bought_stays()
     {
         await using var game = await JoinAsync("Selvo");
-        for (var i = 0; i < DaoUdMail.PageSize; i++)
+        for (var i = 0; i < MailRules.PageSize; i++)
             await WriteAsync("Selvo");
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
             Letters.Write(test.Server.World, test.Server.World.FindPlayer("Selvo")!, LetterKind.Purchase, ["a"], new Gift(Coin, 0, 1))));
-        Assert.Equal((DaoUdMail.PageSize, 1), ((await ReadAsync(game, Clerk)).Length, (await ReadAsync(game, Clerk, 1)).Length));
+        Assert.Equal((MailRules.PageSize, 1), ((await ReadAsync(game, Clerk)).Length, (await ReadAsync(game, Clerk, 1)).Length));
         await test.PassAsync(TimeSpan.FromDays(31));
         Assert.Equal((int)LetterKind.Purchase, Assert.Single(await ReadAsync(game, Clerk)).GetInt("MS6"));
     }

@@ -98,7 +98,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await using var ilka = await JoinAsync("Ilka");
         await using var timo = await JoinAsync("Timo");
         await ilka.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
-        await ilka.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat.Message(["Ilka"], Chat.All, "Ilka", VoUdChatMsg.RaidInvitation));
+        await ilka.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat.Message(["Ilka"], Chat.All, "Ilka", ChatKind.RaidInvitation));
         for (var second = 0; second < 50; second++)
             await test.PassAsync(TimeSpan.FromSeconds(1));
         Assert.Equal(2, (await timo.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(ilka))).GetArray("C2").Count);

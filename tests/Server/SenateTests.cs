@@ -24,7 +24,7 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         await game.AskAsync("SQUEST_ACCEPT", "Quest.ACCEPT", First);
         await game.BeRefusedAsync("Quest.ACCEPT", Second);
 
-        await test.ChangeAsync("Sabina", player => player.Did(Deed.StageBattlesWon, VoUdSenateQuest.VictoriesFor(offer.GetInt("Q2")) - 1));
+        await test.ChangeAsync("Sabina", player => player.Did(Deed.StageBattlesWon, VoGdSenateQuest.VictoriesFor(offer.GetInt("Q2")) - 1));
         await game.BeRefusedAsync("Quest.SREQUITAL", []);
         await test.ChangeAsync("Sabina", player => player.Did(Deed.StageBattlesWon));
         var (exploit, bag) = (0, 0);
@@ -43,7 +43,7 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await JoinAsync("Drusus");
         await test.ChangeAsync("Drusus", player => player[Point] = 1000);
         await game.AskAsync("SQUEST_INFO", "Quest.INFO");
-        for (var i = 1; i <= VoUdSenateQuest.ADay; i++)
+        for (var i = 1; i <= VoGdSenateQuest.ADay; i++)
         {
             await game.AskAsync("SQUEST_ACCEPT", "Quest.ACCEPT", First);
             Assert.Equal(i, (await game.AskAsync("SQUEST_CLEAR", "Quest.CLEAR")).GetInt("Q2"));

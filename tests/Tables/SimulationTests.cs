@@ -3,14 +3,8 @@ using Tamberlow.Simulation;
 namespace Tamberlow.Tables.Tests;
 
 /// <summary>Whoever plays, and however, by the server's own rules.</summary>
-public class SimulationTests : IClassFixture<StageBattleTests.RealTables>, IClassFixture<SimulationTests.Templates>
+public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
 {
-    /// <summary>They tell the server which quests can be done.</summary>
-    public sealed class Templates
-    {
-        static Templates() => Simulation.Simulation.OpenTemplates(Path.GetDirectoryName(BookTests.Content())!);
-    }
-
     const int Neighbours = 4;
 
     public static TheoryData<int> Habits => [.. Enumerable.Range(0, Habit.All.Length)];

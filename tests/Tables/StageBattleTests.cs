@@ -24,8 +24,8 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
     public void Five_fair_players_of_a_beasts_level_beat_it_about_nine_times_in_ten_and_two_do_not() => Assert.All(Game.GetBattleBosses(), beast =>
     {
         const int Raids = 20;
-        Assert.InRange(StagedRaid.CountVictories(Game, beast, beast.NPCLevel, players: 5, Raids), Raids * 0.75, Raids);
-        Assert.Equal(0, StagedRaid.CountVictories(Game, beast, beast.NPCLevel, players: 2, Raids));
+        Assert.InRange(FairRaid.CountVictories(Game, beast, beast.NPCLevel, players: 5, Raids), Raids * 0.75, Raids);
+        Assert.Equal(0, FairRaid.CountVictories(Game, beast, beast.NPCLevel, players: 2, Raids));
     });
 
     [Fact]

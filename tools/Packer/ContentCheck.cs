@@ -70,7 +70,7 @@ public sealed partial class ContentCheck
         foreach (var file in Files("Config"))
         {
             CheckKeys(file);
-            if (typeof(GameDataManager).Assembly.GetTypes().FirstOrDefault(type => type.Name == XDocument.Load(file).Root!.Name.LocalName) is { } type)
+            if (typeof(UserDataManager).Assembly.GetTypes().FirstOrDefault(type => type.Name == XDocument.Load(file).Root!.Name.LocalName) is { } type)
                 library.ReadObject(type, file, File.ReadAllText(file));
             else
                 Report(file, 1, "no configuration class is called like its root");
@@ -110,7 +110,7 @@ public sealed partial class ContentCheck
     /// <summary>Whole names between quotation marks; those that code puts together are its own affair.</summary>
     void ReadCode()
     {
-        var folders = new[] { "Game", "Server" }.Select(part => Path.Combine(content, "..", "src", part)).Where(Directory.Exists);
+        var folders = new[] { "Game", "Rules", "Server" }.Select(part => Path.Combine(content, "..", "src", part)).Where(Directory.Exists);
         foreach (var file in folders.SelectMany(folder => Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories)))
             foreach (var (line, text) in File.ReadLines(file).Index())
                 foreach (Match name in Literal().Matches(text))

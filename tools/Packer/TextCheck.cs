@@ -74,7 +74,7 @@ public static partial class TextCheck
     public static IEnumerable<string> Unused(string root)
     {
         var tables = TableCheck.Run(Book.Open(Path.Combine(root, "content", "Data"))).Names.Select(cell => cell.Name);
-        var sources = new[] { "content/Prefabs", "content/Config", "content/Data", "src/Game", "src/Server" }
+        var sources = new[] { "content/Prefabs", "content/Config", "content/Data", "src/Game", "src/Rules", "src/Server" }
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories))
             .Where(file => Path.GetExtension(file) is ".xml" or ".cs" or ".csv").Select(File.ReadAllText).ToArray();
         var words = sources.SelectMany(text => Word().Matches(text).Select(word => word.Value)).Concat(tables).ToHashSet();

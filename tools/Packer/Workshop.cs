@@ -27,7 +27,7 @@ public sealed class Workshop(string root, string output)
         Drawn("city", "City", CityKit.Build), Drawn("figures", "Figures", FiguresKit.Build), Drawn("interface", "Interface", InterfaceKit.Build),
         Drawn("maps", "Maps", MapsKit.Build), Drawn("sound", "Sound", SoundKit.Build),
         new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
-        new("tables", ["content/Data", "tools/Tables", "src/Game/Data/Static"], Written(Manuscript.Tables)),
+        new("tables", ["content/Data", "tools/Tables", "src/Rules/Tables"], Written(Manuscript.Tables)),
         new("content", ["content", "docs/screens", "tools/Tables/Manuscript.cs"], Written(Manuscript.Files) + Written(Manuscript.Texts)),
     ];
 
@@ -77,7 +77,7 @@ public sealed class Workshop(string root, string output)
     public IReadOnlyList<string> Check()
     {
         var (notes, state) = (Path.Combine(output, "faults.txt"),
-            $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}");
+            $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(UserDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}");
         if (File.Exists(notes) && File.ReadAllLines(notes) is [var known, .. var old] && known == state)
             return old;
         var faults = ContentCheck.Run(Path.Combine(root, "content"), output);

@@ -25,7 +25,7 @@ static class Content
     static Pack? _written;
     static string? _given;
 
-    public static string Root { get; } = App.FindFolder("content") is { } content ? Path.GetDirectoryName(content)! : Environment.CurrentDirectory;
+    public static string Root { get; } = Installation.FindFolder("content") is { } content ? Path.GetDirectoryName(content)! : Environment.CurrentDirectory;
 
     static string Folder => Path.Combine(Root, "content");
 

@@ -20,7 +20,6 @@ switch (args)
 
     case ["simulate", ..]:
         GameDataManager.GetInstance().Load(Book.Open(content));
-        Simulation.OpenTemplates(Path.GetDirectoryName(content)!);
         var length = int.Parse(args.ElementAtOrDefault(2) ?? "30", CultureInfo.InvariantCulture);
         switch (args.ElementAtOrDefault(1))
         {

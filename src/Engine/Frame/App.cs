@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Tamberlow.Engine;
 
 /// <summary>The program as a whole.</summary>
@@ -15,18 +13,6 @@ public static class App
 
     /// <summary>The last chance to save something.</summary>
     public static event Action? Quitting;
-
-    public static string Version { get; } =
-        (Assembly.GetEntryAssembly() ?? typeof(App).Assembly).GetName().Version?.ToString(3) ?? "1.0.0";
-
-    /// <summary>A folder beside the program or, while it is being developed, beside one of the folders above it.</summary>
-    public static string? FindFolder(string name)
-    {
-        for (var place = AppContext.BaseDirectory; place is not null; place = Path.GetDirectoryName(place))
-            if (Directory.Exists(Path.Combine(place, name)))
-                return Path.Combine(place, name);
-        return null;
-    }
 
     public static bool IsQuitting { get; private set; }
 

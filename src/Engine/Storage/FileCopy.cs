@@ -20,3 +20,12 @@ public sealed class FileCopy : IWait
             file.Write(bytes, start, Math.Min(BufferSize, bytes.Length - start));
     }
 }
+
+public static class LaterWriting
+{
+    extension(DataFolder)
+    {
+        /// <summary>Writes beside the game through a small buffer; a task can wait for the end.</summary>
+        public static FileCopy WriteLater(string name, byte[] content) => new(DataFolder.Resolve(name), content);
+    }
+}

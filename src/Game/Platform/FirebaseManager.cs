@@ -41,10 +41,10 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
     {
         if (thrown is not null)
         {
-            Engine.Log.Fault($"{exceptionString}\n{thrown}");
+            Tamberlow.Log.Fault($"{exceptionString}\n{thrown}");
             return;
         }
-        Engine.Log.Error(exceptionString);
+        Tamberlow.Log.Error(exceptionString);
         if (bInitialized)
             Report("non-fatal", $"{exceptionString}\n{Environment.StackTrace}");
     }
@@ -59,8 +59,8 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
     {
         bInitialized = true;
         AppDomain.CurrentDomain.UnhandledException += ReportCrash;
-        Engine.Log.Written += Remember;
-        Engine.Log.Faulted += ReportFault;
+        Tamberlow.Log.Written += Remember;
+        Tamberlow.Log.Faulted += ReportFault;
         AnalyticsEvent.Sent += Count;
         App.Paused += TakePause;
         App.Focused += TakeFocus;
@@ -76,8 +76,8 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
     protected override void OnDestroyed()
     {
         AppDomain.CurrentDomain.UnhandledException -= ReportCrash;
-        Engine.Log.Written -= Remember;
-        Engine.Log.Faulted -= ReportFault;
+        Tamberlow.Log.Written -= Remember;
+        Tamberlow.Log.Faulted -= ReportFault;
         AnalyticsEvent.Sent -= Count;
         App.Paused -= TakePause;
         App.Focused -= TakeFocus;

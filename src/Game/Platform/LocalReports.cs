@@ -18,7 +18,7 @@ static class LocalReports
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Engine.Log.Warning($"{name} cannot be written: {error.Message}");
+            Tamberlow.Log.Warning($"{name} cannot be written: {error.Message}");
         }
     }
 }

@@ -2,23 +2,17 @@ using System.Diagnostics;
 
 namespace Tamberlow.Platform;
 
-/// <summary>How the server's program has ended.</summary>
-public enum ServerEnd { Done, ContentMissing, FolderTaken, CannotSave, WorldIsNewer, Broken }
-
 /// <summary>
 /// The server that comes with the game. All games of a user on one computer share it: the first starts it, and it ends
 /// soon after the last.
 /// </summary>
 public static class LocalServer
 {
-    /// <summary>Written by the running server in its folder: where it listens, and its secret.</summary>
-    public const string AddressFile = "addresses.json";
-
     /// <summary>The game was updated while it ran: the server that would begin now is another one's.</summary>
     public const string GameIsNewer = "ERROR_LOADING_VERSION_NEW";
 
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30), AnswerTime = TimeSpan.FromSeconds(10);
-    static readonly HttpClient Client = Http.NewClient();
+    static readonly HttpClient Client = Web.NewClient();
 
     /// <summary>As they are at the start; an update may change the files while the game runs.</summary>
     static readonly string Program = PackStore.Program;
@@ -78,7 +72,7 @@ public static class LocalServer
             DataFolder.Path = refused;
             if (_player.Length > 0)
                 PlayAs(_player);
-            GameConfig.GetInstance().GameVersion = App.Version; // the settings are others now
+            GameConfig.GetInstance().GameVersion = Installation.Version; // the settings are others now
         }
         return DataFolder.Refused is null;
     }
@@ -136,7 +130,7 @@ public static class LocalServer
 
     static bool TryJoin()
     {
-        var path = Path.Combine(Folder, AddressFile);
+        var path = Path.Combine(Folder, ServerAddresses.FileName);
         if (!File.Exists(path))
             return false;
         try
@@ -163,7 +157,7 @@ public static class LocalServer
     {
         var name = OperatingSystem.IsWindows() ? "Tamberlow.Server.exe" : "Tamberlow.Server";
         // In a published game both programs share one runtime, and so one folder.
-        var place = File.Exists(Path.Combine(AppContext.BaseDirectory, name)) ? AppContext.BaseDirectory : App.FindFolder("server");
+        var place = File.Exists(Path.Combine(AppContext.BaseDirectory, name)) ? AppContext.BaseDirectory : Installation.FindFolder("server");
         if (place is not null && Path.Combine(place, name) is var program && File.Exists(program))
             return Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
         Log.Error($"The game's server is missing: there is no {name} in a folder server beside the game.");

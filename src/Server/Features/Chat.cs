@@ -16,13 +16,13 @@ public sealed class Chat : Feature
     {
         var (world, player, channel, kind) = (turn.World, turn.Player, turn.Int("cht02"), turn.Int("cht05"));
         var parts = turn.Data.GetTexts("cht01");
-        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == VoUdChatMsg.ItemBoast && !IsItem(parts)))
+        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == ChatKind.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));
-        if (kind == VoUdChatMsg.PlayerMessage)
+        if (kind == ChatKind.PlayerMessage)
             parts = [Tables.MaskPWords(parts[0])];
 
-        if (kind == VoUdChatMsg.RaidInvitation)
+        if (kind == ChatKind.RaidInvitation)
             world.RaidRooms[player.Id].Called = world.Milliseconds;
 
         var message = Message(parts, channel, player.Name, kind);
@@ -31,7 +31,7 @@ public sealed class Chat : Feature
         return message;
     }
 
-    public static NetObject Message(string[] parts, int channel, string from, int kind = VoUdChatMsg.PlayerMessage) => new()
+    public static NetObject Message(string[] parts, int channel, string from, int kind = ChatKind.PlayerMessage) => new()
     {
         { "cht01", parts }, { "cht02", channel }, { "cht03", from }, { "cht05", kind },
     };
@@ -45,8 +45,8 @@ public sealed class Chat : Feature
 
     /// <summary>All other kinds are news, which a game shows as the server's own words.</summary>
     static bool MaySend(World world, Player player, int kind) =>
-        kind is VoUdChatMsg.PlayerMessage or VoUdChatMsg.ItemBoast || (kind == VoUdChatMsg.GameMasterNotice && player.IsGameMaster)
-        || (kind == VoUdChatMsg.RaidInvitation && world.RaidRooms.ContainsKey(player.Id));
+        kind is ChatKind.PlayerMessage or ChatKind.ItemBoast || (kind == ChatKind.GameMasterNotice && player.IsGameMaster)
+        || (kind == ChatKind.RaidInvitation && world.RaidRooms.ContainsKey(player.Id));
 
     /// <summary>An item is shown by its row and other numbers, which every listener's game reads.</summary>
     static bool IsItem(string[] parts) =>
@@ -69,9 +69,9 @@ public sealed class Chat : Feature
     /// <summary>Boasts and notices have limits of their own, everything else that of its channel.</summary>
     static ChatType KindOf(int channel, int kind) => kind switch
     {
-        VoUdChatMsg.ItemBoast => ChatType.BOAST,
-        VoUdChatMsg.GameMasterNotice => ChatType.GMChat,
-        VoUdChatMsg.RaidInvitation => ChatType.PARTY_ADVERTISE,
+        ChatKind.ItemBoast => ChatType.BOAST,
+        ChatKind.GameMasterNotice => ChatType.GMChat,
+        ChatKind.RaidInvitation => ChatType.PARTY_ADVERTISE,
         _ => (ChatType)(1 << (channel - 1)),
     };
 

@@ -64,7 +64,7 @@ public sealed class Guilds : Feature
     }
 
     static NetObject Search(Turn turn) =>
-        new() { { "G1", (Find(turn.World, CommonUtil.TrimName(turn.Data.GetText("G1"))) ?? throw new Refusal("ERROR_GUILD_UNKNOWN")).ToWire(turn.World) } };
+        new() { { "G1", (Find(turn.World, Names.Trim(turn.Data.GetText("G1"))) ?? throw new Refusal("ERROR_GUILD_UNKNOWN")).ToWire(turn.World) } };
 
     static Guild? Find(World world, string name) => world.Guilds.FirstOrDefault(guild => guild.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
@@ -94,12 +94,12 @@ public sealed class Guilds : Feature
 
     static string NewName(Turn turn)
     {
-        var name = CommonUtil.TrimName(turn.Data.GetText("G1"));
+        var name = Names.Trim(turn.Data.GetText("G1"));
         var cut = name;
-        var size = CommonUtil.CheckNameAndSubString(ref cut, ShortestName, LongestName, MostNameBytes);
+        var size = Names.Fit(ref cut, ShortestName, LongestName, MostNameBytes);
         if (size != 0)
             throw new Refusal(name.Length == 0 ? "UI_Region_ERROR2_GL" : size < 0 ? "ERROR_50008" : "ERROR_50007");
-        if (CommonUtil.HasHiddenSigns(name) || Tables.CheckHasPWords(name) || Find(turn.World, name) is not null)
+        if (Names.HasHiddenSigns(name) || Tables.CheckHasPWords(name) || Find(turn.World, name) is not null)
             throw new Refusal("ERROR_GUILD_NAME");
         return name;
     }

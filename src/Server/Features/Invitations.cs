@@ -21,14 +21,14 @@ public sealed class Invitations : Feature
         return new()
         {
             { "1", CodeOf(player) }, { "2", friend is null ? "" : CodeOf(friend) }, { "3", friend?.Name ?? "" }, { "4", invited.Count },
-            { "5", invited.Count(other => other.HasProvedInvitation) }, { "6", Config.InvitationsEnd },
+            { "5", invited.Count(other => other.HasProvedInvitation) }, { "6", Invitation.Ends },
         };
     }
 
     static NetObject Thank(Turn turn)
     {
         var (world, player, code) = (turn.World, turn.Player, Coupons.Plain(turn.Data.GetText("1")));
-        if (Config.InvitationsEnd < world.Milliseconds || player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
+        if (Invitation.Ends < world.Milliseconds || player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
             throw new Refusal("ERROR_FRIEND_LATE");
         var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other) == code);
         if (friend is null)
@@ -56,7 +56,7 @@ public sealed class Invitations : Feature
     }
 
     /// <summary>The same for ever, and nobody reads another one's name or number out of it.</summary>
-    static string CodeOf(Player player) => CommonUtil.GetMD5Hash($"friend {player.Id}")[..CodeLength].ToUpperInvariant();
+    static string CodeOf(Player player) => Digest.Md5($"friend {player.Id}")[..CodeLength].ToUpperInvariant();
 }
 
 public sealed partial class Player

@@ -129,7 +129,7 @@ public sealed class Letters : Feature
 
     static NetObject Page(List<Letter> letters, int page) => new()
     {
-        { "M1", new NetArray(letters.Skip(page * DaoUdMail.PageSize).Take(DaoUdMail.PageSize).Select(letter => letter.ToWire())) }, { "M2", letters.Count },
+        { "M1", new NetArray(letters.Skip(page * MailRules.PageSize).Take(MailRules.PageSize).Select(letter => letter.ToWire())) }, { "M2", letters.Count },
     };
 
     static NetObject Read(Turn turn)

@@ -27,8 +27,7 @@ public sealed class Merchants : Feature
             return;
         Renew(world, player);
         world.Tell(player, "DISPATCH_INFO", new() { { "D1", Show(world, player.Quay) } });
-        if (Quests.CanBeDone(Deed.MerchantsSent))
-            player.Mark(world, Badge.Merchants);
+        player.Mark(world, Badge.Merchants);
     }
 
     /// <summary>The quay of a player with a trading post.</summary>

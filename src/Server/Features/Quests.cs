@@ -5,9 +5,6 @@ public sealed class Quests : Feature
 {
     const int Daily = 2, ExperienceBook = 1006;
 
-    /// <summary>What a player can do in this version.</summary>
-    static readonly HashSet<Deed> Possible = [.. Enum.GetValues<Deed>().Where(deed => UI.Built.Quest((int)deed))];
-
     enum Status { Open = 1, Claimed = 2 }
 
     public override Commands Commands => new()
@@ -96,9 +93,6 @@ public sealed class Quests : Feature
         { "1", quest.idx }, { "2", Progress(player, quest) }, { "3", (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) },
     };
 
-    /// <summary>Whether the game has a place for such a deed by now.</summary>
-    public static bool CanBeDone(Deed deed) => Possible.Contains(deed);
-
     /// <summary>Whether a reward waits for the player.</summary>
     public static bool IsDone(Player player, VoGdQuest quest) => IsReached(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;
 
@@ -107,7 +101,7 @@ public sealed class Quests : Feature
     static bool IsClaimed(Player player, VoGdQuest quest) => (IsDaily(quest) ? player.Today.Quests : player.Quests).Contains(quest.idx);
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
-    static bool IsReached(Player player, VoGdQuest quest) => CanBeDone((Deed)quest.EQuestGroupID)
+    static bool IsReached(Player player, VoGdQuest quest) => Enum.IsDefined((Deed)quest.EQuestGroupID)
         && (IsDaily(quest) ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
 
     /// <summary>A city that has no higher title to give takes no gifts.</summary>

@@ -50,7 +50,7 @@ public static class Rules
     /// <param name="neighbours">how many people the computer plays around each city</param>
     public static void Settle(World world, int neighbours)
     {
-        (Config.Update_Jewelry, Config.Update_Awaken, Config.Update_SetItem) = (true, true, true);
+        (ItemRules.HasJewels, ItemRules.HasSets) = (true, true);
         world.Change(() =>
         {
             Towns.Found(world);

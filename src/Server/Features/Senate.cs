@@ -39,7 +39,7 @@ public sealed class Senate : Feature
     static NetObject Accept(Turn turn)
     {
         var (player, place) = (turn.Player, turn.Int("Q1"));
-        if (!IsOpen(player) || player.Accepted is not null || player.Today.Errands >= VoUdSenateQuest.ADay || place < 1 || place > player.Errands.Count)
+        if (!IsOpen(player) || player.Accepted is not null || player.Today.Errands >= VoGdSenateQuest.ADay || place < 1 || place > player.Errands.Count)
             throw new Refusal();
         player.AcceptedErrand = place;
         player.Accepted!.VictoriesBefore = player.Deeds.GetValueOrDefault(Deed.StageBattlesWon);
@@ -57,7 +57,7 @@ public sealed class Senate : Feature
     static NetObject Collect(Turn turn)
     {
         var player = turn.Player;
-        if (player.Accepted is not { } errand || Victories(player, errand) < VoUdSenateQuest.VictoriesFor(errand.Level))
+        if (player.Accepted is not { } errand || Victories(player, errand) < VoGdSenateQuest.VictoriesFor(errand.Level))
             throw new Refusal();
         var reply = End(turn.World, player, errand);
         reply.Add("Q5", player.SenateLevel);
@@ -81,7 +81,7 @@ public sealed class Senate : Feature
     static NetObject Reset(Turn turn)
     {
         var player = turn.Player;
-        if (!IsOpen(player) || player.Today.Errands >= VoUdSenateQuest.ADay)
+        if (!IsOpen(player) || player.Today.Errands >= VoGdSenateQuest.ADay)
             throw new Refusal();
         player.Pay(Point, Tables.GetWorldConfig().SanateQuestListResetPoint);
         Offer(turn.World, player);
@@ -126,7 +126,7 @@ public sealed class Senate : Feature
 
     /// <summary>Each theme has some rows, one for every part of the levels.</summary>
     static VoGdSenateQuest RowOf(int theme, int level) =>
-        Tables.GetSenateQuest(theme * VoUdSenateQuest.Difficulties + 1 + (level - 1) * VoUdSenateQuest.Difficulties / Hardest)!;
+        Tables.GetSenateQuest(theme * VoGdSenateQuest.Difficulties + 1 + (level - 1) * VoGdSenateQuest.Difficulties / Hardest)!;
 
     static NetArray List(Player player) => new(player.Errands.Select(errand => new NetObject
     {
@@ -134,7 +134,7 @@ public sealed class Senate : Feature
     }));
 
     static int Victories(Player player, Errand errand) =>
-        Math.Min(player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore, VoUdSenateQuest.VictoriesFor(errand.Level));
+        Math.Min(player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore, VoGdSenateQuest.VictoriesFor(errand.Level));
 }
 
 /// <summary>Something that the senators would like to see done.</summary>

@@ -16,7 +16,7 @@ public sealed class StageBattles : Feature
     };
 
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(Net.NetReciveSingleBattle.ClearMapCities, city => Beaten(player, city)) } });
+        snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(VoGdBattleCity.ClearMapCities, city => Beaten(player, city)) } });
 
     /// <summary>A bit for each of a city's armies, and for its beast.</summary>
     static double Beaten(Player player, int city) =>

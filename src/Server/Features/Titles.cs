@@ -17,8 +17,7 @@ public sealed class Titles : Feature
             return;
         player.Earn(Fame, -Tables.GetPlayerTitleData(player.Title)!.DailyDownFame);
         Notice(world, player);
-        if (Quests.CanBeDone(Deed.PlayerTitle))
-            player.Mark(world, Badge.Pay);
+        player.Mark(world, Badge.Pay);
     }
 
     /// <summary>Titles come and go with fame. A small city makes nobody great, but takes nothing from those who are.</summary>

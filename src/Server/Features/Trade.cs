@@ -108,7 +108,7 @@ public sealed class Trade : Feature
     }
 
     static bool CanTrade(Player player, Player host) =>
-        host != player && host.LevelOf(BuildingIdx.Trading) > 0 && DaoUdTrade.CanTrade(player.Country, host.Country);
+        host != player && host.LevelOf(BuildingIdx.Trading) > 0 && TradeRules.CanTrade(player.Country, host.Country);
 
     /// <summary>Somebody near who has a caravan to spare, or else somebody from further away.</summary>
     static Player? FindGuest(World world, Player host)
@@ -125,7 +125,7 @@ public sealed class Trade : Feature
         var caravan = new Caravan(sender.NewId(), host.Id, GetProfit(world, sender, host), sender.Post.TraderCount, world.Milliseconds + wait);
         world.Touch(sender).Caravan = caravan;
         world.Tell(host, "TRADE_RECEIVE", new() { { "T1", Show(world, caravan, sender, host) } });
-        if (!host.IsComputer && Quests.CanBeDone(Deed.CaravansSent))
+        if (!host.IsComputer)
             world.Touch(host).Mark(world, Badge.Caravans);
         return caravan;
     }
@@ -141,7 +141,7 @@ public sealed class Trade : Feature
 
     /// <summary>A guild with strong axles loses less on the way, and good jars sell well.</summary>
     static int GetShare(World world, Caravan caravan, Player player) =>
-        (int)(caravan.Profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans) + DaoUdTrade.GetJarBonus(player.LevelOf(BuildingIdx.Pottery))));
+        (int)(caravan.Profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans) + TradeRules.GetJarBonus(player.LevelOf(BuildingIdx.Pottery))));
 
     static NetObject CallBack(Turn turn)
     {
@@ -214,7 +214,7 @@ public sealed class Trade : Feature
         var share = GetShare(world, caravan, player);
         player.Earn(Coin, share);
         if (partner is not null && player.IsAway(world))
-            Letters.Write(world, player, LetterKind.CaravanLetIn, [partner.Name, CommonUtil.ConvNumToStr(share)]);
+            Letters.Write(world, player, LetterKind.CaravanLetIn, [partner.Name, Numbers.Write(share)]);
     }
 
     /// <summary>The host has let a caravan in: it comes home with its half.</summary>

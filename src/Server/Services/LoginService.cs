@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json;
-using static Tamberlow.Net.AWSLambdaLogin;
+using static Tamberlow.Net.LoginProtocol;
 
 namespace Tamberlow.Server;
 
@@ -111,7 +111,7 @@ public sealed class LoginService(GameServer server)
             new()
             {
                 Idx = Channel, sortIdx = 1, recommended = 1, Max = MostPlayers, Count = World.Online.Count, Ip = "127.0.0.1", Port = server.Addresses.GamePort,
-                version = Config.ChannelServerVersion, ZoneName = server.Addresses.GameZone, ChannelName = "Tamberlow", Channelkey = server.ChannelKey,
+                version = GameVersion, ZoneName = server.Addresses.GameZone, ChannelName = "Tamberlow", Channelkey = server.ChannelKey,
             },
         ],
     };
@@ -123,7 +123,7 @@ public sealed class LoginService(GameServer server)
     Result Check(string? name)
     {
         var shortened = name ??= "";
-        var fits = CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !CommonUtil.HasHiddenSigns(name);
+        var fits = Names.Fit(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !Names.HasHiddenSigns(name);
         return fits && !server.Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
     }
 

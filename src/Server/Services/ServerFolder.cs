@@ -29,8 +29,8 @@ static class ServerFolder
     {
         var unfinished = Path.Combine(folder, "addresses.new");
         File.WriteAllText(unfinished, Json.Write(addresses));
-        File.Move(unfinished, Path.Combine(folder, LocalServer.AddressFile), overwrite: true);
+        File.Move(unfinished, Path.Combine(folder, ServerAddresses.FileName), overwrite: true);
     }
 
-    public static void Withdraw(string folder) => File.Delete(Path.Combine(folder, LocalServer.AddressFile));
+    public static void Withdraw(string folder) => File.Delete(Path.Combine(folder, ServerAddresses.FileName));
 }

@@ -125,7 +125,7 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             Refuse(WrongKey, "the session key is wrong or used up");
         else
         {
-            (_player, _keyDigest) = (player.Id, CommonUtil.GetMD5Hash(key));
+            (_player, _keyDigest) = (player.Id, Digest.Md5(key));
             Send(new(MessageKind.Login, message.Name, []));
         }
     }

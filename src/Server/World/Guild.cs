@@ -6,7 +6,7 @@ namespace Tamberlow.Server;
 public sealed class Guild : Row
 {
     /// <summary>The ranks that everybody begins with, that donations can reach, and that only one member has.</summary>
-    public const int FirstTitle = VoUdGuildMember.FirstTitle, Second = VoUdGuildMember.SecondTitle, MasterTitle = VoUdGuildMember.MasterTitle;
+    public const int FirstTitle = VoGdGuildTitle.First, Second = VoGdGuildTitle.Second, MasterTitle = VoGdGuildTitle.Master;
 
     /// <summary>The last of the researches only collects.</summary>
     public const int Fund = (int)GuildTech.Fund;

@@ -49,7 +49,7 @@ public sealed class Letter : Row
         var letter = new NetObject
         {
             { "MS1", Id }, { "MS2", From }, { "MS3", To }, { "MS4", Title }, { "MS5", Text }, { "MS6", (int)Kind }, { "MS7", Details },
-            { "MS8", Battle > 0 ? Battle : DaoUdMail.NoReplay }, { "MS9", (double)Sent }, { "MS10", IsRead ? 1 : 0 }, { "MS11", IsPersonal ? 1 : 0 },
+            { "MS8", Battle > 0 ? Battle : MailRules.NoReplay }, { "MS9", (double)Sent }, { "MS10", IsRead ? 1 : 0 }, { "MS11", IsPersonal ? 1 : 0 },
             { "MS12", Ends }, { "MS13", (byte)(IsTaken ? 1 : 0) },
         };
         for (var i = 0; i < MostGifts; i++)

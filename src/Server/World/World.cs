@@ -153,7 +153,7 @@ public sealed class World
 
     public Player? FindPlayer(string name)
     {
-        var meant = CommonUtil.TrimName(name);
+        var meant = Names.Trim(name);
         return Players.FirstOrDefault(player => player.Name.Equals(meant, StringComparison.OrdinalIgnoreCase));
     }
 

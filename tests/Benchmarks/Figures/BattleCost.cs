@@ -1,5 +1,6 @@
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Kit;
 using Tamberlow.Tables;
 using Tamberlow.UI;
 
@@ -13,7 +14,7 @@ sealed class BattleCost : IFigure
     public void Measure()
     {
         var root = Stage.Open();
-        GameDataManager.GetInstance().Load(Book.Open(Path.Combine(App.FindFolder("content")!, "Data")));
+        GameDataManager.GetInstance().Load(Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")));
         UserDataManager.GetInstance().Reset();
         Prefabs.Create("Battle/Effect/EffectsPool", root);
         var decided = StagedBattle.Prepare(Army, Level, 1);

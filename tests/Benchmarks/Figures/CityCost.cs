@@ -34,6 +34,6 @@ sealed class CityCost : IFigure
         for (var building = 0; building < user.Building._building.ListBuildingLevel.Count; building++)
             user.Building._building.ListBuildingLevel[building] = Level;
         for (var i = 0; i < Chatter; i++)
-            user.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = "Livia", ChatMsg = [$"Ave {i}"] });
+            user.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = ChatKind.PlayerMessage, SendNick = "Livia", ChatMsg = [$"Ave {i}"] });
     }
 }

@@ -18,14 +18,14 @@ sealed class LetterSpeed : IFigure
         Samples.Prepare();
         window.OpenLargePopup((int)Enums.TabIdx.Mail_SYSTEM);
         var tab = window.Object.GetBelow<MailTab>()!;
-        for (var letter = 0; letter < Letters - DaoUdMail.PageSize; letter += DaoUdMail.PageSize)
+        for (var letter = 0; letter < Letters - MailRules.PageSize; letter += MailRules.PageSize)
             Receive(letter);
         Stage.Settle();
 
         var next = Letters;
         Figure.PrintMilliseconds("letters_1000_next_page_ms", () =>
         {
-            Receive(next += DaoUdMail.PageSize);
+            Receive(next += MailRules.PageSize);
             Stage.Frame();
         }, 10);
         Stage.Settle();
@@ -41,6 +41,6 @@ sealed class LetterSpeed : IFigure
 
     static void Receive(int first) => SMReceiveManager.GetInstance().netReciveMail.ScReceiveMailList(new()
     {
-        { "M1", new NetArray(Enumerable.Range(first, DaoUdMail.PageSize).Select(LetterSamples.Gift)) }, { "M2", 2 * Letters }, { "M3", 0 },
+        { "M1", new NetArray(Enumerable.Range(first, MailRules.PageSize).Select(LetterSamples.Gift)) }, { "M2", 2 * Letters }, { "M3", 0 },
     });
 }

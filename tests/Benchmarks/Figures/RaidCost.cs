@@ -15,7 +15,7 @@ sealed class RaidCost : IFigure
     {
         var root = Stage.Open();
         var game = GameDataManager.GetInstance();
-        game.Load(Book.Open(Path.Combine(App.FindFolder("content")!, "Data")));
+        game.Load(Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")));
         var user = UserDataManager.GetInstance();
         user.Reset();
         user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));

@@ -1,5 +1,6 @@
 using Tamberlow.Data;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.Platform;
 using Tamberlow.Kit;
 
@@ -15,7 +16,7 @@ static class DamageLoop
 
     public static async Task<int> RunAsync(int times)
     {
-        Assets.Open(App.FindFolder("packs")!);
+        Assets.Open(Installation.FindFolder("packs")!);
         GameDataManager.GetInstance().Load(TableSource.Packs);
         DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-damage-").FullName;
         var (accepted, choices) = (new Accepted(), 0);

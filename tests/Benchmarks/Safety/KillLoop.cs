@@ -14,7 +14,7 @@ static class KillLoop
 
     public static async Task<int> RunAsync(int times)
     {
-        Assets.Open(App.FindFolder("packs")!);
+        Assets.Open(Installation.FindFolder("packs")!);
         GameDataManager.GetInstance().Load(TableSource.Packs);
         var worlds = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => RunWorldAsync(times / AtOnce)));
         var (losses, commands) = (worlds.Sum(world => world.Losses), worlds.Sum(world => world.Counter));

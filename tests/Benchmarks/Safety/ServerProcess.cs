@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Tamberlow.Core;
 using Tamberlow.Engine;
+using Tamberlow.Net;
 using Tamberlow.Platform;
 
 namespace Tamberlow.Benchmarks;
@@ -15,7 +16,7 @@ sealed class ServerProcess : IAsyncDisposable
 
     public ServerProcess(string folder)
     {
-        _addresses = Path.Combine(Directory.CreateDirectory(folder).FullName, LocalServer.AddressFile);
+        _addresses = Path.Combine(Directory.CreateDirectory(folder).FullName, ServerAddresses.FileName);
         File.Delete(_addresses);
         _process = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Tamberlow.Server.dll"), folder])
         {

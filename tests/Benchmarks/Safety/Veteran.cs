@@ -37,7 +37,7 @@ static class Veteran
         using var claim = FileLock.Try(Path.Combine(folder, "world.lock"));
         if (claim is null)
             return 1;
-        Assets.Open(App.FindFolder("packs")!);
+        Assets.Open(Installation.FindFolder("packs")!);
         var name = player.Length > 0 ? player : "Valens";
         await using var server = await GameServer.StartAsync(new(folder, TableSource.Packs));
         await using var game = await BareGame.SignUpAsync(server.Addresses, name, Key);

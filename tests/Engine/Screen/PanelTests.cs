@@ -10,7 +10,7 @@ public sealed class PanelTests : IDisposable
 
     public PanelTests()
     {
-        Assert.True(Assets.Open(App.FindFolder("packs")!));
+        Assert.True(Assets.Open(Installation.FindFolder("packs")!));
         _panel = new SceneObject("Panel", _game.Root).Add<ClipPanel>();
         (_panel.ClipRange, _panel.Softness) = (new Vector4(0, 0, 400, 200), new Vector2(20, 0));
     }

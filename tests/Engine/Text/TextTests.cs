@@ -11,7 +11,7 @@ public sealed class TextTests : IDisposable
 
     public TextTests()
     {
-        Assert.True(Assets.Open(App.FindFolder("packs")!));
+        Assert.True(Assets.Open(Installation.FindFolder("packs")!));
         _label = new SceneObject("Label", _game.Root) { Scale = new Vector3(40) }.Add<Label>();
     }
 

@@ -89,5 +89,5 @@ public sealed class TextTests
     [InlineData("Livia\ufe0f", true)]
     [InlineData("\u0301Livia", true)] // hangs on whatever stands before the name
     [InlineData("Livia\ue000", true)]
-    public void A_name_shows_all_of_itself(string name, bool hides) => Assert.Equal(hides, CommonUtil.HasHiddenSigns(name));
+    public void A_name_shows_all_of_itself(string name, bool hides) => Assert.Equal(hides, Names.HasHiddenSigns(name));
 }

@@ -379,12 +379,12 @@ public sealed class HudTests : IDisposable
     public void A_boast_can_be_read_on_the_dark_ground_of_the_chat()
     {
         GameDataManager.GetInstance()._item.GetPartItemData().Add(new() { idx = 9_999, EGradeID = 2 });
-        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 1, IsSystem = VoUdChatMsg.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999"] });
+        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999"] });
         var ink = Convert.ToInt32(line.Split('[', ']').Last(part => part.Length == 6), 16);
         Assert.True((ink >> 16) + (ink >> 8 & 255) + (ink & 255) > 3 * 128, line);
 
         ShowHud();
-        NetReciveChatting.OnChatReceive(new() { ChatType = 1, IsSystem = VoUdChatMsg.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999", .. Enumerable.Repeat("0", 14)] });
+        NetReciveChatting.OnChatReceive(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999", .. Enumerable.Repeat("0", 14)] });
         _game.RunFrame();
         _game.Tap(_game.Find("Small/Log").GetBelow<VChatLabel>()!.Object);
         Assert.True(_game.IsShown("RewardItemInfoPopup(Clone)"));
@@ -411,5 +411,5 @@ public sealed class HudTests : IDisposable
     }
 
     static void Say(int channel, string text) =>
-        NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = channel, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = "Marcus", ChatMsg = [text] });
+        NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = channel, IsSystem = ChatKind.PlayerMessage, SendNick = "Marcus", ChatMsg = [text] });
 }

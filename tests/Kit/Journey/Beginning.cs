@@ -28,13 +28,13 @@ public static class Beginning
     public static void Introduce(this ISignInService service)
     {
         GamebaseManager.Service = service;
-        (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (App.Version, service.LastProvider.Length == 0);
+        (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (Installation.Version, service.LastProvider.Length == 0);
         UserDataManager.GetInstance().HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
     }
 
     /// <summary>Lets the game find the test's server where it looks for its own.</summary>
-    public static void Announce(this TestServer test) => DataFolder.Write($"server/{LocalServer.AddressFile}", Json.Write(test.Server.Addresses));
+    public static void Announce(this TestServer test) => DataFolder.Write($"server/{ServerAddresses.FileName}", Json.Write(test.Server.Addresses));
 
     /// <summary>Goes from the title to the choice of a name and a hero.</summary>
     public static void SignIn(this Headless game)

@@ -34,7 +34,7 @@ public sealed class HarbourSamples : Component
         User.Player._player.OwnerGuildID = Own;
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = Own, MemberCount = 14 });
         User.Guild.UpdateFund(148_200);
-        User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = Own, EGuildTitleID = VoUdGuildMember.MasterTitle });
+        User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = Own, EGuildTitleID = VoGdGuildTitle.Master });
         Replies.netReciveCity.ScCityList(new() { { "C1", new NetArray() }, { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", new NetArray([Owner(harbour, holder)]) } });
         var popup = Object.GetBelow<VPortPopup>(includeInactive: true)!;
         popup.AddEvent();
@@ -72,7 +72,7 @@ public sealed class HarbourSamples : Component
         User.Player.UpdateExploit(3912);
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = own._ownerGuildID, MemberCount = 14 });
         User.Guild.UpdateFund(48_200);
-        User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = own._ownerGuildID, EGuildTitleID = VoUdGuildMember.MasterTitle });
+        User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = own._ownerGuildID, EGuildTitleID = VoGdGuildTitle.Master });
         Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object).Open(Enums.ScType.HarborBattleWaitting);
     }
 

@@ -86,7 +86,7 @@ public sealed class Samples : Component
     }
 
     static VoUdChatMsg Say(int channel, string name, string text) =>
-        new() { ChatType = channel, IsSystem = VoUdChatMsg.PlayerMessage, SendNick = name, ChatMsg = [text] };
+        new() { ChatType = channel, IsSystem = ChatKind.PlayerMessage, SendNick = name, ChatMsg = [text] };
 
     /// <summary>Opens a panel of the heads-up display.</summary>
     public void Unfold(string panel)

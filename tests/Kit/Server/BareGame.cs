@@ -10,7 +10,7 @@ namespace Tamberlow.Kit;
 /// <summary>A player without a game: only the requests that one sends. Tests and benchmarks play with it.</summary>
 public sealed class BareGame : IAsyncDisposable
 {
-    public static readonly HttpClient Http = Engine.Http.NewClient();
+    public static readonly HttpClient Http = Web.NewClient();
 
     readonly ServerAddresses _server;
     readonly string _account, _key;

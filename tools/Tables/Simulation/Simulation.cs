@@ -1,5 +1,4 @@
 using Tamberlow.Core;
-using Tamberlow.Engine;
 using Tamberlow.Server;
 
 namespace Tamberlow.Simulation;
@@ -51,10 +50,6 @@ public sealed class Simulation : IDisposable
 
     /// <summary>Errors of the server's own.</summary>
     public List<string> Faults { get; } = [];
-
-    /// <summary>Opens the templates, which tell the server which quests can be done.</summary>
-    /// <param name="content">the folder of that name</param>
-    public static void OpenTemplates(string content) => Assets.Add(Pack.Open(Tables.SmallPack.Of(Tables.Manuscript.Files(content)))!);
 
     public Steward Steward { get; }
 

@@ -42,9 +42,9 @@ public sealed partial class Steward
         if (Player.Errands.Count == 0)
             return Ask("Quest.INFO");
         if (Player.AcceptedErrand < 1)
-            return Player.Today.Errands < VoUdSenateQuest.ADay && Ask("Quest.ACCEPT", new() { { "Q1", 1 } });
+            return Player.Today.Errands < VoGdSenateQuest.ADay && Ask("Quest.ACCEPT", new() { { "Q1", 1 } });
         var errand = Player.Errands[Player.AcceptedErrand - 1];
-        return Player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore >= VoUdSenateQuest.VictoriesFor(errand.Level) && Ask("Quest.SREQUITAL");
+        return Player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore >= VoGdSenateQuest.VictoriesFor(errand.Level) && Ask("Quest.SREQUITAL");
     }
 
     /// <summary>The herald in the forum talks for a few seconds, and gives something for each of his news.</summary>

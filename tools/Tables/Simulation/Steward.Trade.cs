@@ -23,7 +23,7 @@ public sealed partial class Steward
         if (Player.LevelOf(BuildingIdx.Trading) < 1 || Player.Caravan is not null || Player.CaravansLeft < Player.Post.TraderCount)
             return false;
         var hosts = _world.Players.Where(host => host != Player && host.LevelOf(BuildingIdx.Trading) > 0 && host.GuestsLeft > 0
-            && DaoUdTrade.CanTrade(Player.Country, host.Country)).ToList();
+            && TradeRules.CanTrade(Player.Country, host.Country)).ToList();
         var best = hosts.Count == 0 ? null : Enumerable.Range(0, Looks).Select(_ => hosts[_world.Dice.Next(hosts.Count)]).MaxBy(host =>
             (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading)) * (100 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)));
         return best is not null && Ask("Trade.SEND", new() { { "T1", best.Id } });

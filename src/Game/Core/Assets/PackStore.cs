@@ -6,7 +6,7 @@ namespace Tamberlow.Core;
 /// </summary>
 public static class PackStore
 {
-    public const string StampFile = "versions.crc", TableFile = "versions.zip";
+    public const string StampFile = Installation.StampFile, TableFile = "versions.zip";
 
     const string Root = "abm", Downloads = $"{Root}/new", Store = $"{Root}/data", OwnerFile = $"{Root}/program";
 
@@ -20,7 +20,7 @@ public static class PackStore
     static PackStore() => Pack.Damaged += SetAside;
 
     /// <summary>Where the packs lie that came with the program. To be changed, if at all, before the game starts.</summary>
-    public static string BuiltIn { get; set; } = App.FindFolder("packs") ?? "";
+    public static string BuiltIn { get; set; } = Installation.FindFolder("packs") ?? "";
 
     /// <summary>Names the release whose packs are open; empty without any.</summary>
     public static string Version { get; private set; } = "";
@@ -32,14 +32,14 @@ public static class PackStore
     public static bool IsBroken => Broken.Count > 0;
 
     /// <summary>The program's version and that of the packs that came with it.</summary>
-    public static string Program => $"{App.Version} {BuiltInStamp()}";
+    public static string Program => Installation.Describe(BuiltIn);
 
     /// <summary>Opens the packs for a new start. False when there are none.</summary>
     public static bool Open()
     {
         Broken.Clear();
         _hasTold = false;
-        GameConfig.GetInstance().GameVersion = App.Version;
+        GameConfig.GetInstance().GameVersion = Installation.Version;
         var table = Path.Combine(BuiltIn, TableFile);
         _builtIn = File.Exists(table) ? PackVersion.ReadRelease(File.ReadAllBytes(table)) ?? [] : [];
         LeaveOldProgram();
@@ -105,10 +105,8 @@ public static class PackStore
         Broken.UnionWith(_builtIn.Select(pack => pack.Pack).Except(packs.Select(pack => Path.GetFileNameWithoutExtension(pack.Name))));
         if (IsBroken)
             HaveThemMade();
-        return (IsBroken ? "" : BuiltInStamp(), packs); // without a version, the next update brings what is missing
+        return (IsBroken ? "" : Installation.StampOf(BuiltIn), packs); // without a version, the next update brings what is missing
     }
-
-    static string BuiltInStamp() => Path.Combine(BuiltIn, StampFile) is var stamp && File.Exists(stamp) ? File.ReadAllText(stamp) : "";
 
     /// <summary>One that does not open any more is deleted, so that the next update brings it anew.</summary>
     static Pack? OpenPack(PackVersion pack)

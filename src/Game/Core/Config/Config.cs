@@ -12,7 +12,7 @@ public static class Config
     public static int LoginServerVersion { get; set; } = 2;
 
     /// <summary>The game-server version that this client speaks.</summary>
-    public static int ChannelServerVersion = 1;
+    public static int ChannelServerVersion = LoginProtocol.GameVersion;
 
     public static int AndroidStoreType;
 
@@ -29,10 +29,10 @@ public static class Config
     public static string ChannelKey = "";
 
     // What the game server has switched on.
-    public static bool Update_Jewelry;
+    public static bool Update_Jewelry { get => ItemRules.HasJewels; set => ItemRules.HasJewels = value; }
     public static bool Update_Colosseum;
     public static bool Update_Awaken;
-    public static bool Update_SetItem;
+    public static bool Update_SetItem { get => ItemRules.HasSets; set => ItemRules.HasSets = value; }
     public static bool Update_Highroulette;
     public static bool Update_HardLevelMap;
     public static bool Update_Bar;
@@ -63,17 +63,15 @@ public static class Config
     /// <summary>Where players are helped, and what they agree to; a page without an address has no button.</summary>
     public static string SupportURL = "", TermsURL = "", PrivacyURL = "";
 
-    /// <summary>How long friends can be invited, in milliseconds of server time. To a computer of one's own nobody can come.</summary>
-    public static long InvitationsEnd;
-
     /// <summary>The partner's platform, on which relics are kept in a wallet; without an address the bank has no such counter.</summary>
     public static string WalletURL = "";
 
     /// <summary>The player is in the first part of the tutorial.</summary>
     public static bool isTutorial;
 
+    public const int BattleTurnCnt = Battle.LastTurn;
+
     // The pace of a battle, in seconds.
-    public static int BattleTurnCnt = 70;
     public static float BattleCounterDelay = 0.2f;
     public static float BattleTurnDelay = 0.1f;
     public static float BattleNPCActionDelay = 0.2f;
@@ -105,5 +103,5 @@ public static class Config
     }
 
     public static string GetFullVersion() =>
-        $"{App.Version} ({LoginServerVersion}/{ChannelServerVersion}/{AssetBundleManager.Instance.version})";
+        $"{Installation.Version} ({LoginServerVersion}/{ChannelServerVersion}/{AssetBundleManager.Instance.version})";
 }

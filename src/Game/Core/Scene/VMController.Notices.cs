@@ -20,8 +20,8 @@ public sealed partial class VMController
             return;
         var settings = GameConfig.GetInstance();
         var known = settings.LastUpdatedVersion;
-        settings.LastUpdatedVersion = App.Version;
-        if (known != App.Version && known.Length > 0) // to a newcomer everything is new
+        settings.LastUpdatedVersion = Installation.Version;
+        if (known != Installation.Version && known.Length > 0) // to a newcomer everything is new
             ShowUpdateNoticePopup();
         TellKeptNews();
     }

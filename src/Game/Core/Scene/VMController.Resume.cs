@@ -22,9 +22,9 @@ public sealed partial class VMController
     /// <summary>Each login moves the reminder to the evening of the day after tomorrow.</summary>
     static void ScheduleReminder()
     {
-        var id = GetUserNotificationId(NotificationType.ETC_Login, LocalNotifications.OnlyOne);
+        var id = Enums.GetUserNotificationId(NotificationType.ETC_Login, LocalNotifications.OnlyOne);
         GameNotificationsManager.Instance.SendNotification(
-            GetNotificationGroup(NotificationType.ETC_Login), id,
+            Enums.GetNotificationGroup(NotificationType.ETC_Login), id,
             CommonUtil.GetNotificationTitle(NotificationType.ETC_Login), CommonUtil.GetNotificationBody(NotificationType.ETC_Login),
             Clock.LocalNow.Date.AddDays(DaysToReminder).AddHours(HourOfReminder), true);
     }

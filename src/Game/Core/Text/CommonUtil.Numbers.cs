@@ -2,27 +2,17 @@ using System.Globalization;
 
 namespace Tamberlow.Core;
 
-// Numbers look the same in every language: "1,234.5".
 public static partial class CommonUtil
 {
-    const int Million = 1_000_000;
+    public static string ConvNumToStrOnlyComma(int val) => Numbers.Write(val, 0);
 
-    public static string ConvNumToStrOnlyComma(int val) => ConvNumToStr(val, 0);
+    /// <inheritdoc cref="Numbers.Write(int)"/>
+    public static string ConvNumToStr(int val) => Numbers.Write(val);
 
-    /// <summary>In full below a million, from there on as "1.2M".</summary>
-    public static string ConvNumToStr(int val) => ConvNumToStr1(val, Million, false);
+    public static string ConvNumToStr(double val, int decimals) => Numbers.Write(val, decimals);
 
-    public static string ConvNumToStr(double val, int decimals) => val.ToString($"N{decimals}", CultureInfo.InvariantCulture);
-
-    /// <summary>In full below the threshold, then in thousands ("12.3k") and, unless only those are wanted, in millions.</summary>
-    public static string ConvNumToStr1(int val, int threshold, bool onlyK)
-    {
-        var inMillions = val >= Million && !onlyK;
-        if (!inMillions && val < threshold)
-            return ConvNumToStrOnlyComma(val);
-        var amount = inMillions ? val / (float)Million : val / 1000f;
-        return amount.ToString("N2", CultureInfo.InvariantCulture)[..^1] + (inMillions ? "M" : "k");
-    }
+    /// <inheritdoc cref="Numbers.Shorten"/>
+    public static string ConvNumToStr1(int val, int threshold, bool onlyK) => Numbers.Shorten(val, threshold, onlyK);
 
     /// <summary>With as many decimals as the value needs.</summary>
     public static string ConvNumToStrAutoDecimal(double val, int maxDecimals)

@@ -215,7 +215,7 @@ public sealed class DaoUdGuild : DaoUdBase
         if (GetGuildMember(ownerguildmemberid) is not { } member)
             return;
         member.EGuildTitleID = eguildtitleid;
-        if (eguildtitleid == VoUdGuildMember.MasterTitle)
+        if (eguildtitleid == VoGdGuildTitle.Master)
             _playerGuild?.MasterNickName = member.MemberName;
     }
 

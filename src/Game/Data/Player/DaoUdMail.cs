@@ -3,13 +3,8 @@ namespace Tamberlow.Data;
 /// <summary>The pages of the mailbox that have been loaded, and how many mails the server holds.</summary>
 public sealed class DaoUdMail
 {
-    public const double NoReplay = -1;
-
     /// <summary>Receiver, subject and text of a letter that was not begun.</summary>
     public static readonly string[] NoDraft = ["", "", ""];
-
-    /// <summary>How many mails the server sends at once.</summary>
-    public const int PageSize = 20;
 
     /// <summary>Received and sent mail, and battle reports.</summary>
     public List<VoUdMail> ListReceiveMail = [];
@@ -29,8 +24,8 @@ public sealed class DaoUdMail
     public void AddReceiveMail(VoUdMail? obj, bool IsFirst) => Add(ListReceiveMail, obj, IsFirst);
     public void AddReceiveSysMail(VoUdMail? obj, bool IsFirst) => Add(ListReceiveSysMail, obj, IsFirst);
 
-    public List<VoUdMail> GetReceiveUserMailList() => NewestFirst(mail => mail.OwnerMailReplayID == NoReplay);
-    public List<VoUdMail> GetReceiveBattleReportMailList() => NewestFirst(mail => mail.OwnerMailReplayID != NoReplay);
+    public List<VoUdMail> GetReceiveUserMailList() => NewestFirst(mail => mail.OwnerMailReplayID == MailRules.NoReplay);
+    public List<VoUdMail> GetReceiveBattleReportMailList() => NewestFirst(mail => mail.OwnerMailReplayID != MailRules.NoReplay);
 
     public List<VoUdMail> GetReceiveSysMailList()
     {

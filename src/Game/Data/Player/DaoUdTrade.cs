@@ -5,12 +5,6 @@ public sealed class DaoUdTrade : DaoUdBase
 {
     public enum UserTradeState { IMPOSSIBLE = -1, NORMAL = 0, SEND = 1, RECEIVED = 2 }
 
-    /// <summary>Nations do not trade with each other; whoever belongs to none trades with all.</summary>
-    public static bool CanTrade(int nation, int other) => nation == other || nation * other == 0;
-
-    /// <summary>The part by which the jars of a pottery of this level make each trade better.</summary>
-    public static float GetJarBonus(int pottery) => pottery * 0.005f;
-
     public VoUdTrade _trade = new();
     public List<VoUdTradeDealer> _listReceiveDealer = [];
     public VoUdTradeDealer? _sendDealer;

@@ -15,8 +15,8 @@ public static class LocalNotifications
             return;
         }
         GameNotificationsManager.Instance.SendNotification(
-            GetNotificationGroup(type),
-            GetCharacterNotificationId(type, subject),
+            Enums.GetNotificationGroup(type),
+            Enums.GetCharacterNotificationId(type, subject),
             CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_TITLE_{(int)type:D2}"), names),
             CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_BODY_{(int)type:D2}"), [UserDataManager.GetInstance().Player.GetNickName(), .. names]),
             TimeSpan.FromSeconds(seconds),
@@ -24,5 +24,5 @@ public static class LocalNotifications
     }
 
     public static void Cancel(NotificationType type, int subject) =>
-        GameNotificationsManager.Instance.CancelNotification(GetCharacterNotificationId(type, subject));
+        GameNotificationsManager.Instance.CancelNotification(Enums.GetCharacterNotificationId(type, subject));
 }

@@ -50,7 +50,7 @@ public sealed partial class UserDataManager
         SMSendManager.GetInstance().SendChatting.CsSendMsg(new VoUdChatMsg
         {
             ChatMsg = DescribeItem(item, setCount),
-            IsSystem = VoUdChatMsg.ItemBoast,
+            IsSystem = ChatKind.ItemBoast,
             ChatType = chatType,
             SendNick = Player.GetNickName(),
             OwnerGuildID = chatType == 3 ? Player.GetOwnerGuildID() : 0,

@@ -3,12 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>What a hero's stats come to with everything that it wears.</summary>
 public sealed partial class UserDataManager
 {
-    public static int GetSumStat(VoUdItem item, VoGdPartsItem? row, int statType)
-    {
-        if (row is null)
-            return 0;
-        return (row.MainEItemStatTypeID == statType ? item.MainStat : 0) + (row.SubEItemStatTypeID == statType ? item.SubStat : 0);
-    }
+    public static int GetSumStat(VoUdItem item, VoGdPartsItem? row, int statType) => item.GetOwnStat(row, statType);
 
     public int GetItemStat(VoUdHero? hero, int statType)
     {

@@ -3,8 +3,6 @@ namespace Tamberlow.Data;
 /// <summary>A chat message, received or to be sent.</summary>
 public sealed class VoUdChatMsg
 {
-    public const int PlayerMessage = -1, GameMasterNotice = 0, RaidInvitation = 301, ItemBoast = 600;
-
     /// <summary>1 all, 2 country, 3 guild, 4 whisper, 5 system.</summary>
     public int ChatType;
 

@@ -2,9 +2,6 @@ namespace Tamberlow.Data;
 
 public sealed class VoUdGuildMember
 {
-    /// <summary>The ranks that everybody begins with, that donations can reach, and that only one member has.</summary>
-    public const int FirstTitle = 1, SecondTitle = 6, MasterTitle = 7;
-
     public double OwnerGuildMemberID, OwnerGuildID;
     public string MemberName = "";
     public int ECityID, Level, EPlayerTitleID;

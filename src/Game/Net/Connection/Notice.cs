@@ -10,7 +10,7 @@ static class Notice
     /// <summary>What is told where it does not help to sign in once more.</summary>
     static readonly Dictionary<int, string> Refusals = new()
     {
-        [(int)AWSLambdaLogin.Result.BlockedUser] = "MSG_ERROR_BLOCKEDUSER", [OtherTables] = "ERROR_LOADING_VERSION_NEW",
+        [(int)LoginProtocol.Result.BlockedUser] = "MSG_ERROR_BLOCKEDUSER", [OtherTables] = "ERROR_LOADING_VERSION_NEW",
     };
 
     public static void Show(string key, string title = "", OnClickOK? onOk = null) => ShowText(L10N.GetLang(key), title, onOk);

@@ -1,12 +1,25 @@
+using static Tamberlow.Net.LoginProtocol;
+
 namespace Tamberlow.Net;
 
 /// <summary>Logs the player in through the login web service and asks it for channels and characters.</summary>
-public sealed partial class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
+public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
 {
     const float Patience = 15;
 
     /// <summary>The status of an answer when the server's disk is full.</summary>
     const int CannotSave = 507;
+
+    public enum LOGIN_STATE
+    {
+        NOT_LOGGED_IN = 0, LOGGING_IN = 1, LOGGED_IN = 2, LOGIN_ERROR = 3,
+    }
+
+    public interface IResultCallback
+    {
+        /// <summary>Without a response the service did not answer, or not with what was expected.</summary>
+        void OnResult(CmdType cmdType, BaseResponse? response);
+    }
 
     static AWSLambdaLogin? mInstance;
     static string _trouble = "MSG_ERROR_NETWORK_ERROR";

@@ -25,7 +25,7 @@ public static class MailConverter
             IsUserMail = data.GetInt("MS11"),
             expired_time = data.GetLong("MS12"),
             EMailEventTypeID = data.GetInt("MS6"),
-            OwnerMailReplayID = data.Has("MS8") ? data.GetDouble("MS8") : DaoUdMail.NoReplay,
+            OwnerMailReplayID = data.Has("MS8") ? data.GetDouble("MS8") : MailRules.NoReplay,
             ReceiverNickName = data.GetText("MS3"),
             Title = data.GetText("MS4"),
             Contents = data.GetText("MS5"),

@@ -167,7 +167,7 @@ public sealed class NetReciveGuild : NetReciveBase
     /// <summary>One member gets a new title, and another may give up its own for it. A new master is told over the screen.</summary>
     public void ScGuildTitleUpgrade(NetObject data)
     {
-        if (data.GetInt("G2") == VoUdGuildMember.MasterTitle)
+        if (data.GetInt("G2") == VoGdGuildTitle.Master)
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"));
         Guild.UpdateMemberGuildTitleID(data.GetDouble("G1"), data.GetInt("G2"));
         if (!data.IsNull("G3"))

@@ -5,9 +5,6 @@ public sealed class NetReciveSingleBattle : NetReciveBase
 {
     const int Boss = 4, FirstCitiesWithoutHint = 2;
 
-    /// <summary>The battle cities in the order in which the login tells what is beaten in them.</summary>
-    public static readonly int[] ClearMapCities = [.. Enumerable.Range(1, 60), 100, 101, 102, 103, 200, .. Enumerable.Range(301, 23), 201, 202, 203];
-
     protected internal override Replies Commands => new()
     {
         ["SINGLE_RESULT"] = ScBattleResult,
@@ -49,7 +46,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     /// <summary>What is beaten on the stage map: a number for each city, a bit for each army.</summary>
     public static void ScBattleClearInfo2(NetObject data)
     {
-        foreach (var (city, value) in ClearMapCities.Zip(data.GetDoubles("M1")))
+        foreach (var (city, value) in VoGdBattleCity.ClearMapCities.Zip(data.GetDoubles("M1")))
         {
             List<VoUdBattleInfo> armies = [];
             for (var slot = 0; slot < 64; slot++)

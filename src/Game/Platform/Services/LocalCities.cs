@@ -1,8 +1,5 @@
 namespace Tamberlow.Platform;
 
-/// <summary>A city of somebody who plays on this computer.</summary>
-public sealed record LocalCity(long Player, string Name, int Level, bool IsPlayed);
-
 /// <summary>The cities that the local server keeps, for those who have lost the way home.</summary>
 static class LocalCities
 {

@@ -24,7 +24,7 @@ public sealed class ChatLog : Component
 
     /// <summary>A message's channel as a bit; news and boasts count to the system's.</summary>
     public static int ChannelOf(VoUdChatMsg message) =>
-        message.IsSystem == VoUdChatMsg.PlayerMessage ? 1 << message.ChatType - 1 : (int)ChatType.System;
+        message.IsSystem == ChatKind.PlayerMessage ? 1 << message.ChatType - 1 : (int)ChatType.System;
 
     /// <param name="isNews">Whoever reads what was said before goes on reading.</param>
     public void Show(Func<VoUdChatMsg, bool> isShown, bool isNews = false)

@@ -40,7 +40,7 @@ static class ChatSender
         SMSendManager.GetInstance().SendChatting.CsSendMsg(new VoUdChatMsg
         {
             ChatMsg = [text],
-            IsSystem = channel == ChatType.GMChat ? VoUdChatMsg.GameMasterNotice : VoUdChatMsg.PlayerMessage,
+            IsSystem = channel == ChatType.GMChat ? ChatKind.GameMasterNotice : ChatKind.PlayerMessage,
             SendNick = user.Player.GetNickName(),
             ReceiveNick = receiver,
             ChatType = Channels[channel],

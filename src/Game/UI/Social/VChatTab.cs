@@ -273,11 +273,11 @@ public sealed class VChatTab : Component, IBackableUI
             return;
         if (RaidInvitations.Contains(message.IsSystem))
             JoinRaid(message);
-        else if (message.IsSystem == VoUdChatMsg.ItemBoast)
+        else if (message.IsSystem == ChatKind.ItemBoast)
             RewardItemInfoPopup.ShowBoast(message.ChatMsg);
         else if (_goSmallChat.ActiveSelf)
             Open();
-        else if (message.IsSystem == VoUdChatMsg.PlayerMessage && message.SendNick.Length > 0 && message.SendNick != User.Player.GetNickName())
+        else if (message.IsSystem == ChatKind.PlayerMessage && message.SendNick.Length > 0 && message.SendNick != User.Player.GetNickName())
         {
             SetWhisperMode();
             _lbNameInputLabel.Text = message.SendNick;

@@ -22,7 +22,7 @@ public sealed class VChannelSelect : Component, IOnClickEventHandler, IBackableU
         if (button.Info!.GetRefusal(button.hasAccount) is { } refusal)
             Notice.Show(refusal);
         else
-            lastSelectedChannel = button.Info.Idx;
+            lastSelectedChannel = button.Info!.Idx;
         Highlight();
     }
 

@@ -37,7 +37,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         return true;
     }
 
-    public void OnResult(AWSLambdaLogin.CmdType cmdType, AWSLambdaLogin.BaseResponse? response)
+    public void OnResult(LoginProtocol.CmdType cmdType, LoginProtocol.BaseResponse? response)
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         switch (response)
@@ -46,20 +46,20 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
                 AWSLambdaLogin.TellNoAnswer();
                 TakeValidation(Failed);
                 break;
-            case AWSLambdaLogin.CreateNicknameResponse { result: AWSLambdaLogin.Result.Success } created:
+            case LoginProtocol.CreateNicknameResponse { result: LoginProtocol.Result.Success } created:
                 Join(created);
                 break;
-            case { result: AWSLambdaLogin.Result.Success }:
+            case { result: LoginProtocol.Result.Success }:
                 TakeValidation(Accepted);
                 break;
-            case { result: AWSLambdaLogin.Result.DuplNickname }:
+            case { result: LoginProtocol.Result.DuplNickname }:
                 TakeValidation(Taken);
                 break;
-            case { result: AWSLambdaLogin.Result.ChannelIDError }: // another window was quicker
+            case { result: LoginProtocol.Result.ChannelIDError }: // another window was quicker
                 Notice.Show("ERROR_CITY_FOUNDED");
                 GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
                 break;
-            case { result: not AWSLambdaLogin.Result.InvalidLoginToken }: // the request itself tells of that
+            case { result: not LoginProtocol.Result.InvalidLoginToken }: // the request itself tells of that
                 Notice.ShowRefusal((int)response.result);
                 break;
         }
@@ -86,7 +86,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     protected override void OnFrame()
     {
         if (Clock.Now >= _finished)
-            OnSubmit(CommonUtil.TrimName(_inputUsername.Text));
+            OnSubmit(Names.Trim(_inputUsername.Text));
     }
 
     void OnEnter(string nickname)
@@ -97,7 +97,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             return;
         }
         _isEntered = true;
-        OnSubmit(CommonUtil.TrimName(nickname));
+        OnSubmit(Names.Trim(nickname));
         if (User.LoginUserNickName.Length == 0)
             _inputUsername.Focus(); // for another name
     }
@@ -114,7 +114,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         _btnConfirm.Selected = false;
         var shortened = nickname;
         var fault = nickname.Length == 0 ? "UI_CREATEID_Message4"
-            : SpecialText().IsMatch(nickname) || CommonUtil.HasHiddenSigns(nickname) ? "UI_CREATEID_Message8"
+            : SpecialText().IsMatch(nickname) || Names.HasHiddenSigns(nickname) ? "UI_CREATEID_Message8"
             : CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) != 0 ? "UI_CREATEID_Message5"
             : GameDataManager.GetInstance().CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
             : "";
@@ -140,14 +140,14 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             SmartFoxConnection_Login.getInstance().Send(
                 NetMessage.Command("ChannelSelect.ChkNick", new() { { "cidx", User.SelectChannel }, { "nick", nickname } }));
         else
-            AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.BaseResponse>(
-                new AWSLambdaLogin.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), _check = new(this));
+            AWSLambdaLogin.Instance.SendRequest<LoginProtocol.BaseResponse>(
+                new LoginProtocol.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), _check = new(this));
     }
 
     /// <summary>Takes the answer about one name, unless the player has written another meanwhile, or left.</summary>
     sealed class NameCheck(VCreateNick screen) : AWSLambdaLogin.IResultCallback
     {
-        public void OnResult(AWSLambdaLogin.CmdType cmdType, AWSLambdaLogin.BaseResponse? response)
+        public void OnResult(LoginProtocol.CmdType cmdType, LoginProtocol.BaseResponse? response)
         {
             if (screen._check == this && !screen.IsDestroyed)
                 screen.OnResult(cmdType, response);
@@ -224,12 +224,12 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         else
         {
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
-            AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.CreateNicknameResponse>(
-                new AWSLambdaLogin.CreateNicknameCmd(User.SelectChannel, User.LoginUserIdx, User.SelectHeroType, User.LoginUserNickName), this);
+            AWSLambdaLogin.Instance.SendRequest<LoginProtocol.CreateNicknameResponse>(
+                new LoginProtocol.CreateNicknameCmd(User.SelectChannel, User.LoginUserIdx, User.SelectHeroType, User.LoginUserNickName), this);
         }
     }
 
-    void Join(AWSLambdaLogin.CreateNicknameResponse created)
+    void Join(LoginProtocol.CreateNicknameResponse created)
     {
         if (heroType != initialHeroType)
             AnalyticsEvent.InitialHeroChanged();

@@ -21,7 +21,7 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
 
     static VoGdChannelInfo? Channel => GameDataManager.GetInstance().GetChannelInfo(User.SelectChannel);
 
-    public void OnResult(AWSLambdaLogin.CmdType cmdType, AWSLambdaLogin.BaseResponse? response)
+    public void OnResult(LoginProtocol.CmdType cmdType, LoginProtocol.BaseResponse? response)
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         switch (response)
@@ -30,17 +30,17 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
                 sentChidx = -1;
                 AWSLambdaLogin.TellNoAnswer();
                 break;
-            case AWSLambdaLogin.ChannelSelectResponse { result: AWSLambdaLogin.Result.Success } chosen:
+            case LoginProtocol.ChannelSelectResponse { result: LoginProtocol.Result.Success } chosen:
                 User.SelectChannel = sentChidx;
                 if (User.GetUserChannel(sentChidx) is { } character)
                     (character.sKey, character.fCode) = (chosen.sk, chosen.fc); // the listed key may have opened another window meanwhile
                 AWSLambdaLogin.Instance.JoinGameServer();
                 break;
-            case { result: AWSLambdaLogin.Result.NoCharacter }:
+            case { result: LoginProtocol.Result.NoCharacter }:
                 User.SelectChannel = sentChidx;
                 Show(ScType.CreateNick);
                 break;
-            case { result: AWSLambdaLogin.Result.ChannelFull }:
+            case { result: LoginProtocol.Result.ChannelFull }:
                 Notice.Show("ERROR_320013_6");
                 break;
         }
@@ -108,7 +108,7 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
         }
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         sentChidx = channel;
-        AWSLambdaLogin.Instance.SendRequest<AWSLambdaLogin.ChannelSelectResponse>(new AWSLambdaLogin.ChannelSelectCmd(channel, User.LoginUserIdx), this);
+        AWSLambdaLogin.Instance.SendRequest<LoginProtocol.ChannelSelectResponse>(new LoginProtocol.ChannelSelectCmd(channel, User.LoginUserIdx), this);
     }
 
     static void ChangeServer()

@@ -100,7 +100,7 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
         BuildingIdx.Harbor => [Percent(VoGdDispatchDealer.GetChance(VoGdDispatchDealer.Ranks, level))],
-        BuildingIdx.Pottery => [$"+{Percent(DaoUdTrade.GetJarBonus(level))}"],
+        BuildingIdx.Pottery => [$"+{Percent(TradeRules.GetJarBonus(level))}"],
         BuildingIdx.Lab => Laboratory(level),
         BuildingIdx.Armory => [CommonUtil.ConvNumToStr(level, 0)],
         BuildingIdx.Market => [CommonUtil.ConvNumToStr(Math.Max(Tables.GetMaxTradeValue(level), 0), 0)],

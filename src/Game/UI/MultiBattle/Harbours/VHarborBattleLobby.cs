@@ -28,7 +28,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     static UserDataManager User => UserDataManager.GetInstance();
     static SMSendManager Commands => SMSendManager.GetInstance();
     static VoGdHarbor Port => User.Harbor.GetPortData().EHarbor!;
-    static bool IsMaster => User.Guild.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle;
+    static bool IsMaster => User.Guild.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
     static int ExploitPrice => User.Player.GetLevel() * Port.BuffCostExplotPN;
     static bool IsLastMoment => User.Harbor.remaintime <= LastMoment;
 

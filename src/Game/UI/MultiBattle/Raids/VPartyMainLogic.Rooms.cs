@@ -72,7 +72,7 @@ public sealed partial class VPartyMainLogic
         Server.SendChatting.CsSendMsg(new()
         {
             ChatMsg = [name, boss.title, $"{room.GetUserSize()}", $"{boss.MaxPlayerCount}", room.RoomID.ToString(CultureInfo.InvariantCulture)],
-            IsSystem = VoUdChatMsg.RaidInvitation, SendNick = name, ECountryTypeID = User.Player.GetECountryTypeID(), OwnerGuildID = User.Player.GetOwnerGuildID(),
+            IsSystem = ChatKind.RaidInvitation, SendNick = name, ECountryTypeID = User.Player.GetECountryTypeID(), OwnerGuildID = User.Player.GetOwnerGuildID(),
             ChatType = room.RoomOption is Nation or Guild ? room.RoomOption : Everybody,
         });
         Tables.InviteCount++;

@@ -98,7 +98,7 @@ public sealed class DragQuestButton : BaseDragButton
         var (isRunning, isFree) = (senate.SelectedQuestIndex == id, senate is { HasAccepted: false, IsOverForToday: false });
         _lbName.Text = L10N.GetLang(errand.eobj?.Name ?? "");
         _lbDesc.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SENATE_TASK"), errand.Target);
-        SetIcon(ErrandIcons[(((errand.eobj?.idx ?? 1) - 1) / VoUdSenateQuest.Difficulties) % ErrandIcons.Length], null);
+        SetIcon(ErrandIcons[(((errand.eobj?.idx ?? 1) - 1) / VoGdSenateQuest.Difficulties) % ErrandIcons.Length], null);
         _plate = "Button_TextButton";
         ShowPlate();
         ShowStars(stars, errand.Level);

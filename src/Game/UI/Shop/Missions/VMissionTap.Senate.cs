@@ -26,7 +26,7 @@ public sealed partial class VMissionTap
     {
         var senate = Store._senateQuest;
         DragQuestButton.ShowStars(_stars, senate.MaxLevel);
-        _lbCompletedQuest.Text = $"{senate.DailyCount}/{VoUdSenateQuest.ADay}";
+        _lbCompletedQuest.Text = $"{senate.DailyCount}/{VoGdSenateQuest.ADay}";
         _lbSenateHint.Text = L10N.GetLang(senate.IsOverForToday ? "UI_SENATE_ASLEEP" : "UI_SENATE_OTHERS");
         _btnResetList.isEnabled = !senate.IsOverForToday;
         _dragListTab.ShowAll(senate._senateList, "DraggableBox_Quest", "SenateQuest", this);

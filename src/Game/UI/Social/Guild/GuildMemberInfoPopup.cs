@@ -14,7 +14,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     const string Template = "Prefabs/Popup/GuildMemberInfoPopup.prefab";
 
     /// <summary>The rank above is given in the guild hall only.</summary>
-    const int HighestTitleHere = VoUdGuildMember.SecondTitle - 1;
+    const int HighestTitleHere = VoGdGuildTitle.Second - 1;
 
     public Label _lbLevel = null!, _lbTitle = null!, _lbName = null!, _lbJoinDate = null!, _lbLastSeen = null!, _lbMessage = null!;
     public UILabelButton _btnMessageOrSave = null!, _btnDisband = null!, _btnPromote = null!;
@@ -51,7 +51,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
         _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
         _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
         _spNation.SpriteName = $"label_pageFaction_{UserDataManager.GetInstance().Player.GetECountryTypeID():D2}";
-        var pair = (IsOneself, Guild.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle) switch
+        var pair = (IsOneself, Guild.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master) switch
         {
             (true, true) => MemberInteractionType.TYPE_LEADER2SELF,
             (true, false) => MemberInteractionType.TYPE_MEMBER2SELF,
@@ -164,7 +164,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     /// <summary>What keeps the player from the next rank; empty when nothing does.</summary>
     static string WhyNotRise()
     {
-        if (Guild.GetPlayerGuildMember() is not { EGuildTitleID: < VoUdGuildMember.SecondTitle } oneself || Tables.GetGuildTitle(oneself.EGuildTitleID + 1) is not { } next)
+        if (Guild.GetPlayerGuildMember() is not { EGuildTitleID: < VoGdGuildTitle.Second } oneself || Tables.GetGuildTitle(oneself.EGuildTitleID + 1) is not { } next)
             return L10N.GetLang("ERROR_50504_01");
         if (next.idx > HighestTitleHere)
             return L10N.GetLang("UI_GUILD_RISE_IN_HALL");

@@ -22,7 +22,7 @@ public sealed class GuildNotice : Component, IBackableUI
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
 
-    static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VoUdGuildMember.MasterTitle;
+    static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
 
     /// <summary>Leaves the notice as it was.</summary>
     public bool OnBack()

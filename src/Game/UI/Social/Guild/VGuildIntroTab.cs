@@ -82,10 +82,10 @@ public sealed class VGuildIntroTab : BaseTab
         var mustGive = next?.NeedRanking > 0 && member.Ranking >= next.NeedRanking;
         _btnPromotion.Object.SetActive(next is not null);
         _lbPromotionExplain.Wrap = next is null ? Alone : Beside;
-        _btnPromotion.isEnabled = next?.idx <= VoUdGuildMember.SecondTitle && !mustGive;
+        _btnPromotion.isEnabled = next?.idx <= VoGdGuildTitle.Second && !mustGive;
         _lbPromotionExplain.Text = next is null ? L10N.GetLang("UI_GUILD_PROMOTION_NONE")
             : mustGive ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN3"), next.NeedRanking, member.Ranking)
-            : next.idx > VoUdGuildMember.SecondTitle ? L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN2")
+            : next.idx > VoGdGuildTitle.Second ? L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN2")
             : CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_EXPLAIN"), L10N.GetLang(next.Name));
     }
 
@@ -95,10 +95,10 @@ public sealed class VGuildIntroTab : BaseTab
     void UpdateGuildRankHeirarchy(VoUdGuild guild)
     {
         _rankHierarchy.CleanList();
-        for (var rank = VoUdGuildMember.MasterTitle; rank > 0; rank--)
+        for (var rank = VoGdGuildTitle.Master; rank > 0; rank--)
         {
             List<string> names = [.. Store.GetGuildMember(rank).Select(member => member.MemberName)];
-            if (names.Count == 0 && rank == VoUdGuildMember.MasterTitle)
+            if (names.Count == 0 && rank == VoGdGuildTitle.Master)
                 names = [guild.MasterNickName];
             if (names.Count == 0)
                 continue;

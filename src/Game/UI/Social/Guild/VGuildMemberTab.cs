@@ -123,7 +123,7 @@ public sealed class VGuildMemberTab : DragListTab
     /// <summary>Whoever was here last comes first.</summary>
     List<VoUdGuildMember> FindMembers()
     {
-        var (members, name) = (Guild.GetGuildMember(), CommonUtil.TrimName(_search.Text));
+        var (members, name) = (Guild.GetGuildMember(), Names.Trim(_search.Text));
         return name.Length > 0 ? members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase))
             : _longestAway.IsChecked ? [.. members.OrderBy(member => member.LastConnectTime)]
             : [.. members.OrderByDescending(member => member.LastConnectTime)];

@@ -108,7 +108,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         isNewPage = true;
         var personal = Store.GetReceiveUserMailList();
         var sent = personal.Count(MailListButton.IsOwn);
-        RequestList((IsPersonal ? personal.Count - sent : LoadedGifts.Count) / DaoUdMail.PageSize, sent / DaoUdMail.PageSize);
+        RequestList((IsPersonal ? personal.Count - sent : LoadedGifts.Count) / MailRules.PageSize, sent / MailRules.PageSize);
     }
 
     void Refresh()

@@ -49,7 +49,7 @@ public sealed partial class VAreaPopup
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
 
-    static bool IsWelcome(VoUdOccupation data) => DaoUdTrade.CanTrade(User.Player.GetECountryTypeID(), data.ECountryTypeID);
+    static bool IsWelcome(VoUdOccupation data) => TradeRules.CanTrade(User.Player.GetECountryTypeID(), data.ECountryTypeID);
 
     void OnClickEvent(SceneObject go)
     {

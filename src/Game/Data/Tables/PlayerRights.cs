@@ -1,0 +1,32 @@
+namespace Tamberlow.Data;
+
+/// <summary>What the tables hold for the player of this game.</summary>
+public static class PlayerRights
+{
+    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+
+    public static bool IsFeatureUnlocked(this GameDataManager tables, FeatureLevelLimit type) => tables.IsFeatureUnlocked(type, Player.GetLevel());
+
+    /// <summary>A key that no feature has is open to everybody.</summary>
+    public static bool IsFeatureUnlocked(this GameDataManager tables, string featureTypeKeyString) => Player.GetLevel() >= tables.GetFeatureUnlockLevel(featureTypeKeyString);
+
+    /// <summary>What the player's account and passes allow together.</summary>
+    public static VoGdVIP GetVIPByLevel(this GameDataManager tables)
+    {
+        var vip = tables.GetVIPByLevel(1)?.Copy() ?? new VoGdVIP();
+        if (Player.korvantPass && tables.GetVIPByLevel(2) is { } korvant)
+            vip.Merge(korvant);
+        if (Player.p2ePass && tables.GetVIPByLevel(3) is { } p2e)
+            vip.Merge(p2e);
+        return vip;
+    }
+
+    /// <summary>The key of why the player may not enter, if so; game masters always may.</summary>
+    public static string? GetRefusal(this VoGdChannelInfo channel, bool hasCharacter) => channel.Status switch
+    {
+        _ when UserDataManager.GetInstance().IsGameMaster != 0 => null,
+        1 or 2 => "ERR_SERVER_NOTOPEN",
+        3 when !hasCharacter => "ERR_SERVER_NOTOPEN1",
+        _ => null,
+    };
+}

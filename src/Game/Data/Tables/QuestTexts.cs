@@ -1,0 +1,40 @@
+namespace Tamberlow.Data;
+
+public static class QuestTexts
+{
+    /// <summary>Writes the quest's name and what is to be done.</summary>
+    public static void SetQuestLabels(this VoGdQuest quest, Label _lbName, Label _lbDesc)
+    {
+        var (name, task) = quest.GetTexts();
+        if (name.Length + task.Length > 0)
+            (_lbName.Text, _lbDesc.Text) = (name, task);
+    }
+
+    /// <summary>The quest's name and what is to be done; nothing for kinds that have no texts.</summary>
+    public static (string Name, string Task) GetTexts(this VoGdQuest quest)
+    {
+        var isBasic = quest.GetEQuestTypeID() is 0 or 1;
+        if (!isBasic && quest.EQuestTypeID != 2)
+            return ("", "");
+        var kind = isBasic ? "BASIC" : "DAILY";
+        var name = L10N.GetLang($"UI_QUEST_{kind}_NAME_{quest.EQuestGroupID:D4}");
+        var task = L10N.GetLang($"UI_QUEST_{kind}_DESP_{quest.EQuestGroupID:D4}");
+        if (isBasic && quest.EQuestGroupID == 1)
+            name = CommonUtil.ConvTagMsgSafe(name, DaoUdBuilding.GetBuildingName(quest.TargetID));
+        return (name, CommonUtil.ConvTagMsgSafe(task, isBasic ? Target(quest) : [CommonUtil.ConvNumToStrOnlyComma(quest.TargetCount)]));
+    }
+
+    /// <summary>What stands in the description of a basic quest; nothing for a city that nobody holds.</summary>
+    static object[] Target(VoGdQuest quest)
+    {
+        var tables = GameDataManager.GetInstance();
+        return quest.EQuestGroupID switch
+        {
+            1 => [DaoUdBuilding.GetBuildingName(quest.TargetID), quest.TargetCount],
+            15 => [L10N.GetLang(tables.GetPlayerTitleData(quest.TargetCount)?.Name)],
+            20 => tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), L10N.GetLang($"MAP_{quest.TargetCount:D4}_NAME")] : [],
+            31 => [quest.TargetCount / 60],
+            _ => [CommonUtil.ConvNumToStrOnlyComma(quest.TargetCount)],
+        };
+    }
+}

@@ -1,0 +1,4 @@
+global using Tamberlow.Core;
+global using Tamberlow.Data;
+global using Tamberlow.Net;
+global using static Tamberlow.Core.Enums;

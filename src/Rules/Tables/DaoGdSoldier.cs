@@ -1,0 +1,69 @@
+namespace Tamberlow.Data;
+
+/// <summary>A kind of troops.</summary>
+[Strict]
+public sealed class VoGdSoldier
+{
+    public int idx;
+    [Text] public string Name = "";
+    [RowOf("esoldiertype.csv")] public int ESoldierTypeID;
+    [RowOf("eskill.csv")] public int ESkillID;
+    public int IsSpirits;
+    public float NormalAttack, NormalDefence, NormalDamageTake, SkillAttack, SkillDefence, SkillDamageTake, MagicAttack, MagicDefence, MagicDamageTake;
+    public float CounterAttack, Resist, Critical, Evasion;
+    public int Tier;
+
+    /// <summary>From here on the rows are beasts, which no hero leads.</summary>
+    public const int FirstBeast = 101;
+
+    /// <summary>Names the unit's template and portrait.</summary>
+    public string SoldierUnit => $"Unit_{idx:D3}";
+
+    public float GetAttack() => NormalAttack > 0 ? NormalAttack : SkillAttack > 0 ? SkillAttack : MagicAttack > 0 ? MagicAttack : -1;
+    public string GetTierString() => $"icon_UnitTier_{Tier:D2}";
+}
+
+/// <summary>Food that one recruit costs, by barracks level.</summary>
+[Strict]
+public sealed class VoGdSoldierConsume
+{
+    public int idx, Level;
+    public float ComsumeFood;
+}
+
+public sealed class DaoGdSoldier(TableSource tables)
+{
+    readonly List<VoGdSoldier> _list = tables.Rows<VoGdSoldier>("esoldier.csv");
+    readonly List<VoGdSoldierConsume> _consumelist = tables.Rows<VoGdSoldierConsume>("esoldierconsume.csv");
+
+    public List<VoGdSoldier> GetSolderData() => _list;
+    public VoGdSoldier? GetSolderData(int val) => _list.Find(s => s.idx == val);
+    public float GetConsumeFood(int level) => _consumelist.Find(c => c.Level == level)?.ComsumeFood ?? -1;
+}
+
+/// <summary>A rank of soldiers; twenty of them share a name and are told apart by number.</summary>
+[Strict]
+public sealed class VoGdSoldierTitle
+{
+    public int idx;
+    [Text] public string Name = "";
+}
+
+public sealed class DaoGdSoldierTitle(TableSource tables)
+{
+    readonly List<VoGdSoldierTitle> _list = tables.Rows<VoGdSoldierTitle>("esoldiertitle.csv");
+
+    public VoGdSoldierTitle? GetSolderTitleData(int val) => _list.Find(t => t.idx == val);
+}
+
+[Strict]
+public sealed class VoGdSoldierType
+{
+    public int idx;
+    [Text] public string Name = "";
+}
+
+public sealed class DaoGdSoldierType(TableSource tables)
+{
+    public IReadOnlyList<VoGdSoldierType> List { get; } = tables.Rows<VoGdSoldierType>("esoldiertype.csv");
+}

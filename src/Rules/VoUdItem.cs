@@ -1,0 +1,116 @@
+namespace Tamberlow.Data;
+
+/// <summary>An item that the player owns.</summary>
+public sealed class VoUdItem
+{
+    public const int Sockets = 4, Abilities = 3;
+
+    /// <summary>The hero that wears the item is 0 for none.</summary>
+    public double OwnerItemID, OwnerHeroID;
+
+    /// <summary>The kind is one of <see cref="Enums.ItemType"/>.</summary>
+    public int EItemID, EItemTypeID;
+
+    /// <summary>The row of equipment or of a piece of it. Anything else has none, though its id may be found among them.</summary>
+    public VoGdPartsItem? Part => EItemTypeID == (int)Enums.ItemType.PartsItem ? GameDataManager.GetInstance().GetPartItemData(EItemID) : null;
+
+    public int Level, MainStat, SubStat, Count;
+
+    /// <summary>Temporary items lie in the store and are never worn.</summary>
+    public int IsTempItem, RemainTime;
+
+    /// <summary>The jewel in each socket; 0 for an open socket, less for a locked one.</summary>
+    public int[] EJewelryID = new int[Sockets];
+
+    public VoGdItemAddAbilityType? ability1, ability2, ability3;
+    public double AbilityValue1, AbilityValue2, AbilityValue3;
+
+    /// <summary>The jewel in a socket from 1 to 4.</summary>
+    public int GetEJewelryID(int socket) => EJewelryID[socket - 1];
+
+    public void SetEJewelryID(int socket, int jewelId)
+    {
+        if (EJewelryID.Holds(socket - 1))
+            EJewelryID[socket - 1] = jewelId;
+    }
+
+    public VoGdItemAddAbilityType? GetAddAbility(int index) => index switch
+    {
+        1 => ability1,
+        2 => ability2,
+        3 => ability3,
+        _ => null,
+    };
+
+    public double GetAddAbilityValue(int index) => index switch
+    {
+        1 => AbilityValue1,
+        2 => AbilityValue2,
+        3 => AbilityValue3,
+        _ => -1,
+    };
+
+    public void SetAddAbility(int index, int abilityTypeId, double value) =>
+        SetAddAbility(index, GameDataManager.GetInstance().GetEItemAbilityTypeData(abilityTypeId), value);
+
+    public void SetAddAbility(int index, VoGdItemAddAbilityType? ability, double value)
+    {
+        switch (index)
+        {
+            case 1:
+                (ability1, AbilityValue1) = (ability, value);
+                break;
+            case 2:
+                (ability2, AbilityValue2) = (ability, value);
+                break;
+            case 3:
+                (ability3, AbilityValue3) = (ability, value);
+                break;
+        }
+    }
+
+    public IEnumerable<(int Ability, double Value)> GetAbilities()
+    {
+        for (var index = 1; index <= Abilities; index++)
+        {
+            if (GetAddAbility(index) is { } ability)
+                yield return (ability.idx, GetAddAbilityValue(index));
+        }
+    }
+
+    /// <summary>What the item adds without its jewels.</summary>
+    public int GetOwnStat(VoGdPartsItem? row, int statType) =>
+        row is null ? 0 : (row.MainEItemStatTypeID == statType ? MainStat : 0) + (row.SubEItemStatTypeID == statType ? SubStat : 0);
+
+    /// <summary>What the item itself and its jewels add to a stat.</summary>
+    public int GetStat(int statType)
+    {
+        var tables = GameDataManager.GetInstance();
+        var stat = GetOwnStat(Part, statType);
+        if (ItemRules.HasJewels)
+        {
+            stat += EJewelryID.Where(id => id > 0).Select(id => tables.GetJewelry(id))
+                .Sum(jewel => jewel?.EItemStatTypeID == statType ? jewel.StatValue : 0);
+        }
+        return stat;
+    }
+
+    public void SetItem(VoUdItem other)
+    {
+        OwnerItemID = other.OwnerItemID;
+        OwnerHeroID = other.OwnerHeroID;
+        EItemID = other.EItemID;
+        EItemTypeID = other.EItemTypeID;
+        Level = other.Level;
+        MainStat = other.MainStat;
+        SubStat = other.SubStat;
+        Count = other.Count;
+        IsTempItem = other.IsTempItem;
+        RemainTime = other.RemainTime;
+        EJewelryID.Take(other.EJewelryID);
+        if (!ItemRules.HasSets)
+            return;
+        for (var index = 1; index <= Abilities; index++)
+            SetAddAbility(index, other.GetAddAbility(index), other.GetAddAbilityValue(index));
+    }
+}

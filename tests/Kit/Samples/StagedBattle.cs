@@ -1,0 +1,25 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
+using Tamberlow.Tables;
+
+namespace Tamberlow.Kit;
+
+/// <summary>A battle against a stage army, left in the game as a server's answer leaves it: for pictures, measurements and tests.</summary>
+public static class StagedBattle
+{
+    /// <summary>Decides a battle of a sensible player of some level, and has the game ready to show it.</summary>
+    public static Battle Prepare(int army, int level, int seed)
+    {
+        var (game, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
+        var (player, opponent) = (FairPlayer.LineUp(game, level, new Random(seed)), new BattleNpcData(army, null));
+        player.PlayerName = user.Player.GetNickName();
+        (user.BattleInfo.BattleUserData, user.BattleInfo.BattleEnemyData, user.Player._BattleArmy, game.RandomSeed) = (player, null, opponent, seed);
+        var battle = new Battle(game, BattleSide.Of(game, player.Clon(), isEnemy: false), BattleSide.Of(game, opponent._GameNpcInfo!.Clon()), seed);
+        battle.Play();
+        return battle;
+    }
+
+    /// <summary>Tells the open battle screen the result, from which it begins.</summary>
+    public static void Announce(Battle battle) =>
+        BattleEventDispatcher.GetInstance().ScBattleResultAction(battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors);
+}
