@@ -7,12 +7,12 @@ public static class CityMusic
 {
     public static readonly Piece[] Pieces =
     [
-        new("BGM_Login", Mode.Phrygian, "D4", 144, 8, "I A B C A' I", Room.Hall, 11)
+        new("BGM_Login", Mode.Phrygian, "D4", 144, "2222", "I A B C A' I", Room.Hall, 11)
         {
             Breath = 0.06,
             Themes = new()
             {
-                ['I'] = new("5---6-5- 3------. 4---3-2- 1------.", "1371"),
+                ['I'] = new("5------- 3------. 6------- 5------.", "1345"),
                 ['A'] = Tunes.City,
                 ['B'] = Tunes.CityRising,
                 ['C'] = new("5---3-4- 6---8--. 7---5-6- 5------.  4---2-3- 3---6--. 5-4-3-2- 2------.", "1653 2655",
@@ -20,7 +20,7 @@ public static class CityMusic
             },
             Parts =
             [
-                new(Lyre, Role.Tune, "7 8 5 . 6 6") { Octave = 1, Side = -0.2, Distance = 0.3 },
+                new(Lyre, Role.Tune, "8 8 5 . 6 7") { Octave = 1, Side = -0.2, Distance = 0.3 },
                 new(Syrinx, Role.Tune, ". . . 8 . 4") { Side = 0.2, Distance = 0.5 },
                 new(Aulos, Role.Tune, ". . 57 . 6 .") { Octave = 1, Side = 0.25, Distance = 0.5 },
                 new(Cornu, Role.Tune, ". . . . 68 .") { Distance = 0.8 },
@@ -36,7 +36,7 @@ public static class CityMusic
                 new(Cymbal, Role.Beat, ". . 4 3 5 .", "6".PadRight(64, '.')) { Side = 0.3, Distance = 0.7 },
             ],
         },
-        new("BGM_Shop", Mode.Lydian, "C4", 300, 7, "A B A' C B' D A C' D B", Room.Chamber, 14)
+        new("BGM_Shop", Mode.Lydian, "C4", 300, "322", "A B A' C B' D A C' D B", Room.Chamber, 14)
         {
             Themes = new()
             {
@@ -50,12 +50,12 @@ public static class CityMusic
             },
             Parts =
             [
-                new(Pandura, Role.Tune, "6 . 5 . . 6 6 . 5 6") { Octave = 1, Side = -0.25, Distance = 0.25 },
-                new(Lyre, Role.Tune, ". 6 . . 6 . 4 5 . 5") { Octave = 1, Side = -0.1, Distance = 0.25 },
+                new(Pandura, Role.Tune, "7 . 6 . . 7 7 . 6 7") { Octave = 1, Side = -0.25, Distance = 0.25 },
+                new(Lyre, Role.Tune, ". 8 . . 7 . 5 6 . 6") { Octave = 1, Side = -0.1, Distance = 0.25 },
                 new(Aulos, Role.Tune, ". . 6 6 . . . 6 . 6") { Octave = 1, Side = 0.3, Distance = 0.4 },
                 new(Syrinx, Role.Tune, ". . . . 5 5 . . 6 .") { Octave = 1, Side = 0.15, Distance = 0.45 },
-                new(Lyre, Role.Second, ". 5 . . 5 . 5 . . 5") { Octave = 1, Side = 0.05, Distance = 0.3 },
-                new(Harp, Role.Answer, ". . 5 6 . 6 6 6 6 .") { Side = -0.45, Distance = 0.35 },
+                new(Lyre, Role.Second, ". 4 . . 4 . 4 . . 4") { Octave = 1, Side = 0.05, Distance = 0.3 },
+                new(Harp, Role.Answer, ". . 5 5 . 5 5 5 5 .") { Side = -0.45, Distance = 0.35 },
                 new(Kithara, Role.Chord, "4 5 5 . 5 . 5 5 . 5", "..82.3.") { Side = 0.45, Distance = 0.3 },
                 new(Harp, Role.Chord, ". . . 4 . 5 . . 5 .", "1-23-5-") { Side = 0.4, Distance = 0.35 },
                 new(Kithara, Role.Bass, "6 6 6 5 6 4 6 6 6 7", "1--5-1-") { Octave = -1, Distance = 0.25 },

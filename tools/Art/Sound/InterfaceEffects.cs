@@ -13,7 +13,7 @@ public static class InterfaceEffects
         ["Click_General"] = [Hit(0, Peg, "A5", 0.5), Hit(0, Cord, "D4", 0.25)],
         ["Open_Building"] = [Hit(0, Beam, "D3", 0.7), Rush(0.02, Creak, "A4", 0.3, 0.25), .. Run(0.12, Lyre, "158", 0.07, 0.5)],
         ["Alarm_Popup_OK_CANCEL"] = [.. Run(0, Lyre, "5.9", 0.055, 0.6)],
-        ["Alarm_Popup_Error"] = [.. Run(0, Cord, "3.2", 0.07, 0.8, -1), Hit(0, Body, "D2", 0.4), Hit(0.14, Body, "D2", 0.5)],
+        ["Alarm_Popup_Error"] = [.. Run(0, Lyre, "5.5", 0.055, 0.6)], // says whatever its window says, good or bad: one note, twice
 
         // building
         ["Build_Begin"] = [.. Hits(Beam, "D4", 0.7, 0, 0.17, 0.29), Rush(0.42, Creak, "D5", 0.28, 0.3), Hit(0.72, Stone, "A3", 0.6)],
@@ -45,7 +45,7 @@ public static class InterfaceEffects
         ["Hero_Rebirth"] = [Rush(0, Rising, "D4", 0.8, 0.5), Hit(0.75, Gong, "D3", 0.8), .. Run(0.75, Choir, "1--------", 0.12, 0.6), .. Run(0.75, Choir, "5--------", 0.12, 0.6)],
         ["City_LevelUp"] =
         [
-            .. Run(0, Cornu, "1-5-6-5-8---------", 0.09, 0.8), .. Run(0, Salpinx, "5-8-8-8-9-8-------", 0.09, 0.5), Hit(0, FrameDrum, "D2", 0.7),
+            .. Joy(0, Cornu, "1-2-5-3-8---------", 0.09, 0.8), .. Joy(0, Salpinx, "3-5-8-5-3'--------", 0.09, 0.5), Hit(0, FrameDrum, "D2", 0.7),
             Hit(0.72, FrameDrum, "D2", 0.9), Hit(0.72, Cymbal, "D4", 0.6),
         ],
 
@@ -53,7 +53,7 @@ public static class InterfaceEffects
         ["Battle_Confirm"] = [Hit(0, FrameDrum, "D2", 0.9), Hit(0.16, FrameDrum, "D2", 0.7), .. Run(0, Cornu, "1-5-----", 0.09, 0.7)],
         ["Battle_Victory"] =
         [
-            Hit(0, FrameDrum, "D2", 0.9), .. Triumph(0, Cornu, "1-5-6-5-8--------", 0.1, 0.9), .. Triumph(0, Cornu, "1-1-4-3-5--------", 0.1, 0.6),
+            Hit(0, FrameDrum, "D2", 0.9), .. Triumph(0, Cornu, "1-2-5-3-8--------", 0.1, 0.9), .. Triumph(0, Cornu, "1-7,-3-1-5--------", 0.1, 0.6),
             Hit(0.8, WarDrum, "D2", 1), Hit(0.8, Cymbal, "D4", 0.8), .. Triumph(0.8, Lyre, "13589", 0.06, 0.6, 1),
         ],
         ["Battle_Defeat"] =

@@ -7,12 +7,12 @@ public static class OutcomeMusic
 {
     public static readonly Piece[] Pieces =
     [
-        new("BGM_Victory", Mode.Lydian, "D4", 208, 8, "A B A'", Room.Hall, 25)
+        new("BGM_Victory", Mode.Lydian, "D4", 208, "2222", "A B A'", Room.Hall, 25)
         {
             Themes = new()
             {
-                ['A'] = Tunes.City with { Roots = "1465 1451" },
-                ['B'] = Tunes.CityRising with { Roots = "5145 4551" },
+                ['A'] = Tunes.City with { Roots = "1645 1451" },
+                ['B'] = Tunes.CityRising with { Roots = "11 66 41 55  44 55 15 55" },
             },
             Parts =
             [
@@ -29,7 +29,7 @@ public static class OutcomeMusic
                 new(Cymbal, Role.Beat, "6 5 7", "7".PadRight(64, '.')) { Side = 0.3, Distance = 0.7 },
             ],
         },
-        new("BGM_Defeat", Mode.Hypodorian, "D4", 116, 8, "A C", Room.Hall, 26)
+        new("BGM_Defeat", Mode.Hypodorian, "D4", 116, "2222", "A C", Room.Hall, 26)
         {
             Breath = 0.1,
             Themes = new()

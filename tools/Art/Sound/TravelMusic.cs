@@ -7,9 +7,10 @@ public static class TravelMusic
 {
     public static readonly Piece[] Pieces =
     [
-        new("BGM_LocalDefault", Mode.Hypodorian, "A3", 192, 8, "A B C A' D B'", Room.Courtyard, 13)
+        new("BGM_LocalDefault", Mode.Hypodorian, "A3", 192, "2222", "A B C A' D B'", Room.Courtyard, 13)
         {
             Breath = 0.03,
+            Ends = true,
             Themes = new()
             {
                 ['A'] = new("5-5-4-3- 4---1--. 3-3-2-1- 2------.  5-5-4-3- 4---5--. 7-6-5-4- 5------.", "1467 3475",
@@ -37,8 +38,9 @@ public static class TravelMusic
                 new(Cymbal, Role.Beat, ". . . . 4 .", "6".PadRight(64, '.')) { Side = -0.3, Distance = 0.7 },
             ],
         },
-        new("BGM_BattleMap", Mode.Dorian, "E4", 176, 8, "A B A' C D B", Room.Hall, 15)
+        new("BGM_BattleMap", Mode.Dorian, "E4", 176, "2222", "A B A' C D B", Room.Hall, 15)
         {
+            Ends = true,
             Themes = new()
             {
                 ['A'] = new("1---2-1- 5---4--. 3---4-3- 2------.  1---2-1- 5---6--. 5-4-3-2- 1------.", "11 11 33 22  11 16 32 11",

@@ -15,7 +15,7 @@ public static class WarMusic
 
     public static readonly Piece[] Pieces =
     [
-        new("BGM_Battle_Raid", Mode.Phrygian, "D4", 252, 8, "A B C A' D B' C E", Room.Hall, 19)
+        new("BGM_Battle_Raid", Mode.Phrygian, "D4", 252, "2222", "A B C A' D B' C E", Room.Hall, 19)
         {
             Themes = new()
             {
@@ -24,7 +24,7 @@ public static class WarMusic
                 ['C'] = new("8--8--9- 8-7-5--. 7--7--8- 7-6-4--.  6--6--7- 6-5-3--. 4-5-4-3- 2------.", "11 11 77 77  44 43 44 55"),
                 ['D'] = new("1------- 5---4--- 3------- 4---2---  1------- 3---4--- 5---7-6- 5------.", "11 14 33 77  11 14 33 55",
                     "..3-5-3- ....8-6- ..5-7-5- ....7-4-  ..3-5-3- ....8-6- 3------- 2-5-7-9-"),
-                ['E'] = Tunes.CityRising with { Lift = 2 },
+                ['E'] = Tunes.City with { Lift = 2 },
             },
             Parts =
             [
@@ -44,15 +44,15 @@ public static class WarMusic
                 new(Cymbal, Role.Beat, "5 6 6 5 3 6 7 8", "8".PadRight(64, '.')) { Side = 0.3, Distance = 0.6 },
             ],
         },
-        new("BGM_Battle_PortWar", Mode.Hypodorian, "A4", 300, 12, "A B C A' D B'", Room.Courtyard, 20)
+        new("BGM_Battle_PortWar", Mode.Hypodorian, "A4", 300, "3333", "A B C A' D B'", Room.Courtyard, 20)
         {
             Themes = new()
             {
                 ['A'] = Oars,
                 ['B'] = new("5-----5--6-- 7-----5----- 6-----6--7-- 8----------.  9-----8--7-- 8-----5----- 6--5--4--2-- 1----------.", "3361 7141",
                     "3----------- 5--3--7--5-- 1----------- 5--3--1--3--  4----------- 3-----5--3-- 1----------- 3--5--8--5--"),
-                ['C'] = new("3-----4----- 5-----4--3-- 2-----3----- 4-----3--2--  1-----2----- 3-----2--1-- 7,-----1--2-- 1----------.", "37 14 73 43  67 17 74 11",
-                    "5-----4----- 8--5--6----- 7----------- 6--4--5-----  3-----4----- 5--8--7----- 4----------- 3--5--3-----"),
+                ['C'] = new("3--4--7----- 5--------4-- 3--4--8----- 7----------.  5--7--3'----- 8--------7-- 6--5--4----- 3----------.", "3167 3673",
+                    "5----------- ...3--5--3-- 1----------- ...4--2--4--  3----------- ...1--3--1-- 2----------- ...7--5--3--"),
                 ['D'] = Oars with { Lift = 5 },
             },
             Parts =
@@ -60,7 +60,7 @@ public static class WarMusic
                 new(Aulos, Role.Tune, "7 . 6 . 7 7") { Side = 0.25, Distance = 0.4 },
                 new(Cornu, Role.Tune, ". 7 . 7 6 7") { Octave = -1, Side = -0.2, Distance = 0.6 },
                 new(Salpinx, Role.Tune, ". 5 . . . 6") { Side = 0.1, Distance = 0.7 },
-                new(Syrinx, Role.Tune, ". . 5 5 . .") { Octave = 1, Side = 0.15, Distance = 0.5 },
+                new(Syrinx, Role.Tune, ". . 6 5 . .") { Side = 0.15, Distance = 0.5 },
                 new(Cornu, Role.Second, ". 5 . 4 5 5") { Octave = -1, Side = 0.2, Distance = 0.7 },
                 new(LowChoir, Role.Answer, "5 . 7 6 6 .") { Octave = -1, Side = -0.2, Distance = 0.7 },
                 new(Kithara, Role.Answer, ". 5 . . . 6") { Octave = -1, Side = -0.45, Distance = 0.3 },
@@ -75,7 +75,7 @@ public static class WarMusic
                 new(Cymbal, Role.Beat, ". 5 4 5 5 6", "7".PadRight(48, '.')) { Side = 0.3, Distance = 0.7 },
             ],
         },
-        new("BGM_Arena", Mode.Lydian, "C4", 232, 8, "A B A' C B' D A", Room.Courtyard, 24)
+        new("BGM_Arena", Mode.Lydian, "C4", 232, "2222", "A B A' C B' D A", Room.Courtyard, 24)
         {
             Themes = new()
             {
