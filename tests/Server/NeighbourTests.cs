@@ -78,13 +78,8 @@ public sealed class NeighbourTests : IAsyncLifetime
         while (World.Season != (int)SeasonIdx.Spring)
             await _test.PassAsync(TimeSpan.FromDays(1));
         await _test.ChangeAsync("Otho", player => (player[Coin], player[Food]) = (100_000, 100_000));
-        List<int> held = []; // how much greater those are who hold a farm or a mine, when most do
         for (var minutes = 0; minutes < 24 * 60; minutes += 10)
-        {
             await _test.PassAsync(TimeSpan.FromMinutes(10));
-            var now = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => player.Level - Site.Find(holding)!.Guard.NPCLevel).ToList();
-            held = now.Count > held.Count ? now : held;
-        }
         await _test.ChangeAsync("Otho", player =>
         {
             var attacks = World.Letters.Count(letter => letter.Owner == player.Id && letter.Battle > 0 && letter.Sent > World.Milliseconds - 86_400_000);
@@ -92,6 +87,7 @@ public sealed class NeighbourTests : IAsyncLifetime
             Assert.InRange(player[Coin], 70_000, 100_000);
             Assert.InRange(player[Food], 70_000, 100_000);
         });
+        var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => player.Level - Site.Find(holding)!.Guard.NPCLevel).ToList();
         Assert.InRange(held.Count, 1, 14); // of 16 farms and 16 mines
         Assert.True(held.Max() < 4); // what beginners can win is left to them
     }

@@ -14,7 +14,7 @@ public sealed class AudioManagerTests : IDisposable
     static AudioManagerTests()
     {
         GameContent.Open();
-        string[] clips = ["music/BGM_CityDefault", "music/BGM_CityWinter", "music/BGM_Shop", "interface/Click_General", "interface/Open_Building", "combat/Bow_Attack", "combat/Bow_Projectile"];
+        string[] clips = ["music/BGM_CityDefault", "music/BGM_CityWinter", "music/BGM_Shop", "interface/Click_General", "interface/Open_Building", "combat/Bow_Attack", "combat/Bow_Projectile", "places/Place_Bell"];
         Assets.Add(Pack.Open(SmallPack.Of([.. clips.Select(clip => ($"AudioFx/{clip}.qoa", TwoSeconds))]))!);
     }
 
@@ -66,6 +66,25 @@ public sealed class AudioManagerTests : IDisposable
         UserDataManager.GetInstance().Player.UpdateESeasonID((int)SeasonIdx.Spring);
         PlayBGMSound(BGM_SOUND.CITY);
         Assert.Equal("BGM_CityDefault 1", Heard);
+    }
+
+    [Fact]
+    public void The_city_is_heard_between_two_pieces_and_the_shop_never_pauses()
+    {
+        using var game = new Headless(now: SmallGame.Today);
+        new SceneObject("Temple", game.Root).Add<Murmur>().soundName = "Place_Bell";
+        PlayBGMSound(BGM_SOUND.CITY);
+        game.Run(1.9);
+        Assert.Equal("BGM_CityDefault 1", Heard);
+        game.RunUntil(() => Heard == "Place_Bell 1", seconds: 16);
+        PlayBGMSound(BGM_SOUND.CITY); // somebody comes home meanwhile
+        game.Run(2);
+        Assert.DoesNotContain("BGM", Heard, StringComparison.Ordinal);
+        game.RunUntil(() => Heard.Contains("BGM_CityDefault", StringComparison.Ordinal), seconds: 40);
+
+        PlayBGMSound(BGM_SOUND.SHOP);
+        game.Run(5);
+        Assert.Equal("BGM_Shop 1", Heard);
     }
 
     [Fact]

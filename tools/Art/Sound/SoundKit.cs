@@ -11,6 +11,7 @@ public static class SoundKit
         [
             .. Music.Pieces.Select(piece => ($"music/{piece.Name}", (Func<Recording>)(() => Performance.Play(piece)))),
             .. Clips("interface", InterfaceEffects.All, Room.Chamber),
+            .. Clips("places", PlaceEffects.All, Room.Hall, distance: 0.8),
             .. Clips("combat", WeaponEffects.All, Room.Courtyard),
             .. Clips("combat", BattleEffects.All, Room.Courtyard),
         ];
@@ -18,6 +19,6 @@ public static class SoundKit
             pack.Add($"AudioFx/{clip.Path}.qoa", Qoa.Encode(clip.Record())));
     }
 
-    static IEnumerable<(string Path, Func<Recording> Record)> Clips(string folder, Dictionary<string, Cue[]> effects, Room room) =>
-        effects.Select(effect => ($"{folder}/{effect.Key}", (Func<Recording>)(() => Effects.Play(effect.Value, room))));
+    static IEnumerable<(string Path, Func<Recording> Record)> Clips(string folder, Dictionary<string, Cue[]> effects, Room room, double distance = 0.25) =>
+        effects.Select(effect => ($"{folder}/{effect.Key}", (Func<Recording>)(() => Effects.Play(effect.Value, room, distance))));
 }

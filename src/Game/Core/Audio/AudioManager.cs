@@ -5,7 +5,7 @@ public sealed partial class AudioManager : Component
 {
     static AudioManager? _instance;
 
-    /// <summary>No two blows are alike: a weapon sounds up to a semitone higher or lower.</summary>
+    /// <summary>No two blows are alike, nor two calls of a gull: they sound up to a semitone higher or lower.</summary>
     const float Unevenness = 0.06f;
 
     /// <summary>Seconds within which the same sound is heard as one; begun anew so soon, it would only stutter.</summary>
@@ -29,6 +29,10 @@ public sealed partial class AudioManager : Component
     /// <summary>All missiles share one sound of a kind, however many fly.</summary>
     public void PlayCombatSoundProjectile(object source, string sequenceName) => PlaySequence("", sequenceName, 2);
 
+    /// <summary>A sound of what is seen, quieter from further away.</summary>
+    /// <param name="nearness">From 0 to 1.</param>
+    public void PlayPlaceSound(object source, string name, float nearness) => Play($"AudioFx/places/{name}", source, source, Uneven(), nearness);
+
     /// <summary>Silences what a source still plays.</summary>
     public void StopAll(object? source)
     {
@@ -45,10 +49,12 @@ public sealed partial class AudioManager : Component
         if (AudioSeqenceData.Instance.Find(sequenceName) is not { } sequence)
             Log.Warning($"Couldn't find sequence {sequenceName} from {source}");
         else if (step < sequence.Length)
-            Play($"AudioFx/combat/{sequence[step]}", source, source, 1 + Unevenness * (2 * Random.Shared.NextSingle() - 1));
+            Play($"AudioFx/combat/{sequence[step]}", source, source, Uneven());
     }
 
-    void Play(string path, object? source, object asker, float pitch = 1)
+    static float Uneven() => 1 + Unevenness * (2 * Random.Shared.NextSingle() - 1);
+
+    void Play(string path, object? source, object asker, float pitch = 1, float volume = 1)
     {
         var settings = GameConfig.GetInstance();
         if (!settings.Sound)
@@ -63,7 +69,7 @@ public sealed partial class AudioManager : Component
             return;
         var sound = own ?? _sounds.Find(sound => !sound.Audio.IsPlaying) ?? AddSound();
         sound.Source = source;
-        (sound.Audio.Clip, sound.Audio.Volume, sound.Audio.Pitch) = (clip, settings.SoundVolume, pitch);
+        (sound.Audio.Clip, sound.Audio.Volume, sound.Audio.Pitch) = (clip, settings.SoundVolume * volume, pitch);
         sound.Audio.Play();
     }
 

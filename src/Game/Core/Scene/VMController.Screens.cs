@@ -21,7 +21,7 @@ public sealed partial class VMController
         [ScType.MineProductMap] = new("Prefabs/Area/VMResourceProductMap.prefab", BGM_SOUND.CITY, IsReused: true),
         [ScType.Colony] = new("Prefabs/Colony/Colony.prefab", BGM_SOUND.LOCAL),
         [ScType.ColonyList] = new("Prefabs/Colony/ColonyList.prefab", BGM_SOUND.CITY, -12),
-        [ScType.SummerBattleEvent] = new("Prefabs/Battle/BattleType/VMSummerEvent.prefab", BGM_SOUND.BATTLEMAP),
+        [ScType.SummerBattleEvent] = new("Prefabs/Battle/BattleType/VMSummerEvent.prefab", BGM_SOUND.SUMMER),
         [ScType.HarborBattleWaitting] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", BGM_SOUND.BATTLE_PORTWAR, -20),
         [ScType.HarborBattleStart] = new("Prefabs/Battle/BattleType/VMMultiBattlePlay.prefab", null, -20, IsReused: true),
     };

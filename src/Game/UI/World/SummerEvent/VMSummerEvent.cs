@@ -11,6 +11,9 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>How long before the end the sun begins to go down.</summary>
     const float DuskSeconds = 2400;
 
+    /// <summary>Seconds before the end in which the music hurries.</summary>
+    const int LastDances = 1800;
+
     public SceneObject _places = null!;
     public SummerPlaceCard _card = null!;
 
@@ -203,6 +206,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     {
         var left = Left;
         _lbLeft.Text = GameTime.ConvertSecToMin(left);
+        if (left is > 0 and <= LastDances && AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.SUMMER)
+            AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.SUMMER_LATE);
         var night = Math.Clamp(1 - left / DuskSeconds, 0, 1);
         _dusk.Color = _dusk.Color with { A = night };
         foreach (var isle in _isles)
