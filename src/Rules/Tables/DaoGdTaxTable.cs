@@ -9,6 +9,11 @@ public sealed class VoGdTaxEvent
     public float EventRate;
     public int ETaxEventRequitalTypeA1, ValueA1, ETaxEventRequitalTypeA2, ValueA2, ETaxEventRequitalTypeA3, ValueA3;
     public int ETaxEventRequitalTypeB1, ValueB1, ETaxEventRequitalTypeB2, ValueB2, ETaxEventRequitalTypeB3, ValueB3;
+
+    /// <summary>What the first (0) or the second choice (1) brings and costs.</summary>
+    public (int Type, int Value)[] GetOutcomes(int choice) => choice == 0
+        ? [(ETaxEventRequitalTypeA1, ValueA1), (ETaxEventRequitalTypeA2, ValueA2), (ETaxEventRequitalTypeA3, ValueA3)]
+        : [(ETaxEventRequitalTypeB1, ValueB1), (ETaxEventRequitalTypeB2, ValueB2), (ETaxEventRequitalTypeB3, ValueB3)];
 }
 
 [Strict]

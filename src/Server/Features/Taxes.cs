@@ -3,8 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>Taxes: some collections a day, more for gold, and now and then somebody at the door with a question.</summary>
 public sealed class Taxes : Feature
 {
-    public const int FullLoyalty = 100;
-
     static VoGdTaxTable Tax => Tables.GetTaxTableData();
 
     public override Commands Commands => new()
@@ -15,12 +13,16 @@ public sealed class Taxes : Feature
         { "Player.CHOICETAXEVENT", "TAX_EVENTRESULT", Decide },
     };
 
-    public override void Begin(World world, Player player) => player.Loyalty = FullLoyalty;
+    public override void Begin(World world, Player player) => player.Loyalty = Loyalty.Full;
+
+    public override void NewDay(World world, Player player) => player.Loyalty = Loyalty.NextMorning(player.Loyalty);
 
     static NetObject Info(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
         var town = world.Towns.Find(player.City)!;
+        if (Tables.GetTaxEventData(player.TaxEvent) is { } visit && !HasRoom(player, visit))
+            player.TaxEvent = DrawEvent(world, player); // loyalty has grown since
         return new()
         {
             { "T1", new NetObject { { "T1", player.TaxesLeft(world) }, { "T2", player.Today.ForcedTaxes }, { "T3", player.TaxEvent } } },
@@ -52,10 +54,11 @@ public sealed class Taxes : Feature
 
         player.Did(Deed.TaxesCollected);
         player.Earn(Coin, Yield(world, player));
+        player.Loyalty -= Loyalty.GetLoss(player.Loyalty, Loyalty.ACollection);
         if (world.Dice.NextDouble() < Tax.ReceiveGoldRate + Tax.CityLevelReceivePointRate * player.Level)
             player.Earn(Point, Tax.TaxReceivePoint);
         if (player.TaxEvent == 0 && world.Dice.NextDouble() < Tax.TaxEventRate)
-            player.TaxEvent = DrawEvent(world);
+            player.TaxEvent = DrawEvent(world, player);
         var reply = new NetObject
         {
             { "T1", isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world) },
@@ -74,7 +77,7 @@ public sealed class Taxes : Feature
         var price = Tables.GetSpendData(player.Today.ForcedTaxes)!;
         player.Pay(Point, price.ForcedTaxGold);
         player.Earn(Coin, Yield(world, player) * price.ForcedTaxIncreaseCoinRate / 100);
-        player.Loyalty = Math.Max(0, player.Loyalty - Tax.CityLoyaltyDecrease);
+        player.Loyalty -= Loyalty.GetLoss(player.Loyalty, Tax.CityLoyaltyDecrease);
         player.Today.ForcedTaxes++;
         var reply = new NetObject
         {
@@ -93,10 +96,7 @@ public sealed class Taxes : Feature
         if (Tables.GetTaxEventData(player.TaxEvent) is not { } visit || turn.Int("T1") is not (0 or 1))
             throw new Refusal();
         var before = (player.Loyalty, Gold: player[Point], Coin: player[Coin], Fame: player[Fame], player.Today.Taxes);
-        (int Type, int Value)[] outcomes = turn.Int("T1") == 0
-            ? [(visit.ETaxEventRequitalTypeA1, visit.ValueA1), (visit.ETaxEventRequitalTypeA2, visit.ValueA2), (visit.ETaxEventRequitalTypeA3, visit.ValueA3)]
-            : [(visit.ETaxEventRequitalTypeB1, visit.ValueB1), (visit.ETaxEventRequitalTypeB2, visit.ValueB2), (visit.ETaxEventRequitalTypeB3, visit.ValueB3)];
-        foreach (var (type, value) in outcomes)
+        foreach (var (type, value) in visit.GetOutcomes(turn.Int("T1")))
             Apply(player, type, value);
         player.TaxEvent = 0;
         return new()
@@ -110,7 +110,7 @@ public sealed class Taxes : Feature
     {
         switch (type)
         {
-            case 1: player.Loyalty = Math.Min(player.Loyalty + value, FullLoyalty); break;
+            case PaysInLoyalty: player.Loyalty = Loyalty.Raise(player.Loyalty, value); break;
             case 2: player.Earn(Coin, value * player.Level); break;
             case 3: player.Earn(Coin, -value * player.Level); break;
             case 4: player.Earn(Coin, value); break;
@@ -122,9 +122,15 @@ public sealed class Taxes : Feature
         }
     }
 
-    static int DrawEvent(World world)
+    const int PaysInLoyalty = 1;
+
+    /// <summary>Nobody sells loyalty to those who have all of it.</summary>
+    static bool HasRoom(Player player, VoGdTaxEvent visit) =>
+        visit.GetOutcomes(0).Concat(visit.GetOutcomes(1)).All(outcome => outcome.Type != PaysInLoyalty || player.Loyalty + outcome.Value <= Loyalty.Full);
+
+    static int DrawEvent(World world, Player player)
     {
-        var visits = Tables._taxTable.GetTaxEvents();
+        var visits = Tables._taxTable.GetTaxEvents().FindAll(visit => HasRoom(player, visit));
         var luck = world.Dice.NextDouble() * visits.Sum(visit => visit.EventRate);
         return visits.FirstOrDefault(visit => (luck -= visit.EventRate) < 0, visits[^1]).idx;
     }
@@ -147,7 +153,7 @@ public sealed class Taxes : Feature
 
 public sealed partial class Player
 {
-    /// <summary>What the people think of their steward, up to 100.</summary>
+    /// <summary>What the people think of their steward.</summary>
     public int Loyalty { get; set; }
 
     /// <summary>Who waits at the door for an answer; 0 for nobody.</summary>

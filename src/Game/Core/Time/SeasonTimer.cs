@@ -153,6 +153,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.Tax.UpdateDayForcedReceiveTaxCount(0);
         User.Player.UpdateReceivePayState(true);
         User.Player.UpdateDayBanquet(0);
+        User.Player.UpdateCityLoyalty(Loyalty.NextMorning(User.Player.GetCityLoyalty()));
         if (User.Building.GetBuildingLevel(BuildingIdx.Trading) is var post and > 0 && GameDataManager.GetInstance().GetTrade(post) is { } trade)
         {
             User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);

@@ -2,8 +2,6 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveTax : NetReciveBase
 {
-    const int HighestLoyalty = 100;
-
     protected internal override Replies Commands => new()
     {
         ["TAX_INFO"] = ScTaxCurrentInfo,
@@ -90,7 +88,7 @@ public sealed class NetReciveTax : NetReciveBase
     public void ScEventResult(NetObject data)
     {
         List<ResourcePair> changes = [];
-        Change("T1", AllResourceType.PublicOpinion, change => Player.UpdateCityLoyalty(Math.Clamp(Player.GetCityLoyalty() + change, 0, HighestLoyalty)));
+        Change("T1", AllResourceType.PublicOpinion, change => Player.UpdateCityLoyalty(Math.Clamp(Player.GetCityLoyalty() + change, 0, Loyalty.Full)));
         Change("T2", AllResourceType.Point, change => Player.UpdatePoint(Math.Max(Player.GetPoint() + change, 0)));
         Change("T3", AllResourceType.Coin, change => Player.UpdateCoin(Math.Max(Player.GetCoin() + change, 0)));
         Change("T4", AllResourceType.Fame, change => Player.UpdateFame(Math.Max(Player.GetFame() + change, 0)));

@@ -30,8 +30,8 @@ public sealed class TaxEventPopup : BasePopup
         _lbTaxEventDesc.Text = L10N.GetLang(visit.Tax_Desc);
         _lbTaxSelection1st.Text = L10N.GetLang(visit.Tax_Title1);
         _lbTaxSelection2nd.Text = L10N.GetLang(visit.Tax_Title2);
-        Show(_lbTaxReward1st, (visit.ETaxEventRequitalTypeA1, visit.ValueA1), (visit.ETaxEventRequitalTypeA2, visit.ValueA2), (visit.ETaxEventRequitalTypeA3, visit.ValueA3));
-        Show(_lbTaxReward2nd, (visit.ETaxEventRequitalTypeB1, visit.ValueB1), (visit.ETaxEventRequitalTypeB2, visit.ValueB2), (visit.ETaxEventRequitalTypeB3, visit.ValueB3));
+        Show(_lbTaxReward1st, visit.GetOutcomes(0));
+        Show(_lbTaxReward2nd, visit.GetOutcomes(1));
     }
 
     public static void GetEventRewardType(int type, int value, out string SpriteName, out string amount)
@@ -61,7 +61,7 @@ public sealed class TaxEventPopup : BasePopup
         ClosePopup(false);
     }
 
-    static void Show(HelperLabelWithIcon[] labels, params (int Type, int Value)[] outcomes)
+    static void Show(HelperLabelWithIcon[] labels, (int Type, int Value)[] outcomes)
     {
         foreach (var (label, (type, value)) in labels.Zip(outcomes))
         {

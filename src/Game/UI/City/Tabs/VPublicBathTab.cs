@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The baths' page: banquets that make the citizens loyal, and the gems that a happy city finds among its taxes.</summary>
 public sealed class VPublicBathTab : BaseTab
 {
-    const int FullLoyalty = 100;
-
     public Label taxCollectCurrentLv1 = null!, taxCollectNextLv1 = null!, taxCollectCurrentLv2 = null!, taxCollectNextLv2 = null!;
     public Label forcedCollectCurrentLv1 = null!, forcedCollectNextLv1 = null!, forcedCollectCurrentLv2 = null!, forcedCollectNextLv2 = null!;
     public Label currnetPublicOpinion = null!, remainingCount = null!, publicOpinionGaining = null!, nextLevelInfo = null!;
@@ -86,14 +84,14 @@ public sealed class VPublicBathTab : BaseTab
     {
         var (loyalty, daily, most) = (User.Player.GetCityLoyalty(), Daily(Level), MostLoyalty(Level));
         var left = daily - User.Player.GetDayBanquetCount();
-        currnetPublicOpinion.Text = $"{CommonUtil.ConvNumToStr(loyalty)} / {FullLoyalty}";
-        LoyaltyBar.Value = (float)loyalty / FullLoyalty;
+        currnetPublicOpinion.Text = $"{CommonUtil.ConvNumToStr(loyalty)} / {Loyalty.Full}";
+        LoyaltyBar.Value = (float)loyalty / Loyalty.Full;
         remainingCount.Text = $"{left} / {daily}";
         remainingCount.colorConfig = left > 0 ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
         publicOpinionGaining.Text = most < 2 ? "1" : $"1 ~ {most}";
         nextLevelInfo.Text = BuildingWork.IsHighest(Level) ? "" : Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
-        banquetBtn.Text = L10N.GetLang(loyalty >= FullLoyalty ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
-        counterButton.SetCountLimit(Math.Min(left, FullLoyalty - loyalty), 1); // each brings one at least
+        banquetBtn.Text = L10N.GetLang(loyalty >= Loyalty.Full ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
+        counterButton.SetCountLimit(Math.Min(left, Loyalty.Full - loyalty), 1); // each brings one at least
         banquetBtn.isEnabled = counterButton.GetLimit() > 0;
         OnSubmitInput(counterButton.count);
     }
@@ -112,7 +110,7 @@ public sealed class VPublicBathTab : BaseTab
     static string More(int loyalty)
     {
         var now = User.Player.GetCityLoyalty();
-        return CommonUtil.ConvNumToStr((int)(BuildingGain.Yield(Math.Min(now + loyalty, FullLoyalty)) - BuildingGain.Yield(now)));
+        return CommonUtil.ConvNumToStr((int)(BuildingGain.Yield(Math.Min(now + loyalty, Loyalty.Full)) - BuildingGain.Yield(now)));
     }
 
     static int Steps(int level, int rate) => rate == 0 ? 0 : level / rate;

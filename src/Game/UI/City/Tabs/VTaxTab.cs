@@ -15,8 +15,8 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     public GeneralResourceCounter _lbTaxDailyTaxRateGem1 = null!, _lbTaxDailyTaxRateGem2 = null!;
     public UILabelButton btnTaxReceive = null!, btnTaxForceReceive = null!;
 
-    /// <summary>What those who are asked again think of it.</summary>
-    public GeneralResourceCounter _lbTaxCashLoyalty = null!;
+    /// <summary>What the citizens think of being asked, and of being asked again.</summary>
+    public GeneralResourceCounter _lbTaxDailyLoyalty = null!, _lbTaxCashLoyalty = null!;
 
     /// <summary>One more collection for an advertisement.</summary>
     public WatchAdsButton btnTaxWatchAd = null!;
@@ -61,10 +61,16 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         _lbTaxCashRemainCount.Text = $"{MostForced - forced}";
         btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
         _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
-        _lbTaxCashLoyalty.Set((int)AllResourceType.PublicOpinion, $"-{Tax.CityLoyaltyDecrease}");
-        _lbTaxCashLoyalty.SetLabelColor(ColorTemplateConfig.Instance.Get("Bad"));
+        ShowLoss(_lbTaxDailyLoyalty, Loyalty.ACollection);
+        ShowLoss(_lbTaxCashLoyalty, Tax.CityLoyaltyDecrease);
         _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1Cash * baths);
         _lbTaxCashTaxRateGem2.Text = Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2Cash * baths);
+    }
+
+    static void ShowLoss(GeneralResourceCounter counter, int price)
+    {
+        counter.Set((int)AllResourceType.PublicOpinion, $"-{Loyalty.GetLoss(User.Player.GetCityLoyalty(), price)}");
+        counter.SetLabelColor(ColorTemplateConfig.Instance.Get("Bad"));
     }
 
     /// <summary>Asks what those at the door want.</summary>
@@ -111,6 +117,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         }
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.DailyResetEvent, OnUpdateReciveTaxEvent);
+        this.Hear(events.DailyResetEvent, Init); // another season, and more loyalty
         this.Hear(events.UpdateReciveTaxEvent, OnUpdateReciveTaxEvent);
         this.Hear(events.ReciveTaxDataComplateEvent, Refresh);
         this.Hear(events.TaxEventResultEvent, Refresh);
