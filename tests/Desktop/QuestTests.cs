@@ -38,7 +38,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
                 player.Build(level);
                 player.Today.Quests = [];
             });
-            foreach (var quest in today)
+            foreach (var quest in today.Where(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before), _ => true)))
             {
                 var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;
                 Assert.Equal(
@@ -55,7 +55,12 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
     {
         var quest = Quests.Find(quest => quest.EQuestGroupID == (int)Deed.HeroLevel)!;
         await using var game = await JoinAsync("Iterum");
-        await city.Server.ChangeAsync("Iterum", player => player.Heroes[0].SetLevel(quest.TargetCount));
+        await city.Server.ChangeAsync("Iterum", player =>
+        {
+            player.Build(quest.Level);
+            player.Heroes[0].SetLevel(quest.TargetCount);
+            player.Quests.UnionWith(Quests.TakeWhile(before => before != quest).Select(before => before.idx));
+        });
         await game.AskAsync("QUEST_INFO", "Quest.INFO");
         await city.Server.ChangeAsync("Iterum", player => player.Heroes[0].SetLevel(1));
         await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } });

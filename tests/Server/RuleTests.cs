@@ -222,10 +222,12 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task A_finished_quest_pays_once()
+    public async Task A_finished_quest_pays_once_and_when_its_turn_has_come()
     {
         await using var game = await JoinAsync("Geda");
         await test.ChangeAsync("Geda", player => player.Did(Deed.TaxesCollected));
+        await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", 3 } });
+        await test.ChangeAsync("Geda", player => player.Quests.UnionWith([1, 2]));
         var paid = await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", 3 } });
         Assert.Equal((3, 1, 2), (paid.GetObject("Q2").GetInt("1"), paid.GetObject("Q2").GetInt("2"), paid.GetObject("Q2").GetInt("3")));
         var coin = paid.GetObject("Q1").GetArray("R").GetObject(0);
@@ -250,6 +252,36 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Tesso", player => player.Buildings[CityHall - 1] = 35);
         foreach (var again in rows)
             await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", again.idx } });
+    }
+
+    [Fact]
+    public async Task Asking_costs_loyalty_and_a_night_brings_some_back()
+    {
+        await using var game = await JoinAsync("Clementia");
+        await test.ChangeAsync("Clementia", player => player[Point] = 1000);
+        Assert.Equal(99, (await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } })).GetInt("T2"));
+        for (var (asked, loyalty) = (0, 99); asked < 5; asked++)
+            Assert.Equal(loyalty -= 2, (await game.AskAsync("TAX_FORCEDRECEIVE", "Player.TAXFORCEDRECEIVE")).GetInt("T2"));
+        await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(98, (await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } })).GetInt("T2"));
+
+        await test.ChangeAsync("Clementia", player => player.Loyalty = 31);
+        Assert.Equal(30, (await game.AskAsync("TAX_FORCEDRECEIVE", "Player.TAXFORCEDRECEIVE")).GetInt("T2")); // whoever has angered all can still live
+    }
+
+    [Fact]
+    public async Task Nobody_sells_loyalty_to_those_who_have_all_of_it()
+    {
+        await using var game = await JoinAsync("Felix");
+        var sellers = GameDataManager.GetInstance()._taxTable.GetTaxEvents().FindAll(visit => visit.GetOutcomes(0).Concat(visit.GetOutcomes(1)).Any(outcome => outcome.Type == 1));
+        Assert.NotEmpty(sellers);
+        foreach (var seller in sellers)
+        {
+            await test.ChangeAsync("Felix", player => (player.TaxEvent, player.Loyalty) = (seller.idx, 100)); // a banquet was given since he came
+            var visit = (await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetObject("T1").GetInt("T3");
+            Assert.DoesNotContain(visit, sellers.ConvertAll(other => other.idx));
+            Assert.NotEqual(0, visit);
+        }
     }
 
     [Fact]

@@ -94,7 +94,11 @@ public sealed class Quests : Feature
     };
 
     /// <summary>Whether a reward waits for the player.</summary>
-    public static bool IsDone(Player player, VoGdQuest quest) => IsReached(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;
+    public static bool IsDone(Player player, VoGdQuest quest) => IsShown(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;
+
+    /// <summary>Whether the player finds it among the missions: those of the main line come one after another.</summary>
+    public static bool IsShown(Player player, VoGdQuest quest) => quest.Level <= player.Level && IsReached(player, quest)
+        && Tables.IsItsTurn(quest, before => IsClaimed(player, before), deed => Enum.IsDefined((Deed)deed));
 
     static bool IsDaily(VoGdQuest quest) => quest.EQuestTypeID == Daily;
 

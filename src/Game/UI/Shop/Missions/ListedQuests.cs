@@ -12,7 +12,8 @@ static class ListedQuests
     /// <summary>Open ones of the player's level that can be done by now, and whose turn it is.</summary>
     public static bool IsListed(VoUdQuestObject quest) =>
         quest.progressStatus >= VoUdQuestObject.Open && quest.eobj.Level <= UserDataManager.GetInstance().Player.GetLevel()
-        && Built.Quest(quest.eobj.EQuestGroupID) && ArePrerequisitesMet(quest);
+        && Built.Quest(quest.eobj.EQuestGroupID)
+        && GameDataManager.GetInstance().IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true, Built.Quest);
 
     /// <summary>A quest about a city has the city's number for its target.</summary>
     public static bool IsComplete(VoUdQuestObject quest) =>
@@ -27,11 +28,4 @@ static class ListedQuests
         var (color, text) = Kinds[Math.Clamp(quest.GetEQuestTypeID(), 0, Kinds.Length - 1)];
         return $"[{color}][{L10N.GetLang(text)}][-]";
     }
-
-    static bool ArePrerequisitesMet(VoUdQuestObject quest) => quest.eobj.connectedMainQuest?.preReqIndices.TrueForAll(IsOver) != false;
-
-    /// <summary>A quest that cannot be done yet is passed over; what stands before it counts in its place.</summary>
-    static bool IsOver(int mainQuest) =>
-        mainQuest < 0 || GameDataManager.GetInstance().GetMainQuest(mainQuest) is not { } main || (Store.GetQuest(main.targetQuestIdx) is { } quest
-            && (quest.isClaimed || (!Built.Quest(quest.eobj.EQuestGroupID) && ArePrerequisitesMet(quest))));
 }
