@@ -21,15 +21,16 @@ switch (args)
     case ["simulate", ..]:
         GameDataManager.GetInstance().Load(Book.Open(content));
         var length = int.Parse(args.ElementAtOrDefault(2) ?? "30", CultureInfo.InvariantCulture);
+        var shuns = (args.ElementAtOrDefault(3) ?? "").Split(',');
         switch (args.ElementAtOrDefault(1))
         {
             case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll, length); break;
-            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)], length: length); break;
+            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)] with { Shuns = shuns }, length: length); break;
             default: Array.ForEach(Habit.All, habit => MonthReport.Write(Console.Out, habit)); break;
         }
         return 0;
 
     default:
-        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days]]");
+        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days [Hire,Teach]]]");
         return 2;
 }

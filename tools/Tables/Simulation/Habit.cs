@@ -8,6 +8,9 @@ public sealed record Habit(string Name, (int Hour, int Minutes)[] Sittings, int 
 {
     const int Week = 7;
 
+    /// <summary>What the player never does, by the names of the steward's methods.</summary>
+    public IReadOnlyList<string> Shuns { get; init; } = [];
+
     public static readonly Habit[] All =
     [
         new("Hasty: ten minutes, three times a day", [(7, 10), (12, 10), (19, 10)]),

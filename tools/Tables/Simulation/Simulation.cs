@@ -10,8 +10,12 @@ namespace Tamberlow.Simulation;
 /// <param name="FullBank">minutes in which nothing more went into the bank</param>
 /// <param name="FullStore">and into the storehouse</param>
 /// <param name="Goals">levels, titles, cities, quests and heroes that were reached</param>
+/// <param name="Story">missions of the main line that were finished</param>
+/// <param name="Next">what it asks for now</param>
+/// <param name="Choices">different things that were done</param>
+/// <param name="News">what nobody could do before</param>
 public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, int Goals,
-    long[] Stock, Ledger Ledger);
+    int Story, string Next, int Loyalty, int Choices, IReadOnlyList<string> News, long[] Stock, Ledger Ledger);
 
 /// <summary>
 /// A month of somebody's life in a world of its own, by the server's own rules and on a clock that needs no time: what is reached,
@@ -75,6 +79,7 @@ public sealed class Simulation : IDisposable
     SimulatedDay Live(int day)
     {
         var (minutes, idle, unarmed, bank, store, goals) = (0.0, 0.0, 0.0, 0.0, 0.0, CountGoals());
+        var (level, story, regions, asked) = (Steward.Player.Level, CountStory(), CountRegions(), new Dictionary<string, int>(Steward.Asked));
         Steward.BeginNewPage();
         foreach (var (hour, length) in _habit.On(day))
         {
@@ -99,8 +104,25 @@ public sealed class Simulation : IDisposable
             Steward.Leave();
         }
         var now = Steward.Player;
-        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, Ledger.Count(now), Steward.Ledger);
+        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty,
+            Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key)),
+            [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []], Ledger.Count(now), Steward.Ledger);
     }
+
+    static IEnumerable<string> Opened(int before, int level)
+    {
+        var tables = GameDataManager.GetInstance();
+        return Enumerable.Range(before + 1, level - before).SelectMany(reached =>
+            tables.GetUnlockedFeaturesList(reached).Select(feature => feature.FeatureName).Concat(tables.GetImportantBuildingUnlocked(reached).Select(building => building.SpriteName["building_".Length..])));
+    }
+
+    int CountStory() => GameDataManager.GetInstance().GetAllEQuest().Count(quest => quest.connectedMainQuest is not null && Steward.Player.Quests.Contains(quest.idx));
+
+    static string DescribeStory(Player player) =>
+        GameDataManager.GetInstance().GetAllEQuest().Find(quest => quest.connectedMainQuest is not null && !player.Quests.Contains(quest.idx)) is { } next
+            ? $"{(Deed)next.EQuestGroupID} {next.TargetCount}{(next.Level > player.Level ? $" from level {next.Level}" : "")}" : "told";
+
+    int CountRegions() => GameDataManager.GetInstance().GetBattleCity().Where(city => Steward.Player.CitiesTaken.Contains(city.idx)).DistinctBy(city => city.CityGroup).Count();
 
     int CountGoals() => Steward.Player is var player ? player.Level + player.Title + player.CitiesTaken.Count + player.Quests.Count + player.Heroes.Count : 0;
 

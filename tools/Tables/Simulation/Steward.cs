@@ -28,16 +28,19 @@ public sealed partial class Steward : IGame
         var id = 0.0;
         world.Change(() => id = Rules.Begin(world, account: 1, name, heroType: 1 + world.Dice.Next(4)).Id);
         _id = id;
-        _gifts = [Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest];
-        _purchases = [Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant];
+        _gifts = Kept([Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest]);
+        _purchases = Kept([Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant]);
         _likings =
         [
-            (habit.City, [Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace]),
-            (habit.Heroes, [Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain]),
-            (habit.War, [Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, FightInColonies, Conquer, Attack]),
-            (habit.Trade, [LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare]),
+            (habit.City, Kept([Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace])),
+            (habit.Heroes, Kept([Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain])),
+            (habit.War, Kept([Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, FightInColonies, Conquer, Attack])),
+            (habit.Trade, Kept([LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare])),
         ];
     }
+
+    /// <summary>Nobody has to like everything.</summary>
+    Func<bool>[] Kept(Func<bool>[] acts) => Array.FindAll(acts, act => !_habit.Shuns.Contains(act.Method.Name));
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
