@@ -61,7 +61,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     {
         var game = city.Enter(player =>
         {
-            player.QuietUntil = city.Server.Server.World.Milliseconds + 86_400_000;
+            player.Quiet = new(0, city.Server.Server.World.Milliseconds + 86_400_000);
             player.Heroes[0].SetLevel(40);
         });
         UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);

@@ -28,7 +28,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Okbtn");
         city.Tap(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.GetData()!.NickName == "Valens")!.Object.Name);
         Assert.True(_game.IsShown("GracePeriodGroup"));
-        await _around.ChangeAsync("Valens", player => player.ProtectedUntil = 0);
+        await _around.ChangeAsync("Valens", player => player.Armistice = default);
         _around.Visit(_game, "Valens");
         _game.Tap("btnAttack");
         _around.Win(_game);

@@ -24,6 +24,10 @@ public sealed class LoginTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(Success, await NewGame("Livia").SignInAsync());
     }
 
+    [Fact]
+    public async Task Windows_that_sign_in_for_the_first_time_at_once_share_an_account() =>
+        Assert.All(await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => NewGame("Gemina").SignInAsync())), result => Assert.Equal(Success, result));
+
     [Theory]
     [InlineData(3, TokenWrong)]
     [InlineData(5, TokenWrong)]

@@ -140,7 +140,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         var beast = Tables.GetBattleBoss(Beast)!;
         await test.ChangeAsync("Vasco", player =>
         {
-            player.RaidPackEnd = long.MaxValue; // every raid brings all
+            player.RaidPack = new(0, long.MaxValue); // every raid brings all
             Player[] party = [player, .. test.Server.World.Players.Where(comrade => comrade.IsComputer).Take(beast.MaxPlayerCount - 1)];
             var raid = new Raid(test.Server.World, new(player, beast, 0, Everybody, startsWhenFull: false, 0), party);
             Assert.True(raid.IsWon);

@@ -128,7 +128,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         var vibia = Id("A1", World.FindPlayer("Vibia")!.Id);
         await game.AskAsync("AREA_ATTACK", "Area.ATTACK", vibia);
         await test.PassAsync(TimeSpan.FromHours(1));
-        await test.ChangeAsync("Vibia", player => player.ProtectedUntil = 0);
+        await test.ChangeAsync("Vibia", player => player.Armistice = default);
         await game.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", vibia);
         await test.ChangeAsync("Vibia", player => Assert.Equal("Ulpia", player.Meanwhile.Lord));
         await game.AskAsync("OCCUPATION_LIBERATION", "Occupation.LIBERATION", Id("O1", vibia.GetDouble("A1")));

@@ -190,6 +190,40 @@ public sealed class WorldFileTests : IAsyncLifetime
         await _test.InitializeAsync();
     }
 
+    /// <summary>
+    /// An older game loses whatever it does not know. So when this fails, add a step to WorldVersions, an empty one if old worlds
+    /// need no change, and write its number and the new sum here.
+    /// </summary>
+    [Fact]
+    public void Every_change_of_what_is_kept_has_a_version_of_its_own()
+    {
+        using var connection = new SqliteConnection($"Data Source={WorldFile};Pooling=False");
+        connection.Open();
+        using var version = connection.CreateCommand();
+        version.CommandText = "PRAGMA user_version";
+        var parts = new SortedSet<string>(StringComparer.Ordinal);
+        foreach (var row in typeof(Row).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Row))))
+            Describe(row, parts);
+        Assert.Equal("version 2: 2893b96f", $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}");
+    }
+
+    /// <summary>Lists what a type brings into the file: its properties, and the names of its values.</summary>
+    static void Describe(Type type, SortedSet<string> parts)
+    {
+        foreach (var part in type.GetGenericArguments().Append(type.GetElementType()).OfType<Type>())
+            Describe(part, parts);
+        if (type.Namespace?.StartsWith(nameof(Tamberlow), StringComparison.Ordinal) != true || !parts.Add(type.Name))
+            return;
+        if (type.IsEnum)
+            parts.UnionWith(Enum.GetNames(type).Select(name => $"{type.Name}.{name}"));
+        else
+            foreach (var property in type.GetProperties().Where(property => property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0))
+            {
+                parts.Add($"{type.Name}.{property.Name} {property.PropertyType.Name}");
+                Describe(property.PropertyType, parts);
+            }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

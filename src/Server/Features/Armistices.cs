@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tamberlow.Server;
 
 /// <summary>Armistices: nobody can attack whom one protects, and whoever attacks gives up his own.</summary>
@@ -31,20 +33,24 @@ public sealed class Armistices : Feature
 
     static NetObject End(Turn turn)
     {
-        turn.Player.ProtectedUntil = 0;
+        turn.Player.Armistice = default;
         return [];
     }
 }
 
 public sealed partial class Player
 {
-    /// <summary>When the armistice ends, in server time.</summary>
-    public long ProtectedUntil { get; set; }
+    [JsonPropertyName("ProtectedUntil")]
+    public Term Armistice { get; set; }
 
     /// <summary>Seconds for which nobody can attack the player.</summary>
-    public int ProtectedFor(World world) => world.SecondsUntil(ProtectedUntil);
+    public int ProtectedFor(World world) => world.SecondsUntil(Armistice.Until);
 
-    public void Protect(World world, int hours) => ProtectedUntil = Math.Max(ProtectedUntil, world.Milliseconds + hours * 3_600_000L);
+    public void Protect(World world, int hours)
+    {
+        if (Term.Of(world, TimeSpan.FromHours(hours)) is var term && term.Until > Armistice.Until)
+            Armistice = term;
+    }
 }
 
 public sealed partial class Today

@@ -46,7 +46,7 @@ public sealed class Attacks : Feature
         var fight = Fight.Against(world, player, BattleKind.City, defender);
         var spoils = fight.IsWon ? Plunder(world, player, other) : new(0, 0);
         var laurels = fight.IsWon ? player.WinLaurels(other.Level) : 0;
-        player.ProtectedUntil = 0;
+        player.Armistice = default;
         player.Did(Deed.BattlesAgainstPlayers);
         if (other.Country > 0)
             player.Quarrels[other.Country] += Insult;

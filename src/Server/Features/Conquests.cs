@@ -47,9 +47,9 @@ public sealed class Conquests : Feature
         var fight = Fight.Against(world, player, BattleKind.Conquest, isRising ? other : lord ?? other);
         player.Did(Deed.BattlesAgainstPlayers);
         player.Today.Conquests += isRising ? 0 : 1;
-        if (player.ProtectedUntil > 0)
+        if (player.Armistice != default)
         {
-            player.ProtectedUntil = 0;
+            player.Armistice = default;
             turn.Tell("PLAYER_ENDSUSPENSION", []);
         }
 

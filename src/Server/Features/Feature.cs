@@ -26,6 +26,9 @@ public abstract class Feature
     /// <summary>Five in the morning; <see cref="Player.Today"/> is new already.</summary>
     public virtual void NewDay(World world, Player player) { }
 
+    /// <summary>The clock was wrong. Times in milliseconds have moved already, numbers of days have not.</summary>
+    public virtual void FollowClock(World world, Player player, Correction correction) { }
+
     /// <summary>The clock was set back to an earlier day, which goes on.</summary>
     public virtual void EarlierDay(World world, Player player) { }
 

@@ -29,7 +29,7 @@ public sealed class Login : Feature
         {
             { "PD", new[] { player.Id, guild?.Id ?? -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
             { "PS", new[] { player.Name, guild?.Name ?? "", player.Wallet } },
-            { "PL", new[] { 0, player.QuietUntil, player.RaidPackEnd } },
+            { "PL", new[] { 0, player.Quiet.Until, player.RaidPack.Until } },
             { "PI", Numbers(world, player) },
         });
     }

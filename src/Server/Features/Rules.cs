@@ -51,6 +51,7 @@ public static class Rules
     public static void Settle(World world, int neighbours)
     {
         (ItemRules.HasJewels, ItemRules.HasSets) = (true, true);
+        world.FollowClock();
         world.Change(() =>
         {
             Towns.Found(world);

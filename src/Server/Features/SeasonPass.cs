@@ -6,7 +6,7 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class SeasonPass : Feature
 {
-    const int Days = 28, LongPass = 3;
+    const int Days = 28, LongPass = 3, SeasonsKept = 3;
     const int Free = 1, Korvant = 2, P2E = 3;
 
     public override Commands Commands => new()
@@ -17,6 +17,21 @@ public sealed class SeasonPass : Feature
     };
 
     public override void Begin(World world, Player player) => player.SeasonsSince = world.Day;
+
+    /// <summary>A season that was only over because the clock was ahead goes on as it was, with the passes that were bought since.</summary>
+    public override void FollowClock(World world, Player player, Correction correction)
+    {
+        player.SeasonsSince = correction.Move(world, player.SeasonsSince);
+        while (player.PassSeason > (world.Day - player.SeasonsSince) / Days && player.PastSeasons.Count > 0)
+        {
+            Close(world, player);
+            var past = player.PastSeasons[^1];
+            player.PastSeasons.RemoveAt(player.PastSeasons.Count - 1);
+            var gone = player.PassSeason - past.Season;
+            SetPaid(player, past.Korvant + PaidFor(player).Korvant - Math.Max(past.Korvant - gone, 0), past.P2E + PaidFor(player).P2E - Math.Max(past.P2E - gone, 0));
+            (player.PassSeason, player[PassPoint], player.PassSteps) = (past.Season, past.Points, past.Steps);
+        }
+    }
 
     /// <summary>A season begins today for whoever is older than the seasons, and for whom the clock was set back to before it.</summary>
     public override void Describe(World world, Player player, NetObject snapshot)
@@ -30,18 +45,32 @@ public sealed class SeasonPass : Feature
         var season = (world.Day - player.SeasonsSince) / Days;
         if (player.IsComputer || player.SeasonsSince == 0 || season <= player.PassSeason)
             return;
-        foreach (var gifts in Left(player).Chunk(Letter.MostGifts))
-            Letters.Write(world, player, LetterKind.PassRewards, [], [.. gifts]);
-        for (; player.PassSeason < season; player.PassSeason++)
-        {
-            player.HasKorvantPass = player.KorvantSeasons-- > 0;
-            player.HasP2EPass = player.P2ESeasons-- > 0;
-            (player.KorvantSeasons, player.P2ESeasons) = (Math.Max(player.KorvantSeasons, 0), Math.Max(player.P2ESeasons, 0));
-        }
-        player[PassPoint] = 0;
+        Close(world, player);
+        var (korvant, p2e) = PaidFor(player);
+        player.PastSeasons = [.. player.PastSeasons.TakeLast(SeasonsKept - 1), new(player.PassSeason, player[PassPoint], player.PassSteps, korvant, p2e)];
+        SetPaid(player, korvant - (season - player.PassSeason), p2e - (season - player.PassSeason));
+        (player.PassSeason, player[PassPoint]) = (season, 0);
         player.PassSteps = new int[P2E];
         world.Tell(player, "SEASONPASS_INFO", Report(player));
         world.Tell(player, "PLAYER_DEVELOPSLOT", new() { { "P1", player.TrainingSlots }, { "P2", player.BuildSlots }, { "P3", player[Point] } });
+    }
+
+    /// <summary>What the player has reached and not taken comes by letter.</summary>
+    static void Close(World world, Player player)
+    {
+        foreach (var gifts in Left(player).Chunk(Letter.MostGifts))
+            Letters.Write(world, player, LetterKind.PassRewards, [], [.. gifts]);
+        player.PassSteps = [.. player.PassSteps.Select((taken, i) => Math.Max(taken, Waiting(player, i + 1).Select(step => step.RewardStep).DefaultIfEmpty().Max()))];
+    }
+
+    /// <summary>For how many seasons the passes are paid, with this one.</summary>
+    static (int Korvant, int P2E) PaidFor(Player player) =>
+        (player.HasKorvantPass ? 1 + player.KorvantSeasons : 0, player.HasP2EPass ? 1 + player.P2ESeasons : 0);
+
+    static void SetPaid(Player player, int korvant, int p2e)
+    {
+        (player.HasKorvantPass, player.KorvantSeasons) = (korvant > 0, Math.Max(korvant - 1, 0));
+        (player.HasP2EPass, player.P2ESeasons) = (p2e > 0, Math.Max(p2e - 1, 0));
     }
 
     /// <summary>The player's season and the next one, as a homecoming tells them. Their numbers go on, while the rewards come round again.</summary>
@@ -128,4 +157,14 @@ public sealed partial class Player
     /// <summary>For how many more seasons the bought passes are paid.</summary>
     public int KorvantSeasons { get; set; }
     public int P2ESeasons { get; set; }
+
+    /// <summary>The last seasons as they ended: a clock that was wrong may have ended them too soon.</summary>
+    public List<PastSeason> PastSeasons { get; set; } = [];
 }
+
+/// <param name="Season">how many were over before it</param>
+/// <param name="Points">how far the player had come</param>
+/// <param name="Steps">for each pass the last step whose reward was given</param>
+/// <param name="Korvant">for how many seasons the pass was paid, with this one</param>
+/// <param name="P2E">the same of the other pass</param>
+public sealed record PastSeason(int Season, int Points, int[] Steps, int Korvant, int P2E);

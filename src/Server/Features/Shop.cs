@@ -1,9 +1,13 @@
+using System.Text.Json.Serialization;
+
 namespace Tamberlow.Server;
 
 /// <summary>The shop: what is sold, how often, and for what. Goods are handed out in the moment in which they are paid.</summary>
 public sealed class Shop : Feature
 {
-    const int DaysOfAnOffer = 3, DaysOfDeliveries = 30, DaysOfAPack = 30;
+    const int DaysOfAnOffer = 3, DaysOfDeliveries = 30;
+
+    static readonly TimeSpan Pack = TimeSpan.FromDays(30);
 
     /// <summary>Asks the store whether a payment was made. Without a store nothing is sold for money.</summary>
     public static Func<Payment, bool>? IsPaid { get; set; }
@@ -25,7 +29,7 @@ public sealed class Shop : Feature
     {
         foreach (var (idx, delivery) in player.Deliveries.ToList())
         {
-            var missed = delivery.Last > world.Day ? 1 : Math.Min(world.Day - delivery.Last, delivery.Left); // a clock that was set back costs nothing
+            var missed = Math.Clamp(world.Day - delivery.Last, 0, delivery.Left);
             for (var left = delivery.Left; left > delivery.Left - missed; left--)
                 Deliver(world, player, Find(idx), DaysOfDeliveries - left + 1);
             if (missed == delivery.Left)
@@ -33,6 +37,12 @@ public sealed class Shop : Feature
             else
                 player.Deliveries[idx] = new(world.Day, delivery.Left - missed);
         }
+    }
+
+    public override void FollowClock(World world, Player player, Correction correction)
+    {
+        foreach (var (idx, delivery) in player.Deliveries.ToList())
+            player.Deliveries[idx] = delivery with { Last = correction.Move(world, delivery.Last) };
     }
 
     /// <summary>Some levels bring an offer, which stands for a few days.</summary>
@@ -150,11 +160,11 @@ public sealed class Shop : Feature
                 player.Deliveries[product.idx] = new(world.Day, DaysOfDeliveries - 1);
                 Deliver(world, player, product, 1);
                 return true;
-            case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.QuietUntil <= world.Milliseconds:
-                player.QuietUntil = EndOfAPack(world);
+            case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.Quiet.IsOver(world):
+                player.Quiet = Term.Of(world, Pack);
                 return true;
-            case SHOP_ITEMTYPE.PURCHASED_RAIDPACK when player.RaidPackEnd <= world.Milliseconds:
-                player.RaidPackEnd = EndOfAPack(world);
+            case SHOP_ITEMTYPE.PURCHASED_RAIDPACK when player.RaidPack.IsOver(world):
+                player.RaidPack = Term.Of(world, Pack);
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
                 throw new Refusal("ERROR_STILL_YOURS");
@@ -166,11 +176,9 @@ public sealed class Shop : Feature
     static void Deliver(World world, Player player, VoGdPurchasableItem product, int number) =>
         Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{number}"], new Gift((AllResourceType)product.reward_type, product.reward_id, product.reward_num));
 
-    static long EndOfAPack(World world) => world.Milliseconds + (long)TimeSpan.FromDays(DaysOfAPack).TotalMilliseconds;
-
     static NetObject Receipt(Player player, VoGdPurchasableItem product) => new()
     {
-        { "1", 0 }, { "2", product.productid }, { "3", product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPackEnd : player.QuietUntil },
+        { "1", 0 }, { "2", product.productid }, { "3", product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPack.Until : player.Quiet.Until },
     };
 }
 
@@ -197,7 +205,8 @@ public sealed partial class Player
     public HashSet<string> Payments { get; set; } = [];
 
     /// <summary>So long the herald keeps his news to himself.</summary>
-    public long QuietUntil { get; set; }
+    [JsonPropertyName("QuietUntil")]
+    public Term Quiet { get; set; }
 
     /// <summary>How often a product was bought since it last came back on the shelf.</summary>
     public int CountBought(World world, VoGdPurchasableItem product)

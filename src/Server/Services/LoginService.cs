@@ -59,20 +59,29 @@ public sealed class LoginService(GameServer server)
     {
         if (request.gb_id is not { Length: > 0 and <= LongestName } name || request.key is not { Length: > 0 and <= LongestName * 10 } key)
             return new BaseResponse { result = Result.InvalidGamebaseID };
-        var account = await server.Queue.Do(() => World.Accounts.FirstOrDefault(account => account.Name == name));
-        var salt = account?.Salt ?? RandomNumberGenerator.GetBytes(16);
-        var digest = Digest(key, salt);
-        return await server.Queue.Do(() => SignIn(name, salt, digest));
+        BaseResponse? answer = null;
+        while (answer is null)
+        {
+            var salt = await server.Queue.Do(() => Find(name)?.Salt) ?? RandomNumberGenerator.GetBytes(16);
+            var digest = Digest(key, salt);
+            answer = await server.Queue.Do(() => SignIn(name, salt, digest));
+        }
+        return answer;
     }
+
+    Account? Find(string name) => World.Accounts.FirstOrDefault(account => account.Name == name);
 
     /// <summary>Slow on purpose, so it does not belong into the queue.</summary>
     public static byte[] Digest(string key, byte[] salt) => Rfc2898DeriveBytes.Pbkdf2(key, salt, Rounds, HashAlgorithmName.SHA256, 32);
 
-    BaseResponse SignIn(string name, byte[] salt, byte[] digest)
+    /// <summary>Null when another window of this player has made the account meanwhile, with a salt of its own.</summary>
+    BaseResponse? SignIn(string name, byte[] salt, byte[] digest)
     {
-        var account = World.Accounts.FirstOrDefault(account => account.Name == name);
+        var account = Find(name);
         if (account is null)
             World.Change(() => account = Begin(new() { Name = name, Salt = salt, KeyDigest = digest }));
+        else if (!account.Salt.AsSpan().SequenceEqual(salt))
+            return null;
         else if (!account.Opens(digest))
             return new() { result = Result.InvalidGamebaseToken };
         var token = SessionKeys.New();

@@ -5,6 +5,7 @@ namespace Tamberlow.Server;
 /// <summary>How the world's rows are written. A new kind of row needs its line here and a table in <see cref="World"/>.</summary>
 [JsonSourceGenerationOptions(UseStringEnumConverter = true)]
 [JsonSerializable(typeof(Account))]
+[JsonSerializable(typeof(Almanac))]
 [JsonSerializable(typeof(Guild))]
 [JsonSerializable(typeof(Harbour))]
 [JsonSerializable(typeof(Isles))]

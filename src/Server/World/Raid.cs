@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tamberlow.Server;
 
 /// <summary>A raid as it was fought: decided once, and told to everybody with what it brought him.</summary>
@@ -60,7 +62,7 @@ public sealed class Raid
             { "C0", _rings }, { "C1", new NetArray([.. _troops.Select(Player.ToWire)]) }, { "C3", _room }, { "C4", _beast.idx }, { "C5", _seed }, { "C6", _battle.Score.Verdict },
         };
         if (IsWon)
-            reply.Add("C2", GiveSpoils(member, isFull: raids == 0 || member.RaidPackEnd > _world.Milliseconds));
+            reply.Add("C2", GiveSpoils(member, isFull: raids == 0 || !member.RaidPack.IsOver(_world)));
         reply.Add("C8", member.Soldiers(_world));
         reply.Add("C10", member[MilitaryCommand]);
         reply.Add("C11", member.FreeOrders(_world));
@@ -118,5 +120,6 @@ public sealed class Raid
 public sealed partial class Player
 {
     /// <summary>Until when every raid brings the full share.</summary>
-    public long RaidPackEnd { get; set; }
+    [JsonPropertyName("RaidPackEnd")]
+    public Term RaidPack { get; set; }
 }

@@ -6,9 +6,6 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class World
 {
-    /// <summary>Computers correct their clocks by moments all the time.</summary>
-    const long Tolerance = 1000;
-
     public const long HalfHourLength = 1_800_000;
 
     internal static readonly TimeSpan Morning = TimeSpan.FromHours(5);
@@ -24,6 +21,7 @@ public sealed class World
         _store = store;
         Clock = clock;
         Load(Accounts);
+        Load(Almanacs);
         Load(Guilds);
         Load(Harbours);
         Load(Isles);
@@ -35,6 +33,7 @@ public sealed class World
     }
 
     public Rows<Account> Accounts { get; } = new();
+    public Rows<Almanac> Almanacs { get; } = new();
     public Rows<Guild> Guilds { get; } = new();
     public Rows<Harbour> Harbours { get; } = new();
     public Rows<Isles> Isles { get; } = new();
@@ -56,14 +55,18 @@ public sealed class World
     /// <summary>Guilds that gather to fight for a harbour, by its id.</summary>
     public Dictionary<double, HarbourWar> HarbourWars { get; } = [];
 
+    /// <summary>The computer's clock, which may be wrong: see <see cref="Almanac"/>.</summary>
     public TimeProvider Clock { get; }
 
     public Random Dice { get; init; } = new();
 
     /// <summary>The server's wall clock.</summary>
-    public DateTimeOffset Now => Clock.GetLocalNow();
+    public DateTimeOffset Now => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(Milliseconds), Clock.LocalTimeZone);
 
-    public long Milliseconds => Clock.GetUtcNow().ToUnixTimeMilliseconds();
+    /// <summary>Server time, as everything that is kept counts it.</summary>
+    public long Milliseconds => ComputerTime + (Almanacs.Find(1)?.Ahead ?? 0);
+
+    long ComputerTime => Clock.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>Whole seconds until a moment of server time, the last one to its end; 0 when it is over.</summary>
     public int SecondsUntil(long time) => (int)Math.Max(0, (time - Milliseconds + 999) / 1000);
@@ -158,23 +161,32 @@ public sealed class World
     }
 
     /// <summary>
-    /// Follows the computer's clock when it was set back, as after a year that was wrong: all times that are kept move with it,
-    /// so that a minute's work still takes a minute.
+    /// Looks at the computer's clock. When it was wrong, the times that it has told move, so that a minute's work still takes a
+    /// minute, and what was bought for a month lasts a month.
     /// </summary>
     public void FollowClock()
     {
-        var (before, now) = (_latest, Milliseconds);
-        _latest = now;
-        if (now >= before - Tolerance)
-            return;
-        Log.Warning($"The clock was set back by {TimeSpan.FromMilliseconds(before - now)}.");
-        Change(() =>
-        {
-            foreach (var table in Tables)
-                foreach (var row in table.All)
-                    if (KeptTimes.Move(row, now - before) is { } moved)
-                        table.Put(Touch(moved));
-        });
+        var (before, clock) = (_latest, ComputerTime);
+        if (Almanacs.Find(1) is null)
+            Change(() => Add(new Almanac { Id = 1 }));
+        if (before > 0 && !Almanacs.Find(1)!.Agrees(before, clock))
+            Change(() =>
+            {
+                if (Touch(Almanacs.Find(1)!).Follow(before, clock) is { } correction)
+                    Move(correction);
+            });
+        _latest = Milliseconds;
+    }
+
+    void Move(Correction correction)
+    {
+        Log.Warning($"The clock was wrong by {TimeSpan.FromMilliseconds(-correction.By)}.");
+        foreach (var table in Tables)
+            foreach (var row in table.All)
+                if (KeptTimes.Move(row, correction) is { } moved)
+                    table.Put(Touch(moved));
+        foreach (var player in Players.Where(player => !player.IsComputer).ToList())
+            Rules.ForEach(feature => feature.FollowClock(this, Touch(player), correction));
     }
 
     void Load<T>(Rows<T> rows) where T : Row
@@ -186,11 +198,13 @@ public sealed class World
                 rows.KeepFree(id);
     }
 
-    IRows[] Tables => [Accounts, Guilds, Harbours, Isles, Players, Towns];
+    /// <summary>All that holds times.</summary>
+    IRows[] Tables => [Guilds, Harbours, Isles, Letters, Players, Towns];
 
     IRows Table(Row row) => row switch
     {
         Account => Accounts,
+        Almanac => Almanacs,
         Guild => Guilds,
         Harbour => Harbours,
         Server.Isles => Isles,

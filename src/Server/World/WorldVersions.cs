@@ -6,7 +6,10 @@ public sealed class NewerWorldException() : Exception("A newer version of the ga
 /// <summary>How the world of an older game becomes one of today: a step from each version to the next.</summary>
 static class WorldVersions
 {
-    /// <summary>A step is never changed once players have it. For changes within a row there are SQLite's functions for JSON.</summary>
+    /// <summary>
+    /// A step is never changed once players have it. For changes within a row there are SQLite's functions for JSON. Whatever an
+    /// older game does not know, it would lose at its next save: so a new property and a new value are a step too, an empty one.
+    /// </summary>
     static readonly string[] Steps =
     [
         """
@@ -16,6 +19,7 @@ static class WorldVersions
         INSERT INTO state SELECT 0, coalesce(max(CASE WHEN json_valid(CAST(json AS TEXT)) THEN json_extract(CAST(json AS TEXT), '$.HalfHour') END), 0) * 1800000
             FROM rows WHERE kind = 'Player';
         """,
+        "", // the almanac, and when bought time began
     ];
 
     public static void BringForward(WorldFile file)
