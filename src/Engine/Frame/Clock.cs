@@ -11,8 +11,11 @@ public static class Clock
     public static TimeProvider Source
     {
         get => _source;
-        set => (_source, _start) = (value, value.GetTimestamp());
+        set => (_source, _start, Ahead) = (value, value.GetTimestamp(), default);
     }
+
+    /// <summary>How much later it is than the computer's clock says, for a game that knows better.</summary>
+    public static TimeSpan Ahead { get; set; }
 
     /// <summary>Seconds of game time since the start; they stand while the program is paused.</summary>
     public static double Now { get; internal set; }
@@ -30,7 +33,7 @@ public static class Clock
     /// <summary>Real seconds since the start, counting on while nothing runs.</summary>
     public static double RealNow => _source.GetElapsedTime(_start).TotalSeconds;
 
-    public static DateTime UtcNow => _source.GetUtcNow().UtcDateTime;
+    public static DateTime UtcNow => _source.GetUtcNow().UtcDateTime + Ahead;
 
-    public static DateTime LocalNow => _source.GetLocalNow().DateTime;
+    public static DateTime LocalNow => _source.GetLocalNow().DateTime + Ahead;
 }

@@ -60,6 +60,21 @@ public sealed class GameTimeTests
         Assert.Equal(new DateTime(2026, 4, 1, 1, 0, 0), time.GetServerTime());
     }
 
+    [Fact]
+    public void A_computer_that_is_in_another_year_follows_the_server()
+    {
+        var (time, clock) = Login(At("2000-01-01 00:01 +00:00"), TimeSpan.Zero);
+        time.UpdateServerTime(At("2026-03-31 22:00 +00:00").ToUnixTimeMilliseconds());
+        Assert.Equal(At("2026-03-31 22:00 +00:00").UtcDateTime, Clock.UtcNow);
+        Assert.False(time.WasClockSet);
+
+        clock.SetUtc(At("2026-04-01 10:00 +00:00"));
+        Assert.True(time.WasClockSet);
+        time.UpdateServerTime(clock.GetUtcNow().ToUnixTimeMilliseconds());
+        Assert.Equal(clock.GetUtcNow().UtcDateTime, Clock.UtcNow);
+        Assert.False(time.WasClockSet);
+    }
+
     /// <summary>Both live where the clocks are set forward at two in the night of 28 March and back at three on 31 October.</summary>
     [Theory]
     [InlineData("2027-03-27 23:00 +01:00", 7, "2027-03-28 07:00")] // played through the night

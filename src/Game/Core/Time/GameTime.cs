@@ -29,6 +29,9 @@ public sealed class GameTime : Singleton<GameTime>
     /// <summary>The start of the server's current day on its own clock.</summary>
     public DateTime serverReferenceTime { get; private set; }
 
+    /// <summary>The computer's clock was set while the game ran.</summary>
+    public bool WasClockSet => (UtcNow - Clock.UtcNow).Duration() > Day;
+
     DateTime UtcNow => _utc + TimeSpan.FromSeconds(Clock.RealNow - _realSeconds);
 
     public void ResetServerReferenceTime() => IsServerTimeSet = false;
@@ -49,6 +52,8 @@ public sealed class GameTime : Singleton<GameTime>
     /// <summary>Follows the server's clock, in Unix milliseconds: what the server is asked before its own morning is yesterday's.</summary>
     public void UpdateServerTime(long time)
     {
+        var ahead = ConvertJavaMiliSecondToDateTimeUTC(time) - (Clock.UtcNow - Clock.Ahead);
+        Clock.Ahead = ahead.Duration() > Day ? ahead : default; // the computer is in another year, as after an empty battery
         _aheadOfComputer = ConvertJavaMiliSecondToDateTimeUTC(time) - Clock.UtcNow;
         Synchronize();
         if (serverReferenceTime > GetServerTime())

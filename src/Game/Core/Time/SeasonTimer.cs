@@ -56,7 +56,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             return;
         _curdt = Time.GetServerTime();
         var isHalfHour = _curdt.Minute % 30 == 0;
-        if (isHalfHour && !_syncFlag)
+        if (isHalfHour && !_syncFlag || Time.WasClockSet)
             SMSendManager.GetInstance().RequestServerTime();
         _syncFlag = isHalfHour;
 
