@@ -112,17 +112,34 @@ public sealed class Workshop(string root, string output)
             Console.WriteLine($"Making {recipe.Name} …");
             var pack = new Pack();
             recipe.Fill(pack);
-            pack.Save(kept, print);
+            Finish(kept, file => pack.Save(file, print));
             Tidy();
         }
-        // A running game keeps reading the file that it has opened.
-        var arriving = FileOf(recipe) + ".part";
-        File.Copy(kept, arriving, overwrite: true);
-        File.Move(arriving, FileOf(recipe), overwrite: true);
+        Finish(FileOf(recipe), file => File.Copy(kept, file));
+    }
+
+    /// <summary>
+    /// Makes a file, which appears at once or not at all: a running game keeps reading the one that it has opened, and a full disk
+    /// needs the room that half a file takes.
+    /// </summary>
+    public static void Finish(string path, Action<string> make)
+    {
+        var bench = Directory.CreateDirectory($"{path}.{Environment.ProcessId}").FullName;
+        try
+        {
+            make(Path.Combine(bench, "pack"));
+            File.Move(Path.Combine(bench, "pack"), path, overwrite: true);
+        }
+        finally
+        {
+            Directory.Delete(bench, recursive: true);
+        }
     }
 
     static void Tidy()
     {
+        foreach (var bench in new DirectoryInfo(Shelf).GetDirectories().Where(bench => bench.LastWriteTimeUtc < DateTime.UtcNow - ShelfLife))
+            bench.Delete(recursive: true); // somebody was killed there
         foreach (var file in new DirectoryInfo(Shelf).GetFiles().Where(file => file.LastWriteTimeUtc < DateTime.UtcNow - ShelfLife))
             file.Delete();
     }
