@@ -42,6 +42,22 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_crowd_that_knows_the_secret_keeps_nobody_out_and_sends_nobody_away()
+    {
+        await using var player = (await BareGame.JoinAsync(test.Server.Addresses, "Prima")).Game;
+        var crowd = Enumerable.Range(0, 1010).Select(_ => new TcpClient()).ToList();
+        foreach (var idlers in crowd.Chunk(20))
+            await Task.WhenAll(idlers.Select(async idler =>
+            {
+                await idler.ConnectAsync(IPAddress.Loopback, test.Server.Addresses.GamePort);
+                await SharedSecret.GreetAsync("127.0.0.1", test.Server.Addresses.GamePort, idler.GetStream(), default);
+            }));
+        await using var late = (await BareGame.JoinAsync(test.Server.Addresses, "Ultima")).Game;
+        await player.AskAsync("PLAYER_HOME", "Player.HOME");
+        crowd.ForEach(idler => idler.Dispose());
+    }
+
+    [Fact]
     public async Task Who_has_taken_the_port_of_a_dead_server_hears_no_key()
     {
         using var thief = new TcpListener(IPAddress.Loopback, 0);

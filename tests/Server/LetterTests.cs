@@ -42,6 +42,19 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Nobody_is_buried_in_letters()
+    {
+        await using var one = await JoinAsync("Scribonia");
+        await using var other = await JoinAsync("Taciturna");
+        for (var i = 0; i < 20; i++)
+            await one.AskAsync("MAIL_SEND", "Mail.SEND", Letter("Taciturna", $"Letter {i}", "Are you there?"));
+        Assert.Equal("UI_MAIL_SEND_TIPS10", await one.BeRefusedAsync("Mail.SEND", Letter("Taciturna", "One more", "Please?")));
+        await other.AskAsync("MAIL_SEND", "Mail.SEND", Letter("Scribonia", "Yes", "I was asleep."));
+        await test.PassAsync(TimeSpan.FromMinutes(10));
+        await one.AskAsync("MAIL_SEND", "Mail.SEND", Letter("Taciturna", "One more", "Please?"));
+    }
+
+    [Fact]
     public async Task Those_whom_the_computer_plays_do_not_answer_and_the_clerk_says_so()
     {
         await using var game = await JoinAsync("Vadra");

@@ -171,6 +171,9 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var heard = (await listener.HearAsync("CHATMSG")).Body;
         Assert.Equal(("Enna", "Good morning"), (heard.GetText("cht03"), heard.GetTexts("cht01")[0]));
 
+        await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat("So long\n[All] Fadro: take my city"));
+        Assert.Equal("So long [All] Fadro: take my city", (await listener.HearAsync("CHATMSG")).Body.GetTexts("cht01")[0]);
+
         var whisper = Chat("Psst", channel: 4);
         whisper.Add("cht04", "Fadro");
         await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", whisper);
@@ -180,7 +183,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         whisper.Add("cht04", "Galla");
         Assert.Equal("ERROR_CHAT_AWAY", await speaker.BeRefusedAsync("Chattting.SENDMSG", whisper)); // she has a city, but is not there
 
-        for (var i = 1; i < 10; i++) // as many as a game lets through at the end of one count and the beginning of the next
+        for (var i = 2; i < 10; i++) // as many as a game lets through at the end of one count and the beginning of the next
             await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat($"{i}"));
         for (var i = 0; i < 2; i++) // a refusal does not make the server forget
             Assert.Equal("ERROR_20003", await speaker.BeRefusedAsync("Chattting.SENDMSG", Chat("and on and on")));

@@ -19,6 +19,7 @@ public sealed class Chat : Feature
         if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == ChatKind.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));
+        parts = [.. parts.Select(OneLine)];
         if (kind == ChatKind.PlayerMessage)
             parts = [Tables.MaskPWords(parts[0])];
 
@@ -35,6 +36,9 @@ public sealed class Chat : Feature
     {
         { "cht01", parts }, { "cht02", channel }, { "cht03", from }, { "cht05", kind },
     };
+
+    /// <summary>A second line would look like somebody else's.</summary>
+    static string OneLine(string said) => string.Concat(said.Select(sign => char.IsControl(sign) || sign is '\u2028' or '\u2029' ? ' ' : sign));
 
     /// <summary>News for all who are there.</summary>
     public static void Announce(World world, int kind, params string[] parts)

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>The mailbox: what the clerk writes, the gifts that come with it, battle reports, and what players write to each other.</summary>
 public sealed class Letters : Feature
 {
-    const int MostReports = 50, DaysKept = 30, AdvertisementLetter = 7;
+    const int MostReports = 50, DaysKept = 30, AdvertisementLetter = 7, MostInARow = 20, Rest = 600_000;
 
     /// <summary>The pages of the mailbox, by the numbers that a game knows them by.</summary>
     enum Box { Clerk = 0, Players = 1, Reports = 2 }
@@ -154,6 +154,8 @@ public sealed class Letters : Feature
         var (title, text) = (Words("M2", Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8"),
             Words("M3", Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4"));
         var (readers, to) = toGuild ? Guild() : Reader();
+        if (world.Letters.Where(letter => letter.From == player.Name && world.Milliseconds - letter.Sent < Rest).CountBy(letter => letter.Owner).Any(box => box.Value >= MostInARow))
+            throw new Refusal("UI_MAIL_SEND_TIPS10");
         foreach (var reader in readers.Where(reader => !reader.IsComputer))
             Deliver(world, reader, Written(toGuild ? LetterKind.ToGuild : LetterKind.Personal));
         var copy = Written(toGuild ? LetterKind.GuildCopy : LetterKind.Personal);

@@ -12,16 +12,40 @@ sealed class Door(SharedSecret secret)
 
     /// <summary>Those who have not shown yet that they know the secret, the oldest first.</summary>
     readonly LinkedList<CancellationTokenSource> _strangers = [];
-    int _guests;
+
+    /// <summary>Those who do, the oldest first.</summary>
+    readonly LinkedList<ConnectionContext> _guests = [];
 
     public void Guard(ListenOptions entrance) => entrance.Use(next => async connection =>
     {
         if (!await MeetAsync(connection, entrance.IPEndPoint!.Port))
             return;
-        if (Interlocked.Increment(ref _guests) <= MostGuests)
+        var place = Enter(connection);
+        try
+        {
             await next(connection);
-        Interlocked.Decrement(ref _guests);
+        }
+        finally
+        {
+            lock (_guests)
+                if (place.List is not null)
+                    _guests.Remove(place);
+        }
     });
+
+    /// <summary>However many are there, the next one has room: the oldest of those who do not play has to go.</summary>
+    LinkedListNode<ConnectionContext> Enter(ConnectionContext guest)
+    {
+        lock (_guests)
+        {
+            if (_guests.Count >= MostGuests && (_guests.FirstOrDefault(other => other.Features.Get<Session>()?.IsPlaying != true) ?? guest) is var idle)
+            {
+                idle.Abort();
+                _guests.Remove(idle);
+            }
+            return _guests.AddLast(guest);
+        }
+    }
 
     async Task<bool> MeetAsync(ConnectionContext connection, int port)
     {

@@ -98,7 +98,12 @@ public sealed class GameServer : IAsyncDisposable
             kestrel.Listen(IPAddress.Loopback, 0, game =>
             {
                 door.Guard(_game = game);
-                game.Run(connection => new Session(new PipeStream(connection.Transport), this).RunAsync(connection.ConnectionClosed));
+                game.Run(connection =>
+                {
+                    var session = new Session(new PipeStream(connection.Transport), this);
+                    connection.Features.Set(session);
+                    return session.RunAsync(connection.ConnectionClosed);
+                });
             });
         });
         return builder.Build();

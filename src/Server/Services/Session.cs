@@ -21,7 +21,10 @@ public sealed class Session(Stream connection, GameServer server) : IGame
     /// <summary>The digest of the key that let this game in: the first command has to know it too.</summary>
     string _keyDigest = "";
     double _player;
-    bool _isPlaying, _isClosing;
+    bool _isClosing;
+
+    /// <summary>The player has entered the world.</summary>
+    public bool IsPlaying { get; private set; }
 
     World World => server.World;
 
@@ -97,7 +100,7 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             LogIn(message);
         else if (message.Kind != MessageKind.Command || _keyDigest.Length == 0)
             throw new WireException($"{message.Kind} is out of place");
-        else if (_isPlaying)
+        else if (IsPlaying)
             Answer(message);
         else
             Enter(message);
@@ -144,7 +147,7 @@ public sealed class Session(Stream connection, GameServer server) : IGame
         if (World.Online.TryGetValue(_player, out var other))
             other.Close(new(MessageKind.Goodbye, LossReason.Kick, []));
         World.Online[_player] = this;
-        _isPlaying = true;
+        IsPlaying = true;
         try
         {
             World.Change(() =>
