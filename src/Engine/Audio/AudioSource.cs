@@ -56,7 +56,15 @@ public class AudioSource : Component
         if (Clip is null || !Object.ActiveInHierarchy)
             return;
         (_isOn, _passed, _since) = (true, StartPosition, Clock.RealNow);
-        _voice = Speaker.Play(this, swell);
+        _voice = Speaker.Play(this, StartPosition, swell);
+    }
+
+    /// <summary>Is heard on a device that has just come, as if it had been there all the time.</summary>
+    internal void Resume()
+    {
+        const float Swell = 0.3f;
+        if (IsPlaying)
+            _voice = Speaker.Play(this, Position, Swell);
     }
 
     /// <param name="fade">Seconds in which the last of it dies away.</param>

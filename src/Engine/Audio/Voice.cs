@@ -17,11 +17,11 @@ sealed unsafe class Voice
     float _volume, _heard, _change;
     double _since = Clock.RealNow;
 
-    Voice(AudioSource source, SoundReader reader, float swell)
+    Voice(AudioSource source, SoundReader reader, float from, float swell)
     {
         (_heard, _change) = swell > 0 ? (0, 1 / swell) : (1, 0);
         (_reader, _isLoop, _part) = (reader, source.Loop, new short[Speaker.Reserve * reader.Channels]);
-        _reader.Skip(source.StartPosition);
+        _reader.Skip(from);
         _stream = Raylib.LoadAudioStream((uint)reader.Rate, SampleBits, (uint)reader.Channels);
         SetVolume(source.Volume);
         SetPitch(source.Pitch);
@@ -29,11 +29,11 @@ sealed unsafe class Voice
         Raylib.PlayAudioStream(_stream);
     }
 
-    public static Voice? Start(AudioSource source, float swell)
+    public static Voice? Start(AudioSource source, float from, float swell)
     {
         var reader = new SoundReader(source.Clip!.Data);
         if (reader.Rate > 0)
-            return new Voice(source, reader, swell);
+            return new Voice(source, reader, from, swell);
         Log.Warning($"{source.Clip.Name} is no sound that can be played.");
         return null;
     }

@@ -199,6 +199,7 @@ public static class GameWindow
         if (Raylib.IsWindowFocused() == _isFocused)
             return;
         _isFocused = !_isFocused;
+        Speaker.IsQuiet = !_isFocused;
         App.RaiseFocused(_isFocused);
     }
 }
