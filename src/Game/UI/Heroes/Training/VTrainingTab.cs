@@ -33,6 +33,9 @@ public sealed class VTrainingTab : BaseTab
     VBtnHeroTrainingEnhanceSelect? _selectTrainTypeData;
     VoUdHero? _selectedHero;
 
+    /// <summary>The heroes' levels when somebody last looked here.</summary>
+    Dictionary<double, int> _levels = [];
+
     /// <summary>Ask the column of heroes to select one, and tell it that one has learned something.</summary>
     public static News<Action<double>> UpdateHeroSelectByIDEvent { get; } = new();
     public static News<Action<double>> UpdateHeroExpByIDEvent { get; } = new();
@@ -46,7 +49,11 @@ public sealed class VTrainingTab : BaseTab
 
     IEnumerable<vBtnHeroCurrentlyOnTraining> Places => _heroQueueList.GetButtons().OfType<vBtnHeroCurrentlyOnTraining>().Where(place => place.Object.ActiveSelf);
 
-    public override void OnTabOpen() => HeroSelectPanel.SelectAnybody();
+    public override void OnTabOpen()
+    {
+        _levels = GetLevels();
+        HeroSelectPanel.SelectAnybody();
+    }
 
     /// <summary>A larger city pays more for its lessons, and better schools teach more.</summary>
     public override void OnBuildingLevelUp(int buildingIndex)
@@ -84,11 +91,12 @@ public sealed class VTrainingTab : BaseTab
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
         this.Hear(events.ScHeroTrainingStartEvent, UpdatePanel);
-        this.Hear(events.ScHeroTrainingEndEvent, UpdatePanel);
+        this.Hear(events.ScHeroTrainingEndEvent, OnProgress);
         this.Hear(events.ScHeroTrainingTypeEvent, UpdatePanel);
         this.Hear(events.HeroTrainingEndEvent, _ => UpdatePanel());
         this.Hear(events.ScAddTrainingSlotEvent, UpdatePanel);
         this.Hear(events.ScHeroAddExpEvent, OnLesson);
+        this.Hear(events.ScHeroCheckEvent, OnProgress);
         this.Hear(events.ScWaittingTimeInitEvent, UpdatePanel);
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdatePanel());
         this.Hear(events.DailyResetEvent, UpdatePanel);
@@ -113,9 +121,29 @@ public sealed class VTrainingTab : BaseTab
 
     void OnLesson()
     {
-        AudioManager.Instance.PlayUISound(Object, "Battle_Confirm");
+        if (!CelebrateLevel())
+            AudioManager.Instance.PlayUISound(Object, "Battle_Confirm");
         UpdatePanel();
     }
+
+    void OnProgress()
+    {
+        CelebrateLevel();
+        UpdatePanel();
+    }
+
+    /// <summary>Whether somebody has reached a new level before the player's eyes.</summary>
+    bool CelebrateLevel()
+    {
+        var before = _levels;
+        _levels = GetLevels();
+        if (!Object.ActiveInHierarchy || !_levels.Any(hero => hero.Value > before.GetValueOrDefault(hero.Key, hero.Value)))
+            return false;
+        AudioManager.Instance.PlayUISound(Object, "Hero_LevelUp");
+        return true;
+    }
+
+    static Dictionary<double, int> GetLevels() => User.Hero._listhero.ToDictionary(hero => hero.OwnerHeroID, hero => hero.Level);
 
     void UpdateTime()
     {
