@@ -45,6 +45,10 @@ public class Animator : Component, IMotion
 
     public string? StateOf(int layer = 0) => layer < _current.Length ? _current[layer]?.Name : null;
 
+    /// <summary>Seconds from the beginning of a state to the first of its events that is so called, at the usual speed; 0 without one.</summary>
+    public float MomentOf(string state, Predicate<string> isMeant) =>
+        _plan?.Find(state)?.Clip.Events.FirstOrDefault(moment => isMeant(moment.Method))?.At ?? 0;
+
     /// <summary>Jumps to a state, whatever its triggers.</summary>
     public void Play(string state, int layer = 0, float time = 0)
     {

@@ -132,5 +132,9 @@ public sealed class AudioManagerTests : IDisposable
 
         Instance.StopAll(archer);
         Assert.Equal("Bow_Attack 1, Bow_Projectile 1", Heard);
+
+        Instance.PlayCombatSoundAttack(archer, "Bow", from: 1); // of two seconds
+        _time.Advance(TimeSpan.FromSeconds(1.2));
+        Assert.Equal("Bow_Attack 1, Bow_Projectile 1", Heard);
     }
 }

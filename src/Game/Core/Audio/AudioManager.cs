@@ -11,6 +11,9 @@ public sealed partial class AudioManager : Component
     /// <summary>Seconds within which the same sound is heard as one; begun anew so soon, it would only stutter.</summary>
     const float Together = 0.07f;
 
+    /// <summary>Seconds in which a sound comes up that does not start at its beginning; it would click.</summary>
+    const float Swell = 0.01f;
+
     readonly List<Sound> _sounds = [];
 
     public static AudioManager Instance =>
@@ -22,7 +25,8 @@ public sealed partial class AudioManager : Component
     /// <summary>A sound of the battle field; each source has one of its own.</summary>
     public void PlayCombatSound(object source, string name) => Play($"AudioFx/combat/{name}", source, source);
 
-    public void PlayCombatSoundAttack(object source, string sequenceName) => PlaySequence(source, sequenceName, 0);
+    /// <param name="from">Seconds of its beginning that are left out.</param>
+    public void PlayCombatSoundAttack(object source, string sequenceName, float from = 0) => PlaySequence(source, sequenceName, 0, from);
 
     public void PlayCombatSoundHit(object source, string sequenceName) => PlaySequence(source, sequenceName, 1);
 
@@ -44,17 +48,17 @@ public sealed partial class AudioManager : Component
     /// <summary>Stores the volume of sounds; those that are playing keep theirs.</summary>
     public void SetSoundVolume(float volume) => GameConfig.GetInstance().SoundVolume = volume;
 
-    void PlaySequence(object source, string sequenceName, int step)
+    void PlaySequence(object source, string sequenceName, int step, float from = 0)
     {
         if (AudioSeqenceData.Instance.Find(sequenceName) is not { } sequence)
             Log.Warning($"Couldn't find sequence {sequenceName} from {source}");
         else if (step < sequence.Length)
-            Play($"AudioFx/combat/{sequence[step]}", source, source, Uneven());
+            Play($"AudioFx/combat/{sequence[step]}", source, source, Uneven(), from: from);
     }
 
     static float Uneven() => 1 + Unevenness * (2 * Random.Shared.NextSingle() - 1);
 
-    void Play(string path, object? source, object asker, float pitch = 1, float volume = 1)
+    void Play(string path, object? source, object asker, float pitch = 1, float volume = 1, float from = 0)
     {
         var settings = GameConfig.GetInstance();
         if (!settings.Sound)
@@ -65,12 +69,13 @@ public sealed partial class AudioManager : Component
             return;
         }
         var own = _sounds.Find(sound => sound.Source == source && sound.Audio.Clip == clip);
-        if (own is { Audio: { IsPlaying: true, Position: < Together } })
+        if (own is { Audio.IsPlaying: true } && own.Audio.Position - own.Audio.StartPosition < Together)
             return;
         var sound = own ?? _sounds.Find(sound => !sound.Audio.IsPlaying) ?? AddSound();
         sound.Source = source;
         (sound.Audio.Clip, sound.Audio.Volume, sound.Audio.Pitch) = (clip, settings.SoundVolume * volume, pitch);
-        sound.Audio.Play();
+        sound.Audio.StartPosition = Math.Max(0, from);
+        sound.Audio.Play(from > 0 ? Swell : 0);
     }
 
     Sound AddSound()

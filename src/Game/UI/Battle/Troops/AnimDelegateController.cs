@@ -21,6 +21,9 @@ public sealed class AnimDelegateController : Component
 
     public bool Alive => Enabled && !_animator.IsInState(Death);
 
+    /// <summary>Seconds by which its blow lands sooner than at the usual speed.</summary>
+    public float Haste => _animator.MomentOf("Attack", name => name.StartsWith("OnAttack", StringComparison.Ordinal)) * (1 - 1 / _animator.Speed);
+
     /// <summary>Starts a motion, later if asked to. False for the dead.</summary>
     public bool Play(string trigger, float delay = 0)
     {

@@ -325,7 +325,10 @@ public sealed partial class VBattleNpc
         figure.Play(Unit!.Effects.HasEffect(EffectType.Stun) ? STUN : IDLE);
     }
 
-    /// <summary>It begins with the motion, so that the weapon is heard on its way and not after the hit.</summary>
+    /// <summary>
+    /// It begins with the motion, so that the weapon is heard on its way and not after the hit. Where a long battle is told faster,
+    /// the beginning is left out.
+    /// </summary>
     IEnumerator<IWait?> PlayAttackSound(float delay)
     {
         if (delay > 0)
@@ -333,7 +336,7 @@ public sealed partial class VBattleNpc
         if (playedSoundAttack || !StrikesWithOwnWeapon)
             yield break;
         playedSoundAttack = true;
-        AudioManager.Instance.PlayCombatSoundAttack(Voice(this), nem!._soundEffectSet.SetName);
+        AudioManager.Instance.PlayCombatSoundAttack(Voice(this), nem!._soundEffectSet.SetName, animControllers.Find(figure => figure.Alive)?.Haste ?? 0);
     }
 
     void PlayProjectileSound()
