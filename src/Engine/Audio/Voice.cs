@@ -38,9 +38,19 @@ sealed unsafe class Voice
         return null;
     }
 
-    public void SetVolume(float volume) => Raylib.SetAudioStreamVolume(_stream, _heard * (_volume = volume));
+    public void SetVolume(float volume)
+    {
+        _volume = volume;
+        if (!_isOver)
+            Raylib.SetAudioStreamVolume(_stream, _heard * volume);
+    }
 
-    public void SetPitch(float pitch) => Raylib.SetAudioStreamPitch(_stream, pitch);
+    /// <summary>Whoever played a sound may still hold on to it when it has ended and its stream is gone.</summary>
+    public void SetPitch(float pitch)
+    {
+        if (!_isOver)
+            Raylib.SetAudioStreamPitch(_stream, pitch);
+    }
 
     /// <summary>Hands over what comes next. False when the clip has ended.</summary>
     public bool Continue()
