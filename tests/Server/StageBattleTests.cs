@@ -34,6 +34,11 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         battle.Play();
         Assert.Equal((battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed), (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
         Assert.InRange(battle.Code, 6, 10);
+        Assert.False(decided.Has("B10"));
+
+        await test.ChangeAsync("Vesna", player => player.Beaten.UnionWith(Tables.GetAllBattleArmayData().Select(army => army.idx).Where(army => army < Hopeless)));
+        var lost = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Hopeless))).GetObject("S1");
+        Assert.Equal(new(Lesson.Levels, 0), BattleLesson.Read(lost.GetInts("B10"))); // a defeat teaches something
     }
 
     [Fact]

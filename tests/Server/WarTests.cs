@@ -96,7 +96,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
         await test.ChangeAsync("Barbo", player => player[NFTPoint] = 70);
 
+        var scouted = await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player));
         var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
+        Assert.Equal((NetReciveSingleBattle.ReceiveBattleData(attack.GetObject("A1").GetObject("B2")).TotalHp, 10), (scouted.GetInt("A4"), scouted.GetInt("A5")));
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
         AssertTheGameSeesTheSame(attack.GetObject("A1"));

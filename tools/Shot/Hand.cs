@@ -19,19 +19,25 @@ sealed class Hand
     const double Patience = 0.6, LongestNap = 500;
 
     readonly TestServer _server = new();
+    readonly int _level;
     Headless _game;
 
     Hand(int level)
     {
+        _level = level;
         _server.InitializeAsync().Wait();
         BareGame.SignUpAsync(_server.Server.Addresses, Player).Result.DisposeAsync().AsTask().Wait();
-        _server.ChangeAsync(Player, player => Gifts.Hand(_server.Server.World, player, given =>
-        {
-            given.Country = 1;
-            given.OpenAllDoors(_server.Server.World, level, Riches);
-        })).Wait();
+        if (!IsNewcomer)
+            _server.ChangeAsync(Player, player => Gifts.Hand(_server.Server.World, player, given =>
+            {
+                given.Country = 1;
+                given.OpenAllDoors(_server.Server.World, level, Riches);
+            })).Wait();
         _game = Enter();
     }
+
+    /// <summary>The smallest city is that of a new player, with nothing but the guide.</summary>
+    bool IsNewcomer => _level == 1;
 
     public static void Play(Arguments arguments)
     {
@@ -62,7 +68,8 @@ sealed class Hand
         game.Await(() => game.IsShown("StartPanel"));
         game.Tap("Start");
         game.Await(() => game.IsShown("VMCity"));
-        game.DismissTheGuide();
+        if (!IsNewcomer)
+            game.DismissTheGuide();
         return game;
     }
 
@@ -108,11 +115,14 @@ sealed class Hand
             case ["shot", var file]:
                 Shoot(file);
                 break;
+            case ["settle"]:
+                _game.Settle();
+                break;
             case ["read"]:
                 Read();
                 break;
             default:
-                Console.WriteLine("click X Y, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, shot FILE, read");
+                Console.WriteLine("click X Y, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, read");
                 break;
         }
         Pass(Patience);

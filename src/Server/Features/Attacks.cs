@@ -31,6 +31,10 @@ public sealed class Attacks : Feature
             throw new Refusal("ERROR_240404");
     }
 
+    /// <summary>A lord can stand before one of his vassals.</summary>
+    public static Player FindDefender(World world, Player attacker, Player other) =>
+        world.Players.Find(other.Lord) is { } lord && lord.Protected == other.Id && lord != attacker ? lord : other;
+
     static NetObject Attack(Turn turn)
     {
         var (world, player, other) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("A1")));
@@ -42,7 +46,7 @@ public sealed class Attacks : Feature
         if (other.Country == player.Country && player.Country != 0)
             throw new Refusal("ERROR_240504");
 
-        var defender = world.Players.Find(other.Lord) is { } lord && lord.Protected == other.Id && lord != player ? lord : other;
+        var defender = FindDefender(world, player, other);
         var fight = Fight.Against(world, player, BattleKind.City, defender);
         var spoils = fight.IsWon ? Plunder(world, player, other) : new(0, 0);
         var laurels = fight.IsWon ? player.WinLaurels(other.Level) : 0;

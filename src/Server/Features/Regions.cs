@@ -42,7 +42,7 @@ public sealed class Regions : Feature
         return shown;
     }
 
-    /// <summary>Who stands above and below a player, and when there is fame to be won from him again.</summary>
+    /// <summary>Who stands above and below a player, when there is fame to be won from him again, and how an attack would go.</summary>
     static NetObject Introduce(Turn turn)
     {
         var (world, player) = (turn.World, turn.World.GetPlayer(turn.Double("A1")));
@@ -51,6 +51,18 @@ public sealed class Regions : Feature
         {
             { "A1", player.Id }, { "A2", lord?.Id ?? Nobody }, { "A3", lord?.Name ?? "" }, { "A4", player.GetVassals(world).Select(vassal => vassal.Name).ToArray() },
         };
-        return new() { { "A1", shown }, { "A2", !player.Today.HadArmistice }, { "A3", turn.Player.FameRests.GetValueOrDefault(player.Id) } };
+        var reply = new NetObject { { "A1", shown }, { "A2", !player.Today.HadArmistice }, { "A3", turn.Player.FameRests.GetValueOrDefault(player.Id) } };
+        if (player != turn.Player)
+            Scout(turn, Attacks.FindDefender(world, turn.Player, player), reply);
+        return reply;
+    }
+
+    /// <summary>Who stands at the gate, and how many of ten battles the player would win.</summary>
+    static void Scout(Turn turn, Player defender, NetObject reply)
+    {
+        People.CatchUp(turn.World, defender);
+        var defence = defender.GetDefence(turn.World);
+        reply.Add("A4", defence.TotalHp);
+        reply.Add("A5", Fight.Scout(turn.Player.GetArmy(turn.World), defence));
     }
 }

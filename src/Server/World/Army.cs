@@ -20,6 +20,12 @@ public sealed partial class Player
     BattleUserData GetArmy(World world, double citizens) => GetArmy(world, LineUp.Formation, LineUp.Heroes,
         (_, fighter) => fighter.SolderCount = Math.Max(fighter.SolderCount, (int)(fighter.MaxSolderCount * citizens)));
 
+    /// <summary>An army that could be, in the formation of the line-up.</summary>
+    /// <param name="heroes">the hero on each place; 0 for none</param>
+    /// <param name="soldiers">how many a hero leads, who could lead so many</param>
+    public BattleUserData GetArmy(World world, double[] heroes, Func<Hero, int, int> soldiers) =>
+        GetArmy(world, LineUp.Formation, heroes, (hero, fighter) => fighter.SolderCount = soldiers(hero, fighter.MaxSolderCount));
+
     /// <param name="heroes">the hero on each place; 0 for none</param>
     /// <param name="prepare">what else a hero brings along</param>
     BattleUserData GetArmy(World world, int formation, double[] heroes, Action<Hero, BattleHeroData> prepare)

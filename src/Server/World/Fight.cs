@@ -12,10 +12,15 @@ public sealed class Fight
     /// <summary>Results from here on are the attacker's victories.</summary>
     const int Victory = 6;
 
+    /// <summary>Battles that scouts imagine; they tell how many of ten were won.</summary>
+    public const int Trials = 30;
+    const int Ten = 10;
+
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
 
     readonly Player _player;
+    readonly BattleKind _kind;
     readonly BattleUserData _attackers;
     readonly BattleUserData? _defenders;
     readonly Battle _battle;
@@ -26,7 +31,7 @@ public sealed class Fight
 
     Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, int attack = 0)
     {
-        (_player, _defenders, _attackers, _seed) = (player, defenders, player.GetArmy(world), world.Dice.Next(Chances));
+        (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, player.GetArmy(world), world.Dice.Next(Chances));
         if (kind is not (BattleKind.Colony or BattleKind.Isles) && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)
@@ -46,13 +51,16 @@ public sealed class Fight
     /// <summary>The army that was fought, if it was no player's.</summary>
     int Army { get; init; }
 
+    /// <summary>Those who defended, as they stood before the battle, where the player can learn from it.</summary>
+    Func<BattleSide>? Enemy { get; init; }
+
     public bool IsWon => Code >= Victory;
     public int Code => _battle.Code;
 
     /// <summary>Against an army that the computer keeps somewhere; the game knows it by its id.</summary>
     public static Fight Against(World world, Player player, BattleKind kind, int army)
     {
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null) { Army = army }; // the minutes that such a battle tires
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null) { Army = army, Enemy = () => GetArmy(army) }; // the minutes that such a battle tires
         Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
         return fight;
     }
@@ -63,7 +71,7 @@ public sealed class Fight
         People.CatchUp(world, other);
         var defenders = other.GetDefence(world);
         var fought = defenders.Clon();
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders);
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders) { Enemy = () => GetSide(defenders) };
         world.Touch(other).TakeLosses(world, fought, NursedAtHome);
         return fight;
     }
@@ -83,12 +91,19 @@ public sealed class Fight
     /// <summary>Those whom the computer plays hire no soldiers, and would have none left after half an evening.</summary>
     static double NursedOnIsles(Player player) => player.IsComputer ? 1 : NursedAtHome;
 
-    /// <summary>How many of ten such battles the player would win.</summary>
-    public static int Scout(BattleUserData fighters, int army)
+    /// <summary>How many of ten such battles the player would win. All and none are said only when there was no other among the trials.</summary>
+    public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials)
     {
-        const int Trials = 10;
-        return fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, Trials).Count(trial => Play(fighters.Clon(), GetArmy(army), trial * Chances / Trials).Code >= Victory);
+        var won = fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), trial * Chances / trials).Code >= Victory);
+        return won == 0 || won == trials ? won / trials * Ten : Math.Clamp((int)Math.Round((double)won * Ten / trials), 1, Ten - 1);
     }
+
+    public static int Scout(BattleUserData fighters, int army) => Scout(fighters, () => GetArmy(army));
+
+    /// <summary>The same against those who defend another player's city.</summary>
+    public static int Scout(BattleUserData fighters, BattleUserData defenders) => Scout(fighters, () => GetSide(defenders));
+
+    static BattleSide GetSide(BattleUserData defenders) => BattleSide.Of(Tables, defenders.Clon(), isEnemy: true);
 
     static BattleSide GetArmy(int army) => BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!);
 
@@ -111,6 +126,8 @@ public sealed class Fight
             shown.Add("B2", Player.ToWire(_defenders));
         else
             shown.Add("B9", Army); // the game may have marched against somebody who has left the place since
+        if (!IsWon && !_player.IsComputer && Enemy is not null && _kind != BattleKind.Colony)
+            shown.Add("B10", new Hindsight(world, _player, _attackers, Enemy).Learn().ToWire());
         reply.Add(battleKey, shown);
         if (_rest is not null)
             reply.Add(restKey, _rest.ToWire(world));

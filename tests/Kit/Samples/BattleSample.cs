@@ -22,6 +22,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Fights on the arena's sand.</summary>
     public bool IsArena;
 
+    /// <summary>What a defeat teaches, as the server would find.</summary>
+    public Lesson Lesson;
+
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
 
@@ -34,6 +37,13 @@ public sealed class BattleSample : Component, ISample
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         var decided = StagedBattle.Prepare(Army, Level, Seed);
+        UserDataManager.GetInstance().BattleInfo.Lesson = Lesson switch
+        {
+            Lesson.None => null,
+            Lesson.Ranks => new(Lesson, 8, 180, 1_240),
+            Lesson.Levels => new(Lesson, 7, 21),
+            _ => new(Lesson, 7, 7, 10),
+        };
         GameDataManager.GetInstance().ColosseumBatle = IsArena;
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>

@@ -15,6 +15,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>How many of ten battles against the army that was asked about last the player would win; none if nobody knows.</summary>
     public int? Odds;
 
+    /// <summary>What the last battle has taught; nothing after a victory.</summary>
+    public BattleLesson? Lesson;
+
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
     public bool IsConfederationBattleCountLoaded;

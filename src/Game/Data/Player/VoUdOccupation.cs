@@ -20,6 +20,9 @@ public sealed class VoUdOccupation
     public double lastSentTime;
     public long timeFameAvailable;
 
+    /// <summary>Those who would defend the city, and how many of ten battles the player would win; nothing if nobody knows.</summary>
+    public int? Defenders, Odds;
+
     public VoUdOccupationPlayer? _lordPlayer;
     public List<VoUdOccupationPlayer> _listLiegePlayer = [];
 

@@ -53,6 +53,7 @@ public abstract class NetReciveBase
         Tables.RandomSeed = data.GetInt("B6");
         NetReciveHero.UpdateHpInfo(data.GetObject("B7"));
         User.BattleInfo.ResultSeed = data.GetInt("B8");
+        User.BattleInfo.Lesson = data.Has("B10") ? BattleLesson.Read(data.GetInts("B10")) : null;
     }
 
     /// <summary>Leaves both sides to the battle screen. Without an opponent, the army of the stage stands there.</summary>

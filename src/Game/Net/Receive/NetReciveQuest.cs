@@ -49,7 +49,7 @@ public sealed class NetReciveQuest : NetReciveBase
             return;
         VMController.GetInstance()?.OpenMsgPopupCustomized(
             1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), level), "",
-            "lb_Dispatch_Confirm", "UI_SHOP_MENU_BATTLEPASS", null, OpenSeasonPass, "Button_general_white", "Button_general_purple");
+            L10N.GetLang("lb_Dispatch_Confirm"), L10N.GetLang("UI_SHOP_MENU_BATTLEPASS"), null, OpenSeasonPass, "Button_general_white", "Button_general_purple");
     }
 
     static void OpenSeasonPass()

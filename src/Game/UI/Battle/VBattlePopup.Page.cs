@@ -7,6 +7,10 @@ public sealed partial class VBattlePopup
 {
     const int Beast = 4;
 
+    /// <summary>Victories in ten battles from which on the player can be sure, or should think twice.</summary>
+    public const int Sure = 9;
+    const int Risky = 4;
+
     static readonly Color Spent = new(0.45f, 0.4f, 0.38f);
 
     /// <summary>So many spoils have room beside each other; more of them are smaller.</summary>
@@ -40,6 +44,9 @@ public sealed partial class VBattlePopup
 
     /// <summary>What scouts think of the enemy.</summary>
     public Label _lbOdds = null!;
+
+    /// <summary>The line-up can be changed before any battle.</summary>
+    public SceneObject _btnLineUp = null!;
     public UILabelButton _btnStartBattle = null!, _btnStartBattleCash = null!, _btnStartBattleAd = null!, _btnOpenTeamBattleUI = null!;
 
     VoUdEventBanner? eventBanner;
@@ -134,15 +141,13 @@ public sealed partial class VBattlePopup
     {
         var odds = Boss is null ? User.BattleInfo.Odds : null;
         _lbOdds.Object.SetActive(odds is not null);
-        var (text, look) = odds switch
-        {
-            >= 9 => ("UI_BATTLE_ODDS_EASY", "Good"),
-            >= 6 => ("UI_BATTLE_ODDS_FAIR", "SoSo"),
-            >= 3 => ("UI_BATTLE_ODDS_RISKY", "SoSo"),
-            _ => ("UI_BATTLE_ODDS_GRIM", "Bad"),
-        };
-        (_lbOdds.Text, _lbOdds.colorConfig) = (L10N.GetLang(text), ColorTemplateConfig.Instance.Get(look));
+        var text = odds switch { >= Sure => "UI_BATTLE_ODDS_EASY", >= 7 => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
+        (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
     }
+
+    /// <summary>The colour of such odds.</summary>
+    /// <param name="odds">victories in ten battles</param>
+    public static ColorTemplate? LookOf(int? odds) => ColorTemplateConfig.Instance.Get(odds switch { >= Sure => "Good", >= Risky => "SoSo", _ => "Bad" });
 
     void ShowFirstReward(NPCUnitNode.NPCUnitNodeData node)
     {

@@ -102,6 +102,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
             Start(isForced: false, Math.Max(normalMaxCount - normalAttackCount, 0), -1); // there is no limit against an army that still stands
         else if (go == _btnStartBattleCash.Object)
             Start(isForced: true, Army?.EBattleArmyTypeID switch { Elite => ForcedElite, Lord => ForcedLord, _ => Forced }, forceAttackCount);
+        else if (go == _btnLineUp)
+            HeroStep.LineUp.GoThere();
         else if (go.Name == "CloseBtn")
             ClosePopup(false);
         else if (go == _lbRewardItemBox1._btnItem.Object && _battleArmyData?.tItem is { } box)

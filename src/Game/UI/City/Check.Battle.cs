@@ -8,6 +8,11 @@ public sealed partial class Check
     /// <summary>What the first argument of a battle says when gold is to force it.</summary>
     const int Forced = -1, ForcedBoss = -3;
 
+    /// <summary>An army with a smaller share of its soldiers is exhausted.</summary>
+    const double Exhausted = 0.5;
+
+    const int Stage = 0, City = 2, Conquest = 4;
+
     /// <summary>Offers to end the pause between two battles.</summary>
     public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
     {
@@ -96,8 +101,31 @@ public sealed partial class Check
     /// </summary>
     public void CheckBattleTimeAcc(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
     {
-        if (!IsCheckCanDoBattle(true) || !HasArmyRested() || !CheckHaveEnoughMC(bt))
-            return;
+        if (IsCheckCanDoBattle(true) && HasArmyRested() && CheckHaveEnoughMC(bt))
+            AskTheExhausted(bt is Stage or City or Conquest ? User.BattleInfo.Odds : null, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched));
+    }
+
+    /// <summary>Half an army marches only if the player wants it to.</summary>
+    void AskTheExhausted(int? odds, Action march)
+    {
+        var team = User.BattleFormation.GetSelectedBattlePreset()?.GetOwnerHeros().Select(User.Hero.GetHero).OfType<VoUdHero>().ToArray() ?? [];
+        var (soldiers, most) = (team.Sum(hero => hero.SoldierCount), team.Sum(hero => hero.GetMaxSoldierCount(false)));
+        if (soldiers >= most * Exhausted || odds >= VBattlePopup.Sure)
+            march();
+        else
+            VMController.GetInstance()?.OpenMsgPopupCustomized(
+                1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_EXHAUSTED"), CommonUtil.ConvNumToStr(soldiers), CommonUtil.ConvNumToStr(most)), "",
+                L10N.GetLang("UI_LESSON_RECRUIT"), L10N.GetLang("UI_BATTLE_ATTACK_ANYWAY"), Hire, march.Invoke, "Button_general_sky", "Button_general_white");
+
+        void Hire()
+        {
+            if (PointerListener.Source?.Get<UILabelButton>() is not null) // the cross and Escape only close the question
+                BuySolder();
+        }
+    }
+
+    static void Begin(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
+    {
         var send = SMSendManager.GetInstance();
         switch (bt)
         {

@@ -4,9 +4,15 @@ namespace Tamberlow.UI;
 public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, string Page)
 {
     static readonly HeroStep
-        Place = new("Button_EditFormation", "UI_HERO_STEP_PLACE", BuildingIdx.Lab, nameof(FormationTab)),
+        Place = new("Button_EditFormation", "UI_HERO_STEP_PLACE", BuildingIdx.Barracks, nameof(FormationTab)),
         Train = new("icon_TrainingLvlup", "UI_HERO_STEP_TRAIN", BuildingIdx.TrainingSchool1, nameof(VTrainingTab)),
         Equip = new("icon_statATK", "UI_HERO_STEP_EQUIP", BuildingIdx.Armory, "ItemListPanel");
+
+    /// <summary>Where the heroes stand in battle, from the first one on.</summary>
+    public static HeroStep LineUp => Place;
+
+    /// <summary>Where they learn; nothing as long as there is no school.</summary>
+    public static HeroStep? School => Train.IsPossible ? Train : null;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();

@@ -93,6 +93,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         _lbRewardItemBox.Object.SetActive(hasItem);
         if (IsDefeat)
             StartTask(PlayMusic("Battle_Defeat", "BGM_Defeat"));
+        ShowLesson();
         if (IsDefeat || resultType == Silent)
         {
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
@@ -169,6 +170,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         foreach (var button in (SceneObject?[])[_btnExitBattle, _btnReplay, _btnRestart])
             button?.OnClick(OnClickEvent);
         _btnRestart?.SetActive(OnClickRestartEvent is not null);
+        _btnRemedy.Object.OnClick(_ => _remedy?.Invoke());
     }
 
     void OnClickEvent(SceneObject go)

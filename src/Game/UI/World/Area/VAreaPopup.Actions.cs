@@ -32,6 +32,7 @@ public sealed partial class VAreaPopup
         if (_spTime > 0)
         {
             _btnGroups.Select(isMine ? "GracePeriodGroup_Player" : "GracePeriodGroup");
+            ShowOdds(null);
             return;
         }
         var hasVassals = IsLordMe || (isMine && Tables.IsFeatureUnlocked(FeatureLevelLimit.AFFILIATE));
@@ -43,8 +44,17 @@ public sealed partial class VAreaPopup
         _btnConquer.Selected = !User.Player.IsWinter && IsNeighbour && (IsMyLord || (CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data)));
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
+        ShowOdds(data);
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
             && User.Trade.GetTradeState() is DaoUdTrade.UserTradeState.NORMAL or DaoUdTrade.UserTradeState.RECEIVED && IsWelcome(data);
+    }
+
+    void ShowOdds(VoUdOccupation? data)
+    {
+        var odds = _btnAttack.Selected && IsEnemy || _btnConquer.Selected ? data?.Odds : null;
+        _odds.SetActive(odds is not null);
+        _lbDefenders.Text = CommonUtil.ConvNumToStr(data?.Defenders ?? 0);
+        (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_WINS"), odds), VBattlePopup.LookOf(odds));
     }
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
@@ -182,5 +192,9 @@ public sealed partial class VAreaPopup
             Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("MSG_PVP_WARNING_NOFAME_COOLDOWN"), Math.Max((int)wait.TotalMinutes, 1)), () => Fight(Attack, data));
     }
 
-    static void Fight(int kind, VoUdOccupation data) => Check.GetInstance().CheckBattleTimeAcc(kind, data.OwnerPlayerID, null, -1, false);
+    static void Fight(int kind, VoUdOccupation data)
+    {
+        User.BattleInfo.Odds = data.Odds;
+        Check.GetInstance().CheckBattleTimeAcc(kind, data.OwnerPlayerID, null, -1, false);
+    }
 }

@@ -25,6 +25,10 @@ public sealed partial class VAreaPopup : BasePopup
     public Sprite _tablet = null!;
     public SceneObject _hostilityRow = null!, _mail = null!;
 
+    /// <summary>Who would defend the city, and what scouts think of it: for those who can march there.</summary>
+    public SceneObject _odds = null!;
+    public Label _lbDefenders = null!, _lbOdds = null!;
+
     AreaPopupType _type;
     VoUdOccupation? _data;
     int _spTime;

@@ -1,0 +1,42 @@
+namespace Tamberlow.UI;
+
+// A defeat says what decided it, and shows the way to the remedy. What opens there stands before the sheet, so that the player comes back to it.
+public partial class BattleResultPanel
+{
+    public SceneObject _lesson = null!, _swords = null!;
+    public Label _lbLesson = null!;
+    public UILabelButton _btnRemedy = null!;
+
+    Action? _remedy;
+
+    void ShowLesson()
+    {
+        var lesson = IsDefeat && !_isPlayerDefender && !_isArena ? User.BattleInfo.Lesson : null;
+        _lesson.SetActive(lesson is not null);
+        _swords.SetActive(lesson is null);
+        if (lesson is null)
+            return;
+        _lbLesson.Text = Tell(lesson);
+        (var text, _remedy) = lesson.Lesson switch
+        {
+            Lesson.Luck => ("", null),
+            Lesson.Ranks => ("UI_LESSON_RECRUIT", Check.GetInstance().BuySolder),
+            Lesson.Levels when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere), // heroes learn no more than their city
+            Lesson.Levels => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
+            _ => ("UI_MENU_LINEUP", (Action?)HeroStep.LineUp.GoThere),
+        };
+        _btnRemedy.Object.SetActive(_remedy is not null);
+        _btnRemedy.Text = L10N.GetLang(text);
+    }
+
+    static string Tell(BattleLesson lesson)
+    {
+        var (kind, wins, first, second) = lesson;
+        var text = L10N.GetLang($"UI_LESSON_{kind.ToString().ToUpperInvariant()}{(wins == 0 ? "_ALONE" : "")}");
+        return kind is Lesson.Ranks or Lesson.Levels
+            ? CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second))
+            : CommonUtil.ConvTagMsg(text, wins, NameOf(first), NameOf(second));
+    }
+
+    static string NameOf(int hero) => L10N.GetLang(Tables.GetHeroData(hero)?.Name);
+}

@@ -1,0 +1,100 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// Looks back at a lost battle: fights it again with one thing changed, and tells what would have won it. The cheapest remedy
+/// goes first: full ranks, then more heroes, another line-up, and training.
+/// </summary>
+/// <param name="marched">the player's army as it went into the battle</param>
+/// <param name="enemy">the other side, fresh for each trial</param>
+public sealed class Hindsight(World world, Player player, BattleUserData marched, Func<BattleSide> enemy)
+{
+    /// <summary>A change is worth telling when it wins so many of ten battles, and so many more than the battle as it was.</summary>
+    const int Enough = 5, Better = 2;
+
+    /// <summary>The places of a row, and the heroes at home who are tried.</summary>
+    const int Row = 3, Reserves = 3;
+
+    /// <summary>Each line-up gets a glance of so many battles; only so many are looked at closely.</summary>
+    const int Glance = 5, Promising = 3;
+
+    static readonly Lesson[] Rows = [Lesson.Front, Lesson.Middle, Lesson.Rear];
+    static readonly int[] MoreLevels = [1, 2, 3, 5, 8, 12, 20];
+
+    readonly double[] _places = player.LineUp.Heroes;
+    readonly Hero[] _atHome = [.. player.Heroes.Where(hero => !player.LineUp.Heroes.Contains(hero.Id)).OrderByDescending(hero => hero.Level)];
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public BattleLesson Learn()
+    {
+        var asItWas = Fight.Scout(marched, enemy);
+        if (asItWas > Enough)
+            return new(Lesson.Luck, asItWas);
+        var enough = Math.Max(Enough, asItWas + Better);
+        var full = player.GetArmy(world, _places, (_, most) => most);
+        if (full.TotalHp > marched.TotalHp && Fight.Scout(full, enemy) is var wins && wins >= enough)
+            return new(Lesson.Ranks, wins, marched.TotalHp, full.TotalHp);
+        if (FillUp() is { } filled)
+            return new(Lesson.Company, Try(filled) is var together && together >= enough ? together : 0);
+        var promising = Changes().OrderByDescending(change => Try(change.Places, Glance)).Take(Promising).ToArray();
+        if (promising.Select(change => change.Lesson with { Wins = Try(change.Places) }).MaxBy(lesson => lesson.Wins) is { } best && best.Wins >= enough)
+            return best;
+        var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
+        foreach (var level in MoreLevels.Select(more => lowest + more))
+            if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
+                return new(Lesson.Levels, trained, level);
+        return new(Lesson.Levels, 0);
+    }
+
+    /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
+    int Try(double[] places, int trials = Fight.Trials) => Fight.Scout(player.GetArmy(world, places, (hero, most) =>
+        Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most), enemy, trials);
+
+    /// <summary>The line-up with as many heroes as it may have; nothing if it had them.</summary>
+    double[]? FillUp()
+    {
+        var room = Tables.GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab)) - _places.Count(hero => hero > 0);
+        if (room < 1 || _atHome.Length == 0)
+            return null;
+        var free = Enumerable.Range(0, _places.Length).Where(place => _places[place] == 0);
+        return With([.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero.Id))]);
+    }
+
+    /// <summary>Every line-up that differs from the player's by one deed: a hero takes another row, or changes places with another one or with one at home.</summary>
+    IEnumerable<(double[] Places, BattleLesson Lesson)> Changes()
+    {
+        var taken = Enumerable.Range(0, _places.Length).Where(place => _places[place] > 0).ToArray();
+        foreach (var place in taken)
+        {
+            for (var other = place % Row; other < _places.Length; other += Row)
+                if (_places[other] == 0)
+                    yield return (With((other, _places[place]), (place, 0)), new(Rows[other / Row], 0, KindAt(place)));
+            foreach (var other in taken.Where(other => other > place))
+                yield return (With((other, _places[place]), (place, _places[other])), new(Lesson.Exchange, 0, KindAt(place), KindAt(other)));
+            foreach (var hero in _atHome.Take(Reserves))
+                yield return (With((place, hero.Id)), new(Lesson.Substitute, 0, KindAt(place), hero.Kind));
+        }
+    }
+
+    double[] With(params (int Place, double Hero)[] changes)
+    {
+        double[] places = [.. _places];
+        Array.ForEach(changes, change => places[change.Place] = change.Hero);
+        return places;
+    }
+
+    int KindAt(int place) => player.GetHero(_places[place]).Kind;
+
+    /// <summary>Every hero has at least this level, and all the soldiers that go with it.</summary>
+    static BattleUserData Train(BattleUserData army, int level)
+    {
+        foreach (var hero in army.HeroDataList)
+        {
+            var more = Math.Max(0, level - hero.HeroLevel);
+            hero.HeroLevel += more;
+            hero.SoldierTitleID += more;
+            hero.SolderCount = hero.MaxSolderCount += more * Tables.GetHeroData(hero.HeroId)!.SoldierAddCount;
+        }
+        return army;
+    }
+}

@@ -1,0 +1,80 @@
+using static Tamberlow.Core.Enums.AllResourceType;
+
+namespace Tamberlow.Server.Tests;
+
+public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int Battles = 150, Heroes = 4;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    /// <summary>Battles of all kinds, lost for all kinds of reasons: whoever does what the lesson says wins as often as it promised.</summary>
+    [Fact]
+    public async Task What_a_lost_battle_teaches_is_true()
+    {
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Discens")).Game;
+        HashSet<Lesson> taught = [];
+        await test.ChangeAsync("Discens", player =>
+        {
+            var (world, chance) = (test.Server.World, new Random(1));
+            player.Build(12);
+            player.Heroes.Clear();
+            foreach (var hero in (int[])[1, 4, 7, 10, 12, 20])
+                player.Recruit(hero);
+            for (var battle = 0; battle < Battles; battle++)
+            {
+                var level = chance.Next(5, 20);
+                var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level - battle % 5);
+                var enemy = enemies[chance.Next(enemies.Count)].idx;
+                player.Heroes.ForEach(hero => hero.SetLevel(level));
+                player.LineUp.Heroes = new double[LineUp.Places];
+                foreach (var (place, hero) in Enumerable.Range(0, LineUp.Places).OrderBy(_ => chance.Next()).Take(Heroes - battle % 2).Zip(player.Heroes))
+                    player.LineUp.Heroes[place] = hero.Id;
+                player[Soldier] = 100_000;
+                player.Muster(world);
+                if (battle % 7 == 0)
+                    player.Heroes.ForEach(hero => hero.Soldiers /= 4);
+
+                var lesson = new Hindsight(world, player, player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
+                taught.Add(lesson.Lesson);
+                Heed(world, player, lesson);
+                if (lesson.Wins > 0)
+                    Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, Fight.Scout(player.GetArmy(world), enemy)));
+            }
+        });
+        Assert.True(taught.Count > 5, string.Join(", ", taught));
+    }
+
+    static void Heed(World world, Player player, BattleLesson lesson)
+    {
+        var places = player.LineUp.Heroes;
+        int PlaceOf(int kind) => Array.IndexOf(places, Find(kind));
+        double Find(int kind) => player.Heroes.Find(hero => hero.Kind == kind)!.Id;
+        switch (lesson.Lesson)
+        {
+            case Lesson.Ranks:
+                player.Muster(world);
+                break;
+            case Lesson.Company:
+                places[Array.IndexOf(places, 0)] = player.Heroes[Heroes - 1].Id;
+                player.Heroes[Heroes - 1].Soldiers = player.Heroes[Heroes - 1].MaxSoldiers(world, player);
+                break;
+            case Lesson.Front or Lesson.Middle or Lesson.Rear:
+                var from = PlaceOf(lesson.First);
+                (places[from], places[from % 3 + 3 * (lesson.Lesson - Lesson.Front)]) = (0, places[from]);
+                break;
+            case Lesson.Exchange:
+                var (one, other) = (PlaceOf(lesson.First), PlaceOf(lesson.Second));
+                (places[one], places[other]) = (places[other], places[one]);
+                break;
+            case Lesson.Substitute:
+                places[PlaceOf(lesson.First)] = Find(lesson.Second);
+                player.GetHero(Find(lesson.Second)).Soldiers = player.GetHero(Find(lesson.Second)).MaxSoldiers(world, player);
+                break;
+            case Lesson.Levels:
+                player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, lesson.First)));
+                player.Muster(world);
+                break;
+        }
+    }
+}
