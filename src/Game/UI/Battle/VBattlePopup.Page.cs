@@ -7,9 +7,9 @@ public sealed partial class VBattlePopup
 {
     const int Beast = 4;
 
-    /// <summary>Victories in ten battles from which on the player can be sure, or should think twice.</summary>
-    public const int Sure = 9;
-    const int Risky = 4;
+    /// <summary>So many victories in ten battles are sure, fair or risky odds.</summary>
+    public const int Fair = 7;
+    const int Sure = 9, Risky = 4;
 
     static readonly Color Spent = new(0.45f, 0.4f, 0.38f);
 
@@ -141,7 +141,7 @@ public sealed partial class VBattlePopup
     {
         var odds = Boss is null ? User.BattleInfo.Odds : null;
         _lbOdds.Object.SetActive(odds is not null);
-        var text = odds switch { >= Sure => "UI_BATTLE_ODDS_EASY", >= 7 => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
+        var text = odds switch { >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
         (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
     }
 

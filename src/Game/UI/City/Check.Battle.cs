@@ -9,7 +9,7 @@ public sealed partial class Check
     const int Forced = -1, ForcedBoss = -3;
 
     /// <summary>An army with a smaller share of its soldiers is exhausted.</summary>
-    const double Exhausted = 0.5;
+    const double Exhausted = 0.75;
 
     const int Stage = 0, City = 2, Conquest = 4;
 
@@ -105,12 +105,12 @@ public sealed partial class Check
             AskTheExhausted(bt is Stage or City or Conquest ? User.BattleInfo.Odds : null, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched));
     }
 
-    /// <summary>Half an army marches only if the player wants it to.</summary>
+    /// <summary>An army with gaps marches only if the player wants it to, unless it will win all the same.</summary>
     void AskTheExhausted(int? odds, Action march)
     {
         var team = User.BattleFormation.GetSelectedBattlePreset()?.GetOwnerHeros().Select(User.Hero.GetHero).OfType<VoUdHero>().ToArray() ?? [];
         var (soldiers, most) = (team.Sum(hero => hero.SoldierCount), team.Sum(hero => hero.GetMaxSoldierCount(false)));
-        if (soldiers >= most * Exhausted || odds >= VBattlePopup.Sure)
+        if (soldiers >= most * Exhausted || odds >= VBattlePopup.Fair)
             march();
         else
             VMController.GetInstance()?.OpenMsgPopupCustomized(
