@@ -23,7 +23,7 @@ public static class LineUps
         var beast = Soldiers.Beast(region.idx);
         Leader leader = new(Heroes.Captain(beast), beast, FirstBeastSkill - 1 + region.idx, 70, 70, 70, Strength: 1.1);
         return Enumerable.Range(1, RaidArmies).Select(number => number < RaidArmies
-            ? Make(RaidArmy(region.idx, number), $"ARMY_{region.idx}{LastPlainName + 1 - number}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number)
+            ? Make(RaidArmy(region.idx, number), $"{Stages.Text(region.first, LastPlainName + 1 - number)}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number)
             : Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, 0, number, leader));
     }
 

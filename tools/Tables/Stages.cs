@@ -101,6 +101,9 @@ public static class Stages
 
     public static int ArmyId(int city, int rank) => city * 100 + rank;
 
+    /// <summary>What the texts of an army begin with: each map has enemies of its own.</summary>
+    public static string Text(int place, int number) => $"ARMY_{place:D2}{number}";
+
     static IEnumerable<T> Armies<T>(Func<int, int, T> make) =>
         from city in All
         from rank in Enumerable.Range(1, ArmiesACity)
@@ -144,7 +147,7 @@ public static class Stages
         int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
         {
-            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"ARMY_{region.idx}{number}_DESC",
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(place, number)}_NAME", Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"{Text(place, number)}_DESC",
             ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], place - region.first):D3}",
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
@@ -165,7 +168,7 @@ public static class Stages
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
-        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"ARMY_{region.idx}{number}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
+        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
             isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
     }
 
