@@ -71,7 +71,7 @@ public sealed class BattleSample : Component, ISample
         const int Part = 2, Sword = 1013, ThingToUse = 5, Hourglass = 1001;
         var user = UserDataManager.GetInstance();
         (user.receiveExploit, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 4_180, 950, 1);
-        user.FirstReward = new() { { "R", new NetArray([new NetObject { { "1", (byte)Enums.AllResourceType.Point }, { "2", 0 }, { "3", 10 }, { "4", 30 } }]) } };
+        user.FirstReward = [new(10, Enums.AllResourceType.Point)];
         (user.BattleResultItemListId, user.BattleResultItemListType, user.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
     }
 }

@@ -47,7 +47,9 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
 
     // What the last battle and the last package brought, for the screens that show it.
     public int[]? BattleResultItemListId, BattleResultItemListType, BattleResultItemListCount;
-    public NetObject? FirstReward;
+
+    /// <summary>What came with the first victory over a stage's army; none after battles elsewhere.</summary>
+    public List<ResourcePair>? FirstReward;
     public int receiveExploit, receiveFame, receiveFood, receiveCoin, receiveTresureBox, receiveOffering;
 
     /// <summary>-1 when there is none to show.</summary>

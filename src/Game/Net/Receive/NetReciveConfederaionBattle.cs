@@ -161,8 +161,6 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         var boss = Tables.GetBattleBoss(data.GetInt("C4")) ?? new VoGdBattleBoss { idx = data.GetInt("C4") };
         SetUpBattle(data, boss);
-        if (User.FirstReward is { } first && Tables.IsInBattle())
-            NetReciveItem.ScUpdateRewardArray(first, false, "", null); // of a battle whose result nobody will see: the party calls
         User.ResetBattleReward();
         User.CorpBattleIsWin = data.GetInt("C6");
         if (User.CorpBattleIsWin == 1)
@@ -202,8 +200,8 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         Tables.RandomSeed = data.GetInt("C5");
         User.BattleInfo.NPCBattleMultiUserData = [.. data.GetArray("C1").Objects.Select(NetReciveSingleBattle.ReceiveBattleData)];
         Player.SetPlayBattleEArmyData(new BattleNpcData(-1, boss));
-        var key = boss.GetCombatCountKey();
-        User.BattleInfo.SetArmyAttackCount(key, User.BattleInfo.GetArmyAttackCount(key) + 1);
+        if (User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) is var raids and >= 0) // who joined by chat may not have been told yet
+            User.BattleInfo.SetArmyAttackCount(boss.GetCombatCountKey(), raids + 1);
     }
 
     static void TakeReward(NetObject reward)

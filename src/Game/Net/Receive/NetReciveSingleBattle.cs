@@ -76,7 +76,6 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             NewReceiveWaittingTime.AddWaittingTime(data.GetObject("S2"));
 
         Player.UpdateLastBattleArmyID(army.idx);
-        User.FirstReward = reward;
         var opensWay = IsVictory(User.ResourceBattleIsWin) && CountVictory(army);
         if (!data.IsNull("S5"))
             TakeCityBonus(data.GetObject("S5"), army);
@@ -146,6 +145,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             news.getItemMsg = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLE_HERO_JOINS"), news.clearHeroName);
         }
 
+        User.FirstReward = NetReciveItem.ScUpdateRewardArray(reward, false, "", null) ?? []; // after the things and before the totals, as the server gave it
         User.receiveExploit = reward.GetInt("S4") - Player.GetExploit();
         Player.UpdateExploit(reward.GetInt("S4"));
         Player.UpdateMilitaryCommand(reward.GetInt("S5"));

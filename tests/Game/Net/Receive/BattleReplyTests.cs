@@ -46,6 +46,19 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal(messages, Messages);
     }
 
+    /// <summary>The result opens when the battle has been watched: raiders and caravans may have come by then.</summary>
+    [Fact]
+    public void What_a_first_victory_brings_is_booked_before_the_battle_is_shown()
+    {
+        Player.UpdateCoin(100);
+        var stage = Stage(31, Victory);
+        stage.GetObject("S3").Add("R", new NetArray([Reward(AllResourceType.Coin, 0, 50, 150)]));
+
+        Receive("SINGLE_RESULT", stage);
+
+        Assert.Equal((150, "50 Coin"), (Player.GetCoin(), Describe(User.FirstReward!)));
+    }
+
     static NetObject Attack(int coin) => new()
     {
         { "A1", Outcome(Victory) }, { "A4", (NetObject?)null },
@@ -141,6 +154,7 @@ public sealed class BattleReplyTests() : ReplyTests(
         });
 
         Assert.Equal((exploit, 50, 1, beaten), (Player.GetExploit(), Player.GetSoldierCount(), GameDataManager.GetInstance().IsFullHP, User.BattleInfo.GetBattleClear(-2)));
+        Assert.Equal(-1, User.BattleInfo.GetArmyAttackCount(-2)); // not asked yet
         Assert.Equal(["Livia", "Brun"], User.BattleInfo.NPCBattleMultiUserData?.Select(side => side.PlayerName));
         Assert.Equal((int)ScType.NPCMultyBattlePlay, Screen);
     }

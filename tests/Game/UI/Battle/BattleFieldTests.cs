@@ -203,7 +203,7 @@ public sealed class BattleFieldTests : IDisposable
         var (user, told) = (UserDataManager.GetInstance(), Array.Empty<ResourcePair>());
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((rewards, _) => told = rewards);
         Start(106, 30, 3);
-        user.FirstReward = new() { { "R", new NetArray([new NetObject { { "1", (byte)5 }, { "2", 0 }, { "3", 10 }, { "4", 10 } }]) } };
+        user.FirstReward = [new(10, Enums.AllResourceType.Coin, 0)];
         (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (true, [new(2, Enums.AllResourceType.AwakenA), new(5, Enums.AllResourceType.Coin, 0)]);
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
         _game.Tap("btnExit");

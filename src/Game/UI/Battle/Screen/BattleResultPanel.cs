@@ -215,7 +215,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     bool ShowVictory()
     {
         StartTask(PlayMusic("Battle_Victory", "BGM_Victory"));
-        var first = User.FirstReward is { } reward && !IsReplay ? NetReciveItem.ScUpdateRewardArray(reward, false, "", null) ?? [] : [];
+        var first = IsReplay ? [] : User.FirstReward ?? [];
         _firstRewards.AddRange(first.Where(HasWindow));
         var hasItem = ShowItems();
         Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
