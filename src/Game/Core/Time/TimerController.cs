@@ -19,6 +19,9 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     static UserDataManager User => UserDataManager.GetInstance();
 
+    /// <summary>The server gives marching orders at every full half hour.</summary>
+    public static DateTime GetLastRecharge(DateTime now) => now.AddTicks(-(now.Ticks % TimeSpan.FromMinutes(MilitaryCommandMinutes).Ticks));
+
     public void OnFIxedUpdateEverySecondAction() => OnUpdate.Listeners?.Invoke();
 
     public void InitHeroTrainingState(VoUdHero? obj)
@@ -112,7 +115,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
             return;
         if (!wasSetBack && player.GetMilitaryCommand() < player.GetMaxMilitaryCommand())
             player.AddMilitaryCommand(commands);
-        player.TimeRemainMilitaryCommandRecharge = now.AddMinutes(-(now.Minute % MilitaryCommandMinutes));
+        player.TimeRemainMilitaryCommandRecharge = GetLastRecharge(now);
     }
 
     /// <summary>Asks the server about the player's own places once their time is over, and then counts them no longer.</summary>

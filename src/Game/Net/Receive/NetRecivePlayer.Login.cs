@@ -15,8 +15,7 @@ public sealed partial class NetRecivePlayer
         Player.UpdateGuildName(texts[1]);
         ReadNumbers(data.GetInts("PI"));
 
-        var now = Clock.UtcNow;
-        Player.TimeRemainMilitaryCommandRecharge = now.AddMinutes(-(now.Minute % 30));
+        Player.TimeRemainMilitaryCommandRecharge = TimerController.GetLastRecharge(Clock.UtcNow);
         Player.LinkedCodes[0] = texts[2];
         var times = data.GetLongs("PL");
         Player.NextCodeLinkTime[0] = times[0];

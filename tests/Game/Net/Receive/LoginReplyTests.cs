@@ -30,8 +30,8 @@ public sealed class LoginReplyTests : ReplyTests
     }
 
     [Theory]
-    [InlineData("10:47:12", "10:30:12")]
-    [InlineData("10:29:59", "10:00:59")]
+    [InlineData("10:47:12", "10:30:00")]
+    [InlineData("10:29:59", "10:00:00")]
     public void Command_recharges_at_every_half_hour(string now, string mark)
     {
         var today = Clock.LocalNow.Date;
