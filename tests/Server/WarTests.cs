@@ -95,6 +95,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await using var loser = await JoinAsync("Barbo", 2, isStrong: false);
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
         await test.ChangeAsync("Barbo", player => player[NFTPoint] = 70);
+        await test.ChangeAsync("Aufidia", player => player.HasKorvantPass = true); // whose carriers find more than is missed
 
         var scouted = await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player));
         var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
@@ -102,18 +103,20 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
         AssertTheGameSeesTheSame(attack.GetObject("A1"));
-        var (coin, food) = Part;
-        Assert.Equal((10_000 + coin, 5000 + food), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
+        var ((coin, food), rights) = (Part, GameDataManager.GetInstance().GetVIPByLevel(2)!);
+        var (wonCoin, wonFood) = ((int)(coin * rights.PvpRaidCoinBonus), (int)(food * rights.PvpRaidFoodBonus));
+        Assert.True(wonCoin > coin);
+        Assert.Equal((10_000 + wonCoin, 5000 + wonFood), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
         await test.ChangeAsync("Aufidia", player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
         var heard = (await loser.HearAsync("AREA_ATTACKED")).Body;
         Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food, 70), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
         Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10 && news.Body.GetTexts("cht01")[5] == "70");
 
-        foreach (var (game, kind) in new[] { (winner, LetterKind.AttackWon), (loser, LetterKind.DefenceLost) })
+        foreach (var (game, kind, spoils) in new[] { (winner, LetterKind.AttackWon, $"{wonCoin},{wonFood}"), (loser, LetterKind.DefenceLost, $"{coin},{food}") })
         {
             var letter = Assert.Single(await ReadReportsAsync(game));
-            Assert.Equal(((int)kind, $"Aufidia|Barbo|{coin},{food},0"), (letter.GetInt("MS6"), string.Join('|', letter.GetTexts("MS7"))));
+            Assert.Equal(((int)kind, $"Aufidia|Barbo|{spoils},0"), (letter.GetInt("MS6"), string.Join('|', letter.GetTexts("MS7"))));
             Assert.Equal("Barbo", (await game.AskAsync("MAIL_REPLAY", "Mail.REPLAY", Id("M1", letter.GetDouble("MS8")))).GetObject("M2").GetText("S1"));
         }
         Assert.Equal("ERROR_240404", await winner.BeRefusedAsync("Area.ATTACK", Id("A1", loser.Player)));
@@ -161,7 +164,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
             await using var back = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
             var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
             Assert.Equal((0, 2, coin, conqueror), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetText("6")));
-            Assert.Equal(letters, (await ReadReportsAsync(back)).Select(letter => (LetterKind)letter.GetInt("MS6")));
+            var reports = await ReadReportsAsync(back);
+            Assert.Equal(letters, reports.Select(letter => (LetterKind)letter.GetInt("MS6")));
+            Assert.StartsWith($"{coin},", reports[^1].GetTexts("MS7")[^1]);
         }
     }
 

@@ -48,7 +48,7 @@ public sealed class Attacks : Feature
 
         var defender = FindDefender(world, player, other);
         var fight = Fight.Against(world, player, BattleKind.City, defender);
-        var spoils = fight.IsWon ? Plunder(world, player, other) : new(0, 0);
+        var (lost, won) = fight.IsWon ? Plunder(world, player, other) : (Spoils.None, Spoils.None);
         var laurels = fight.IsWon ? player.WinLaurels(other.Level) : 0;
         player.Armistice = default;
         player.Did(Deed.BattlesAgainstPlayers);
@@ -67,11 +67,11 @@ public sealed class Attacks : Feature
         Player[] defenders = defender == other ? [other] : [other, defender];
         foreach (var one in defenders)
             one.Miss(world, news => news.AfterDefence(isHeld: !fight.IsWon));
-        other.Miss(world, news => news with { Coin = news.Coin + spoils.Coin, Food = news.Food + spoils.Food });
+        other.Miss(world, news => news with { Coin = news.Coin + lost.Coin, Food = news.Food + lost.Food });
         string[] names = [player.Name, other.Name];
-        string[] Rich(int won) => [.. names, $"{spoils.Coin},{spoils.Food},{won}"];
+        string[] Tell(Spoils spoils, int laurels = 0) => [.. names, $"{spoils.Coin},{spoils.Food},{laurels}"];
         if (fight.IsWon)
-            fight.Report(world, [(player, LetterKind.AttackWon, Rich(laurels)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Rich(0)))]);
+            fight.Report(world, [(player, LetterKind.AttackWon, Tell(won, laurels)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Tell(one == other ? lost : Spoils.None)))]);
         else
             fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
         if (fight.IsWon && player.Lord == other.Id)
@@ -83,16 +83,18 @@ public sealed class Attacks : Feature
     /// The winner carries home a part of what lies in the stores, as much as their locks let him and his own have room for, and
     /// his nation gains a little of the city around.
     /// </summary>
-    static Spoils Plunder(World world, Player player, Player other)
+    static (Spoils Lost, Spoils Won) Plunder(World world, Player player, Player other)
     {
         var rate = Tables.GetCity(other.City)!.BattleLossRate;
-        Spoils taken = new(Math.Min((int)(other[Coin] * rate), other.Room(BuildingIdx.Bank).MaxCoinLootingLose), Math.Min((int)(other[Food] * rate), other.Room(BuildingIdx.Storehouse).MaxFoodLootingLose));
-        world.Touch(other).Earn(Coin, -taken.Coin); // it may have been his lord who fought
-        other.Earn(Food, -taken.Food);
+        Spoils lost = new(Math.Min((int)(other[Coin] * rate), other.Room(BuildingIdx.Bank).MaxCoinLootingLose), Math.Min((int)(other[Food] * rate), other.Room(BuildingIdx.Storehouse).MaxFoodLootingLose));
+        world.Touch(other).Earn(Coin, -lost.Coin); // it may have been his lord who fought
+        other.Earn(Food, -lost.Food);
         var help = player.GetGuildHelp(world, GuildTech.Raids);
-        var won = new Spoils((int)(taken.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), (int)(taken.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)));
-        player.Earn(Coin, Math.Min(won.Coin, player.Room(BuildingIdx.Bank).MaxCoinLooting));
-        player.Earn(Food, Math.Min(won.Food, player.Room(BuildingIdx.Storehouse).MaxFoodLooting));
+        Spoils won = new(
+            Math.Min((int)(lost.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), player.Room(BuildingIdx.Bank).MaxCoinLooting),
+            Math.Min((int)(lost.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)), player.Room(BuildingIdx.Storehouse).MaxFoodLooting));
+        player.Earn(Coin, won.Coin);
+        player.Earn(Food, won.Food);
         if (player.FameRests.GetValueOrDefault(other.Id) <= world.Milliseconds)
         {
             player.Earn(Fame, GetFame(player, other));
@@ -101,7 +103,7 @@ public sealed class Attacks : Feature
         }
         other.Protect(world, Peace);
         Towns.Sway(world, world.Towns.Find(other.City)!, player.Country, 1, kind => kind.BattleOccupancyRate);
-        return taken;
+        return (lost, won);
     }
 
     /// <summary>In every kitchen there is bread, and in some cellars wine, for which heroes wake up.</summary>
@@ -139,6 +141,8 @@ public sealed class Attacks : Feature
             world.Tell(defender, "AREA_ATTACKEDLIEGE", new() { { "A1", defender.Soldiers(world) } });
     }
 
-    /// <summary>What was taken.</summary>
-    sealed record Spoils(int Coin, int Food);
+    sealed record Spoils(int Coin, int Food)
+    {
+        public static readonly Spoils None = new(0, 0);
+    }
 }
