@@ -144,6 +144,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         var coin = World.GetPlayer(game.Player)[Coin];
         var plunder = await game.AskAsync("COLONY_PLUNDER", "Colony.PLUNDER", new() { { "C1", Fort }, { "C2", 1 } });
         Assert.Equal((3000, 1800), (plunder.GetInt("C5") - coin, plunder.GetInt("C3")));
+        Assert.Contains(plunder.GetArray("C8").Objects, thing => (thing.GetInt("I3"), thing.GetInt("I8")) == (Schooling.ExperienceBook, plunder.GetInt("C7")));
         await game.BeRefusedAsync("Colony.PLUNDER", new() { { "C1", Fort }, { "C2", 1 } });
         await game.AskAsync("COLONY_SCAN", "Colony.SCAN", One(Heartland));
         var camps = await game.AskAsync("COLONY_LIST", "ColonyCity.LIST", new() { { "C1", Heartland }, { "C2", 0 } });

@@ -226,8 +226,8 @@ public sealed class Colonies : Feature
         camp.PlunderedUntil[colony.idx] = world.Milliseconds + Config.PlunderTime * 1000L;
         player.Earn(Coin, colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource);
         player.Earn(Exploit, colony.DefaultPlunderExploit * way.ResourcPN);
-        player.Give(NormalItem, Schooling.ExperienceBook, colony.RequitalExBookCount);
         var found = new List<NetObject>();
+        Find((int)NormalItem, Schooling.ExperienceBook, colony.RequitalExBookCount);
         if (world.Dice.Next(100) < colony.PlunderDropRate)
             Find(colony.PlunderEItemTypeID, colony.PlunderEItemID, colony.PlunderItemCount);
         if (way.EItemID > 0)
