@@ -53,6 +53,16 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_visitor_gives_no_gold_for_fewer_coins_than_he_asks()
+    {
+        const int OldDebt = 11;
+        await using var game = await JoinAsync("Vatia");
+        await test.ChangeAsync("Vatia", player => (player.TaxEvent, player[Coin]) = (OldDebt, 59));
+        Assert.Equal("ERROR_110001", await game.BeRefusedAsync("Player.CHOICETAXEVENT", new() { { "T1", 0 } }));
+        Assert.Equal(60, (await game.AskAsync("TAX_EVENTRESULT", "Player.CHOICETAXEVENT", new() { { "T1", 1 } })).GetInt("T3"));
+    }
+
+    [Fact]
     public async Task A_building_takes_its_time_and_is_finished_even_while_no_server_runs()
     {
         await using var game = await JoinAsync("Elara");

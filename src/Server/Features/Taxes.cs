@@ -112,9 +112,9 @@ public sealed class Taxes : Feature
         {
             case PaysInLoyalty: player.Loyalty = Loyalty.Raise(player.Loyalty, value); break;
             case 2: player.Earn(Coin, value * player.Level); break;
-            case 3: player.Earn(Coin, -value * player.Level); break;
+            case 3: player.Pay(Coin, value * player.Level); break;
             case 4: player.Earn(Coin, value); break;
-            case 5: player.Earn(Coin, -value); break;
+            case 5: player.Pay(Coin, value); break;
             case 6: player.Earn(Point, value); break;
             case 7: player.Today.Taxes -= value; break;
             case 9: player.Earn(Fame, value * player.Level); break;

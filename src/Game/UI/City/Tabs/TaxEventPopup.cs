@@ -22,6 +22,8 @@ public sealed class TaxEventPopup : BasePopup
     public Label _lbTaxEventTitle = null!, _lbTaxEventDesc = null!, _lbTaxSelection1st = null!, _lbTaxSelection2nd = null!;
     public HelperLabelWithIcon[] _lbTaxReward1st = [], _lbTaxReward2nd = [];
 
+    VoGdTaxEvent _visit = new();
+
     public void SetTaxEventInfo(int id)
     {
         if (id < 1 || GameDataManager.GetInstance().GetTaxEventData(id) is not { } visit)
@@ -32,6 +34,10 @@ public sealed class TaxEventPopup : BasePopup
         _lbTaxSelection2nd.Text = L10N.GetLang(visit.Tax_Title2);
         Show(_lbTaxReward1st, visit.GetOutcomes(0));
         Show(_lbTaxReward2nd, visit.GetOutcomes(1));
+        _visit = visit;
+        foreach (var (choice, label) in new[] { _lbTaxSelection1st, _lbTaxSelection2nd }.Index())
+            foreach (var widget in label.Object.Parent!.GetAllBelow<Widget>(includeInactive: true))
+                widget.colorConfig = ColorTemplateConfig.Instance.Get(CanPay(choice) ? "None" : "Lock");
     }
 
     public static void GetEventRewardType(int type, int value, out string SpriteName, out string amount)
@@ -43,10 +49,12 @@ public sealed class TaxEventPopup : BasePopup
             amount = Format($"{L10N.GetLang("lb_TaxCount")} +{value:N0}");
         else if (Outcomes.TryGetValue(type, out var outcome))
         {
-            var total = outcome.GrowsWithCity ? value * UserDataManager.GetInstance().Building.GetBuildingLevel(BuildingIdx.Cityhall) : value;
+            var total = outcome.GrowsWithCity ? value * CityHall : value;
             (SpriteName, amount) = (outcome.Icon, Format($"{outcome.Sign}{total:N0}"));
         }
     }
+
+    static int CityHall => UserDataManager.GetInstance().Building.GetBuildingLevel(BuildingIdx.Cityhall);
 
     public override bool KeepsNewsWaiting => true;
 
@@ -57,9 +65,17 @@ public sealed class TaxEventPopup : BasePopup
         if (go.Name is not (FirstOption or SecondOption))
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        SMSendManager.GetInstance().SendTax.CsChoiceEvent(go.Name == FirstOption ? 0 : 1);
+        var choice = go.Name == FirstOption ? 0 : 1;
+        if (!CanPay(choice))
+        {
+            Check.ShowNeedCoinPopup("");
+            return;
+        }
+        SMSendManager.GetInstance().SendTax.CsChoiceEvent(choice);
         ClosePopup(false);
     }
+
+    bool CanPay(int choice) => UserDataManager.GetInstance().Player.GetCoin() >= _visit.GetPrice(choice, CityHall);
 
     static void Show(HelperLabelWithIcon[] labels, (int Type, int Value)[] outcomes)
     {
