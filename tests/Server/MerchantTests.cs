@@ -68,7 +68,12 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((23, 90), (invited.GetObject("D1").GetInt("I3"), invited.GetInt("D2")));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Dispatch.MOVEDEALER", Id(Trade)));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Dispatch.NEWDEALER", new() { { "AD", true } }));
-        Assert.Equal(80, (await game.AskAsync("DISPATCH_INFO", "Dispatch.NEWDEALER", new() { { "AD", false } })).GetInt("D2"));
+        for (var (before, left) = (Trade, 80); left > 0; left -= 10)
+        {
+            var others = await game.AskAsync("DISPATCH_INFO", "Dispatch.NEWDEALER", new() { { "AD", false } });
+            Assert.Equal(left, others.GetInt("D2"));
+            Assert.NotEqual(before, before = others.GetObject("D1").GetInt("I1") / 10); // nobody pays for the same merchants
+        }
 
         await test.PassAsync(TimeSpan.FromHours(3));
         var quay = (await game.HearAsync("DISPATCH_INFO")).Body.GetObject("D1");

@@ -40,10 +40,11 @@ public sealed class Merchants : Feature
         return turn.Player.Quay;
     }
 
+    /// <summary>Those who come deal in something else than those before.</summary>
     static void Renew(World world, Player player)
     {
         var quay = player.Quay;
-        quay.Trade = 1 + world.Dice.Next(Trades);
+        quay.Trade = 1 + (quay.Trade + world.Dice.Next(Trades - 1)) % Trades;
         quay.Until = (world.HalfHour + Stay) * World.HalfHourLength;
         quay.Ranks = [.. Enumerable.Range(1, VoGdDispatchDealer.Ranks).Where(rank => world.Dice.NextDouble() < VoGdDispatchDealer.GetChance(rank, player.LevelOf(BuildingIdx.Harbor)))];
     }
