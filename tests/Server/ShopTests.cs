@@ -65,6 +65,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
             for (var day = 1; day <= 4; day++, await test.PassAsync(TimeSpan.FromDays(1)))
                 foreach (var product in (await ListAsync(game)).Keys.Select(id => shop.GetItem(id)!).Where(bought.Add).ToArray())
                 {
+                    await test.ChangeAsync($"Collector {level}", player => player.HasKorvantPass = player.HasP2EPass = false); // nobody can buy a pass twice
                     var command = product.priceID == (int)NFTPoint ? "BUYP2E" : "BUYITEM";
                     var goods = (await game.AskAsync($"POINT_{command}", $"Point.{command}", new() { { "1", product.idx } })).GetArray("R").Objects.ToArray();
                     if (product.reward_num > 0 && product.type is not ((int)Enums.SHOP_ITEMTYPE.LOGIN_VALUE or (int)Enums.SHOP_ITEMTYPE.LOGIN_PREMIUM)) // these come by letter

@@ -105,7 +105,7 @@ public sealed partial class Steward
     bool CanBuy(VoGdPurchasableItem product) =>
         Server.Shop.IsOnSale(_world, Player, product) && (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num) && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
         {
-            SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
+            SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 or SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
             SHOP_ITEMTYPE.PURCHASED_RAIDPACK => Player.RaidPack.IsOver(_world) && _habit.War > _habit.City && IsWorth(product.price),
             SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint => product.price <= Player[NFTPoint],
             SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint => product.price <= (Player.FindStack(NormalItem, product.priceID)?.Count ?? 0),

@@ -10,6 +10,9 @@ public sealed class PassOffer : Component
     /// <summary>Shown instead of the button.</summary>
     public SceneObject? _owned;
 
+    /// <summary>Says above the button for how long, where there is a choice.</summary>
+    public SceneObject? _caption;
+
     VoGdPurchasableItem? Product => GameDataManager.GetInstance().Shop.GetFirstItemWithType(_product);
 
     public void Refresh()
@@ -17,6 +20,7 @@ public sealed class PassOffer : Component
         var isOwned = NetSendShop.IsOwned(_product);
         _owned?.SetActive(isOwned);
         _button.Object.SetActive(!isOwned && Product is { isAvailable: true });
+        _caption?.SetActive(_button.Object.ActiveSelf);
         if (Product is { } product)
             _button.SetupIconWithText(product.IsForMoney ? product.price_en : CommonUtil.ConvNumToStr(product.price), product.IsForMoney ? "" : "icon_resoucePoint", 0, 0);
     }
