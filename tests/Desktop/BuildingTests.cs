@@ -71,12 +71,18 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     public void A_price_that_the_bank_cannot_hold_leads_to_the_bank_and_not_to_more_taxes()
     {
         var price = GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Level);
-        User.Player.UpdateCoin(price);
-        User.Player.UpdateMaxCoin(price);
+        User.Player.UpdateCoin(price - 1);
+        User.Player.UpdateMaxCoin(price - 1);
         Open(BuildingIdx.Cityhall);
         VMLargePopup.Instance!.UpgradeBuilding((int)BuildingIdx.Cityhall);
         _game.RunFrame();
         Assert.Contains("UI_BANK_TOO_SMALL", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        _game.Tap("Okbtn");
+
+        User.Player.UpdateMaxCoin(price);
+        User.Player.UpdateCoin(price); // to the last coin
+        VMLargePopup.Instance.UpgradeBuilding((int)BuildingIdx.Cityhall);
+        Assert.Contains("Building.UPGRADE", _requests);
     }
 
     [Fact]
@@ -206,6 +212,10 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         var visit = GameDataManager.GetInstance().GetTaxEventData(11)!;
         TaxEventPopup.GetEventRewardType(visit.ETaxEventRequitalTypeA1, visit.ValueA1, out _, out var first);
         Assert.Contains(first, _game.TextOf("TaxEventPopup/First"), StringComparison.Ordinal);
+        User.Player.UpdateCoin(1);
+        _game.Tap("TaxEventRadioBtn1");
+        Assert.Contains("ERROR_110001", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        _game.Tap("Okbtn");
         _game.Tap("TaxEventRadioBtn2");
         Assert.Contains("Player.CHOICETAXEVENT", _requests);
         Assert.False(_game.IsShown("TaxEventPopup"));

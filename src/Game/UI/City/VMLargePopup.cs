@@ -185,12 +185,12 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     {
         if (price < 1)
             return;
-        if (price < User.Player.GetCoin())
+        if (price <= User.Player.GetCoin())
         {
             AudioManager.Instance.PlayUISound(building, "Build_Begin");
             SMSendManager.GetInstance().RequestBuildingUpgrade(building, -1);
         }
-        else if (price >= User.Player.GetMaxCoin())
+        else if (price > User.Player.GetMaxCoin())
             Notice.Show("UI_BANK_TOO_SMALL");
         else
             Check.ShowNeedCoinPopup("");

@@ -164,7 +164,7 @@ public sealed class VPromotionTab : BaseTab
 
     void Donate()
     {
-        if (Player.GetExploit() > _donationexploit.DonationExploit)
+        if (Player.GetExploit() >= _donationexploit.DonationExploit)
             Send.RequestDonation();
         else
             Notice.Show("ERROR_210001");

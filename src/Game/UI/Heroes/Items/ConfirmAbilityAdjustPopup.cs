@@ -57,10 +57,9 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));
     }
 
-    /// <summary>Whoever would have no gold left has too little.</summary>
     void AdjustAbility()
     {
-        if (User.Player.GetPoint() <= EquipmentEnhanceTab.GetAdjustAbilityCost())
+        if (User.Player.GetPoint() < EquipmentEnhanceTab.GetAdjustAbilityCost())
             Check.ShowNeedGoldPopup("", false);
         else
             SMSendManager.GetInstance().SendItem.CsItemResetAddAbility(_item.OwnerItemID);

@@ -55,7 +55,7 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
 
     void Buy(int cost)
     {
-        if (User.Player.GetPoint() <= cost)
+        if (User.Player.GetPoint() < cost)
         {
             Check.ShowNeedGoldPopup("", false);
             return;
