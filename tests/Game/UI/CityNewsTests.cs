@@ -15,11 +15,19 @@ public sealed class CityNewsTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    static void FinishTheGuide()
+    {
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+    }
+
     [Fact]
     public void A_new_level_shows_its_buildings_and_the_way_to_them()
     {
-        User.Player._player.Level = 2;
-        Assert.True(VMController.GetInstance()!.CheckNewFeaturePopup());
+        FinishTheGuide();
+        User.Building._building.ListBuildingLevel = [1, .. new int[24]];
+        User.Player._player.Level = 1;
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Cityhall, 2);
         _game.RunFrame();
         Assert.True(_game.IsShown("NewFeaturePopup/HorizontalGroup/One")); // the bank
 
@@ -53,11 +61,11 @@ public sealed class CityNewsTests : IDisposable
 
     /// <summary>News may have to wait for days, until the guide is done.</summary>
     [Fact]
-    public void What_stands_already_is_no_news()
+    public void What_has_been_raised_meanwhile_is_no_news()
     {
         User.Player._player.Level = 2;
         foreach (var building in (Enums.BuildingIdx[])[Enums.BuildingIdx.Bank, Enums.BuildingIdx.Storehouse])
-            User.Building._building.ListBuildingLevel[(int)building - 1] = 1;
+            User.Building._building.ListBuildingLevel[(int)building - 1] = 2;
         Assert.False(VMController.GetInstance()!.CheckNewFeaturePopup());
     }
 
@@ -81,8 +89,7 @@ public sealed class CityNewsTests : IDisposable
     [Fact]
     public void News_that_has_waited_for_a_reward_is_not_lost_on_the_way_to_the_bag()
     {
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
-        Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
+        FinishTheGuide();
         User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Armory - 1] = 1;
         NetReciveItem.lastReceivedItem.Add(new VoUdItem());
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, Enums.AllResourceType.BoxItem, 1)], "");
