@@ -52,6 +52,24 @@ public sealed class NotificationTests : IDisposable
         Assert.Empty(Manager.PendingNotifications);
     }
 
+    /// <summary>The game counts whole seconds, and is done a little before the reminder is due.</summary>
+    [Fact]
+    public void What_begins_and_ends_in_the_running_game_is_reminded_of()
+    {
+        var player = UserDataManager.GetInstance().Player;
+        _ = TimerController.GetInstance();
+        _game.Run(seconds: 0.6);
+        player.SetProtectTime(5, sendNotification: true);
+        Manager.OnFocus(false);
+        _game.Run(seconds: 6);
+        Assert.Single(_shown);
+
+        player.SetProtectTime(60, sendNotification: true);
+        player.UpdateProtectTime(0);
+        _game.Run(seconds: 60);
+        Assert.Single(_shown);
+    }
+
     [Fact]
     public void What_waits_is_still_there_after_a_new_start()
     {
