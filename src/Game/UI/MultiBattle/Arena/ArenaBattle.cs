@@ -91,9 +91,8 @@ public sealed class ArenaBattle : BaseTab
         _prize[0].SetContentsOnly((int)AllResourceType.Coin, CommonUtil.ConvNumToStr(prize.Coin));
         _prize[1].SetContentsOnly((int)AllResourceType.Fame, CommonUtil.ConvNumToStr(prize.Fame));
         _prize[2].SetContentsOnly((int)AllResourceType.ColPoint, CommonUtil.ConvNumToStr(prize.ColPoint));
-        var gem = Tables._item.GetJewelryList().Values.FirstOrDefault(gem => gem.Level == prize.EJewelryGradeID);
-        _prize[3].Object.SetActive(Config.Update_Jewelry && gem is not null);
-        _prize[3].SetContentsOnly((int)AllResourceType.Jewerly, $"{prize.JewelryCount}", gem?.idx ?? -1);
+        _prize[3].Object.SetActive(Config.Update_Jewelry && prize.EJewelryGradeID > 0);
+        _prize[3].SetContentsOnly((int)AllResourceType.Jewerly, $"{prize.JewelryCount} (Lv.{prize.EJewelryGradeID})"); // of any kind
     }
 
     void Collect()
