@@ -41,23 +41,24 @@ public sealed class VUIBottomLeft : Component
         }
     }
 
-    /// <summary>Who is there already sees the screen light up; from a foreign region the way leads to one's own.</summary>
+    /// <summary>Who is there already sees the screen light up; from a foreign region, its farms and its mines the way leads to one's own.</summary>
     public static void GoTo(ScType screen)
     {
         var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        var (isThere, isAbroad) = (tables.ScreenChange == (int)screen, screen == ScType.Local && user.currentArerIndex != user.Player.GetECityId());
+        var isOfRegion = screen is ScType.Local or ScType.FarmProductMap or ScType.MineProductMap;
+        var (isThere, isAbroad) = (tables.ScreenChange == (int)screen, isOfRegion && user.currentArerIndex != user.Player.GetECityId());
         if (isThere && !isAbroad)
         {
             UIEventDispatcher.GetInstance().HighlightScreenAction();
             return;
         }
-        if (screen == ScType.Local)
-            (user.currentArerIndex, user.currentAreaPageIndex) = (user.Player.GetECityId(), user.Player.GetCurrentPageIndex());
+        if (isOfRegion)
+            (user.currentArerIndex, user.currentAreaPageIndex, user.currResourcePage) = (user.Player.GetECityId(), user.Player.GetCurrentPageIndex(), 1);
         tables.ScreenChange = (int)screen;
-        if (isThere)
-        {
-            VUIAreaNavBar.Instance?.ResetData(0);
-            Scene.Get<VMArea>()?.Open(screen);
-        }
+        if (!isThere)
+            return;
+        VUIAreaNavBar.Instance?.ResetData(0);
+        Scene.Get<VMArea>()?.Open(screen);
+        Scene.Get<VResProductMap>()?.Open(screen);
     }
 }

@@ -20,7 +20,11 @@ public sealed class VResProductMap : PlaceMap, IScreen
 
     MapLocationList Places => _type == Farms ? _resourcePositionReference : _minePositionReference;
 
-    public void Open(ScType screen) => SetData(screen == ScType.FarmProductMap ? Farms : Mines);
+    public void Open(ScType screen)
+    {
+        _cityId = User.currentArerIndex;
+        SetData(screen == ScType.FarmProductMap ? Farms : Mines);
+    }
 
     /// <summary>Shows the farms (1) or the mines (0) on the page where the player was.</summary>
     public void SetData(int type)
@@ -49,7 +53,6 @@ public sealed class VResProductMap : PlaceMap, IScreen
         base.OnCreated();
         if (Tables.OldScreenIndex == (int)ScType.City)
             User.currentArerIndex = User.Player.GetECityId();
-        _cityId = User.currentArerIndex;
         var network = NetworkEventDispatcher.GetInstance();
         this.Hear(network.ScFarmListEvent, () => ShowList(Farms));
         this.Hear(network.ScMineListEvent, () => ShowList(Mines));
