@@ -47,6 +47,24 @@ public sealed class CityNewsTests : IDisposable
         Assert.Equal((int)Enums.ScType.FarmProductMap, GameDataManager.GetInstance().ScreenChange);
     }
 
+    /// <summary>Missions show the way from anywhere, and farms are taken at home.</summary>
+    [Theory]
+    [InlineData(Enums.ScType.World, Enums.ScType.FarmProductMap)]
+    [InlineData(Enums.ScType.Battle, Enums.ScType.MineProductMap)]
+    [InlineData(Enums.ScType.FarmProductMap, Enums.ScType.FarmProductMap)]
+    public void The_way_to_farms_and_mines_leads_to_those_of_ones_own_region(Enums.ScType from, Enums.ScType to)
+    {
+        const int Abroad = 3;
+        User.Player._player.ECityID = 1;
+        GameDataManager.GetInstance().ScreenChange = (int)from;
+        _game.RunFrame();
+        User.currentArerIndex = Abroad;
+        VUIBottomLeft.GoTo(to);
+        _game.RunFrame();
+        Assert.Equal(((int)to, User.Player.GetECityId()), (GameDataManager.GetInstance().CurrentScreen, User.currentArerIndex));
+        Assert.Equal(GameDataManager.GetInstance().GetCity(User.Player.GetECityId())!.Name, VUIAreaNavBar.Instance!.GetCurrentCityName());
+    }
+
     [Fact]
     public void Who_has_outgrown_the_city_is_led_to_the_greater_ones()
     {
@@ -149,6 +167,20 @@ public sealed class CityNewsTests : IDisposable
         _game.Run(0.5);
         Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Cityhall));
         Assert.Equal(2, _game.Find<TutorialPopup>("TutorialPopup").currentTutorial);
+    }
+
+    [Fact]
+    public void Who_knows_the_way_is_not_shown_it_at_the_next_start()
+    {
+        User.Player._player.Level = 1;
+        User.UserTutorial = [1];
+        ComeHome();
+        _game.Run(0.5);
+        _game.Tap("TutorialPopup/Skip/SkipBtn");
+        TutorialChecker._ledTo = -1; // another start
+        ComeHome();
+        _game.Run(0.5);
+        Assert.False(_game.IsShown("Highlight/Target") && _game.Find<TutorialPopup>("TutorialPopup").currentTutorial < 4);
     }
 
     [Fact]

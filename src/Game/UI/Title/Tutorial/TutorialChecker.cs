@@ -124,6 +124,14 @@ public static class TutorialChecker
         return VMController.GetInstance()?.Object.GetBelow<TutorialPopup>(includeInactive: true)?.ShowWay(door) == true;
     }
 
+    /// <summary>Whoever needs no way to a place knows all that is taught there next.</summary>
+    public static void SkipPlace(string door)
+    {
+        foreach (var tutorial in GameDataManager.GetInstance().GetAllTutorial())
+            if (!User.IsTutorialCleared(tutorial.id) && FindPlace(tutorial) is { } place && Door(place) == door)
+                UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
+    }
+
     /// <summary>The one condition that is missing, if it is only that the player is elsewhere, and the step before was done.</summary>
     static VoGdTutorial.InfoNode? FindPlace(VoGdTutorial tutorial) => tutorial.startConditions?
         .FindAll(set => set.Exists(node => node.id == 0) && set.FindAll(node => !CheckCondition(node)) is [{ id: OnScreen or InBuilding }])

@@ -14,6 +14,9 @@ public sealed partial class TutorialPopup : BasePopup
     public SceneObject _skip = null!, _skipArea = null!;
 
     VoGdTutorial? _currentTutorial;
+
+    /// <summary>The control to which the player is only led.</summary>
+    string? _way;
     BasePopup? _question;
 
     public override bool SurvivesScreens => true;
@@ -32,12 +35,14 @@ public sealed partial class TutorialPopup : BasePopup
         Begin(tutorial);
     }
 
-    /// <summary>Only points at a control, and remembers nothing. A building gets more room than a button.</summary>
+    /// <summary>Only points at a control, and remembers nothing but that the player knows his way. A building gets more room than a button.</summary>
     public bool ShowWay(string control)
     {
         var options = control.Contains('/') ? "bim50" : "bim12";
-        if (_currentTutorial is null)
-            Begin(new VoGdTutorial { canSkip = true, checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = options }] });
+        if (_currentTutorial is not null)
+            return true;
+        Begin(new VoGdTutorial { canSkip = true, checkNextOnComplete = true, actions = [new() { id = 2, target = control, additionalInfo = options }] });
+        _way = control;
         return true;
     }
 
@@ -46,7 +51,7 @@ public sealed partial class TutorialPopup : BasePopup
 
     void Begin(VoGdTutorial tutorial)
     {
-        (_currentTutorial, _ended, _target) = (tutorial, false, null);
+        (_currentTutorial, _ended, _target, _way) = (tutorial, false, null, null);
         OpenPopup();
         _skip.SetActive(false);
         _message.SetActive(false);
@@ -131,7 +136,10 @@ public sealed partial class TutorialPopup : BasePopup
     {
         if (tutorial is null)
             return;
-        UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
+        if (_way is null)
+            UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
+        else
+            TutorialChecker.SkipPlace(_way);
         ClosePopup(false);
         VMController.GetInstance()?.TellKeptNews();
     }
