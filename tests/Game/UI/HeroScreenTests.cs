@@ -269,10 +269,10 @@ public sealed class HeroScreenTests : IDisposable
         Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");
         User.WaittingTime.AddWaittingTime(new() { OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = 5, IsWait = 1 });
         var popup = ConfirmEnhancePopup.Open(User.Item.GetPartsItem()[0], isSure: false);
-        Assert.Equal((false, true), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf));
+        Assert.Equal((false, true, false), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf, popup.costNormalEnhance.Object.ActiveSelf));
         User.WaittingTime._listwaittingtime.Clear();
         NetworkEventDispatcher.GetInstance().ScWaittingTimeInitAction([]);
-        Assert.Equal((true, false), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf));
+        Assert.Equal((true, false, true), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf, popup.costNormalEnhance.Object.ActiveSelf));
     }
 
     [Fact]

@@ -141,8 +141,10 @@ public sealed class ConfirmEnhancePopup : BasePopup
         var gold = _isSure ? inputCountEnhance.count * (100 - rate) : 0;
         costNormalEnhance.Setup(CommonUtil.ConvNumToStr1(coin, 1_000_000, false));
         costGuaranteedEnhance.Setup(CommonUtil.ConvNumToStr1(gold, 1_000_000, false));
-        costGuaranteedEnhance.Object.SetActive(_isSure);
-        btnEnhance.isEnabled = inputCountEnhance.count > 0 && Heat?.IsWait != 1 && User.Player.GetCoin() >= coin && User.Player.GetPoint() >= gold;
+        var isTooHot = Heat?.IsWait == 1; // then the button beside the price ends the wait
+        costNormalEnhance.Object.SetActive(!isTooHot);
+        costGuaranteedEnhance.Object.SetActive(_isSure && !isTooHot);
+        btnEnhance.isEnabled = inputCountEnhance.count > 0 && !isTooHot && User.Player.GetCoin() >= coin && User.Player.GetPoint() >= gold;
     }
 
     /// <summary>As many blows as the armoury's level and the heat of the forge allow, a minute for each.</summary>
