@@ -133,7 +133,9 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         _game.Type("Nobody reads this.");
         _game.Back(); // out of the text, and then out of the writing
         _game.Back();
+        Assert.DoesNotContain("Nobody", _game.TextOf("Hall/Notice"), StringComparison.Ordinal);
         city.Tap("Hall/Notice/btnModify");
+        Assert.Contains("Nobody reads this.", _game.TextOf("Hall/Notice"), StringComparison.Ordinal);
         _game.Type("Wash your hands [first].");
         city.Tap("Hall/Notice/btnModify");
         Assert.Equal("Wash your hands [first].", (await other.HearAsync("GUILD_NEWNOTICE")).Body.GetText("G1"));

@@ -14,6 +14,9 @@ public sealed class DaoUdGuild : DaoUdBase
     public List<VoUdGuildMemberOpinion> _guildOpinionList = [];
     public int _totalGuildCount;
 
+    /// <summary>The notice that the master has begun to write.</summary>
+    public string? NoticeDraft;
+
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     public List<VoUdGuild> GetGuildList() => _guildList;
@@ -133,6 +136,7 @@ public sealed class DaoUdGuild : DaoUdBase
         {
             _playerGuild = null;
             _playerGuildMember = null;
+            NoticeDraft = null;
         }
         _guildMemberList.Clear();
         _guildRequestList.Clear();
@@ -144,7 +148,7 @@ public sealed class DaoUdGuild : DaoUdBase
     public void GuildRelease(double ownerguildid)
     {
         if (_playerGuild?.OwnerGuildID == ownerguildid)
-            _playerGuild = null;
+            (_playerGuild, NoticeDraft) = (null, null);
         _guildList.RemoveAll(guild => guild.OwnerGuildID == ownerguildid);
         if (_playerGuildMember?.OwnerGuildID == ownerguildid)
             _playerGuildMember = null;

@@ -24,7 +24,7 @@ public sealed class GuildNotice : Component, IBackableUI
 
     static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
 
-    /// <summary>Leaves the notice as it was.</summary>
+    /// <summary>Leaves the notice as it was. What was written comes back with the next writing.</summary>
     public bool OnBack()
     {
         if (!isModifying)
@@ -42,7 +42,12 @@ public sealed class GuildNotice : Component, IBackableUI
         this.Hear(events.OnReciveGuildMemberList, Refresh);
         this.Hear(events.OnReciveGuildMemberListRefresh, Refresh);
         _btnModify.Object.OnClick(_ => Modify());
-        _input.Changed += _ => FitGround();
+        _input.Changed += text =>
+        {
+            if (isModifying)
+                Store.NoticeDraft = text;
+            FitGround();
+        };
     }
 
     protected override void OnShown()
@@ -84,9 +89,13 @@ public sealed class GuildNotice : Component, IBackableUI
             return;
         SetModifying(!isModifying);
         if (isModifying)
+        {
+            _input.Text = Store.NoticeDraft ?? _input.Text;
             _input.Focus();
-        else
-            SMSendManager.GetInstance().RequestGetGuildNotice(_input.Text.Trim());
+            return;
+        }
+        Store.NoticeDraft = null;
+        SMSendManager.GetInstance().RequestGetGuildNotice(_input.Text.Trim());
     }
 
     void SetModifying(bool modifying)
