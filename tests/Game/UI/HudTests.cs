@@ -255,6 +255,7 @@ public sealed class HudTests : IDisposable
         Say(3, "for the guild");
         _game.Tap("BtnExpand");
         _game.RunFrame();
+        Assert.Equal(InputField.Focused!.Placeholder, _game.TextOf("Large/Message")); // the cursor stands there, and the hint with it
         Assert.Contains("for the guild", _game.TextOf("Large/Log"), StringComparison.Ordinal);
         foreach (var filter in (string[])["ReadNation", "ReadGuild", "ReadNews", "ReadAll"])
             _game.Tap(filter);

@@ -17,7 +17,7 @@ public class InputField : Control
     /// <summary>Prints the text; by default the first label on the object or below.</summary>
     public Label? Display;
 
-    /// <summary>Stands in the field while it is empty.</summary>
+    /// <summary>Stands in the field while it is empty, also behind the cursor: that is when a hint is needed.</summary>
     public string Placeholder
     {
         get;
@@ -247,7 +247,7 @@ public class InputField : Control
         if (Display is null)
             return;
         _textColor ??= Display.Color;
-        var isEmpty = Text.Length == 0 && !IsFocused;
+        var isEmpty = Text.Length == 0;
         Display.Text = isEmpty ? Placeholder : Label.Literal(VisibleText());
         Display.Color = isEmpty ? PlaceholderColor : _textColor.Value;
         Caret?.Object.SetActive(IsFocused);

@@ -53,6 +53,7 @@ public sealed class VChatTab : Component, IBackableUI
     public void Open()
     {
         ShowViews(small: false, large: true);
+        Write();
         OnOpen?.Invoke();
     }
 
