@@ -224,7 +224,7 @@ public sealed partial class VBattlePopup
         _btnStartBattleAd.Object.Get<WatchAdsButton>()!.UpdateAd();
         _btnStartBattleCash.Object.SetActive(isSpent && forcedLeft is null or > 0);
         _btnOpenTeamBattleUI.Object.SetActive(Boss is not null);
-        _btnOpenTeamBattleUI.Selected = normalAttackCount < normalMaxCount;
+        _btnOpenTeamBattleUI.isEnabled = normalAttackCount < normalMaxCount;
     }
 
     int PriceOfMore() => Army?.EBattleArmyTypeID switch

@@ -98,13 +98,13 @@ public sealed partial class VSingleBattle
             MailEventDispatcher.GetInstance().OnReplayMailAction(true);
             StartTask(ChangeSoon(from));
         }
-        else if (!wasLetter && MapsWithStoredResults.Contains(from))
-            Tables.ScreenChange = from;
         else if (!wasLetter && wasArena)
         {
             PopupEventDispatcher.GetInstance().OpenLargePopAction(ArenaPage);
             StartTask(ChangeSoon(from));
         }
+        else if (!wasLetter && MapsWithStoredResults.Contains(from))
+            Tables.ScreenChange = from;
         else
             Tables.ScreenChange = hasEventClosed ? (int)Home : _battleArmyData?._GameArmyData is null ? from : (int)ScType.Battle;
     }
