@@ -5,6 +5,9 @@ public sealed partial class Battle
 {
     const int Rows = 3;
 
+    /// <summary>How far a skill reaches around whom it aims at.</summary>
+    const int Row = 1, Column = 2, Cross = 3, Diagonal = 4, All = 5;
+
     /// <summary>By place, who stands diagonally to it.</summary>
     static readonly int[][] _diagonalTargets = [[5], [4, 6], [5], [2, 8], [1, 3, 7, 9], [2, 8], [5], [4, 6], [5]];
 
@@ -17,15 +20,31 @@ public sealed partial class Battle
     /// <summary>Whom the action reaches: enemies first, then comrades.</summary>
     public List<BattleUnit> Targets { get; } = [];
 
+    /// <summary>At whom the skill aims, on both sides.</summary>
+    public List<BattleUnit> Aims { get; } = [];
+
     /// <summary>The enemy at whom the skill aims; others stand around it.</summary>
     public BattleUnit? AttTargetNpc { get; private set; }
 
     void GetSkillRangeNpc(VoGdSkill skill, BattleUnit attNpc)
     {
         Targets.Clear();
+        Aims.Clear();
         var own = SideOf(attNpc);
         AttTargetNpc = Reach(skill.EnemyTargetID, skill.EnemyAreaID, attNpc, null, Other(own).Present);
         Reach(skill.ArmyTargetID, skill.ArmyAreaID, attNpc, attNpc, own.Present);
+    }
+
+    /// <summary>The places that the action reaches around those at whom it aims, whether anybody stands there or not.</summary>
+    public IEnumerable<(bool IsEnemy, int Place)> GetPlacesAround()
+    {
+        foreach (var aim in Aims)
+        {
+            var (target, area) = aim.IsEnemy == AttNpc!.IsEnemy ? (HeroSkill.ArmyTargetID, HeroSkill.ArmyAreaID) : (HeroSkill.EnemyTargetID, HeroSkill.EnemyAreaID);
+            for (var place = 1; place <= BattleSide.Places; place++)
+                if (target is not (5 or 6 or 8 or 9) && IsReached(area, place, aim.Index))
+                    yield return (aim.IsEnemy, place);
+        }
     }
 
     /// <summary>Adds whom a rule for one side finds, and returns the first of them.</summary>
@@ -46,6 +65,8 @@ public sealed partial class Battle
         }
         if (Targets.Count == first)
             return null;
+        for (var i = first; i < Targets.Count; i++)
+            Aims.Add(Targets[i]);
         if (target is 4 or 7)
             AddArea(area, Targets[first], units);
         return Targets[first];
@@ -55,6 +76,7 @@ public sealed partial class Battle
     {
         if (main == null)
             return null;
+        Aims.Add(main);
         AddArea(area, main, units);
         Targets.Add(main);
         return main;
@@ -72,29 +94,30 @@ public sealed partial class Battle
 
     void AddArea(int area, BattleUnit center, List<BattleUnit> units)
     {
-        const int Row = 1, Column = 2, Cross = 3, Diagonal = 4, All = 5;
-        if (area is Column or Cross)
-            Add(IsBeside);
-        if (area is Row or Cross)
-            Add(IsBehindOrBefore);
-        if (area == Diagonal)
-            Add(IsDiagonal);
-        if (area == All)
-            Add(static (_, _) => true);
-
-        void Add(Func<int, int, bool> isReached)
+        if (area == Cross)
         {
-            foreach (var unit in units)
-            {
-                if (unit != center && isReached(unit.Index, center.Index))
-                    Targets.Add(unit);
-            }
+            AddArea(Column, center, units);
+            AddArea(Row, center, units);
+            return;
+        }
+        foreach (var unit in units)
+        {
+            if (unit != center && IsReached(area, unit.Index, center.Index))
+                Targets.Add(unit);
         }
     }
 
+    static bool IsReached(int area, int place, int center) => area switch
+    {
+        Row => IsBehindOrBefore(place, center),
+        Column => IsBeside(place, center),
+        Cross => IsBeside(place, center) || IsBehindOrBefore(place, center),
+        Diagonal => _diagonalTargets[center - 1].Contains(place),
+        _ => area == All,
+    };
+
     static bool IsBeside(int place, int center) => (place - 1) / Rows == (center - 1) / Rows && Math.Abs(place - center) <= 1;
     static bool IsBehindOrBefore(int place, int center) => place % Rows == center % Rows && Math.Abs(place - center) <= Rows;
-    static bool IsDiagonal(int place, int center) => _diagonalTargets[center - 1].Contains(place);
 
     static BattleUnit? GetFrontTurnTargetNpc(BattleUnit npc, List<BattleUnit> targetNpcList)
     {

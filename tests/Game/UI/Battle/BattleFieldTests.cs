@@ -62,6 +62,20 @@ public sealed class BattleFieldTests : IDisposable
         }
     }
 
+    [Fact]
+    public void An_arrow_shows_at_whom_a_skill_aims_and_light_how_far_it_reaches()
+    {
+        var (screen, _) = Start(1706, 17, 0);
+        var group = screen._battleGroup;
+        (bool, int)[] around = [];
+        _game.RunUntil(() => (around = [.. group.Battle?.GetPlacesAround() ?? []]).Length > 1 && around.All(place => place.Item1 != group.Battle!.AttNpc!.IsEnemy), TooLong);
+
+        var (battle, troops) = (group.Battle!, group.GetMyNpcList().Concat(group.GetEnemyNpcList()));
+        Assert.Equal(battle.Aims, troops.Where(troop => troop.targetArrowHolder.ActiveSelf).Select(troop => troop.Unit!));
+        var reached = battle.Targets.Where(unit => unit.IsEnemy != battle.AttNpc!.IsEnemy).Select(unit => (unit.IsEnemy, unit.Index)).Union(around);
+        Assert.Equal(reached.Count(), group.Object.GetAllBelow<GridAnimationController>().Count(cell => cell._OnTarget.ActiveSelf));
+    }
+
     public static TheoryData<string, Action<VBattleGroup>> Mishaps => new()
     {
         { "a motion without its marks", group => group.PlayerUnitList.Concat(group.EnemyNpcList).First().animControllers.ForEach(figure => figure._animator.Plan = null) },

@@ -86,6 +86,11 @@ public partial class VBattleGroup
     {
         foreach (var target in _skillTargetNpcList)
             target.OrNull()?.ClearTargetGrid();
+        foreach (var cell in gridListPlayer.Concat(gridListEnemy))
+        {
+            cell.SetOnTarget(false);
+            cell.SetOnFriendlyTarget(false);
+        }
         _skillTargetNpcList.Clear();
     }
 
@@ -108,8 +113,25 @@ public partial class VBattleGroup
                 target.SetDefenseTargetGrid();
             (target.Attacker, target.SkillEffect) = (_attNpc, _skillEffect);
         }
+        if (detailedGrid)
+            ShowAim();
         if (_skillEffect is not null)
             NPCEffectManager.SetEffect(_skillEffect, _attNpc);
+    }
+
+    /// <summary>An arrow hangs over whom the action aims at, and the ground is lit as far as it reaches.</summary>
+    void ShowAim()
+    {
+        foreach (var unit in Battle!.Aims)
+            Find(unit)?.SetTargetArrow(unit.IsEnemy != _attNpc!.IsEnemy);
+        foreach (var (isEnemy, place) in Battle.GetPlacesAround())
+        {
+            var cell = (isEnemy ? gridListEnemy : gridListPlayer)[place - 1];
+            if (isEnemy == _attNpc!.IsEnemy)
+                cell.SetOnFriendlyTarget(true);
+            else
+                cell.SetOnTarget(true);
+        }
     }
 
     VBattleNpc? Find(BattleUnit unit) => (unit.IsEnemy ? GetEnemyNpcList() : GetMyNpcList()).Find(troop => troop.Unit == unit);
