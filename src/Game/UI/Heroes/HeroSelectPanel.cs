@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 
 /// <summary>
 /// The column of one's own heroes beside every page that works on one of them. It owns the selection: pages read
-/// <see cref="SelectedButton"/> and hear <see cref="UpdateHeroSelectEvent"/>. A second click on a hero tells all about him.
+/// <see cref="SelectedButton"/> and hear <see cref="UpdateHeroSelectEvent"/>. A second click on a hero tells all about him, and so does the sign on his face.
 /// </summary>
 public sealed class HeroSelectPanel : BaseTab
 {
@@ -80,6 +80,14 @@ public sealed class HeroSelectPanel : BaseTab
             _heroListTab.Override(_herosData, emptyOrDisable: false);
         foreach (var row in Rows)
             row.SetAdditionalnfo(isTrainingTab || !_showEquipment);
+        KeepListOpen(_keepListOpen);
+    }
+
+    public void KeepListOpen(bool isOn)
+    {
+        _keepListOpen = isOn;
+        foreach (var row in Rows)
+            row.ShowDetailsBtn(!isOn);
     }
 
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
@@ -148,7 +156,7 @@ public sealed class HeroSelectPanel : BaseTab
             row.Step?.GoThere();
         }
         else if (row is not null)
-            UpdateHeroInfo(row, onlySelect: row != selectedHero);
+            UpdateHeroInfo(row, onlySelect: row != selectedHero && go != row._btnDetails);
     }
 
     public override void OnPressEvent(SceneObject? go, bool press)

@@ -330,7 +330,7 @@ public sealed class FormationTab : BaseTab
     void SetEditMode(bool isOn)
     {
         _editMode = isOn;
-        HeroSelectPanel.Instance?._keepListOpen = isOn;
+        HeroSelectPanel.Instance?.KeepListOpen(isOn);
         _carrier.Turn(isOn);
     }
 
