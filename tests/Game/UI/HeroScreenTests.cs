@@ -121,6 +121,10 @@ public sealed class HeroScreenTests : IDisposable
         _game.Run(1);
         var offer = view.Object.ToLocal(page._btnAddTraining.WorldPosition);
         Assert.True(view.Window.Contains(new(offer.X, offer.Y)));
+
+        User.Player.UpdateMaxHeroTrainingCount(30); // nobody sells another one
+        NetworkEventDispatcher.GetInstance().ScAddTrainingSlotAction();
+        Assert.Equal(("0/30", false), (page._lbAddTraining.Text, page._addSign.ActiveSelf));
     }
 
     /// <summary>Nothing is lost by a knob that stands a hair too low, and what was given cannot be taken back.</summary>

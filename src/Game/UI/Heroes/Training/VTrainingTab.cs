@@ -11,7 +11,7 @@ public sealed class VTrainingTab : BaseTab
     const string Row = "DraggableBox_TrainingHero", RowName = "TrainingHeroList";
 
     public DragListTab _heroQueueList = null!;
-    public SceneObject _btnAddTraining = null!;
+    public SceneObject _btnAddTraining = null!, _addSign = null!;
     public Label _lbAddTraining = null!;
 
     public List<VBtnHeroTrainingTimeSelect> _tTimeSelBtns = [];
@@ -180,11 +180,19 @@ public sealed class VTrainingTab : BaseTab
             _heroQueueList.CreateTab(places, Row, RowName, this);
         else
             _heroQueueList.Override(places, emptyOrDisable: false);
-        var isLast = User.Player.GetAddTrainingCountCoinPrice() < 1 && User.Player.GetAddTrainingCountPointPrice() < 1;
-        _btnAddTraining.SetActive(!isLast);
-        _btnAddTraining.SiblingIndex = int.MaxValue;
+        ShowOffer(training.Count, places.Count);
         _heroQueueList._grid.Reposition();
-        _heroQueueList.UpdateDraggablity(isLast ? 0 : _heroQueueList._grid.cellWidth); // the offer of another place stands behind them
+        _heroQueueList.UpdateDraggablity(_heroQueueList._grid.cellWidth); // the offer of another place stands behind them
+    }
+
+    /// <summary>Where no other place can be bought any more, it says how many there are and how many of them are taken.</summary>
+    void ShowOffer(int taken, int places)
+    {
+        var isLast = User.Player.GetAddTrainingCountCoinPrice() < 1 && User.Player.GetAddTrainingCountPointPrice() < 1;
+        _lbAddTraining.Text = isLast ? $"{taken}/{places}" : L10N.GetLang("UI_HERO_ADDPLACE");
+        _addSign.SetActive(!isLast);
+        _btnAddTraining.Get<BoxCollider>()!.Enabled = !isLast;
+        _btnAddTraining.SiblingIndex = int.MaxValue;
     }
 
     void UpdatePrice()
