@@ -123,11 +123,16 @@ public sealed class ShopTests : IClassFixture<CityGame>
     {
         _city.Enter();
         _city.Tap("VBtnPass");
+        Assert.True(_game.Find<BattlePassPopup>("BattlePassPopup").btnShop.Object.ActiveSelf);
         _game.Tap("btnChangeMenu");
         _game.Back();
         Assert.True(_game.IsShown("BattlePassPopup/Road"));
         _game.Back();
         Assert.False(_game.IsShown("BattlePassPopup"));
+
+        VMController.GetInstance()!.ShowShopPopup((int)VShoppingPopup.Category.BattlePass, false);
+        _city.Tap("btnProgress");
+        Assert.False(_game.Find<BattlePassPopup>("BattlePassPopup").btnShop.Object.ActiveSelf); // one is there
     }
 
     [Fact]

@@ -5,23 +5,19 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
 {
     public enum Category { Featured, EventPopup, BattlePass, UI_SHOP_P2ESHOP, Resource, Package, Chest, Item, Monthly }
 
-    /// <summary>What an event is paid with.</summary>
-    public sealed class EventCoinStruct
-    {
-        public SceneObject goEventCoin = null!;
-        public Label lbEventCoin = null!;
-        public int idEvent, eventCoinId;
-        public string eventCoinDesc = "";
-    }
-
     public Label lbCoinRemain = null!, lbGoldRemain = null!, lbP2EPointRemain = null!;
-    public EventCoinStruct[] arrEventCoins = [];
+
+    /// <summary>What the running event's goods are paid with.</summary>
+    public SceneObject goEventCoin = null!;
+    public Sprite _spEventCoin = null!;
+    public Label lbEventCoin = null!;
 
     List<BasePopup> _previousPopups = [];
     ShopContentBase? _currentlyOpened;
     AudioManager.BGM_SOUND _previousBGM;
 
     static UserDataManager User => UserDataManager.GetInstance();
+    static VoGdNormalItem? EventCoin => GameDataManager.GetInstance().GetNormalItemData(DaoUdEventBanner.GetSeasonEvent()?.Coin ?? 0);
 
     /// <summary>Its music is heard, also while news hides it.</summary>
     static bool IsPlaying => AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.SHOP;
@@ -69,11 +65,9 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         lbCoinRemain.Text = CommonUtil.ConvNumToStr(User.Player.GetCoin());
         lbGoldRemain.Text = CommonUtil.ConvNumToStr(User.Player.GetPoint());
         lbP2EPointRemain.Text = CommonUtil.ConvNumToStrOnlyComma(User.Player.p2ePoint);
-        foreach (var coin in arrEventCoins)
-        {
-            coin.goEventCoin.SetActive(DaoUdEventBanner.IsEventVisible(coin.idEvent));
-            coin.lbEventCoin.Text = CommonUtil.ConvNumToStrOnlyComma(User.Item.GetCount(coin.eventCoinId));
-        }
+        goEventCoin.SetActive(EventCoin is not null);
+        _spEventCoin.SpriteName = EventCoin?.ImageName ?? "";
+        lbEventCoin.Text = CommonUtil.ConvNumToStrOnlyComma(User.Item.GetCount(EventCoin?.idx ?? 0));
     }
 
     /// <summary>What was hidden for the shop comes back as it was.</summary>
@@ -97,8 +91,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         lbCoinRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainCoin()));
         lbGoldRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang("MAIN_UI_DESP5")));
         lbP2EPointRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainP2EPoints()));
-        foreach (var coin in arrEventCoins)
-            coin.lbEventCoin.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang(coin.eventCoinDesc)));
+        lbEventCoin.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang(EventCoin?.ItemDesc)));
     }
 
     void Refresh()
