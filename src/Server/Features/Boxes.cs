@@ -6,6 +6,9 @@ public sealed class Boxes : Feature
     /// <summary>As many as the game opens at a time.</summary>
     const int Most = 100;
 
+    /// <summary>Gold from a single box of which everybody hears.</summary>
+    const int MuchGold = 50;
+
     public override Commands Commands => new() { { "Item.OPEN", "ITEM_OPEN", Open } };
 
     static NetObject Open(Turn turn)
@@ -20,10 +23,16 @@ public sealed class Boxes : Feature
         player.UseUp(key, row.OpenItemCount * count);
         player.UseUp(boxes, count);
         player.Did(Deed.BoxesOpened, count);
+        List<Gift> finds = [.. Enumerable.Range(0, count).SelectMany(_ => Draw(turn.World.Dice, row))];
+        foreach (var find in finds)
+            if (find.Kind == PartsItem)
+                Chat.TellFind(turn.World, player, find.Id);
+            else if (find.Kind == Point && find.Amount >= MuchGold)
+                Chat.TellGold(turn.World, player, find.Amount, row);
         return new()
         {
             { "I1", key?.Id ?? -1 }, { "I2", key?.Count ?? 0 }, { "I3", boxes.Id }, { "I4", boxes.Count },
-            { "R", new NetArray(Together(Enumerable.Range(0, count).SelectMany(_ => Draw(turn.World.Dice, row))).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))) },
+            { "R", new NetArray(Together(finds).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))) },
         };
     }
 

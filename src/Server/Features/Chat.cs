@@ -7,7 +7,7 @@ public sealed class Chat : Feature
 {
     public const int All = 1, News = 5;
 
-    const int Nation = 2, Guild = 3, Whisper = 4;
+    const int Nation = 2, Guild = 3, Whisper = 4, GoldWon = 20;
     const int MostParts = 20, LongestPart = 200;
 
     public override Commands Commands => new() { { "Chattting.SENDMSG", "CHATMSG", Send } };
@@ -46,6 +46,21 @@ public sealed class Chat : Feature
         foreach (var player in world.Online.Keys)
             world.Tell(world.GetPlayer(player), "CHATMSG", Message(parts, All, "", kind));
     }
+
+    /// <summary>A piece of the second best grade is small news for who has found it; of a better one everybody hears.</summary>
+    public static void TellFind(World world, Player player, int piece)
+    {
+        const int Good = 4, ToFinder = 16, ToAll = 17;
+        if (Tables.GetPartItemData(piece) is not { IsComposition: 0 } row)
+            return;
+        if (row.EGradeID > Good)
+            Announce(world, ToAll, player.Name, $"{player.Country}", $"{piece}");
+        else if (row.EGradeID == Good)
+            world.Tell(player, "CHATMSG", Message([$"{piece}"], News, "", ToFinder));
+    }
+
+    public static void TellGold(World world, Player player, int gold, VoGdTreasureBoxItem box) =>
+        Announce(world, GoldWon, player.Name, $"{player.Country}", $"{gold}", $"{box.idx}");
 
     /// <summary>All other kinds are news, which a game shows as the server's own words.</summary>
     static bool MaySend(World world, Player player, int kind) =>

@@ -74,6 +74,7 @@ public sealed class Merchants : Feature
         player.Did(Deed.MerchantsSent);
         var luck = world.Dice.NextDouble() * merchant.Items.Sum(item => item.Rate);
         var found = merchant.Items.FirstOrDefault(item => (luck -= item.Rate) < 0, merchant.Items[0]);
+        Chat.TellFind(world, player, found.Id);
         return new() { { "D1", Show(world, quay) }, { "D3", player[Coin] }, { "R", new NetArray([player.Give(PartsItem, found.Id, 1)]) } };
     }
 
