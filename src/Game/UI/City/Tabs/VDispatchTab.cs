@@ -228,12 +228,16 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _btnCooltimeReset.Text = $"{RestPrice}";
     }
 
-    static void SendAway(VoGdDispatchDealer dealer)
+    void SendAway(VoGdDispatchDealer dealer)
     {
         if (Player.GetCoin() < dealer.NeedCoin)
+        {
             Check.ShowNeedCoinPopup("");
-        else
-            Send.RequestDispatchStart(dealer.idx);
+            return;
+        }
+        _UdItem = null; // the new find may come by letter, and is not shown here then
+        SetTab2();
+        Send.RequestDispatchStart(dealer.idx);
     }
 
     static void Ask(string text, string title, int gold, OnClickOK agreed) =>
