@@ -192,7 +192,7 @@ public sealed partial class Check
         Enumerable.Range(bought, Math.Max(count, 0)).Sum(purchase => Tables.GetSpendData(purchase)?.MilitaryCommandGold ?? 0);
 
     /// <summary>Some may have come by themselves before the player agrees.</summary>
-    static void AskForOrders(string title, int count, int price) => Ask(L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), title, price, [(Gold, price)], () =>
+    static void AskForOrders(string title, int count, int price) => Ask($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}", title, price, [(Gold, price)], () =>
     {
         if (MissingOrders is > 0 and var missing)
             SMSendManager.GetInstance().RequestBuyMilitaryCommand(Math.Min(count, missing), false);
