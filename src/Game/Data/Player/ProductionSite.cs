@@ -19,7 +19,6 @@ public abstract class ProductionSite
     public bool IsAt(ProductionSite other) =>
         ECityID == other.ECityID && PageIndex == other.PageIndex && EResourceProductID == other.EResourceProductID;
 
-    /// <summary>The guild's name and the level of its mark stay as they are.</summary>
     protected void SetSite(ProductionSite other)
     {
         OwnerID = other.OwnerID;
@@ -29,7 +28,9 @@ public abstract class ProductionSite
         PageIndex = other.PageIndex;
         ECityID = other.ECityID;
         Level = other.Level;
+        GuildName = other.GuildName;
         EGuildMarkID = other.EGuildMarkID;
+        GuildMarkLevel = other.GuildMarkLevel;
         ECountryTypeID = other.ECountryTypeID;
         RemainTime = other.RemainTime;
     }

@@ -151,11 +151,12 @@ public sealed class FeatureStoreTests
         Assert.Equal(GameNotificationsManager.IdOf("Orsin_Local_Farm_5"), Assert.Single(pending).Id);
 
         _user.ResourceProduct.AddFarm(new VoUdFarm { OwnerFarmID = 10, OwnerPlayerID = 1, EResourceProductID = 5, PageIndex = 1 });
-        _user.ResourceProduct.AddFarm(new VoUdFarm { OwnerFarmID = 12, OwnerPlayerID = 2, EResourceProductID = 5, PageIndex = 1 });
+        _user.ResourceProduct.AddFarm(new VoUdFarm { OwnerFarmID = 12, OwnerPlayerID = 2, EResourceProductID = 5, PageIndex = 1, GuildMarkLevel = 3 });
 
         Assert.Empty(pending);
         Assert.Empty(_user.ResourceProduct.GetOwnFarmList());
-        Assert.Equal(12, Assert.Single(_user.ResourceProduct.GetFarmList()).OwnerFarmID);
+        var farm = Assert.Single(_user.ResourceProduct.GetFarmList());
+        Assert.Equal((12, 3), (farm.OwnerFarmID, farm.GuildMarkLevel));
     }
 
     [Theory]
