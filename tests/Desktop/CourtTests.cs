@@ -49,12 +49,12 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Theory]
-    [InlineData(9, true, "ERROR_210001")] // a gift needs more than its price
+    [InlineData(9, true, "ERROR_210001")]
     [InlineData(20, false, "")] // no city knows a higher title
     public void The_highest_title_and_an_empty_purse_end_the_gifts(int title, bool isThereMore, string refusal)
     {
         var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit]) =
-            (title, Tables.GetPlayerTitleData(title)!.Fame, Tables.GetTrainingNeedRes(20)!.DonationExploit));
+            (title, Tables.GetPlayerTitleData(title)!.Fame, Tables.GetTrainingNeedRes(20)!.DonationExploit - 1));
         Assert.Equal((isThereMore, isThereMore), (game.IsShown("BtnInfoNextTitle"), game.Find<UILabelButton>("DonationBtn").Selected));
         game.Tap("DonationBtn");
         game.Run(0.1);
@@ -105,10 +105,14 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
 
         for (var voyage = 1; voyage < 4; voyage++)
         {
+            if (voyage == 3)
+                city.Server.ChangeAsync(User.Player.GetNickName(), player => player.InventorySize = player.BagCount).Wait();
             coins = User.Player.GetCoin();
             game.Tap("SendBtn");
             game.Await(() => User.Player.GetCoin() == coins - Tables.GetDispatchDealer(Pedlar)!.NeedCoin);
+            Assert.Equal(voyage < 3, game.IsShown("SellBtn"));
         }
+        game.Tap("ResourceListPopup/Okbtn"); // the last find had no room, and came by letter
         Assert.False(game.Find<UILabelButton>("SendBtn").isEnabled);
         game.Tap("RestBtn");
         game.Tap("VMMsgPopup/Contents/Answers/Okbtn");

@@ -90,7 +90,7 @@ public sealed class VPromotionTab : BaseTab
         _donationexploit = Tables.GetTrainingNeedRes(Player.GetLevel())!;
         var gift = _donationexploit.DonationExploit;
         _lbDonateDonateExploit.Set((int)AllResourceType.Exploit, string.Create(CultureInfo.InvariantCulture, $"-{gift:N0}"));
-        _lbDonateDonateExploit.SetLabelColor(Player.GetExploit() > gift ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad"));
+        _lbDonateDonateExploit.SetLabelColor(Player.GetExploit() >= gift ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad"));
         _lbDonateGetFame.Set((int)AllResourceType.Fame, string.Create(CultureInfo.InvariantCulture, $"+{gift / 10:N0}"));
         UpdateDonationTime();
     }
