@@ -124,10 +124,8 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     {
         if (v == _player.Point)
             return;
-        if (v < _player.Point)
-            _player.FreePoint = Math.Max(_player.FreePoint + v - _player.Point, 0);
         BoughtPoint = Math.Min(BoughtPoint, v);
-        _player.Point = v;
+        (_player.Point, _player.FreePoint) = (v, v - BoughtPoint);
         Events.UpdatePointAction(v);
     }
 

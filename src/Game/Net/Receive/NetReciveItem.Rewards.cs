@@ -72,7 +72,7 @@ public sealed partial class NetReciveItem
                         User.Item.SetJewelryCount(id, total);
                     break;
                 case Point:
-                    GivePoints(total);
+                    Player.UpdatePoint(Math.Max(total, Player.GetPoint()));
                     points += amount;
                     continue;
                 case Point_Purchased:
@@ -119,15 +119,6 @@ public sealed partial class NetReciveItem
         if (User.Item.GetItem(itemId) is { EItemTypeID: (int)ItemType.PartsItem } item)
             lastReceivedItem.Add(item);
         User.Item.SetCount(itemId, count);
-    }
-
-    static void GivePoints(int total)
-    {
-        var given = total - Player.GetPoint();
-        if (given <= 0)
-            return;
-        Player.UpdatePoint(total);
-        Player.UpdateFreePoint(Player.GetFreePoint() + given);
     }
 
     /// <summary>Returns how many really came.</summary>

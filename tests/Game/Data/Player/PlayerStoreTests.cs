@@ -27,7 +27,7 @@ public sealed class PlayerStoreTests
     [Theory]
     [InlineData(100, 20, 90, 10, 80)]
     [InlineData(100, 5, 90, 0, 90)]
-    [InlineData(90, 7, 100, 7, 83)]
+    [InlineData(90, 7, 100, 17, 83)]
     public void Points_that_were_given_are_spent_first(int points, int free, int left, int freeLeft, int boughtLeft)
     {
         Player.UpdatePoint(points);

@@ -1,0 +1,129 @@
+using System.Runtime.CompilerServices;
+using Tamberlow.Server;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>After whatever a player has done, the game knows what a new login would tell: nothing comes back, nothing comes late.</summary>
+public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Sword = 1017;
+
+    /// <summary>Only the game's own reports ask whether anything was ever bought.</summary>
+    const string ForStatistics = "bFirstPurchase";
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static SMSendManager Send => SMSendManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    readonly List<string> _refused = [];
+    Headless _game = null!;
+    Books _first = null!;
+
+    static VoUdHero Hero(int place) => User.Hero.GetAllActiveHeros()[place];
+    static double Item(int kind) => User.Item.dictItemByOwner.Values.First(item => item.EItemID == kind).OwnerItemID;
+
+    void Enter(Action<Player> given)
+    {
+        _game = city.Enter(player =>
+        {
+            player.OpenAllDoors(city.Server.Server.World, 40, 1_000_000);
+            player.Raise(BuildingIdx.Cityhall, 45);
+            (player.Title, player[AllResourceType.Fame]) = (12, Tables.GetPlayerTitleData(12)!.Fame + 30);
+            given(player);
+        });
+        _first = new Books();
+    }
+
+    void Do(Action command, [CallerArgumentExpression(nameof(command))] string name = "")
+    {
+        void OnRefusal(string key, int type, string text, string title, OnClickOK? ok) => _refused.Add($"{name} {key}");
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Add(OnRefusal);
+        command();
+        city.AwaitAllAnswers();
+        PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Remove(OnRefusal);
+    }
+
+    void Compare()
+    {
+        Assert.True(_refused.Count == 0, string.Join('\n', _refused));
+        var books = new Books();
+        city.Restart();
+        var differences = string.Join('\n', books.Compare(_first, new Books()).Where(line => !line.Contains(ForStatistics, StringComparison.Ordinal)));
+        Assert.True(differences.Length == 0, differences);
+    }
+
+    [Fact]
+    public void A_day_in_the_city()
+    {
+        Enter(player => (player[AllResourceType.Food], player[AllResourceType.Offering]) = (1_000, 10));
+        Do(() => Send.RequestTaxReceive(false));
+        Do(() => Send.RequestForcedTaxReceive());
+        Do(() => Send.RequestMarketInfo());
+        Do(() => Send.RequestMarketSell(100));
+        Do(() => Send.RequestMarketBuy(100));
+        Do(() => Send.RequestReceivePay());
+        Do(() => Send.RequestDonation());
+        Do(() => Send.RequestResearchUpgrade(1));
+        Do(() => Send.RequestBuildingUpgrade((int)BuildingIdx.Bank, -1));
+        Do(() => Send.RequestWaittingTimeInit(User.WaittingTime._listwaittingtime.Find(wait => wait.EWaittingTimeTypeID == (int)WaittingTimeType.Build)!.OwnerWaittingTimeID));
+        Do(() => Send.RequestAddWaittingTimeSlot((int)WaittingTimeType.Build));
+        Do(() => Send.RequestBuyMilitaryCommand(1, false));
+        Do(() => Send.RequestIncreaseInventorySlot());
+        Do(() => Send.RequestPlayerSuspension(0));
+        Do(() => NetSendPlayer.CsCheckAttendance());
+        Do(() => Send.ReqeustRouletteStart(1));
+        Do(NetSendShop.CsShopItemList);
+        foreach (var goods in new[] { "hourglass_builder", "chest_noon", "founders_pack", "monthly_bread", "guild_pass_3" })
+            Do(() => NetSendShop.CsBuyWithGold(Tables.Shop.GetItem(goods)!.idx), goods);
+        Do(Send.RequestSystemMailReceiveAllRewards);
+        Compare();
+    }
+
+    [Fact]
+    public void A_day_with_the_heroes()
+    {
+        Enter(player =>
+        {
+            player.Give(AllResourceType.NormalItem, 1006, 3); // books, which are used up
+            player.Items.FindAll(item => item.Type == (int)AllResourceType.PartsItem).ForEach(item => item.Sockets = [0, 0, -1, -1]);
+        });
+        Do(() => Send.RequestTrainingStart(Hero(0).OwnerHeroID, 1, 1));
+        Do(() => Send.RequestExploitAddExp(Hero(0).OwnerHeroID, 3));
+        Do(() => Send.RequestPointAddExp(Hero(0).OwnerHeroID, 1));
+        Do(() => Send.RequestTrainingEnd(Hero(0).OwnerHeroID));
+        Do(() => Send.RequestHeroResetStat(Hero(0).OwnerHeroID, 1));
+        Do(() => Send.RequestHeroChangeStat(Hero(0).OwnerHeroID));
+        Do(() => Send.RequestItemEquip(Hero(0).OwnerHeroID, Item(Sword)));
+        Do(() => Send.RequestJewelryEquip(Item(Sword), 4001, 1));
+        Do(() => Send.RequestJewelryDismount(Item(Sword), 4001));
+        Do(() => Send.RequestItemUpgrade(Item(Sword), 0, 3));
+        Do(() => Send.RequestChangeAllItem(Hero(0).OwnerHeroID, Hero(1).OwnerHeroID));
+        Do(() => Send.RequestItemAllDismount(Hero(1).OwnerHeroID));
+        Do(() => Send.RequestItemSell(Item(1011), 1));
+        Do(() => Send.RequestItemOpen(Item(2001), 6)); // the last one, too
+        Do(() => Send.RequestAddSlot());
+        Compare();
+    }
+
+    [Fact]
+    public void A_day_at_war()
+    {
+        while (city.Server.Server.World.Season == (int)SeasonIdx.Winter)
+            city.Server.Clock.Pass(TimeSpan.FromDays(1));
+        Enter(player =>
+        {
+            player[AllResourceType.MilitaryCommand] = 40;
+            player.Heroes.ForEach(hero => hero.SetLevel(90));
+            player.Camp = new() { Colony = 5, Defence = 200 };
+        });
+        foreach (var army in Tables.GetBattleArmyList().FindAll(army => army.EBattleCityID == 1).OrderBy(army => army.idx).Take(3))
+            Do(() => Send.RequestSingleBattleStart(army.idx, false, false));
+        Do(() => Send.RequestFarmList(User.Player.GetECityId(), 1));
+        Do(() => Send.RequestFarmOccupation(User.ResourceProduct.GetFarmList()[0].OwnerFarmID));
+        Do(() => Send.RequestColonyInfo());
+        Do(() => Send.RequestPlunderColonyCity(5, 1));
+        Do(() => Send.RequestDispatchInfo());
+        Do(() => Send.RequestDispatchStart(User.Player.GetDispatch().DealerStatus1));
+        Compare();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Collections;
+using System.Globalization;
+using System.Reflection;
+using Tamberlow.Data;
+
+namespace Tamberlow.Kit;
+
+/// <summary>All that the game knows of its player, field by field, to be held against what a new login tells.</summary>
+public sealed class Books
+{
+    const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>The first of these that an entry of a list has is what the list knows it by.</summary>
+    static readonly string[] Ids = ["OwnerItemID", "OwnerHeroID", "OwnerWaittingTimeID", "OwnerPlayerID", "OwnerFarmID", "OwnerMineID", "idx"];
+
+    readonly SortedDictionary<string, string> _entries = new(StringComparer.Ordinal);
+
+    public Books()
+    {
+        foreach (var store in typeof(UserDataManager).GetFields())
+            if (store.GetValue(UserDataManager.GetInstance()) is DaoUdBase books)
+                Read(store.Name, books, []);
+    }
+
+    /// <summary>
+    /// What differs, as "Player._player.Coin: 120, after a login 100". Only what a login tells is compared: the rest is empty after
+    /// one, and asked for when a page opens.
+    /// </summary>
+    /// <param name="earlier">another login of the same player, which tells what has become nothing since</param>
+    public IEnumerable<string> Compare(Books earlier, Books login) =>
+        from entry in _entries.Keys.Union(login._entries.Keys).Order(StringComparer.Ordinal)
+        let shown = _entries.GetValueOrDefault(entry, "nothing")
+        let told = login._entries.GetValueOrDefault(entry, "nothing")
+        where shown != told && (told != "nothing" || earlier._entries.ContainsKey(entry)) && !IsMoment(entry, shown, told)
+        select $"{entry}: {shown}, after a login {told}";
+
+    /// <summary>Seconds that are left go on while the login comes.</summary>
+    static bool IsMoment(string entry, string shown, string told) => entry.Contains("Time", StringComparison.Ordinal)
+        && double.TryParse(shown, CultureInfo.InvariantCulture, out var one) && double.TryParse(told, CultureInfo.InvariantCulture, out var other) && Math.Abs(one - other) < 30;
+
+    void Read(string path, object? value, HashSet<object> above)
+    {
+        if (value is null or Delegate)
+            return;
+        var type = value.GetType();
+        if (value is IConvertible or TimeSpan)
+        {
+            if (Convert.ToString(value, CultureInfo.InvariantCulture) is var text and not ("" or "0" or "-1" or "False"))
+                _entries[path] = text!;
+        }
+        else if (value is IDictionary map)
+            foreach (DictionaryEntry entry in map)
+                Read($"{path}[{entry.Key}]", entry.Value, above);
+        else if (value is IEnumerable list)
+            foreach (var (place, entry) in list.Cast<object?>().Index())
+                Read($"{path}[{IdOf(entry) ?? place}]", entry, above);
+        else if (!type.Name.StartsWith("VoGd", StringComparison.Ordinal) && above.Add(value)) // a row of a table is the same for all
+        {
+            for (var level = type; level is not null; level = level.BaseType)
+                foreach (var field in level.GetFields(Fields))
+                    Read($"{path}.{field.Name}", field.GetValue(value), above);
+            above.Remove(value);
+        }
+    }
+
+    static object? IdOf(object? entry) => Ids.Select(name => entry?.GetType().GetField(name)?.GetValue(entry)).FirstOrDefault(id => id is not null);
+}
