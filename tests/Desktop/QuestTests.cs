@@ -38,13 +38,14 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
                 player.Build(level);
                 player.Today.Quests = [];
             });
-            foreach (var quest in today.Where(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before), _ => true)))
+            while (today.Find(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before), _ => true)) is { } quest)
             {
                 var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;
                 Assert.Equal(
                     VMissionTap.RewardsOf(quest).Where(reward => reward.Amount > 0 && reward.Kind != PassPoint).Select(reward => (reward.Kind, Math.Max(reward.Id, 0), reward.Amount)).Order(),
                     paid.Select(reward => ((Enums.AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3"))).Where(reward => reward.Item1 != PassPoint).Order());
                 left.Remove(quest);
+                today.Remove(quest);
             }
         }
         Assert.Empty(left.Select(quest => quest.idx));

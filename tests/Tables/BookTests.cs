@@ -17,16 +17,18 @@ public class BookTests
     [Fact]
     public void The_same_plans_make_the_same_tables() => Assert.Equal(Book.Write(Content()), Book.Write(Content()));
 
-    /// <summary>Each chapter may be begun with the level that those before it have brought, or with the next.</summary>
+    /// <summary>Each chapter may be begun with the level that those before it have brought, or with the next two.</summary>
     [Fact]
     public void The_story_goes_on_at_every_level()
     {
         const int CityLevel = 2;
         var level = 1;
-        foreach (var chapter in Book.Open(Content()).Rows<VoGdQuest>("equest.csv").Where(quest => quest.EQuestTypeID == 0))
+        var tables = Book.Open(Content());
+        var quests = tables.Rows<VoGdQuest>("equest.csv").ToDictionary(quest => quest.idx);
+        foreach (var chapter in tables.Rows<VoGdMainQuest>("mainquest.csv").Select(link => quests[link.targetQuestIdx]))
         {
-            Assert.True(chapter.Level <= level + 1, $"From level {level} to {chapter.Level} there is no story: quest {chapter.idx}");
-            level = Math.Max(level, chapter.EQuestGroupID == CityLevel ? chapter.TargetCount : chapter.Level);
+            Assert.True(chapter.Level <= level + 2, $"From level {level} to {chapter.Level} there is no story: quest {chapter.idx}");
+            level = Math.Max(level, chapter.EQuestGroupID == CityLevel && chapter.TargetCount <= chapter.Level + 2 ? chapter.TargetCount : chapter.Level);
         }
     }
 

@@ -10,6 +10,8 @@ public sealed class QuestPlan
     public float worth;
     /// <summary>One thing more: "kind:id:count".</summary>
     public string extra = "";
+    /// <summary>Where a main quest stands in the story when its own number does not say it. Players keep the numbers of what they have done, so new ones are written at the end.</summary>
+    public float place;
 }
 
 public static class Quests
@@ -27,13 +29,14 @@ public static class Quests
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
-        var plans = written.Rows<QuestPlan>("quests.csv").SelectMany(Grown);
+        var plans = written.Rows<QuestPlan>("quests.csv").SelectMany(Grown).ToArray();
         var quests = plans.Select((plan, i) => Quest(plan, i + 1)).ToArray();
         foreach (var chain in quests.Where(quest => quest.EQuestTypeID == 1).GroupBy(quest => quest.EQuestGroupID))
             foreach (var (before, quest) in chain.Zip(chain.Skip(1)))
                 quest.BeforeQuestID = before.idx;
         yield return ("equest.csv", Sheet.Of(quests));
-        yield return ("mainquest.csv", Sheet.Of(quests.Where(quest => quest.EQuestTypeID == 0).Select((quest, i) => new VoGdMainQuest { idx = i, targetQuestIdx = quest.idx }),
+        var story = plans.Zip(quests).Where(quest => quest.Second.EQuestTypeID == 0).OrderBy(quest => quest.First.place > 0 ? quest.First.place : quest.Second.idx);
+        yield return ("mainquest.csv", Sheet.Of(story.Select((quest, i) => new VoGdMainQuest { idx = i, targetQuestIdx = quest.Second.idx }),
             ("preReqIds", quest => quest.idx - 1)));
     }
 
