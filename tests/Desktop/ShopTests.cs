@@ -60,7 +60,7 @@ public sealed class ShopTests : IClassFixture<CityGame>
 
         void Buy()
         {
-            _game.Tap(Card("purse").btnPurchase.Object);
+            _game.Tap(Card("purse_12").btnPurchase.Object);
             _game.Run(0.5);
             _game.Tap("Answers/Okbtn");
         }

@@ -28,7 +28,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Where(letter => letter.GetInt("MS6") == (int)kind)];
 
     [Theory]
-    [InlineData("purse", 3, 30, 1)]
+    [InlineData("purse_1", 3, 30, 1)]
     [InlineData("chest_noon", 2, 100, 7)]
     [InlineData("officers_pack", 1, 90, 31)]
     [InlineData("founders_pack", 1, 100, 0)]
@@ -53,7 +53,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
     {
         var shop = GameDataManager.GetInstance().Shop;
         var bought = new HashSet<VoGdPurchasableItem>();
-        foreach (var level in new[] { 20, 30 })
+        foreach (var level in new[] { 11, 12, 20, 30 })
         {
             await using var game = await JoinAsync($"Collector {level}", player =>
             {
@@ -71,7 +71,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
                     if (product.reward_num > 0 && product.type is not ((int)Enums.SHOP_ITEMTYPE.LOGIN_VALUE or (int)Enums.SHOP_ITEMTYPE.LOGIN_PREMIUM)) // these come by letter
                         Assert.Equal((product.reward_type, product.reward_id, product.reward_num), goods.Select(thing => ((int)thing.GetByte("1"), thing.GetInt("2"), thing.GetInt("3"))).Single());
                 }
-            Assert.Equal(level < 30, (await ListAsync(game)).ContainsKey("purse")); // greater cities get more for the same price
+            Assert.Equal(level == 20, (await ListAsync(game)).ContainsKey("purse")); // greater cities get more for the same price
         }
         Assert.Empty(shop.GetAllData().Where(product => !product.IsForMoney).Except(bought).Select(product => product.productid));
     }
@@ -80,9 +80,9 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
     public async Task Each_shelf_takes_its_own_coin_and_nothing_is_free()
     {
         await using var game = await JoinAsync("Vesna", player => player[NFTPoint] = 100);
-        Assert.Equal("ERROR_150102", await BeRefusedAsync(await JoinAsync("Poor", player => player[Point] = 10), "purse"));
+        Assert.Equal("ERROR_150102", await BeRefusedAsync(await JoinAsync("Poor", player => player[Point] = 10), "purse_1"));
         await BeRefusedAsync(game, "laurel_insignia");
-        await BeRefusedAsync(game, "purse", "Point.BUYP2E");
+        await BeRefusedAsync(game, "purse_1", "Point.BUYP2E");
         await BeRefusedAsync(game, "gold_pouch");
         Assert.Equal("UI_MSG_NOTENOUGH_P2EPOINT", await BeRefusedAsync(game, "laurel_noon", "Point.BUYP2E"));
         var bought = await game.AskAsync("POINT_BUYP2E", "Point.BUYP2E", new() { { "1", Idx("laurel_insignia") } });
