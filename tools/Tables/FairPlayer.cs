@@ -6,6 +6,9 @@ public static class FairPlayer
     public const int Formation = 1;
     const int FormationResearchLevels = 5;
 
+    /// <summary>What gems, practice and awakening make of attack: whoever cares for heroes begins with them at about this level.</summary>
+    public static double CareAt(int level) => 1 + 0.016 * Math.Max(level - 14, 0);
+
     /// <summary>Who belongs in front: foot, then horse, craft and shot.</summary>
     static readonly int[] Order = [1, 3, 4, 2];
 
@@ -51,8 +54,8 @@ public static class FairPlayer
 
     static BattleHeroData Hero(VoGdHero hero, int place, int level)
     {
-        var soldiers = hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level);
-        var (attack, defence) = ((int)Wares.AttackAt(level) + Research.StrengthAt(level), (int)Wares.DefenceAt(level) + Research.StrengthAt(level));
+        var soldiers = hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + (int)Wares.SoldiersAt(level);
+        var (attack, defence) = ((int)(CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level))), (int)Wares.DefenceAt(level) + Research.StrengthAt(level));
         return new(hero.idx)
         {
             FormationIndex = place, HeroLevel = level, SoldierTitleID = level, SolderCount = soldiers, MaxSolderCount = soldiers,

@@ -54,13 +54,13 @@ public static class LineUps
         return new()
         {
             idx = id, Name = name, ImageName = $"Unit_{lord?.Soldier ?? region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
-            AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
+            AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
             AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
             AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
             ListBattleNPCInfo = [.. Enumerable.Range(0, Places).Select(place => places.Contains(place) ? Unit(shape[place]) : new())],
         };
 
-        int Attack() => (int)(Heroes.Attack + (Wares.AttackAt(level) + Research.StrengthAt(level)) * strength);
+        int Attack() => (int)(Heroes.Attack + (Wares.AttackAt(level) + Research.StrengthAt(level)) * FairPlayer.CareAt(level) * strength);
         int Defence() => (int)(Heroes.Defence + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
 
         VoGdBattleNPCInfo Unit(char troop)

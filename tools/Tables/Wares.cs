@@ -34,8 +34,11 @@ public static class Wares
     public static double AttackAt(int level) => 1.5 * (Strength + Enhancement) * level;
     public static double DefenceAt(int level) => 0.8 * (Strength + Enhancement) * level;
 
-    /// <summary>Soldiers that the armour and what is worn beside it add to a hero's.</summary>
-    public static double SoldiersAt(int level) => (0.7 * Strength + Enhancement) * SoldiersAPoint * level;
+    /// <summary>Soldiers that the armour and what is worn beside it add to a hero's. Whoever has just found a smith wears little of it, and none of it is finished.</summary>
+    public static double SoldiersAt(int level) => (0.7 * Strength + Enhancement) * SoldiersAPoint * level * Math.Clamp((level - Dressing) / (Dressed - (double)Dressing), 0, 1);
+
+    /// <summary>Between these levels heroes come to wear the whole of it.</summary>
+    const int Dressing = 14, Dressed = 34;
 
     /// <summary>So many shards make a masterwork.</summary>
     const int Shards = 24;
