@@ -21,7 +21,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(player =>
         {
-            player.Build(28);
+            player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("SENATE"));
             player.Did(Deed.TaxesCollected, 10);
             player[AllResourceType.Point] = 100;
         });

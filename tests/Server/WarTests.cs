@@ -69,7 +69,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     public async Task Beaten_cities_bring_laurels_until_the_day_has_brought_enough()
     {
         await using var winner = await JoinAsync("Corona", 1, isStrong: true);
-        await test.ChangeAsync("Corona", player => player.Build(VoGdVIP.LaurelLevel));
+        await test.ChangeAsync("Corona", player => player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("LAURELS")));
         await using var loser = await JoinAsync("Drusus", 2, isStrong: false);
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
 

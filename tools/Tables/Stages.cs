@@ -54,7 +54,7 @@ public static class Stages
     /// <summary>Old enemies, who rise once more against players who have come far, and the roads of winter and autumn.</summary>
     static readonly Chapter[] Chapters =
     [
-        new(9, 301, 23, Place: 1, Before: 27, (28, 90), Chest: (4, 2)),
+        new(9, 301, 23, Place: 1, Before: 27, (34, 90), Chest: (4, 2)),
         new(10, 100, 4, Place: Cities + 1, Before: 0, (40, 72), Chest: (8, 0), Present: 3014),
         new(11, 200, 4, Place: Cities + 5, Before: 0, (40, 72), Chest: (8, 0), Present: 3016),
     ];

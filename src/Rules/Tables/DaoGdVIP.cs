@@ -8,9 +8,6 @@ public sealed class VoGdVIP
     public int MaxTaxCount, MaxForcedTaxCount, MaxBuyMilitaryCommand, ETrainingTypeID, EHeroResetStatID;
     public float PvpRaidFoodBonus, PvpRaidCoinBonus;
     public int PveBattleSkipNormal, PveBattleSkipElite, PveBattleSkipBoss;
-    /// <summary>From this city level on there are laurels to be won.</summary>
-    public const int LaurelLevel = 30;
-
     public double LootingP2EPointRate { get; set; }
     public int MaxLootingP2EPoint, MaxDayLootingP2EPoint, MaxExchangeP2EPoint, MinExchangeP2EPoint, ExchangeP2EPoint, MaxP2EPoint;
     public int ExchangeRelicUnit, ExchangeP2EPointCoin;

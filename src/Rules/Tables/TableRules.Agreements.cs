@@ -8,7 +8,7 @@ static partial class TableRules
     /// <summary>What texts say: when the armies of the seasons' roads rest once more, what charges take off a camp's walls, and how much food and coin the shop delivers.</summary>
     static readonly (SeasonIdx Season, int Hour)[] Evenings = [(SeasonIdx.Fall, 17), (SeasonIdx.Winter, 20)];
     static readonly int[] Charges = [30, 60, 100];
-    static readonly (string Product, int Amount)[] Stores = [("granary", 10_000), ("purse", 10_000), ("granary_30", 30_000), ("purse_30", 40_000)];
+    static readonly (string Product, int Amount)[] Stores = [("granary", 10_000), ("granary_30", 30_000), ("purse_1", 1_500), ("purse_12", 4_000), ("purse", 10_000), ("purse_30", 40_000)];
 
     static IEnumerable<(bool Holds, string Otherwise)> Agreements(GameDataManager game) =>
     [
@@ -29,9 +29,10 @@ static partial class TableRules
 
     static IEnumerable<(string Where, int Told, string Feature)> Levels(GameDataManager game) =>
     [
-        ("VoGdVIP.LaurelLevel", VoGdVIP.LaurelLevel, "LAURELS"), ("colosseumconfig.csv: JoinLevel", game.ArenaConfig().JoinLevel, "ARENA"), ("colonyconfig.csv: NeedLevel", game.GetColonyConfig().NeedLevel, "COLONY"),
+        ("colosseumconfig.csv: JoinLevel", game.ArenaConfig().JoinLevel, "ARENA"), ("colonyconfig.csv: NeedLevel", game.GetColonyConfig().NeedLevel, "COLONY"),
         ("worldconfig.csv: FarmOpenLevel", game.GetWorldConfig().FarmOpenLevel, "FARM"), ("worldconfig.csv: MineOpenLevel", game.GetWorldConfig().MineOpenLevel, "MINE"),
         .. game._seasonTable.Events.Select(day => ("eseasonevent.csv: Level", day.Level, "SEASONEVENTS")),
+        ("uilargepopup.csv: the senate's Level", game.GetLargePopConfigData((int)TabIdx.MissionHardTap)?.Level ?? 0, "SENATE"),
     ];
 
     /// <summary>Numbers that help pages and messages write out.</summary>
@@ -42,7 +43,7 @@ static partial class TableRules
         ("playerconfig.csv: DevelopBuildingCount", game.GetPlayerConfig()!.DevelopBuildingCount, 2), ("questconfig.csv: MaxSenateQuestCount", game.GetQuestConfig().MaxSenateQuestCount, 3),
         ("efeatureLimit.csv: EXCHANGE", game.GetFeatureUnlockLevel("UI_GENERAL_EXCHANGE"), 20), ("efeatureLimit.csv: COLONY", game.GetFeatureUnlockLevel("COLONY"), 25),
         ("efeatureLimit.csv: WINTEREVENT", game.GetFeatureUnlockLevel("WINTEREVENT"), 40), ("efeatureLimit.csv: REINCARNATE", game.GetFeatureUnlockLevel(FeatureLevelLimit.REINCARNATE), 51),
-        ("efeatureLimit.csv: LAURELS", game.GetFeatureUnlockLevel("LAURELS"), 30), ("efeatureLimit.csv: HARDMAP", game.GetFeatureUnlockLevel("HARDMAP"), 28),
+        ("efeatureLimit.csv: LAURELS", game.GetFeatureUnlockLevel("LAURELS"), 37), ("efeatureLimit.csv: HARDMAP", game.GetFeatureUnlockLevel("HARDMAP"), 34),
         .. Evenings.Select(evening => ($"eseason.csv: EBattleArmyResetTime2 of season {(int)evening.Season}", (double)(game.GetSessionData((int)evening.Season)?.EBattleArmyResetTime2 ?? 0), (double)evening.Hour)),
         .. Charges.Select((walls, kind) => ($"eexplosive.csv: DecreaseDefence of {kind + 1}", (double)(game.GetBombData(kind + 1)?.DecreaseDefence ?? 0), (double)walls)),
         .. Stores.Select(sold => ($"epoint.csv: reward_num of {sold.Product}", (double)(game.Shop.GetItem(sold.Product)?.reward_num ?? 0), (double)sold.Amount)),

@@ -3,13 +3,15 @@ namespace Tamberlow.Data;
 // What must not be the same: a level and the next, a row and another.
 static partial class TableRules
 {
-    /// <summary>Until then each level opens a building, a feature or a research.</summary>
-    const int LastNovelty = 30;
+    /// <summary>Until the first of these levels each opens a building, a feature or a research, and until the second every third one does.</summary>
+    const int EachOpens = 25, ThirdOpens = 40;
 
     static IEnumerable<(bool Holds, string Otherwise)> Differences(GameDataManager game) =>
-        Upgrades(game).Concat(Likenesses(game)).Concat(Pieces(game)).Concat(Enumerable.Range(2, LastNovelty - 1).Select(level => (
-            game.GetAllBuildings().Exists(building => building.ProductLevel == level) || game.GetUnlockedFeaturesList(level).Count > 0 || game.GetResearchData().Exists(research => research.BuildingLevel == level),
-            $"level {level} opens nothing")));
+        Upgrades(game).Concat(Likenesses(game)).Concat(Pieces(game)).Concat(Enumerable.Range(2, ThirdOpens - 1).Select(level => (
+            Opens(game, level) || (level > EachOpens && (Opens(game, level - 1) || Opens(game, level - 2))), $"level {level} opens nothing")));
+
+    static bool Opens(GameDataManager game, int level) => game.GetAllBuildings().Exists(building => building.ProductLevel == level) || game.GetUnlockedFeaturesList(level).Count > 0
+        || game.GetResearchData().Exists(research => research.BuildingLevel == level);
 
     /// <summary>The numbers that a player sees grow with each building.</summary>
     static IEnumerable<(bool, string)> Upgrades(GameDataManager game)

@@ -169,6 +169,8 @@ public sealed class HarbourWars : Feature
     static NetMessage Join(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
+        if (player.Level < Tables.GetFeatureUnlockLevel("HARBOURWAR"))
+            throw new Refusal();
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
                 ? NetMessage.Command("HARBOR_STARTTIME", new() { { "H1", world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))) }, { "H2", (int)later.Id } })

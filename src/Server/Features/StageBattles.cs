@@ -44,9 +44,13 @@ public sealed class StageBattles : Feature
         return Tell(turn, army, Fight.Against(turn.World, player, BattleKind.Stage, army.idx));
     }
 
+    /// <summary>The chapter of those who were beaten once and have learned from it.</summary>
+    const int OldEnemies = 9;
+
     /// <summary>What stands before the army must have fallen.</summary>
     public static bool CanReach(Player player, VoGdBattleArmy army) =>
         Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
+        && (city.CityGroup != OldEnemies || player.Level >= Tables.GetFeatureUnlockLevel("HARDMAP"))
         && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)))
         && !SeasonRoads.IsClosed(player, army.EBattleCityID);
 

@@ -200,7 +200,7 @@ public sealed partial class Steward
     /// <summary>Comes to the harbour, and strengthens his side with what exploit he can spare.</summary>
     bool FightHarbourWar()
     {
-        if (HarbourWars.Of(_world, Player) is not { } war)
+        if (Player.Level < Tables.GetFeatureUnlockLevel("HARBOURWAR") || HarbourWars.Of(_world, Player) is not { } war)
             return false;
         if (!war.Has(Player))
             return IsReady && IsFirstTime("harbour war") && Ask("Harbor.JOIN");

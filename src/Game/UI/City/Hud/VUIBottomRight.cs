@@ -164,14 +164,25 @@ public sealed class VUIBottomRight : Component
 
     static void OpenArena()
     {
-        if (Tables.IsFeatureUnlocked("ARENA"))
+        if (IsLargeEnough("ARENA"))
             PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.Arena);
-        else
-            Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.ArenaConfig().JoinLevel));
     }
 
     /// <summary>The server says when the player's guild will fight, or where wars begin.</summary>
-    static void AskForHarbourWar() => SMSendManager.GetInstance().RequestHarborJoin();
+    static void AskForHarbourWar()
+    {
+        if (IsLargeEnough("HARBOURWAR"))
+            SMSendManager.GetInstance().RequestHarborJoin();
+    }
+
+    /// <summary>Whether the city has the level; tells it when not.</summary>
+    static bool IsLargeEnough(string feature)
+    {
+        if (Tables.IsFeatureUnlocked(feature))
+            return true;
+        Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(feature)));
+        return false;
+    }
 
     static void EnterWinterBattle()
     {
@@ -198,7 +209,7 @@ public sealed class VUIBottomRight : Component
     static void JoinHarbourWar()
     {
         if (User.ConfederationBattle.CurrentJoinRoom is null)
-            SMSendManager.GetInstance().RequestHarborJoin();
+            AskForHarbourWar();
         else
             Tell(L10N.GetLang("ERROR_350211"));
     }

@@ -31,7 +31,7 @@ public abstract class ShopTraderPanel : ShopListPanel
 public sealed class ShopP2EPurchasePanel : ShopTraderPanel
 {
     /// <summary>Comes with the level at which laurels can be won.</summary>
-    public override bool IsVisible => base.IsVisible && (Owned > 0 || UserDataManager.GetInstance().Player.GetLevel() >= VoGdVIP.LaurelLevel);
+    public override bool IsVisible => base.IsVisible && (Owned > 0 || GameDataManager.GetInstance().IsFeatureUnlocked("LAURELS"));
 
     protected override int Owned => UserDataManager.GetInstance().Player.p2ePoint;
     protected override string TooDear => "UI_MSG_NOTENOUGH_P2EPOINT";
