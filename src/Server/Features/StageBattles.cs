@@ -8,6 +8,9 @@ public sealed class StageBattles : Feature
     /// <summary>How the game's messages call things to use, which elsewhere have the number 1.</summary>
     const int ThingToUse = 5;
 
+    /// <summary>Where the lamp was made: behind the last lord waits the last beast, with its fire.</summary>
+    public static int EndOfTheRoad => Tables.GetBattleBosses().Max(beast => beast.EBattleCityID);
+
     public override Commands Commands => new()
     {
         { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.World, turn.Player, Find(turn)) },
@@ -146,6 +149,8 @@ public sealed class StageBattles : Feature
             spoils.Add("R", new NetArray([player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum)]));
         if (army.EBattleArmyTypeID == Lord)
             player.Took(army.EBattleCityID);
+        if (army.EBattleArmyTypeID == Lord && army.EBattleCityID == EndOfTheRoad)
+            Letters.Write(world, player, LetterKind.LampHome, []);
 
         void Gain(AllResourceType kind, int id, int count)
         {

@@ -74,7 +74,8 @@ public sealed class Raid
     NetObject GiveSpoils(Player member, bool isFull)
     {
         member.Did(Deed.RaidsWon);
-        member.Beaten.Add(_beast.GetCombatCountKey());
+        if (member.Beaten.Add(_beast.GetCombatCountKey()) && _beast.EBattleCityID == StageBattles.EndOfTheRoad)
+            Letters.Write(_world, member, LetterKind.LampBurns, []);
         NetObject spoils = [];
         if (isFull)
             GiveThings(member, spoils);
