@@ -25,6 +25,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>What a defeat teaches, as the server would find.</summary>
     public Lesson Lesson;
 
+    /// <summary>The hero who changes sides.</summary>
+    public int Comrade;
+
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
 
@@ -45,6 +48,7 @@ public sealed class BattleSample : Component, ISample
             _ => new(Lesson, 7, 7, 10),
         };
         GameDataManager.GetInstance().ColosseumBatle = IsArena;
+        UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {

@@ -44,6 +44,9 @@ public sealed class HeroSamples : Component
         });
     }
 
+    /// <summary>Greets a hero who was hired.</summary>
+    public void Welcome(int kind) => Object.GetBelow<HeroGreeting>()!.Show(new() { EHeroID = kind }, "UI_HERO_HIRED");
+
     /// <summary>Heroes who stand on the quay and can be hired.</summary>
     public void Quay(int hours)
     {

@@ -155,6 +155,9 @@ public sealed class Samples : Component
 
     public void Price(int gold) => Object.Get<VMMsgPopup>()!.SetResources([(5, 1_000_000), (8, gold)]);
 
+    /// <summary>The player has sworn to a nation.</summary>
+    public void Oath(int nation) => Object.Get<OathPopup>()!.Show(nation, "COUNTRYSELECT_SWORN");
+
     public void Page(int idx) => Object.Get<VMFullsizePopup>()!.OpenLargePopup(idx);
 
     public void Pick(int count)

@@ -18,6 +18,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>What the last battle has taught; nothing after a victory.</summary>
     public BattleLesson? Lesson;
 
+    /// <summary>The beaten lord who has changed sides in the last battle.</summary>
+    public VoUdHero? Comrade;
+
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
     public bool IsConfederationBattleCountLoaded;

@@ -140,7 +140,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         }
         if (reward.Has("S3"))
         {
-            NetReciveHero.AddNewHero(reward.GetObject("S3"));
+            User.BattleInfo.Comrade = NetReciveHero.AddNewHero(reward.GetObject("S3"));
             var news = UIEventDispatcher.GetInstance();
             news.getItemMsg = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLE_HERO_JOINS"), news.clearHeroName);
         }

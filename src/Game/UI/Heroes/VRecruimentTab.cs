@@ -112,8 +112,11 @@ public sealed class VRecruimentTab : BaseTab
     void OnHeroRecruitEvent(double heroId)
     {
         AudioManager.Instance.PlayUISound(Object, "Recuit_Hero");
+        SelectOffer(); // the page stays with those who look for a lord, so that the hero is not sent away by the next click
         SetTab2();
         LineUpPlaces.PutIntoNextBattle(heroId);
+        if (User.Hero.GetHero(heroId) is { } hero)
+            WelcomePopup.Open(hero);
     }
 
     /// <summary>When the time is over, the next ones are asked for once.</summary>

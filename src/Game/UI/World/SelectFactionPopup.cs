@@ -69,10 +69,10 @@ public sealed class SelectFactionPopup : BasePopup
 
     void OnSuccess(int cityId)
     {
-        var isDrawn = Object.ActiveInHierarchy && selectedFaction == Random;
+        var hasSworn = Object.ActiveInHierarchy;
         PopupConfirmEventAction();
         ClosePopup(false);
-        if (isDrawn)
-            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_DRAWN"), L10N.GetCountryName(UserDataManager.GetInstance().Player.GetECountryTypeID())));
+        if (hasSworn)
+            OathPopup.Open(UserDataManager.GetInstance().Player.GetECountryTypeID(), selectedFaction == Random ? "COUNTRYSELECT_DRAWN" : "COUNTRYSELECT_SWORN");
     }
 }

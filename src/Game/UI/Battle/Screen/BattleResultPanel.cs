@@ -42,6 +42,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public SceneObject? _btnRestart;
     public UILabelButton _btnWatchAdForDoubleReward = null!;
 
+    public HeroGreeting _comrade = null!;
+
     /// <summary>The thing among the spoils is doubled too.</summary>
     public SceneObject _twice = null!;
     public float delayBeforeStars = 0.6f, delayEachStars = 0.22f, delayBeforeResources = 0.9f, delayEachResources = 0.12f;
@@ -94,6 +96,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         if (IsDefeat)
             StartTask(PlayMusic("Battle_Defeat", "BGM_Defeat"));
         ShowLesson();
+        ShowComrade();
         if (IsDefeat || resultType == Silent)
         {
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
@@ -280,6 +283,17 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         foreach (var (i, type) in (User.BattleResultItemListType ?? []).Index())
             if (type == ThingToUse && User.BattleResultItemListId![i] is var id && Tables.GetNormalItemData(id) is not null)
                 _rewardListPlayer.Add(new(User.BattleResultItemListCount?.ElementAtOrDefault(i) is > 0 and var count ? count : 1, AllResourceType.NormalItem, id));
+    }
+
+    /// <summary>A lord who changes sides stands in the middle of it all.</summary>
+    void ShowComrade()
+    {
+        var comrade = IsVictory ? User.BattleInfo.Comrade : null;
+        _comrade.Object.Parent!.SetActive(comrade is not null);
+        if (comrade is null)
+            return;
+        _comrade.Show(comrade, "UI_BATTLE_COMRADE");
+        UIEventDispatcher.GetInstance().getItemMsg = ""; // nobody has to read it again
     }
 
     IEnumerator<IWait?> PlayMusic(string fanfare, string music)

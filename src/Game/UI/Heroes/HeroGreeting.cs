@@ -1,0 +1,17 @@
+namespace Tamberlow.UI;
+
+/// <summary>A hero who has just come, with a sentence of his own.</summary>
+public sealed class HeroGreeting : Component
+{
+    public Sprite _spHero = null!;
+    public Label _lbTitle = null!, _lbWords = null!;
+
+    /// <param name="title">the key of what happened; the hero's name has a place in it</param>
+    public void Show(VoUdHero hero, string title)
+    {
+        var row = GameDataManager.GetInstance().GetHeroData(hero.EHeroID);
+        row?.SetImageNameFull(_spHero, "");
+        _lbTitle.Text = CommonUtil.ConvTagMsg(L10N.GetLang(title), L10N.GetLang(row?.Name));
+        _lbWords.Text = L10N.GetLang($"HERO_{hero.FirstForm:D4}_JOINS");
+    }
+}
