@@ -25,8 +25,8 @@ public sealed class BattleSample : Component, ISample
     /// <summary>What a defeat teaches, as the server would find.</summary>
     public Lesson Lesson;
 
-    /// <summary>The hero who changes sides.</summary>
-    public int Comrade;
+    /// <summary>The hero who changes sides, or the kind of farm that is taken.</summary>
+    public int Comrade, Farm;
 
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
@@ -49,6 +49,7 @@ public sealed class BattleSample : Component, ISample
         };
         GameDataManager.GetInstance().ColosseumBatle = IsArena;
         UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
+        UserDataManager.GetInstance().BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {

@@ -21,6 +21,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>The beaten lord who has changed sides in the last battle.</summary>
     public VoUdHero? Comrade;
 
+    /// <summary>The farm or mine that the last battle has won.</summary>
+    public ProductionSite? Place;
+
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
     public bool IsConfederationBattleCountLoaded;

@@ -53,7 +53,7 @@ public abstract class NetReciveBase
         Tables.RandomSeed = data.GetInt("B6");
         NetReciveHero.UpdateHpInfo(data.GetObject("B7"));
         User.BattleInfo.ResultSeed = data.GetInt("B8");
-        User.BattleInfo.Comrade = null;
+        (User.BattleInfo.Comrade, User.BattleInfo.Place) = (null, null);
         User.BattleInfo.Lesson = data.Has("B10") ? BattleLesson.Read(data.GetInts("B10")) : null;
     }
 

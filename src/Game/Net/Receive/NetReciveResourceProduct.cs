@@ -78,12 +78,12 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     }
 
     public void ScFarmOccupation(NetObject data) =>
-        Occupy(data, "F", farm => Sites.AddFarm(GetConvertFarm(farm)), Events.ScFarmOccupationAction);
+        Occupy(data, "F", GetConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
 
     public void ScMineOccupation(NetObject data) =>
-        Occupy(data, "M", mine => Sites.AddMine(GetConvertMine(mine)), Events.ScMineOccupationAction);
+        Occupy(data, "M", GetConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
 
-    static void Occupy(NetObject data, string letter, Action<NetObject> addSite, Action tell)
+    static void Occupy<T>(NetObject data, string letter, Func<NetObject, T> read, Action<T> add, Action tell) where T : ProductionSite
     {
         PutOffDuringRaid();
         ReadBattleOutcome(data.GetObject($"{letter}1"));
@@ -91,7 +91,11 @@ public sealed class NetReciveResourceProduct : NetReciveBase
             NewReceiveWaittingTime.AddWaittingTime(data.GetObject($"{letter}2"));
         var state = data.GetObject($"{letter}3");
         if (state.Has($"{letter}1"))
-            addSite(state.GetObject($"{letter}1"));
+        {
+            var site = read(state.GetObject($"{letter}1"));
+            add(site);
+            User.BattleInfo.Place = site;
+        }
         Player.UpdateMilitaryCommand(state.GetInt($"{letter}2"));
         Player.UpdateGameBuff(state.GetInt($"{letter}3"));
         Sites.CheckAndTriggerOwnChangedEvent();

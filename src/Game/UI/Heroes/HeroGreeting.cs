@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-/// <summary>A hero who has just come, with a sentence of his own.</summary>
+/// <summary>A hero who has just come, with a sentence of his own, or a place that was taken.</summary>
 public sealed class HeroGreeting : Component
 {
     public Sprite _spHero = null!;
@@ -13,5 +13,13 @@ public sealed class HeroGreeting : Component
         row?.SetImageNameFull(_spHero, "");
         _lbTitle.Text = CommonUtil.ConvTagMsg(L10N.GetLang(title), L10N.GetLang(row?.Name));
         _lbWords.Text = L10N.GetLang($"HERO_{hero.FirstForm:D4}_JOINS");
+    }
+
+    public void Show(ProductionSite site)
+    {
+        var isFarm = site is VoUdFarm;
+        _spHero.SpriteName = VResourcePopup.GetPicture(site);
+        _lbTitle.Text = L10N.GetLang(isFarm ? "UI_SITE_FARM_TAKEN" : "UI_SITE_MINE_TAKEN");
+        _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang(isFarm ? "UI_SITE_FARM_YIELD" : "UI_SITE_MINE_YIELD"), CommonUtil.ConvNumToStr(VResourcePopup.GetHourly(site)));
     }
 }

@@ -42,7 +42,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public SceneObject? _btnRestart;
     public UILabelButton _btnWatchAdForDoubleReward = null!;
 
-    public HeroGreeting _comrade = null!;
+    public HeroGreeting _comrade = null!, _place = null!;
 
     /// <summary>The thing among the spoils is doubled too.</summary>
     public SceneObject _twice = null!;
@@ -96,7 +96,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         if (IsDefeat)
             StartTask(PlayMusic("Battle_Defeat", "BGM_Defeat"));
         ShowLesson();
-        ShowComrade();
+        ShowGain();
         if (IsDefeat || resultType == Silent)
         {
             _lbBattleResultLost.Text = L10N.GetLang($"UI_SINGLEBATTLE_RESULT_{resultType}");
@@ -285,11 +285,15 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
                 _rewardListPlayer.Add(new(User.BattleResultItemListCount?.ElementAtOrDefault(i) is > 0 and var count ? count : 1, AllResourceType.NormalItem, id));
     }
 
-    /// <summary>A lord who changes sides stands in the middle of it all.</summary>
-    void ShowComrade()
+    /// <summary>A lord who changes sides stands in the middle of it all, and so does a farm or a mine.</summary>
+    void ShowGain()
     {
-        var comrade = IsVictory ? User.BattleInfo.Comrade : null;
-        _comrade.Object.Parent!.SetActive(comrade is not null);
+        var (comrade, place) = IsVictory ? (User.BattleInfo.Comrade, User.BattleInfo.Place) : (null, null);
+        _comrade.Object.SetActive(comrade is not null);
+        _place.Object.SetActive(place is not null);
+        _place.Object.Parent!.SetActive(comrade is not null || place is not null);
+        if (place is not null)
+            _place.Show(place);
         if (comrade is null)
             return;
         _comrade.Show(comrade, "UI_BATTLE_COMRADE");

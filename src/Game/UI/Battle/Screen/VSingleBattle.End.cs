@@ -121,7 +121,8 @@ public sealed partial class VSingleBattle
     protected override void OnDestroyed()
     {
         EffectsPool.Reset();
-        (User.BattleInfo.BattleEnemyData, User.BattleInfo.BattleUserData, User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.Player._BattleArmy) = (null, null, null, null, null);
+        (User.BattleInfo.BattleEnemyData, User.BattleInfo.BattleUserData, User.Player._BattleArmy) = (null, null, null);
+        (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place) = (null, null, null);
         (Tables.RandomSeed, Tables.MailReplay, Tables.ColosseumBatle) = (0, false, false);
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (0, 0, 0);
         if (initializeError)

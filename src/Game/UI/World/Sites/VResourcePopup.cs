@@ -71,19 +71,23 @@ public sealed class VResourcePopup : BasePopup
 
     void ShowPlace(ProductionSite site)
     {
-        if (Tables.GetCity(site.ECityID) is not { } city || Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID) is not { } product)
-            return;
-        var picture = _isFarm ? $"OBJ_farm{product.FarmImagIndex:D2}" : $"OBJ_mine{product.MineImageIndex:D2}";
+        var picture = GetPicture(site);
         _mainImage.SpriteName = IsArmy ? $"{picture}_occupied" : picture;
         _land.SpriteName = _isFarm ? "view_farm" : "view_mine";
         _lbFacilityName.Text = L10N.GetLang(_isFarm ? "UI_MSGBOX_FARM_TITLE" : "UI_MSGBOX_MINE_TITLE");
-        _lbReward.Set((int)(_isFarm ? AllResourceType.Food : AllResourceType.Coin), $"{CommonUtil.ConvNumToStr1(GetHourly(city, product), Thousand, false)}/h");
+        _lbReward.Set((int)(_isFarm ? AllResourceType.Food : AllResourceType.Coin), $"{CommonUtil.ConvNumToStr1(GetHourly(site), Thousand, false)}/h");
     }
 
+    static VoGdResourceProduct? ProductOf(ProductionSite site) => Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID);
+
+    public static string GetPicture(ProductionSite site) => site is VoUdFarm ? $"OBJ_farm{ProductOf(site)?.FarmImagIndex:D2}" : $"OBJ_mine{ProductOf(site)?.MineImageIndex:D2}";
+
     /// <summary>What the player would bring home in an hour: the season and the guild's research count.</summary>
-    int GetHourly(VoGdCity city, VoGdResourceProduct product)
+    public static int GetHourly(ProductionSite site)
     {
-        if (!_isFarm)
+        if (Tables.GetCity(site.ECityID) is not { } city || ProductOf(site) is not { } product)
+            return 0;
+        if (site is VoUdMine)
             return (int)((int)(product.MineProductPN * city.CoinProductValue) * TensOfMinutes * (1 + User.Guild.GetHelp(GuildTech.Mines)));
         var season = Tables.GetSessionData(User.Player.GetESeasonID())?.FoodProductRate ?? 1;
         return (int)((int)(product.FarmProductPN * city.FoodProductValue) * TensOfMinutes * season * (1 + User.Guild.GetHelp(GuildTech.Farms)));
