@@ -34,7 +34,7 @@ public sealed class VoUiLargePopup : TabInfo
 public sealed class VoUiBuilding
 {
     /// <summary>The levels from which buildings show their looks, and what each look adds to the picture's name.</summary>
-    static readonly (int Level, string Suffix)[] Looks = [(0, "_humble"), (5, "_grown"), (12, ""), (25, "_glorious")];
+    static readonly (int Level, string Suffix)[] Looks = [(0, "_humble"), (3, "_grown"), (10, ""), (25, "_glorious")];
 
     public int idx, Btn1_LpopIdx, Btn2_LpopIdx, Btn3_LpopIdx;
     public string Name = "", ImgName = "", ObjName = "", Description = "", Btn1 = "", Btn2 = "", Btn3 = "", Btn4 = "", BtnOther = "";

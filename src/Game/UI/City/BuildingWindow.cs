@@ -20,6 +20,10 @@ public sealed class BuildingWindow : Component
     /// <summary>The largest picture of a building that fits into its frame.</summary>
     public float PictureSize;
 
+    /// <summary>Light, dust and what the new level has brought, over the picture.</summary>
+    public SceneObject _raised = null!;
+    public HelperLabelWithIcon _gain = null!;
+
     public List<VBtnLargePopup> _vbtns => field ??= Object.GetAllBelow<VBtnLargePopup>(includeInactive: true);
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -36,6 +40,17 @@ public sealed class BuildingWindow : Component
         _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
         BuildingWork.ShowOn(_btnUpgrade, row.idx);
     }
+
+    /// <summary>The building has risen before the player's eyes.</summary>
+    public void Celebrate(int building)
+    {
+        var (icon, text) = BuildingGain.Of(building);
+        _gain.Setup(text, icon);
+        _raised.SetActive(false);
+        _raised.SetActive(true);
+    }
+
+    protected override void OnHidden() => _raised.SetActive(false); // or it would be celebrated again
 
     public void HideTabs()
     {

@@ -155,7 +155,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     void OnBuildingLevelUp(int idx)
     {
         if (idx == _curBuildingIndex)
+        {
             UpdateUI(idx);
+            _window.Celebrate(idx);
+        }
         if (idx == (int)BuildingIdx.Cityhall && _curBuildingIndex >= 0)
             AddVLargePopupButton(_curBuildingIndex, _curTabName); // a tab may be unlocked
         foreach (var page in Object.GetAllBelow<BaseTab>())

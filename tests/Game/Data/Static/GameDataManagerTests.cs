@@ -95,7 +95,7 @@ public class GameDataManagerTests
 
     [Theory]
     [InlineData(1, "forum_humble")]
-    [InlineData(5, "forum_grown")]
+    [InlineData(3, "forum_grown")]
     [InlineData(24, "forum")]
     [InlineData(100, "forum_glorious")]
     public void A_picture_rises_with_its_level(int level, string picture) => Assert.Equal(picture, VoUiBuilding.GetPicture("forum", level));
