@@ -123,7 +123,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         try
         {
             var spoils = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3");
-            await test.ChangeAsync("Maro", player => Assert.Equal((army.EHeroID, 2), (player.Heroes[^1].Kind, Assert.Single(player.Offers).Id)));
+            await test.ChangeAsync("Maro", player => Assert.Equal((army.EHeroID, 2), (player.Heroes[0].Kind, Assert.Single(player.Offers).Id)));
             Assert.True(spoils.Has("S3"));
             Assert.False((await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3").Has("S3"));
         }

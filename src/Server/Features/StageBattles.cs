@@ -142,7 +142,7 @@ public sealed class StageBattles : Feature
             spoils.Add("SIC", things.Select(thing => thing.Count).ToArray());
         }
         if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID))
-            spoils.Add("S3", player.Recruit(army.EHeroID).ToWire(world, player));
+            spoils.Add("S3", player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player));
         if (!isFirst)
             return;
         if (army.RewardNum > 0)

@@ -110,11 +110,12 @@ public sealed partial class Player
     public Hero GetHero(double id) => Heroes.Find(hero => hero.Id == id) ?? throw new Refusal("ERROR_170002");
 
     /// <summary>A hero joins, without soldiers, and leaves the quay if he waited there.</summary>
-    public Hero Recruit(int kind)
+    /// <param name="isFirst">the hero stands at the head of the others, as the game shows who was won</param>
+    public Hero Recruit(int kind, bool isFirst = false)
     {
         var row = GameDataManager.GetInstance().GetHeroData(kind) ?? throw new Refusal();
         var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID };
-        Heroes.Add(hero);
+        Heroes.Insert(isFirst ? 0 : Heroes.Count, hero);
         Offers.RemoveAll(offer => Recruiting.Serves(this, offer.Kind));
         return hero;
     }

@@ -9,6 +9,9 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 
     /// <summary>What is worn, by its place on the hero, and the sign of the chosen place.</summary>
     public DragItemButton_Socket[] _places = [];
+
+    /// <summary>The light of each place for which something lies in the bag.</summary>
+    public SceneObject[] _ready = [];
     public Sprite _spHero = null!;
     public ItemListPanel _list = null!;
     public Label _lbPlace = null!, _lbNothing = null!;
@@ -103,14 +106,22 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         if (Hero is not { } hero || Tables.GetHeroData(hero.EHeroID) is not { } row)
             return;
         _spHero.SpriteName = _spHero.FullNameOf(row.ImageName);
-        var ready = User.Item.GetPartsItem().Where(item => item.OwnerHeroID <= 0).Select(ItemListPanel.PlaceOf).ToHashSet();
-        _place = Enumerable.Range(1, _places.Length).FirstOrDefault(place => WornAt(place) is null && ready.Contains(place), _place);
+        ShowNextPlace();
+    }
+
+    void ShowNextPlace()
+    {
         ShowWorn();
+        _place = Array.FindIndex(_ready, light => light.ActiveSelf) is >= 0 and var next ? next + 1 : _place;
         ShowPlace();
     }
 
     void ShowWorn()
     {
+        var waiting = User.Item.GetPartsItem().Where(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part } && part.WearLevel <= User.Player.GetLevel())
+            .Select(ItemListPanel.PlaceOf).ToHashSet();
+        foreach (var (index, light) in _ready.Index())
+            light.SetActive(waiting.Contains(index + 1) && WornAt(index + 1) is null);
         foreach (var (index, button) in _places.Index())
             if (WornAt(index + 1) is { } item)
             {
@@ -121,13 +132,13 @@ public sealed class ItemEquipPanel : BaseInfoPanel
                 button.SetEmptySlot();
     }
 
-    /// <summary>The piece snaps into its place.</summary>
+    /// <summary>The piece snaps into its place, and the next empty one is shown.</summary>
     void OnPutOn()
     {
-        ShowWorn();
         var place = _places[_place - 1].Object;
         place.Scale = new Vector3(Snap, Snap, 1);
         TweenScale.Begin(place, SnapSeconds, Vector3.One);
+        ShowNextPlace();
     }
 
     void ShowPlace()

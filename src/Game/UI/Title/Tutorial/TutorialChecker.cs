@@ -28,6 +28,7 @@ public static class TutorialChecker
         [12] = _ => User.Research.Research.ListResearchLevel.Exists(level => level > 0),
         [13] = node => User.Quest.GetCombinedQuestList().Exists(quest => quest.eobj.EQuestGroupID == Number(node.target) && quest.count > 0), // a mission counts it
         [14] = _ => User.Quest.GetCombinedQuestList().Exists(quest => quest.isClaimed),
+        [15] = _ => HeroStep.CanDress,
     };
 
     static Routine? _pending;
