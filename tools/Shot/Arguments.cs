@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security;
+using Tamberlow.Engine;
 
 namespace Tamberlow.Shot;
 
@@ -14,8 +15,12 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>The picture is taken anew after every change, until the program is ended.</summary>
     public bool Follows { get; private init; }
 
-    /// <summary>So many pictures follow each other, half a second apart.</summary>
+    /// <summary>So many pictures follow each other, some seconds apart.</summary>
     public int Moments { get; private init; }
+    public float Between { get; private init; } = 0.5f;
+
+    /// <summary>The part of the picture that a film shows, in pixels from the upper left corner; all of it if there is none.</summary>
+    public Rect Part { get; private init; }
 
     /// <summary>How large the city is in which the whole game is played; 0 to look at a template.</summary>
     public int Level { get; private init; }
@@ -38,9 +43,10 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     {
         Console.Error.WriteLine("""
             Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
-              dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12]
+              dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
               dotnet watch --project tools/Shot -- NAME --window [--language ja]
-            --film takes so many pictures, half a second apart, side by side: to judge what moves.
+            --film takes so many pictures side by side, half a second or --every so many apart: to judge what moves. --part shows only so
+            much of each, from some place on (x, y, width, height).
             Where there is no screen, the picture can follow every change instead:
               dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
             Or plays the whole game, in a city of some level, with what it reads line by line, such as "click 800 450" or "shot OUT.png":
@@ -56,6 +62,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         ("--language", _) when Content.Languages.ContainsKey(value) => this with { Language = value },
         ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { After = seconds },
         ("--film", _) when int.TryParse(value, out var moments) => this with { Moments = moments },
+        ("--every", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { Between = seconds },
+        ("--part", [var x, var y, var width, var height]) when int.TryParse(x, out var left) && int.TryParse(y, out var top) && int.TryParse(width, out var w) && int.TryParse(height, out var h) =>
+            this with { Part = new(left, top, w, h) },
         (['-', '-', var first, .. var rest], _) => this with { Attributes = $"{Attributes} {char.ToUpperInvariant(first)}{rest}=\"{SecurityElement.Escape(value)}\"" },
         _ => null,
     };

@@ -54,30 +54,30 @@ static class Photographer
     }
 
     /// <summary>Sheets of moments that follow each other: what moves is judged by them.</summary>
-    public static void Film(string name, string output, float after, int moments)
+    public static void Film(string name, Arguments arguments)
     {
-        const float Between = 0.5f;
-        var pages = Enumerable.Range(0, moments).Chunk(MomentsOnSheet).ToArray();
+        var pages = Enumerable.Range(0, arguments.Moments).Chunk(MomentsOnSheet).ToArray();
         List<SKBitmap> pictures = [];
-        Show(name, after);
-        for (var i = 0; i < moments; i++)
+        Show(name, arguments.After);
+        for (var i = 0; i < arguments.Moments; i++)
         {
             pictures.Add(Snapshot.Take());
-            for (var time = 0f; time < Between; time += FrameTime)
+            for (var frame = Math.Max(1, (int)MathF.Round(arguments.Between / FrameTime)); frame > 0; frame--)
                 Loop.Advance(FrameTime);
             for (Snapshot.Prepare(); Snapshot.IsIncomplete; Snapshot.Prepare())
                 Thread.Sleep(1);
         }
+        var part = arguments.Part is { Width: > 0 } some ? some with { Y = Screen.Height - some.Y - some.Height } : new Rect(0, 0, Screen.Width, Screen.Height);
         foreach (var (page, numbers) in pages.Index())
         {
-            var sheet = new Sheet([.. numbers.Select(number => $"{number * Between:0.0} s")]);
+            var sheet = new Sheet([.. numbers.Select(number => $"{number * arguments.Between:0.0#} s")]);
             sheet.Begin();
             foreach (var (place, number) in numbers.Index())
             {
                 using var picture = pictures[number];
-                sheet.Add(place, picture, new Rect(0, 0, picture.Width, picture.Height));
+                sheet.Add(place, picture, part);
             }
-            sheet.Save($"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}");
+            sheet.Save($"{Path.ChangeExtension(arguments.Output, null)}-{page + 1}{Path.GetExtension(arguments.Output)}");
         }
     }
 

@@ -3,7 +3,7 @@ using Tamberlow.Engine;
 using Tamberlow.Kit;
 using Tamberlow.Shot;
 
-// dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12]
+// dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
 // dotnet watch --project tools/Shot -- NAME --window [--language ja]
 // dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
 // dotnet run --project tools/Shot -- --play LEVEL
@@ -36,7 +36,7 @@ else
         Photographer.Follow(names, arguments);
     }
     else if (arguments.Moments > 0)
-        Photographer.Film(names[0], arguments.Output, arguments.After, arguments.Moments);
+        Photographer.Film(names[0], arguments);
     else
         Photographer.Take(names, arguments.Output, arguments.After);
     GameWindow.Close();

@@ -11,6 +11,9 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
 
     /// <summary>Groups with a child for each season.</summary>
     public SceneObject[] SeasonEffect = [];
+
+    /// <summary>The shadows of clouds. Where snow falls, there is no sun to throw them.</summary>
+    public SceneObject? Clouds;
     public WorldSprite BGCliff = null!;
     public SeasonPicture? forum;
     public ResourceBtn[] _btnFarm = [], _btnMine = [];
@@ -104,6 +107,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
                 look.SetActive(look.SiblingIndex + 1 == season);
         foreach (var picture in Object.GetAllBelow<SeasonPicture>(includeInactive: true))
             picture.Show(season);
+        Clouds?.SetActive(season != (int)SeasonIdx.Winter);
         ShowSeason(BGSprite!, $"Map_CityBase_0{season}");
         ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}");
         if (AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.CITY)

@@ -39,7 +39,7 @@ public sealed partial class VMultiBattle
             Log.Warning($"Turn {_battle.CurrentTurn} of the board stood still.");
             End();
         }
-        else if (!Array.Exists(_battleUnitPanels, ring => ring.IsBusy))
+        else if (!_lair.IsMoving && !Array.Exists(_battleUnitPanels, ring => ring.IsBusy))
             GoOn();
     }
 
@@ -53,6 +53,8 @@ public sealed partial class VMultiBattle
             return;
         }
         (_hasPlayed, _turnStart) = (true, Clock.Now);
+        if (_battle.CurrentTurn % 2 == Defending)
+            _lair.Join("ATTACK");
         foreach (var ring in _battleUnitPanels)
         {
             if (_battle.Groups[ring.GroupNo].IsBattleReady)
@@ -62,8 +64,14 @@ public sealed partial class VMultiBattle
 
     void CheckResult()
     {
+        var (attackers, defenders) = (_battle.CountTroops(Attacking), _battle.CountTroops(Defending));
         _battle.CheckResult();
+        if (_battle.CountTroops(Defending) < defenders)
+            _lair.Join("HIT");
+        else if (_battle.CountTroops(Attacking) < attackers)
+            _lair.Join("CHEER");
         ChangePlaces();
+        _lair.Follow(_battleUnitPanels);
         RefreshSides();
     }
 
@@ -144,9 +152,14 @@ public sealed partial class VMultiBattle
         score.result = _verdict;
         foreach (var ring in _battleUnitPanels)
             (score.result == MultiBattleResult.AttackersWon ? ring.PlayerUnitList : ring.EnemyNpcList).ForEach(unit => unit.SetMood("CHEER"));
+        if (score.result == MultiBattleResult.AttackersWon)
+            _lair.Fall();
+        else
+            _lair.Join("CHEER");
         if (score.GetMVP() is { score: > 0 } best)
             _troopList.Values.First(row => row.OwnerPlayerId == best.playerId).SetMVP();
         yield return Wait.Seconds(CheerTime);
+        yield return Wait.Until(() => !_lair.IsMoving);
 
         _field.SetActive(false);
         _hud.SetActive(false);

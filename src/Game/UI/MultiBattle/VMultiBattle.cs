@@ -24,7 +24,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     public SceneObject _field = null!, _hud = null!;
 
     /// <summary>Where the beast of a raid watches the fight.</summary>
-    public SceneObject _lair = null!;
+    public LairBeast _lair = null!;
     public BattleZoneBackground _battleZone = null!;
     public BoardSide _attackers = null!, _defenders = null!;
 
@@ -90,7 +90,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         _defenders.ShowPortrait(BeastFrame, boss?.imageName ?? "");
         _battleZone.SetBackground((Tables.GetBattleCity(boss?.EBattleCityID ?? 0)?.BattleCityBackSubGroundID ?? 1) - 1);
         if (boss?.imageName is { Length: > 0 } beast)
-            Prefabs.Create<UnitTransform>($"Prefabs/Unit/{beast}", _lair).Object.GetBelow<Animator>()?.SetTrigger("IDLE");
+            _lair.Show(beast, _battleUnitPanels[0].Pace);
+        _lair.Follow(_battleUnitPanels);
     }
 
     /// <summary>The members of one guild against those of another.</summary>
@@ -182,6 +183,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     void OnGroupHpChanged(BoardTroop troop)
     {
         _troopList[troop].OnGroupHpChanged(TroopBar.ShareOf(troop));
+        _lair.CheckHealth();
         RefreshSides();
     }
 

@@ -40,6 +40,9 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 
     public override bool detailedGrid => false;
 
+    /// <summary>Two troops have met here.</summary>
+    public bool IsFighting => _group.IsBattleReady;
+
     /// <summary>Lets go of a troop that has left the ring, with those of its figures who can walk.</summary>
     public (BoardTroop Troop, List<VBattleNpc> Units)? Release(int side)
     {

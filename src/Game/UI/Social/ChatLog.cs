@@ -17,7 +17,11 @@ public sealed class ChatLog : Component
     /// <summary>Lies behind the lines, and covers nothing while there are none.</summary>
     public SceneObject? Ground;
 
+    /// <summary>What does not fill the window stands in its middle instead of at its top.</summary>
+    public bool IsCentred;
+
     readonly List<VChatLabel> _labels = [];
+    float? _top;
 
     /// <summary>Told the line that the player has pressed.</summary>
     public event Action<VChatLabel>? Clicked;
@@ -41,11 +45,14 @@ public sealed class ChatLog : Component
         }
         Silence?.SetActive(messages.Length == 0);
         Ground?.SetActive(messages.Length > 0);
+        Lines.Object.MoveTo(y: _top ??= Lines.Object.Position.Y);
         Layout.Rebuild(Lines.Object);
         View.UpdateScrollBars();
         View.Enabled = View.Bounds.Height > View.Window.Height;
         if (!isReadingBack)
             View.SetRelativePosition(0, View.Enabled ? 1 : 0);
+        if (IsCentred && !View.Enabled)
+            Lines.Object.MoveTo(y: _top - (View.Window.Height - View.Bounds.Height) / 2);
     }
 
     VChatLabel CreateLine()

@@ -7,7 +7,8 @@ namespace Tamberlow.Art.Figures.Beasts;
 public sealed class Tracks : Dictionary<string, Key[]>;
 
 /// <summary>How a beast moves. The times are those of the clips that all figures share; only the attack has a length of its own.</summary>
-public record Moves(Tracks Idle, Tracks Walk, Tracks Stun, Tracks Hit, Tracks Die, float AttackLength, Tracks Attack, Mark[] Marks);
+/// <param name="Boast">what it does to frighten people, and when it has won</param>
+public record Moves(Tracks Idle, Tracks Walk, Tracks Boast, Tracks Stun, Tracks Hit, Tracks Die, float AttackLength, Tracks Attack, Mark[] Marks);
 
 /// <summary>The terror of a region, which no army beats alone.</summary>
 /// <param name="Body">names its joint tree and its attack</param>

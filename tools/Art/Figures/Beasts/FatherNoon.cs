@@ -72,6 +72,14 @@ static class FatherNoon
             ["air"] = Strides(2, y: 4, rest: 7), ["rays"] = Turning(.9f, 45), ["dial"] = Strides(2, .3f, rest: -5), ["armNear"] = Strides(5, .2f, rest: 12),
             ["armFar"] = Strides(4, .5f, rest: -4), ["noon"] = Strides(y: 3, phase: .4f),
         },
+        Boast: new()
+        {
+            // It rises, spreads its arms and burns brighter.
+            ["air"] = [new(0), new(.3f, -3, -2, -30), new(.56f, -3, -2, -32), new(.9f)], ["pool"] = [new(0), new(.4f, Size: 1.5f), new(.9f)],
+            ["rays"] = [.. Turning(.9f, 45).Select(key => key with { Size = 1 + .3f * MathF.Sin(key.At / .9f * MathF.PI) })], ["dial"] = [new(0), new(.36f, -9), new(.6f, -8), new(.9f)],
+            ["armNear"] = [new(0), new(.34f, 58), new(.58f, 56), new(.9f)], ["armFar"] = [new(0), new(.34f, -34), new(.58f, -33), new(.9f)],
+            ["noon"] = [new(0), new(.4f, 0, 0, -26, 2.3f), new(.56f, 0, 0, -28, 2.2f), new(.9f)],
+        },
         Stun: new()
         {
             ["air"] = Reels(3, 3, y: 4), ["rays"] = Reels(0, 9, .2f), ["dial"] = Reels(16, 12, .3f), ["armNear"] = Reels(-6, 5), ["armFar"] = Reels(40, 5, .3f),

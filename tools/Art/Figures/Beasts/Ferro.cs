@@ -80,6 +80,17 @@ static class Ferro
             ["legNear"] = Strides(12), ["legFar"] = Strides(12, .5f), ["body"] = Strides(4, .2f, y: 2), ["armNear"] = Strides(20, .5f), ["fistNear"] = Strides(12, .3f, rest: -6),
             ["armFar"] = Strides(20), ["fistFar"] = Strides(12, .8f, rest: -6), ["fire"] = Strides(10, .5f, rest: -8), ["smoke"] = Strides(6, .4f, rest: -10),
         },
+        Boast: new()
+        {
+            // It drums on its chest, and flares up at every blow.
+            ["body"] = [new(0), new(.12f, -4), new(.24f, 2, 2), new(.46f, -4), new(.58f, 2, 2), new(.78f, -2), new(.9f)],
+            ["armNear"] = [new(0), new(.14f, 38, -4, -6, Sharp: true), new(.24f, -62, 30, 4), new(.4f, -20), new(.58f, 34, -4, -6), new(.9f)],
+            ["fistNear"] = [new(0), new(.14f, -20, Sharp: true), new(.24f, -74), new(.4f, -30), new(.58f, -16), new(.9f)],
+            ["armFar"] = [new(0), new(.24f, -34, 4, -6), new(.46f, -40, 4, -6, Sharp: true), new(.58f, 62, -30, 4), new(.74f, 20), new(.9f)],
+            ["fistFar"] = [new(0), new(.24f, 16), new(.46f, 20, Sharp: true), new(.58f, 74), new(.74f, 30), new(.9f)],
+            ["fire"] = [new(0), new(.2f, Size: .8f, Sharp: true), new(.28f, -4, 0, -4, 1.7f), new(.5f, Size: .9f, Sharp: true), new(.62f, 4, 0, -4, 1.7f), new(.9f)],
+            ["smoke"] = [new(0), new(.34f, 4, 0, -18, 1.1f), new(.9f)],
+        },
         Stun: new()
         {
             ["body"] = Reels(4, 4), ["fire"] = Reels(0, 6, size: .4f), ["smoke"] = Reels(0, 8, .2f, 6, 0, .2f), ["armNear"] = Reels(-6, 6, .3f), ["armFar"] = Reels(-6, 6, .2f),

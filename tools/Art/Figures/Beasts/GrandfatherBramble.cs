@@ -90,6 +90,16 @@ static class GrandfatherBramble
             ["legNear"] = Strides(17), ["legFar"] = Strides(17, .5f), ["trunk"] = Strides(3.5f, .25f), ["crown"] = Strides(2.5f, .1f), ["beard"] = Strides(5, .1f),
             ["owl"] = Strides(5, .6f), ["armNear"] = Strides(12, .5f), ["handNear"] = Strides(8, .6f), ["armFar"] = Strides(8), ["handFar"] = Strides(7, .2f),
         },
+        Boast: new()
+        {
+            // It shakes its crown until the owl has to hop, and stamps.
+            ["trunk"] = [new(0), new(.16f, -7), new(.34f, 7), new(.5f, -7), new(.68f, 6), new(.9f)], ["crown"] = [new(0), new(.2f, -9), new(.38f, 10), new(.54f, -9), new(.72f, 8), new(.9f)],
+            ["owl"] = [new(0), new(.12f, 0, 0, 3), new(.32f, -14, -6, -44), new(.5f, 0, 0, 2), new(.68f, 12, 6, -32), new(.84f), new(.9f)],
+            ["beard"] = [new(0), new(.24f, 14), new(.44f, -14), new(.66f, 10), new(.9f)],
+            ["armNear"] = [new(0), new(.24f, 66), new(.42f, 52), new(.62f, 70), new(.9f)], ["handNear"] = [new(0), new(.26f, 30), new(.62f, 38), new(.9f)],
+            ["armFar"] = [new(0), new(.24f, -38), new(.42f, -22), new(.62f, -40), new(.9f)], ["handFar"] = [new(0), new(.28f, -26), new(.46f, 4), new(.66f, -26), new(.9f)],
+            ["legNear"] = [new(0), new(.18f, -14, 0, -12, Sharp: true), new(.28f), new(.9f)], ["legFar"] = [new(0), new(.44f), new(.58f, 10, 0, -12, Sharp: true), new(.68f), new(.9f)],
+        },
         Stun: new()
         {
             ["trunk"] = Reels(5, 4), ["crown"] = Reels(5, 4, .15f), ["beard"] = Reels(-6, 6, .3f), ["owl"] = Reels(0, 24, .5f), ["armNear"] = Reels(-10, 6, .3f),

@@ -102,6 +102,15 @@ static class LampEater
             ["legNear"] = Strides(16), ["legNear2"] = Strides(16, .33f), ["legNear3"] = Strides(14, .66f), ["legFar"] = Strides(16, .5f), ["legFar2"] = Strides(16, .83f),
             ["body"] = Strides(1.5f, y: 3, times: 2), ["tower"] = Strides(3, .2f), ["eyes"] = Strides(6, .4f), ["clawNear"] = Strides(4, .3f), ["lamp"] = Strides(14, .5f),
         },
+        Boast: new()
+        {
+            // It swings its lamp and snaps with its claw.
+            ["body"] = [new(0), new(.14f, 0, 0, 5), new(.3f, -3, -4, -9), new(.46f, 0, 0, 4), new(.64f, 3, 4, -9), new(.8f, 0, 0, 3), new(.9f)],
+            ["tower"] = [new(0), new(.34f, 5), new(.68f, -5), new(.9f)], ["eyes"] = [new(0), new(.2f, -14), new(.5f, 10), new(.72f, -8), new(.9f)],
+            ["armNear"] = [new(0), new(.2f, -26, -4, -8), new(.74f, -24, 2, -8), new(.9f)], ["clawNear"] = [new(0), new(.2f, -12), new(.74f, -10), new(.9f)],
+            ["fingerNear"] = [new(0), new(.16f, -38), new(.28f, -38, Sharp: true), new(.34f, 14), new(.5f, -38), new(.6f, -38, Sharp: true), new(.66f, 14), new(.9f)],
+            ["armFar"] = [new(0), new(.3f, -14), new(.66f, 12), new(.9f)], ["lamp"] = [new(0), new(.2f, 30), new(.46f, -38), new(.7f, 30), new(.9f)],
+        },
         Stun: new()
         {
             ["body"] = Reels(2, 1.5f), ["tower"] = Reels(-3, 4, .2f), ["eyes"] = Reels(24, 16, .3f), ["armNear"] = Reels(12, 3), ["fingerNear"] = Reels(8, 3),

@@ -18,7 +18,7 @@ public static class Menagerie
         {
             var (moves, attack) = (beast.Moves, "ATTACK_" + beast.Body.ToUpperInvariant());
             joined.Clips[attack] = new(moves.AttackLength, false, [], moves.Marks);
-            foreach (var (clip, tracks) in new[] { ("IDLE", moves.Idle), ("WALK", moves.Walk), ("CHEER", moves.Walk), ("STUN", moves.Stun), ("HIT", moves.Hit), ("DIE", moves.Die), (attack, moves.Attack) })
+            foreach (var (clip, tracks) in new[] { ("IDLE", moves.Idle), ("WALK", moves.Walk), ("CHEER", moves.Boast), ("STUN", moves.Stun), ("HIT", moves.Hit), ("DIE", moves.Die), (attack, moves.Attack) })
                 foreach (var (limb, keys) in tracks) joined.Clips[clip].Tracks[Joint(beast, limb)] = keys;
             joined.Bodies[beast.Body] = [.. beast.Limbs.Select(limb => Join(beast, limb))];
             joined.Figures[beast.Sprite] = new(beast.Name, beast.Body, "EXTRALARGE", beast.Scale, beast.Pace, attack,

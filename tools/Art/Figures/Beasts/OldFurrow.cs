@@ -75,7 +75,17 @@ static class OldFurrow
             ["body"] = Breathes(y: 1.4f), ["neck"] = Breathes(1.5f, .1f), ["head"] = Breathes(3, .25f), ["tail"] = Breathes(12, times: 2), ["field"] = Breathes(2.5f, .3f),
             ["eyes"] = Blinks,
         },
-        Walk: FourLegs.Walk, Stun: FourLegs.Stun, Hit: FourLegs.Hit, Die: FourLegs.Die,
+        Walk: FourLegs.Walk,
+        Boast: new()
+        {
+            // It paws the ground and tosses its horns.
+            ["frontNear"] = [new(0), new(.14f, -40), new(.28f, 24, Sharp: true), new(.42f, -40), new(.56f, 24, Sharp: true), new(.74f), new(.9f)],
+            ["frontNearShin"] = [new(0), new(.14f, 66), new(.28f), new(.42f, 66), new(.56f), new(.9f)],
+            ["body"] = [new(0), new(.3f, 2, -6, 2), new(.6f, 3, -8, 3), new(.9f)],
+            ["neck"] = [new(0), new(.28f, 15), new(.46f, 17, Sharp: true), new(.64f, -17), new(.9f)], ["head"] = [new(0), new(.3f, 13), new(.48f, 15, Sharp: true), new(.68f, -20), new(.9f)],
+            ["tail"] = [new(0), new(.22f, 34), new(.48f, -14), new(.72f, 30), new(.9f)], ["field"] = [new(0), new(.32f, 7), new(.66f, -9), new(.9f)],
+        },
+        Stun: FourLegs.Stun, Hit: FourLegs.Hit, Die: FourLegs.Die,
         AttackLength: 1.4f, Attack: new()
         {
             ["frontNear"] = [new(0), new(.16f, -34), new(.3f, 22), new(.44f, -34), new(.58f, 24, Sharp: true), new(.78f, -24), new(1f, -12), new(1.4f)],

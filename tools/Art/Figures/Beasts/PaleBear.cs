@@ -77,7 +77,17 @@ static class PaleBear
             ["body"] = Breathes(y: 1.8f), ["neck"] = Breathes(2, .15f), ["head"] = Breathes(3, .3f), ["jaw"] = Breathes(3, .3f), ["spears"] = Breathes(.8f, .2f),
             ["tail"] = Breathes(6), ["eyes"] = Blinks,
         },
-        Walk: FourLegs.Walk, Stun: FourLegs.Stun, Hit: FourLegs.Hit, Die: FourLegs.Die,
+        Walk: FourLegs.Walk,
+        Boast: new()
+        {
+            // It rises and roars; the old spears clatter.
+            ["body"] = [new(0), new(.3f, -27, -20, -25), new(.6f, -28, -21, -26), new(.9f)], ["backNear"] = [new(0), new(.3f, 27), new(.6f, 28), new(.9f)], ["backFar"] = [new(0), new(.3f, 24), new(.6f, 25), new(.9f)],
+            ["frontNear"] = [new(0), new(.3f, -34), new(.44f, -20), new(.6f, -38), new(.9f)], ["frontNearShin"] = [new(0), new(.3f, 42), new(.44f, 24), new(.6f, 44), new(.9f)],
+            ["frontFar"] = [new(0), new(.3f, -18), new(.44f, -34), new(.6f, -16), new(.9f)], ["frontFarShin"] = [new(0), new(.3f, 46), new(.44f, 30), new(.6f, 46), new(.9f)],
+            ["neck"] = [new(0), new(.3f, 4), new(.9f)], ["head"] = [new(0), new(.26f, 8), new(.36f, -6), new(.44f, 2), new(.52f, -6), new(.6f, 1), new(.9f)],
+            ["jaw"] = [new(0), new(.32f, 30), new(.62f, 28), new(.9f)], ["spears"] = [new(0), new(.3f, 5), new(.4f, -4), new(.5f, 4), new(.6f, -3), new(.9f)], ["tail"] = [new(0), new(.3f, 20), new(.9f)],
+        },
+        Stun: FourLegs.Stun, Hit: FourLegs.Hit, Die: FourLegs.Die,
         AttackLength: 1.4f, Attack: new()
         {
             // It rises around its hips, so its body's middle moves back and up.

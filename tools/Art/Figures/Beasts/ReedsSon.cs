@@ -92,6 +92,15 @@ static class ReedsSon
             ["reeds"] = [new(0), new(.2f, 8), new(.46f, -14), new(.74f, 12), new(.9f)],
             ["hat"] = [new(0), new(.46f, 4, 0, -5), new(.6f, 0, 0, -14), new(.78f, 0, 0, 2), new(.9f)], ["head"] = [new(0), new(.4f, -4), new(.72f, 6), new(.9f)],
         },
+        Boast: new()
+        {
+            // It puffs itself up, croaks, and its hat jumps.
+            ["body"] = [new(0), new(.3f, -2, -3, -4, 1.05f), new(.42f, -2, -3, -4, 1.06f, Sharp: true), new(.52f, 3, 5, 3, .98f), new(.9f)],
+            ["head"] = [new(0), new(.3f, 4), new(.42f, 4, Sharp: true), new(.52f, -13), new(.7f, -12), new(.9f)],
+            ["jaw"] = [new(0), new(.3f, 0, 4, 9, 1.06f), new(.42f, 0, 4, 10, 1.07f, Sharp: true), new(.52f, 10), new(.7f, 10), new(.9f)],
+            ["hat"] = [new(0), new(.4f, 0, 0, 2), new(.56f, -12, -4, -38), new(.76f, 5, 0, 3), new(.9f)], ["reeds"] = [new(0), new(.3f, 8), new(.56f, -13), new(.74f, 6), new(.9f)],
+            ["handNear"] = [new(0), new(.36f, 6), new(.54f, -8), new(.9f)],
+        },
         Stun: new()
         {
             ["body"] = Reels(0, 1), ["head"] = Reels(4, 5, .2f), ["jaw"] = Reels(9, 3), ["tongue"] = [new(0, 5, 44, 6), new(.7f, 10, 52, 8), new(1.4f, 5, 44, 6)],

@@ -86,6 +86,15 @@ static class TollKeeper
             ["legNear"] = [new(0, X: -8), new(.22f, -6, 0, -18), new(.45f, X: 8), new(.9f, X: -8)], ["legFar"] = [new(0, X: 8), new(.45f, X: -8), new(.67f, -6, 0, -18), new(.9f, X: 8)],
             ["house"] = Strides(4, .25f), ["armNear"] = Strides(5, .6f), ["armFar"] = Strides(5, .4f), ["grate"] = Strides(y: 4, times: 2), ["flag"] = Strides(6),
         },
+        Boast: new()
+        {
+            // It rattles its gate, bangs its barrier and shakes the bowl.
+            ["house"] = [new(0), new(.18f, -3, 0, -6, Sharp: true), new(.28f, 1, 0, 4), new(.4f), new(.6f, -3, 0, -6, Sharp: true), new(.7f, 1, 0, 4), new(.9f)],
+            ["grate"] = [new(0), new(.18f, 0, 0, -30, Sharp: true), new(.28f, Y: 3), new(.36f), new(.6f, 0, 0, -30, Sharp: true), new(.7f, Y: 3), new(.9f)],
+            ["armNear"] = [new(0), new(.18f, 5, 0, -34, Sharp: true), new(.28f, 0, 0, 6), new(.4f), new(.6f, 5, 0, -34, Sharp: true), new(.7f, 0, 0, 6), new(.9f)],
+            ["armFar"] = [new(0), new(.2f, -16), new(.7f, -14), new(.9f)], ["handFar"] = [new(0), new(.14f, -10), new(.28f, 10), new(.42f, -10), new(.56f, 10), new(.7f, -8), new(.9f)],
+            ["flag"] = [new(0), new(.22f, 10), new(.46f, -10), new(.7f, 9), new(.9f)],
+        },
         Stun: new()
         {
             ["house"] = Reels(3, 4), ["grate"] = Reels(y: 5), ["armNear"] = Reels(-4, 5, .3f), ["armFar"] = Reels(26, 5, .2f), ["handFar"] = Reels(-14, 8, .4f),

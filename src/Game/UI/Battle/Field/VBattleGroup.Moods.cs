@@ -24,7 +24,7 @@ public partial class VBattleGroup
         {
             share = Math.Min((float)(Clock.Now - start) / MarchTime, 1);
             foreach (var troop in troops)
-                troop.TroopSet.Position = new Vector3((troop.IsEnemy ? MarchWay : -MarchWay) * (1 - share) * (1 - share), 0, 0);
+                troop.StandBack(MarchWay * (1 - share) * (1 - share));
             yield return null;
         }
         foreach (var troop in troops)

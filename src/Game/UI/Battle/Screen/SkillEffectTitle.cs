@@ -26,6 +26,10 @@ public sealed class SkillEffectTitle : Component
 
     Routine? hideCoroutine;
 
+    /// <summary>Where the band lay at first, and how many times nearer the field is seen since.</summary>
+    Vector3? _place;
+    float _nearness = 1;
+
     /// <summary>Has the pictures decoded before they are needed.</summary>
     public static void Prepare(string heroSprite, string unitSprite)
     {
@@ -33,9 +37,16 @@ public sealed class SkillEffectTitle : Component
             _ = Find(name)?.IsReady;
     }
 
+    /// <summary>Keeps its place and size on the screen while the field behind it comes nearer.</summary>
+    public void StayBefore(Vector3 field, float nearness)
+    {
+        _place ??= Object.Position;
+        (_nearness, Object.Position) = (nearness, ((_place.Value - field) / nearness) with { Z = _place.Value.Z });
+    }
+
     public void ShowFullscreen(bool isEnemy, string skillName, string heroSprite, string unitSprite)
     {
-        var size = (float)UIRoot.TargetWidth / UIRoot.TargetHeight / Shape;
+        var size = (float)UIRoot.TargetWidth / UIRoot.TargetHeight / Shape / _nearness;
         Object.Scale = new(-size, size, 1);
         _spHero?.Picture = Find(heroSprite);
         _spUnit?.Picture = unitSprite == heroSprite ? null : Find(unitSprite);

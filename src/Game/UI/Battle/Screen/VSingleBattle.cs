@@ -26,9 +26,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>Where the group fights, that with the land behind it, and what is told around it.</summary>
     public SceneObject _field = null!, _world = null!, _hud = null!;
 
-    /// <summary>Where the world stands while nothing shakes it, and where the band of skills stood at first.</summary>
+    /// <summary>Where the world stands while nothing shakes it.</summary>
     Vector3 _place;
-    Vector3? _titlePlace;
 
     public Label _lbUserNamePlayer = null!, _lbUserLevelPlayer = null!, _lbCurrentSoldiersTotalPlayer = null!;
     public Label _lbUserNameEnemy = null!, _lbUserLevelEnemy = null!, _lbCurrentSoldiersTotalEnemy = null!;
@@ -117,19 +116,19 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         UpdateSoldiersTotalCountUI(false, 0);
     }
 
-    /// <summary>Where few fight, they are seen from near, between the displays; the bands of skills keep their place.</summary>
+    /// <summary>Where few fight, they are seen from near, between the displays: with their standards, and with room for who falls behind them.</summary>
     void ComeNear()
     {
-        const float Nearest = 1.45f, Room = 1120, Height = 860, Troop = 190, Head = 270, Middle = 20;
+        const float Nearest = 1.45f, Foot = 40, Standard = 410, Flank = 290, Width = 2380, Low = -505, High = 505;
         var places = _battleGroup.GetMyNpcList().Concat(_battleGroup.GetEnemyNpcList()).Select(unit => unit.Object.Position).DefaultIfEmpty().ToArray();
-        var (low, high) = (places.Min(place => place.Y), places.Max(place => place.Y) + Head);
-        var near = Math.Clamp(Math.Min(Room / (places.Max(place => Math.Abs(place.X)) + Troop), Height / (high - low)), 1, Nearest);
-        var most = (near - 1) * UIRoot.TargetHeight / 2;
-        _place = near > 1 ? new(0, Math.Clamp(Middle - near * (low + high) / 2, -most, most), 0) : default;
+        var (west, east) = (places.Min(place => place.X) - Flank, places.Max(place => place.X) + Flank);
+        var (low, high) = (places.Min(place => place.Y) - Foot, places.Max(place => place.Y) + Standard);
+        var near = Math.Clamp(Math.Min(Width / (east - west), (High - Low) / (high - low)), 1, Nearest);
+        var most = (near - 1) / 2 * new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight);
+        var middle = new Vector2(-near * (west + east) / 2, (High + Low - near * (low + high)) / 2);
+        _place = new(Vector2.Clamp(middle, -most, most), 0);
         (_world.Position, _world.Scale) = (_place, new(near, near, 1));
-        var title = _battleGroup._skillNameAction.Object;
-        _titlePlace ??= title.Position;
-        (title.Position, title.Scale) = (((_titlePlace.Value - _place) / near) with { Z = _titlePlace.Value.Z }, new(1 / near, 1 / near, 1));
+        _battleGroup._skillNameAction.StayBefore(_place, near);
     }
 
     /// <summary>Both sides march up, then the attackers begin.</summary>

@@ -16,6 +16,19 @@ public sealed class AnimDelegateController : Component
     public Action<AnimDelegateController, bool>? _onAttack_Projectile;
     public Action<AnimDelegateController, string>? _playSound;
 
+    float _haste = 1;
+
+    /// <summary>How many times faster than usual it moves, as runners do.</summary>
+    public float Haste
+    {
+        get => _haste;
+        set
+        {
+            _animator.Speed *= value / _haste;
+            _haste = value;
+        }
+    }
+
     /// <summary>The figure is falling.</summary>
     public bool isDeadPlaying;
 

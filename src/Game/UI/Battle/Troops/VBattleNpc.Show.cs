@@ -8,6 +8,9 @@ public sealed partial class VBattleNpc
     /// <summary>The longest that a figure hesitates to flinch or fall, and the moment of silence before the last ones do.</summary>
     const float delayDie = 0.14f, Stillness = 0.25f;
 
+    /// <summary>How far a blow pushes a troop back.</summary>
+    const float Pushed = 26;
+
     const int HitsHeardFromMissiles = 3;
     const float BetweenHits = 0.08f;
 
@@ -101,14 +104,16 @@ public sealed partial class VBattleNpc
     /// <summary>Who strikes with a blade goes up to the nearest enemy that it means, and passes before those who stand in the way.</summary>
     void LeapForward(List<VBattleNpc> targets)
     {
-        const float Nearer = -19, Time = 0.29f;
+        const float Nearer = -19, Highest = 52, Steepness = 0.1f;
         var reach = DeferAnimation ? 90 : 200;
         var way = targets.Where(target => target.IsEnemy != IsEnemy).Select(target => target.Object.Position - Object.Position).MinBy(way => way.LengthSquared());
-        way -= new Vector3(IsEnemy ? -reach : reach, 0, way.Z);
-        var leap = Tween.Begin<TweenPosition>(TroopSet, Time / battleGroup!.Pace);
-        (leap.From, leap.To, leap.Loop, leap.Loops) = (new(0, 0, Nearer), way with { Z = Nearer }, TweenLoop.BackAndForth, 2);
-        leap.Finished = () => TroopSet.Position = default;
+        way.X += IsEnemy ? reach : -reach;
+        TroopSet.Position = new(0, 0, Nearer);
+        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), battleGroup!.Pace).Finished = () => TroopSet.Position = default;
     }
+
+    /// <summary>Beasts and engines neither leap nor give way.</summary>
+    bool IsHeavy => GetUnitTransform()?.type is UnitSizeType.LARGE or UnitSizeType.EXTRALARGE;
 
     void StartBlow(AnimDelegateController figure)
     {
@@ -224,6 +229,8 @@ public sealed partial class VBattleNpc
             if (figure.Play(DEFENSE, EffectDealy, EffectDealy + delayDie))
                 eff2Cnt1++;
         }
+        if (Attacker is not null && Attacker != this && !IsHeavy)
+            TroopMove.Yield(this, new(IsEnemy ? Pushed : -Pushed, 0), battleGroup?.Pace ?? 1);
         if (eff2Cnt1 == 0 && deadAnimCnt == 0)
             StartTask(DelayedDefenseAction(EffectDealy));
     }
@@ -254,6 +261,10 @@ public sealed partial class VBattleNpc
                     continue;
                 (figure.isDeadPlaying, figure._onDie) = (true, CompleteDieDoing);
                 deadAnimCnt++;
+                if (stillness == 0)
+                    continue;
+                PlayEffect(EffectTiming.OnHitStart, figure); // the last blow is felt before they fall
+                figure.Play(DEFENSE);
             }
         }
     }

@@ -154,14 +154,23 @@ public sealed partial class VBattleNpc : Component
         effectManager?.Init(this);
     }
 
+    /// <summary>Is still so far behind its place, with its standard; the farther, the faster everybody runs.</summary>
+    public void StandBack(float way)
+    {
+        const float Behind = 118, Run = 0.002f;
+        foreach (var figure in animControllers)
+            figure.Haste = 1 + Run * way;
+        TroopSet.Position = new(IsEnemy ? way : -way, 0, 0);
+        standard?.Object.MoveTo(x: IsEnemy ? way + Behind : -way - Behind);
+    }
+
     void Raise()
     {
-        const float Behind = 118;
         if (standard is null || !IsAlive)
             return;
         standard.Frames = IsEnemy ? "standard_foe" : "standard_own";
-        standard.Object.MoveTo(x: IsEnemy ? Behind : -Behind);
         standard.Object.SetActive(true);
+        StandBack(0);
     }
 
     /// <summary>All figures of a troop share one set of sounds and effects.</summary>
