@@ -38,6 +38,15 @@ public static class Nature
         brush.Fill(Shapes.Polygon([At(-1, 0), At(-0.82f, 0.26f), At(-0.56f + Rough(5), 0.44f), At(-0.34f, 0.74f + Rough(6)), .. ridge, At(-0.5f, -0.08f)]), Brush.Lit(rock, 0.3f));
         brush.Fill(Shapes.Polygon([.. ridge, At(0.6f, -0.05f), At(1, 0.02f), At(0.78f, 0.3f), At(0.5f + Rough(7), 0.5f), At(0.3f, 0.8f)]), Brush.Dim(rock, 0.4f));
         brush.Fill(Shapes.Polygon(At(-0.62f, 0.02f), At(-0.44f, 0.4f), At(-0.3f, 0.36f), At(-0.36f, 0)), Brush.Dim(rock, 0.1f));
+        for (var layer = 0; layer < rise / 34 && rise > 150; layer++) // who stands near sees how rock is layered
+        {
+            var (up, tilt) = (0.08f + layer * 34 / rise * 0.86f, (Noise.Hash(seed, layer, 3) - 0.5f) * 0.1f);
+            var (left, middle, right) = (-0.96f * (1 - up) * (1 - up * 0.2f), 0.1f * (1 - up), 0.84f * (1 - up));
+            var (start, end) = (Noise.Hash(seed, layer, 4) * 0.5f, 0.6f + Noise.Hash(seed, layer, 5) * 0.4f);
+            brush.Line(Shapes.Polygon(At(left + (middle - left) * start, up + tilt), At(left + (middle - left) * end, up)), Brush.Dim(rock, 0.2f), 3.2f, 0.6f);
+            brush.Line(Shapes.Polygon(At(middle + (right - middle) * start, up - 0.02f), At(middle + (right - middle) * end, up + tilt)), Brush.Dim(rock, 0.62f), 3.2f, 0.6f);
+        }
+        if (rise > 150) brush.Line(Shapes.Polygon([.. ridge, .. ridge.Reverse()]), Brush.Lit(rock, 0.65f), 2.6f, 0.8f);
         if (ore is { } vein) brush.Line(Shapes.Curve([At(-0.5f, 0.5f), At(-0.24f, 0.58f), At(-0.1f, 0.46f), At(0.02f, 0.6f)]), vein, 3.4f, 0.9f);
         if (!brush.Snow) return;
         brush.Fill(Shapes.Polygon(ridge[0], ridge[1], At(-0.1f, 0.6f), At(-0.2f, 0.68f), At(-0.3f, 0.56f), At(-0.34f, 0.74f + Rough(6))), Brush.Fallen);

@@ -19,7 +19,7 @@ public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build,
             scene.Place(3, Depth, (brush, foot, scale) =>
             {
                 brush.Snow = country.IsSnowy;
-                Build(new(brush, foot, scale * Size, 0.125f), lights);
+                Build(new(brush, foot, scale * Size, 0.125f) { Finish = Finish.Stone }, lights);
                 brush.Snow = false;
             });
         });

@@ -30,7 +30,7 @@ public static class Stronghold
         });
         Banners(site, (-0.9f, 8.2f, 2.6f), (1.2f, 8.2f, 2.6f));
         lights.Add(site.At(0, 0, 4.9f), 32);
-        foreach (var (x, y) in new[] { (-2.6f, 4f), (3.6f, 3.4f), (1, 5.6f), (-0.5f, 8.5f) }) lights.Add(site.At(x, y, 0.8f), 7);
+        foreach (var (x, y) in new[] { (-2.6f, 4f), (3.6f, 3.4f), (1, 5.6f), (-0.5f, 8.5f) }) lights.Window(site.At(x, y, 0.8f), 7);
     }
 
     /// <summary>The manor of the plain on its terraces of wheat.</summary>
@@ -54,7 +54,7 @@ public static class Stronghold
         foreach (var (x, y) in new[] { (-3.4f, 1.2f), (3, -3), (3.4f, 1.4f) }) Flora.Cypress(site.Brush, site.At(x, y, rise), site.Unit * 2, (int)(x * 5));
         foreach (var (x, y, id) in new[] { (-4.4f, 5.6f, 4), (5.4f, 4.4f, 9) }) Buildings.House(site.Move(x, y, 0.8f) with { Unit = site.Unit * 1.5f }, id, 1.3f);
         Banners(site, (2.2f, 1.4f, rise), (-2.6f, 2.4f, rise));
-        foreach (var x in new[] { -1.2f, 0, 1.2f }) lights.Add(site.At(x, 1.5f, rise + 0.7f), 9);
+        foreach (var x in new[] { -1.2f, 0, 1.2f }) lights.Window(site.At(x, 1.5f, rise + 0.7f), 9);
     }
 
     /// <summary>The ring of old trees, with huts below them and sharpened stakes around.</summary>
@@ -71,7 +71,7 @@ public static class Stronghold
         foreach (var (x, y) in new[] { (-2.4f, 3.2f), (1.6f, 4.2f), (4.6f, 2.4f) })
         {
             Buildings.Hut(site.Move(x, y) with { Unit = site.Unit * 2.4f }, (int)(x * 3));
-            lights.Add(site.At(x, y + 0.8f, 0.4f), 8);
+            lights.Window(site.At(x, y + 0.8f, 0.4f), 8);
         }
         Stakes(near: true);
         foreach (var (x, y) in new[] { (-0.2f, 8.2f), (-4.2f, 7.2f) }) Crafts.Beam(site.Brush, site.At(x, y), site.At(x, y, 3), site.Unit * 0.4f);
@@ -83,13 +83,13 @@ public static class Stronghold
     {
         Buildings.Tower(site.Move(-1, -5), 2.4f, 3, Granite, Palette.TerracottaShade);
         Buildings.Tower(site.Move(2.6f, -4), 1.9f, 2.6f, Granite, Palette.TerracottaShade);
-        lights.Add(site.At(-1.4f, -3.7f, 2.4f), 10);
+        lights.Window(site.At(-1.4f, -3.7f, 2.4f), 10);
         foreach (var (x, rise) in new[] { (-9.6f, 4.2f), (-8, 3), (9.4f, 4.6f), (7.8f, 3.2f) }) Nature.Crag(site.Brush, site.At(x, -1), site.Unit * rise, site.Unit * rise * 0.7f, (int)(rise * 5), Granite);
         foreach (var (from, to) in new[] { (-8f, -1f), (1, 8) }) Buildings.Rampart(site, (from, 0), (to, 0), 2, Granite);
         foreach (var x in new[] { -6f, -3.4f, 3.4f, 6 })
         {
             Buildings.Tower(site.Move(x, 0.2f), 0.9f, 2.5f, Granite, Palette.TerracottaShade);
-            lights.Add(site.At(x, 0.7f, 1.9f), 7);
+            lights.Window(site.At(x, 0.7f, 1.9f), 7);
         }
         Buildings.Gate(site.Move(0, 0.2f) with { Unit = site.Unit * 1.6f }, 1.6f, Granite, Palette.Oxblood);
         Banners(site, (-6, 0, 3.2f), (6, 0, 3.2f));
@@ -118,6 +118,7 @@ public static class Stronghold
     static void Stilts(Solid site, Lights lights)
     {
         var thatch = Palette.Wheat.Mix(Palette.OliveShade, 0.3f);
+        site = site with { Finish = Finish.Planks };
         Nature.Pool(site, 8.4f, Region.Named("marsh").Climate, 6);
         foreach (var (x, y, size) in new[] { (-4.6f, -2.2f, 1f), (2.4f, -4.6f, 1.1f), (-0.4f, 0.4f, 1.5f), (5.2f, 0.8f, 1), (-3.4f, 4.8f, 0.8f) })
         {
@@ -126,7 +127,7 @@ public static class Stronghold
             hall.Move(0, 0, 0.8f).Block(3.2f, 3.2f, 0.16f, Crafts.Plank);
             hall.Move(0, 0, 0.96f).Block(2, 2, 0.8f, Crafts.Wood);
             hall.Move(0, 0, 1.7f).Cap(3.1f, 1.5f, thatch);
-            lights.Add(hall.At(0, 1.1f, 1.3f), 8 * size, Palette.Wheat.Mix(Palette.Olive, 0.3f));
+            lights.Window(hall.At(0, 1.1f, 1.3f), 8 * size, Palette.Wheat.Mix(Palette.Olive, 0.3f));
         }
         foreach (var (x, y) in new[] { (-7f, 2f), (7.4f, -2), (2, 6.4f), (6, 4.4f), (-6.4f, 5) }) Flora.Reed(site.Brush, site.At(x, y), site.Unit * 2.2f, (int)(x * 3));
         Banners(site, (-0.4f, 0.4f, 4.6f), (5.2f, 0.8f, 3));
@@ -135,6 +136,7 @@ public static class Stronghold
     /// <summary>Winter's own hall: a crown of ice behind a wall of ice.</summary>
     static void Spires(Solid site, Lights lights)
     {
+        site = site with { Finish = Finish.Ice };
         Solid Row(float along, float near) => site.Move(along + near, near - along);
         site.Brush.Soft(site.At(0, 0, 2.6f), site.Unit * 13, site.Unit * 8, Palette.AegeanLight.Tone(0.3f), 0.6f);
         foreach (var along in new[] { -3.6f, 3.6f, -2.7f, 2.7f, -1.8f, 1.8f, -0.9f, 0.9f, 0 })
@@ -142,7 +144,7 @@ public static class Stronghold
             var (spire, rise) = (Row(along, -1.6f + MathF.Abs(along) * 0.2f), 3.9f - MathF.Abs(along) * 0.74f);
             spire.Block(1.1f, 1.1f, rise, Ice);
             spire.Move(0, 0, rise).Cap(1.2f, 1.3f, Palette.AegeanLight.Tone(0.3f));
-            lights.Add(spire.At(0.2f, 0.55f, rise * 0.72f), 8, Palette.Sky);
+            lights.Window(spire.At(0.2f, 0.55f, rise * 0.72f), 8, Palette.Sky);
         }
         Row(0, 0.6f).Block(2.6f, 2.6f, 1.3f, Ice);
         Row(0, 0.6f).Move(0, 0, 1.3f).Cap(2.8f, 1.1f, Palette.Aegean);
@@ -150,7 +152,7 @@ public static class Stronghold
         foreach (var along in new[] { -1.2f, 1.2f })
         {
             Buildings.Tower(Row(along, 2.7f), 1, 1.9f, Ice, Palette.Aegean);
-            lights.Add(Row(along, 2.7f).At(0, 0.5f, 1.3f), 8, Palette.Sky);
+            lights.Window(Row(along, 2.7f).At(0, 0.5f, 1.3f), 8, Palette.Sky);
             Row(along, 2.7f).Move(0, 0, 2.8f).Flag(2, Palette.Oxblood);
         }
     }
@@ -162,7 +164,7 @@ public static class Stronghold
         foreach (var (size, step) in new[] { (10.4f, 1f), (7.4f, 1), (4.6f, 1.1f) })
         {
             site.Move(0, 0, rise).Block(size, size, step, Basalt);
-            for (var vent = -1; vent <= 1; vent++) lights.Add(site.At(vent * size * 0.27f, size / 2, rise + step * 0.45f), 13, Palette.Terracotta);
+            for (var vent = -1; vent <= 1; vent++) lights.Window(site.At(vent * size * 0.27f, size / 2, rise + step * 0.45f), 13, Palette.Terracotta);
             rise += step;
         }
         foreach (var (x, y, height) in new[] { (-1f, -0.8f, 1.3f), (1.1f, -0.4f, 0.9f) })
@@ -173,7 +175,7 @@ public static class Stronghold
         foreach (var (x, y) in new[] { (-5.2f, 5.2f), (5.2f, 5.2f), (5.2f, -5.2f) })
         {
             Buildings.Tower(site.Move(x, y), 1.3f, 2.3f, Basalt, Palette.Oxblood);
-            lights.Add(site.At(x - 0.2f, y + 0.7f, 1.6f), 9, Palette.Terracotta);
+            lights.Window(site.At(x - 0.2f, y + 0.7f, 1.6f), 9, Palette.Terracotta);
         }
         Banners(site, (-5.2f, 5.2f, 3.4f), (5.2f, 5.2f, 3.4f));
     }
@@ -187,14 +189,28 @@ public static class Stronghold
         brush.Fill(Shapes.Curve([At(-9.4f, -0.2f), At(-7.4f, 2.5f), At(-3.4f, 4.6f), At(0.4f, 5.1f), At(4.4f, 4.2f), At(7.8f, 2.2f), At(9.6f, -0.2f)], true), Brush.Fallen);
         brush.Fill(Shapes.Curve([At(0.4f, 5.1f), At(4.4f, 4.2f), At(7.8f, 2.2f), At(9.6f, -0.2f), At(4, -0.1f), At(3, 2.4f)], true), Brush.Dim(Brush.Fallen, 0.35f));
         foreach (var (x, y) in new[] { (-6.4f, 2.7f), (-3.8f, 4.1f), (4.9f, 3.7f), (7.3f, 2.1f) }) Flora.SnowFir(brush, At(x, y), unit * 2.6f, (int)(x * 7));
-        foreach (var (reach, colour) in new[] { (1f, Granite), (0.84f, Palette.TerracottaShade), (0.72f, Palette.Wheat), (0.5f, Palette.Marble) })
-            brush.Fill(Shapes.Curve([At(-2 * reach, -0.1f), At(-2 * reach, 1.9f * reach), At(0, 3.2f * reach), At(2 * reach, 1.9f * reach), At(2 * reach, -0.1f)], true), colour);
+        for (var drift = 0; drift < 9; drift++) // what the wind has left
+        {
+            var (x, y) = (-7.2f + drift * 1.8f, 0.5f + 3.4f * Noise.Hash(drift, 3) * (1 - MathF.Abs(drift - 4f) / 5));
+            brush.Line(Shapes.Curve([At(x - 1.3f, y - 0.24f), At(x, y), At(x + 1.5f, y - 0.34f)]), Brush.Dim(Brush.Fallen, 0.3f), unit * 0.07f, 0.5f);
+            brush.Line(Shapes.Curve([At(x - 1.3f, y - 0.16f), At(x, y + 0.08f), At(x + 1.5f, y - 0.26f)]), Palette.Marble.Tone(0.8f), unit * 0.05f, 0.7f);
+        }
+        SKPoint[] Arch(float reach) => [At(-2 * reach, -0.1f), At(-2 * reach, 1.9f * reach), At(0, 3.2f * reach), At(2 * reach, 1.9f * reach), At(2 * reach, -0.1f)];
+        foreach (var (reach, colour) in new[] { (1.04f, Granite), (0.84f, Brush.Dim(Granite, 0.5f)), (0.78f, Palette.TerracottaShade), (0.66f, Palette.Wheat), (0.46f, Palette.Marble) })
+            brush.Fill(Shapes.Curve(Arch(reach), true), colour);
+        for (var stone = 0; stone <= 16; stone++) // the stones of the gate, each on the next
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * Math.Clamp((stone - 3) / 10f, 0, 1));
+            SKPoint On(float reach) => stone is < 3 or > 13 ? At((stone < 3 ? -2 : 2) * reach, (stone < 3 ? stone : 16 - stone) * 0.55f) : At(-2.02f * reach * cos, (1.72f + 1.46f * sin) * reach);
+            brush.Line(Shapes.Polygon(On(0.85f), On(1.03f)), Brush.Dim(Granite, 0.65f), unit * 0.04f, 0.8f);
+        }
+        brush.Line(Shapes.Curve(Arch(1.04f)), Brush.Lit(Granite, 0.6f), unit * 0.06f);
         lights.Add(At(0, 1.2f), 60);
         foreach (var (x, y) in new[] { (-4.6f, 1.6f), (-2.9f, 3.1f), (3.2f, 2.9f), (5.4f, 1.3f) }) lights.Add(At(x, y), 10);
         foreach (var x in new[] { -4.4f, 4.4f })
         {
             Buildings.Tower(site.Move(x * 0.5f + 1.2f, 1.2f - x * 0.5f), 1.2f, 2.2f, Granite, Palette.Oxblood);
-            lights.Add(site.At(x * 0.5f + 1, 1.9f - x * 0.5f, 1.5f), 9);
+            lights.Window(site.At(x * 0.5f + 1, 1.9f - x * 0.5f, 1.5f), 9);
         }
         Banners(site, (-1.4f, 3.4f, 0), (3.4f, -1.4f, 0));
     }
@@ -209,7 +225,7 @@ public static class Stronghold
         site.Move(0, 0, 2).Roof(9.2f, 5.6f, 2.6f, Palette.Terracotta, wall);
         site.Brush.Face(Palette.Umber, site.At(-1, 2.75f), site.At(1, 2.75f), site.At(1, 2.75f, 1.7f), site.At(-1, 2.75f, 1.7f));
         lights.Add(site.At(0, 2.8f, 0.7f), 26);
-        foreach (var x in new[] { -3.4f, -2.2f, 2.3f, 3.5f }) lights.Add(site.At(x, 2.8f, 1.1f), 9);
+        foreach (var x in new[] { -3.4f, -2.2f, 2.3f, 3.5f }) lights.Window(site.At(x, 2.8f, 1.1f), 9);
         for (var gourd = 0; gourd < 26; gourd++) Flora.Gourd(site.Brush, site.At(2.4f + gourd % 6 * 0.62f, 3.9f + gourd / 6 * 0.5f), site.Unit * 0.7f, gourd);
         for (var sheaf = 0; sheaf < 12; sheaf++) Crafts.Sheaf(site.Brush, site.At(-4.4f + sheaf % 4 * 0.8f, 4 + sheaf / 4 * 0.8f), site.Unit * 1.1f, Palette.Wheat);
         Banners(site, (-1.6f, 2.8f, 1.6f), (1.6f, 2.8f, 1.6f));
