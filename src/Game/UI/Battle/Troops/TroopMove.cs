@@ -8,9 +8,6 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed class TroopMove : Tween
 {
-    /// <summary>A charge lands so long after its beginning, as its weapons do; then the men need some time to get back.</summary>
-    const float Contact = 0.29f, Home = 0.84f;
-
     /// <summary>The last man to move is so much later than the first.</summary>
     const float Uneven = 0.05f;
 
@@ -21,19 +18,24 @@ public sealed class TroopMove : Tween
 
     /// <summary>Crouches, gathers speed, carries its weight into the enemy, and springs back.</summary>
     /// <param name="hop">how high the men leap on their way; engines and elephants do not</param>
-    public static TroopMove Charge(VBattleNpc troop, Vector2 way, float hop, float pace) => Begin(troop, Home / pace, (share, lag) =>
+    /// <param name="contact">the seconds after which their weapons come down</param>
+    public static TroopMove Charge(VBattleNpc troop, Vector2 way, float hop, float contact, float pace)
     {
-        const float Crouch = 1.1f, Push = 0.03f, Follow = 0.1f;
-        var time = share * Home;
-        if (time < Contact)
+        const float Crouch = 1.1f, Push = 0.03f, Follow = 0.1f, Return = 0.45f;
+        var whole = contact + Follow + Return;
+        return Begin(troop, whole / pace, (share, lag) =>
         {
-            var forward = Math.Max(0, (time - lag) / (Contact - lag));
-            return way * (forward * forward * ((Crouch + 1) * forward - Crouch)) + new Vector2(0, hop * Arch((forward - 0.4f) / 0.6f));
-        }
-        var pushed = way * (1 + Push * MathF.Sqrt(Math.Min((time - Contact) / Follow, 1)));
-        var back = Math.Clamp((time - Contact - Follow - lag) / (Home - Contact - Follow - Uneven), 0, 1);
-        return pushed * (1 - back * back * (3 - 2 * back)) + new Vector2(0, hop / 2 * Arch(back));
-    });
+            var time = share * whole;
+            if (time < contact)
+            {
+                var forward = Math.Max(0, (time - lag) / (contact - lag));
+                return way * (forward * forward * ((Crouch + 1) * forward - Crouch)) + new Vector2(0, hop * Arch((forward - 0.4f) / 0.6f));
+            }
+            var pushed = way * (1 + Push * MathF.Sqrt(Math.Min((time - contact) / Follow, 1)));
+            var back = Math.Clamp((time - contact - Follow - lag) / (Return - Uneven), 0, 1);
+            return pushed * (1 - back * back * (3 - 2 * back)) + new Vector2(0, hop / 2 * Arch(back));
+        });
+    }
 
     /// <summary>Gives way to a blow, and regains its ground.</summary>
     public static void Yield(VBattleNpc troop, Vector2 way, float pace)

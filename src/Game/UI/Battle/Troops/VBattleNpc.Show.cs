@@ -109,7 +109,8 @@ public sealed partial class VBattleNpc
         var way = targets.Where(target => target.IsEnemy != IsEnemy).Select(target => target.Object.Position - Object.Position).MinBy(way => way.LengthSquared());
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
-        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), battleGroup!.Pace).Finished = () => TroopSet.Position = default;
+        var contact = units[0].Object.GetBelow<Figure>()!.MomentOf("Attack", nameof(AnimDelegateController.OnAttackEvent));
+        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), contact, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
     }
 
     /// <summary>Beasts and engines neither leap nor give way.</summary>
