@@ -77,6 +77,28 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void There_is_one_beast_before_its_lair_or_in_its_ring_and_at_last_it_lies_at_home()
+    {
+        const int Beast = 2, Players = 6;
+        VMultiBattle? screen = null;
+        for (var seed = 0; screen?.Battle is null || UserDataManager.GetInstance().CorpBattleIsWin != MultiBattleResult.AttackersWon; seed++)
+        {
+            screen?.Object.DestroyNow();
+            (screen, _) = Start(Beast, Players, seed);
+        }
+        var name = GameDataManager.GetInstance().GetBattleBoss(Beast)!.imageName;
+        HashSet<(bool IsAtHome, bool IsInRing)> places = [];
+        _game.RunUntil(() =>
+        {
+            var inRing = screen.Object.GetAllBelow<VMultiBattleGroup>().SelectMany(ring => ring.EnemyNpcList).Where(unit => unit.heroSoldier.SoldierUnit == name);
+            places.Add((screen._lair.Object.GetBelow<Figure>() is not null, inRing.Any(unit => unit.Object.GetBelow<Figure>()!.Color.A > 0)));
+            return BattleResultPanel.IsOpen;
+        }, TooLong);
+        Assert.Equal([(true, false), (false, true)], places);
+        Assert.True(screen._lair.Object.GetBelow<Animator>()!.IsInState("Die"));
+    }
+
+    [Fact]
     public void A_log_that_tells_otherwise_is_reported_and_followed()
     {
         var (screen, _) = Start(1, 2, 3);
