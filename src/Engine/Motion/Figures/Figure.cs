@@ -69,9 +69,6 @@ public class Figure : WorldSprite
         return Object.ToWorld(new Vector3(place, 0));
     }
 
-    /// <summary>The seconds from the beginning of a state to one of its marks; 0 if it has none of that name.</summary>
-    public float MomentOf(string state, string mark) => _model?.Plan.Find(state)?.Clip.Events.FirstOrDefault(moment => moment.Method == mark)?.At ?? 0;
-
     /// <summary>Some part of the body, as a missile may find it.</summary>
     public Vector3 AnyPlace() => _model is null ? Object.WorldPosition : PlaceOf(_model.AnyJoint());
 

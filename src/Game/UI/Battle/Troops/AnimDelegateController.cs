@@ -16,16 +16,16 @@ public sealed class AnimDelegateController : Component
     public Action<AnimDelegateController, bool>? _onAttack_Projectile;
     public Action<AnimDelegateController, string>? _playSound;
 
-    float _haste = 1;
+    float _hurry = 1;
 
     /// <summary>How many times faster than usual it moves, as runners do.</summary>
-    public float Haste
+    public float Hurry
     {
-        get => _haste;
+        get => _hurry;
         set
         {
-            _animator.Speed *= value / _haste;
-            _haste = value;
+            _animator.Speed *= value / _hurry;
+            _hurry = value;
         }
     }
 
@@ -34,8 +34,11 @@ public sealed class AnimDelegateController : Component
 
     public bool Alive => Enabled && !_animator.IsInState(Death);
 
+    /// <summary>When its blow lands at the usual speed, in seconds after it has begun.</summary>
+    public float Blow => _animator.MomentOf("Attack", name => name.StartsWith("OnAttack", StringComparison.Ordinal));
+
     /// <summary>Seconds by which its blow lands sooner than at the usual speed.</summary>
-    public float Haste => _animator.MomentOf("Attack", name => name.StartsWith("OnAttack", StringComparison.Ordinal)) * (1 - 1 / _animator.Speed);
+    public float Haste => Blow * (1 - 1 / _animator.Speed);
 
     /// <summary>Starts a motion, later if asked to. False for the dead.</summary>
     public bool Play(string trigger, float delay = 0)

@@ -18,21 +18,21 @@ public sealed class TroopMove : Tween
 
     /// <summary>Crouches, gathers speed, carries its weight into the enemy, and springs back.</summary>
     /// <param name="hop">how high the men leap on their way; engines and elephants do not</param>
-    /// <param name="contact">the seconds after which their weapons come down</param>
-    public static TroopMove Charge(VBattleNpc troop, Vector2 way, float hop, float contact, float pace)
+    /// <param name="blow">the seconds after which their weapons come down</param>
+    public static TroopMove Charge(VBattleNpc troop, Vector2 way, float hop, float blow, float pace)
     {
         const float Crouch = 1.1f, Push = 0.03f, Follow = 0.1f, Return = 0.45f;
-        var whole = contact + Follow + Return;
+        var whole = blow + Follow + Return;
         return Begin(troop, whole / pace, (share, lag) =>
         {
             var time = share * whole;
-            if (time < contact)
+            if (time < blow)
             {
-                var forward = Math.Max(0, (time - lag) / (contact - lag));
+                var forward = Math.Max(0, (time - lag) / (blow - lag));
                 return way * (forward * forward * ((Crouch + 1) * forward - Crouch)) + new Vector2(0, hop * Arch((forward - 0.4f) / 0.6f));
             }
-            var pushed = way * (1 + Push * MathF.Sqrt(Math.Min((time - contact) / Follow, 1)));
-            var back = Math.Clamp((time - contact - Follow - lag) / (Return - Uneven), 0, 1);
+            var pushed = way * (1 + Push * MathF.Sqrt(Math.Min((time - blow) / Follow, 1)));
+            var back = Math.Clamp((time - blow - Follow - lag) / (Return - Uneven), 0, 1);
             return pushed * (1 - back * back * (3 - 2 * back)) + new Vector2(0, hop / 2 * Arch(back));
         });
     }

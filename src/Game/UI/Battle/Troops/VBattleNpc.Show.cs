@@ -105,14 +105,12 @@ public sealed partial class VBattleNpc
     void LeapForward(List<VBattleNpc> targets)
     {
         const float Nearer = -19, Highest = 52, Steepness = 0.1f;
-        if (units[0].Object.GetBelow<Figure>() is not { } first)
-            return;
         var reach = DeferAnimation ? 90 : 200;
         var way = targets.Where(target => target.IsEnemy != IsEnemy).Select(target => target.Object.Position - Object.Position).MinBy(way => way.LengthSquared());
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
-        var contact = first.MomentOf("Attack", nameof(AnimDelegateController.OnAttackEvent));
-        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), contact, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
+        var blow = animControllers.Find(figure => figure.Alive)?.Blow ?? 0;
+        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), blow, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
     }
 
     /// <summary>Beasts and engines neither leap nor give way.</summary>

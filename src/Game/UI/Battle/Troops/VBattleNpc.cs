@@ -159,7 +159,7 @@ public sealed partial class VBattleNpc : Component
     {
         const float Behind = 118, Run = 0.002f;
         foreach (var figure in animControllers)
-            figure.Haste = 1 + Run * way;
+            figure.Hurry = 1 + Run * way;
         TroopSet.Position = new(IsEnemy ? way : -way, 0, 0);
         standard?.Object.MoveTo(x: IsEnemy ? way + Behind : -way - Behind);
     }
