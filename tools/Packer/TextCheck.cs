@@ -33,7 +33,7 @@ public static partial class TextCheck
     static readonly Dictionary<string, string> Misheard = new()
     {
         ["計程車"] = "的士", ["佇列"] = "隊列", ["陣列"] = "陣列隊形", ["檢視"] = "查看", ["重新整理"] = "更新", ["獲取"] = "取得", ["圖標"] = "圖示", ["賬"] = "帳",
-        ["迴圈"] = "循環", ["許可權"] = "權力", ["物件"] = "對象", ["埠"] = "港口", ["全域性"] = "全局", ["區域性"] = "局部", ["釋出"] = "發布", ["匯入"] = "流入", ["溼"] = "濕",
+        ["迴圈"] = "循環", ["許可權"] = "權力", ["物件"] = "對象", ["埠"] = "港口", ["全域性"] = "全局", ["區域性"] = "局部", ["釋出"] = "發布", ["匯入"] = "流入", ["溼"] = "濕", ["曆史"] = "歷史",
     };
 
     /// <summary>Every fault with file and line. Widths are true only while packs with fonts are open.</summary>

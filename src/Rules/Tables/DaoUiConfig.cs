@@ -13,6 +13,9 @@ public class TabInfo
     [Sprite] public string IconName = "";
     [HelpPage] public string Help = "";
 
+    /// <summary>What the tab is called where the text of its name means another thing, too.</summary>
+    public string? Title { get; set; }
+
     public int BuildingIdx { get; set; }
     public bool IsEnabled { get; set; } = true;
     public List<string> TapNames { get; } = [];

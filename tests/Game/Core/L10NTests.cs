@@ -24,6 +24,15 @@ public sealed class L10NTests : IDisposable
     }
 
     [Theory]
+    [InlineData(10, "1st 2nd 3rd 4th 11th 12th 13th 21st")]
+    [InlineData(22, "1 2 3 4 11 12 13 21")]
+    public void Deliveries_are_counted_as_people_of_the_language_do(int language, string expected)
+    {
+        GameConfig.GetInstance().LType = language;
+        Assert.Equal(expected, string.Join(' ', new[] { "1", "2", "3", "4", "11", "12", "13", "21" }.Select(CommonUtil.GetOrdinalNumbers)));
+    }
+
+    [Theory]
     [InlineData(10, "HELLO", "Hello")]
     [InlineData(10, "ROAD", "First\nsecond|third")]
     [InlineData(10, " SPACE", "kept")]

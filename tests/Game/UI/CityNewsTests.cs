@@ -129,13 +129,13 @@ public sealed class CityNewsTests : IDisposable
     public void A_marked_building_says_what_is_new_in_it()
     {
         const string Titles = "UI_PROMOTION_TITLE_PROMOTION";
-        using var texts = new KeyTexts(("UI_GENERAL_COLLECT", "Collect"), (Titles, "Titles"), ("UI_BUILDING_NEWS", "New: {1}"));
+        using var texts = new KeyTexts(("lb_TaxDaily", "Taxes"), (Titles, "Titles"), ("UI_BUILDING_NEWS", "New: {1}"));
         (User.buildingUiNotification, User.Player._player.Level) = (["UI_GENERAL_COLLECT", Titles], 1);
         ComeHome();
         VMCity.GetInstance()!.UpdateBuildingNotification();
         PointerListener.Of(_game.Find("Cityhall")).Press(true);
         _game.RunFrame();
-        Assert.Contains("New: Collect", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
+        Assert.Contains("New: Taxes", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
         Assert.DoesNotContain("Titles", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal); // they come with the fifth level
     }
 

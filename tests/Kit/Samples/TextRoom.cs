@@ -6,44 +6,38 @@ using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Kit;
 
-/// <summary>
-/// Finds texts that have room in English, but not in every language. A screen is shown twice: in English, and with the
-/// longest text that any language has for each key.
-/// </summary>
+/// <summary>Finds texts that have room in English, but not in every language. A screen is shown in each.</summary>
 public sealed class TextRoom : IDisposable
 {
     /// <summary>Some letters reach a little beyond the line that they stand on.</summary>
     const float Tolerance = 6;
 
-    /// <summary>The language whose texts give way to the longest ones, with line breaks that suit all.</summary>
-    const LanguageType Longest = LanguageType.Thai;
+    static readonly LanguageType[] Others = [LanguageType.Japanese, LanguageType.Thai, LanguageType.Chinese_Simple, LanguageType.Chinese_Traditional];
 
-    static readonly (LanguageType Language, string File)[] Languages =
-    [
-        (LanguageType.English, "en"), (LanguageType.Japanese, "ja"), (LanguageType.Thai, "th"), (LanguageType.Chinese_Simple, "cn_s"), (LanguageType.Chinese_Traditional, "cn_t"),
-    ];
-
-    readonly Pack _texts = Pack.Open(SmallPack.Of((FileOf("th"), string.Join('\n', FindLongest().Select(text => $"{text.Key}|{text.Value}")))))!;
-
-    /// <summary>A text of a screen, with the smallest picture that it stands on.</summary>
-    sealed record Place(string Path, int Number, SceneObject? Row, string Text, Rect Area, Rect? Ground, bool IsCutOff);
+    /// <summary>A text of a screen, with the nearest picture behind all of it.</summary>
+    sealed record Place(string Path, int Number, SceneObject? Row, string Text, Rect Area, string Ground, Dictionary<string, (string Key, Rect Area, float Depth)> Pictures, bool IsCutOff);
 
     /// <summary>Every text without room, of a template or sample.</summary>
     public IEnumerable<string> Check(string template)
     {
         var english = Show(template, LanguageType.English);
-        Assets.Add(_texts);
-        var longest = Show(template, Longest);
-        Assets.Replace([_texts], []);
-        return from place in longest
-            let before = Twin(place)
-            where place.IsCutOff || Leaves(place, before?.Ground) || Array.Exists(longest, other => Meet(place, other) && before is not null && Twin(other) is { } twin && !Meet(before, twin))
-            select $"{template}: \"{place.Text}\" has no room ({place.Path})";
+        return [.. english.Where(place => place.IsCutOff).Select(place => Tell(place, LanguageType.English)), .. Others.SelectMany(CheckIn)];
+
+        string Tell(Place place, LanguageType language) => $"{template}: \"{place.Text}\" has no room in {language} ({place.Path})";
+
+        IEnumerable<string> CheckIn(LanguageType language)
+        {
+            var places = Show(template, language);
+            return from place in places
+                let before = Twin(place)
+                where place.IsCutOff || Leaves(place, before) || Array.Exists(places, other => Meet(place, other) && before is not null && Twin(other) is { } twin && !Meet(before, twin))
+                select Tell(place, language);
+        }
 
         Place? Twin(Place place) => Array.Find(english, other => (other.Path, other.Number) == (place.Path, place.Number));
     }
 
-    static bool Leaves(Place place, Rect? ground) => place.Ground is null && ground is { } room && Overhang(place.Area, room) > Tolerance;
+    static bool Leaves(Place place, Place? before) => before is { Ground: not "" } && place.Pictures.TryGetValue(before.Ground, out var picture) && Overhang(place.Area, picture.Area) > Tolerance;
 
     /// <summary>Whether two texts of a row run into each other.</summary>
     static bool Meet(Place one, Place other) => one != other && one.Row == other.Row
@@ -51,26 +45,6 @@ public sealed class TextRoom : IDisposable
         && Math.Min(one.Area.Y + one.Area.Height, other.Area.Y + other.Area.Height) - Math.Max(one.Area.Y, other.Area.Y) > Tolerance;
 
     public void Dispose() => L10N.Use(LanguageType.English, reloadDefault: true);
-
-    static string FileOf(string language) => $"Data/assetbundle/lang/lang_{language}.txt";
-
-    static Dictionary<string, string> FindLongest()
-    {
-        var longest = new Dictionary<string, (string Text, float Width)>();
-        var label = new Label();
-        foreach (var (language, file) in Languages)
-        {
-            L10N.Use(language);
-            foreach (var line in Assets.Load<TextAsset>(FileOf(file))!.Text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
-            {
-                var (key, text) = (line[..line.IndexOf('|')], line[(line.IndexOf('|') + 1)..]);
-                label.Text = text;
-                if (label.UnwrappedSize.X is var width && width > longest.GetValueOrDefault(key).Width)
-                    longest[key] = (text, width);
-            }
-        }
-        return longest.ToDictionary(text => text.Key, text => text.Value.Text);
-    }
 
     static Place[] Show(string template, LanguageType language)
     {
@@ -80,13 +54,14 @@ public sealed class TextRoom : IDisposable
         var screen = TemplateLibrary.Main.Find(template)!.Instantiate(game.Root);
         L10N.SetLang(screen, keepTextIfNotFound: true);
         game.Run(0.8);
-        var pictures = screen.GetAllBelow<Sprite>().Where(sprite => sprite.SpriteName.Length > 0).Select(sprite => AreaOf(screen, sprite)).ToArray();
-        var labels = screen.GetAllBelow<Label>().FindAll(label => label.Text.Length > 0);
+        var pictures = screen.GetAllBelow<Sprite>().Where(sprite => sprite.SpriteName.Length > 0).GroupBy(sprite => sprite.Object.Path)
+            .SelectMany(same => same.Select((sprite, number) => (Key: $"{same.Key} {number}", Area: AreaOf(screen, sprite), Depth: sprite.Object.WorldPosition.Z))).ToDictionary(picture => picture.Key);
+        var labels = screen.GetAllBelow<Label>().FindAll(label => label.Text.Length > 0 && MathF.Abs(label.Object.WorldRotation.Z) < 0.01f); // what turns is never twice at the same place
         return [.. from label in labels
             let path = label.Object.Path
             let area = AreaOf(screen, label)
-            let grounds = pictures.Where(picture => Overhang(area, picture) <= 0).OrderBy(picture => picture.Width * picture.Height)
-            select new Place(path, labels.TakeWhile(other => other != label).Count(other => other.Object.Path == path), label.Object.Parent, label.Text, area, grounds.Cast<Rect?>().FirstOrDefault(), label.IsCutOff)];
+            let grounds = pictures.Where(picture => Overhang(area, picture.Value.Area) <= 0 && picture.Value.Depth >= label.Object.WorldPosition.Z).OrderBy(picture => picture.Value.Depth)
+            select new Place(path, labels.TakeWhile(other => other != label).Count(other => other.Object.Path == path), label.Object.Parent, label.Text, area, grounds.FirstOrDefault().Key ?? "", pictures, label.IsCutOff)];
     }
 
     /// <summary>How far a rectangle reaches beyond another one.</summary>

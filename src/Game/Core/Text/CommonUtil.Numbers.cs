@@ -31,8 +31,8 @@ public static partial class CommonUtil
         return ConvNumToStr(val, decimals);
     }
 
-    /// <summary>"1st", "2nd", "3rd", "4th"; Thai has the plain number.</summary>
-    public static string GetOrdinalNumbers(int day) => GameConfig.GetInstance().LType == (int)LanguageType.Thai ? $"{day}" : day + (day % 10) switch
+    /// <summary>"1st", "2nd", "3rd", "4th", "11th"; other languages have the plain number.</summary>
+    public static string GetOrdinalNumbers(int day) => GameConfig.GetInstance().LType != (int)LanguageType.English ? $"{day}" : day + (day % 100 is > 10 and < 14 ? 0 : day % 10) switch
     {
         1 => "st",
         2 => "nd",
@@ -40,6 +40,5 @@ public static partial class CommonUtil
         _ => "th",
     };
 
-    public static string GetOrdinalNumbers(string str) =>
-        GameConfig.GetInstance().LType == (int)LanguageType.Thai ? str : GetOrdinalNumbers(int.TryParse(str, CultureInfo.InvariantCulture, out var day) ? day : 0);
+    public static string GetOrdinalNumbers(string str) => GetOrdinalNumbers(int.TryParse(str, CultureInfo.InvariantCulture, out var day) ? day : 0);
 }

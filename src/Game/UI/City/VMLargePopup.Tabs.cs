@@ -28,7 +28,7 @@ public sealed partial class VMLargePopup
             button.Data = tab;
             button.Object.SetActive(true);
             button.ChangeIcon(tab.IconName);
-            button.SetLabel(L10N.GetLang(tab.Name, true));
+            button.SetLabel(L10N.GetLang(tab.Title ?? tab.Name, true));
             button.SetAvailable(tab.IsEnabled && Tables.IsFeatureUnlocked(tab.Name));
             button.BtnSelected(tab.Name == defaultTapName);
             if (tab.Name == defaultTapName)
