@@ -32,7 +32,7 @@ public sealed partial class GameDataManager
     public VoGdWorldConfig GetWorldConfig() => _worldConfig.GetWorldConfig();
     public VoGdPlayerConfig? GetPlayerConfig() => _playerConfig.GetPlayerConfig(0);
     /// <summary>Points that end a wait of so many minutes.</summary>
-    public int GetCostPointToBuildingUpgrade(int min) => (int)(GetWorldConfig().BuildingWaittingTimePoint * min) + 1;
+    public int GetCostPointToBuildingUpgrade(int min) => this.GetPriceOfEnd(WaittingTimeType.Build, min * 60).Gold;
     public VoGdVIP? GetVIPByLevel(int idx) => _vip.GetVIPByLevel(idx);
 
     /// <summary>How often taxes can be collected on a day of a season, with the passes that a player has.</summary>

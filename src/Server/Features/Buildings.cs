@@ -48,8 +48,8 @@ public sealed class Buildings : Feature
         if (player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= player.BuildSlots + player.Rights.BuildingProgressCount)
             throw new Refusal("UI_BUILDERS_BUSY");
 
-        player.Pay(Coin, Tables.GetBuildingUpgradeCoin(id, Math.Max(level, 1)));
-        var seconds = Minutes(player, id, level) * 60;
+        player.Pay(Coin, Tables.GetBuildingPrice(id, level));
+        var seconds = Tables.GetBuildingSeconds(id, level, player.Today.Upgrades);
         player.Today.Upgrades++;
         var work = player.Start(turn.World, WaittingTimeType.Build, seconds, id, level + 1);
         if (seconds == 0)
@@ -62,8 +62,4 @@ public sealed class Buildings : Feature
             reply.Add("B7", work.ToWire(turn.World));
         return reply;
     }
-
-    /// <summary>Each further building of the day takes a little longer.</summary>
-    static int Minutes(Player player, int building, int level) =>
-        (int)((Tables.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * player.Today.Upgrades + 1) * Tables.GetBuildingDevTime(level, building));
 }

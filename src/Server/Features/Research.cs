@@ -30,15 +30,13 @@ public sealed class Research : Feature
         var player = turn.Player;
         var research = Tables.GetResearchData(turn.Int("R1")) ?? throw new Refusal();
         var (level, laboratory) = (player.Research[research.idx], player.LevelOf(BuildingIdx.Lab));
-        if (level >= research.MaxLevel || laboratory < research.BuildingLevel || laboratory < (level + 1) * research.BuildingLevelPN
+        if (level >= research.MaxLevel || laboratory < research.GetLaboratory(level, laboratory)
             || player.IsTired(WaittingTimeType.Technical))
             throw new Refusal();
 
-        var rules = Tables.GetWorldConfig();
         player.Pay(Exploit, Tables.GetResearchDevExp(level, research.idx));
-        var longer = rules.ResearchUpgradeCountIncreaseWaittingTimeRate * player.Today.Researches++ + 1;
-        var seconds = (int)MathF.Round(longer * Tables.GetResearchDevTime(level, research.idx) * 60);
-        var wait = player.Tire(turn.World, WaittingTimeType.Technical, seconds, rules.ResearchTime);
+        var seconds = Tables.GetResearchSeconds(research.idx, level, player.Today.Researches++);
+        var wait = player.Tire(turn.World, WaittingTimeType.Technical, seconds, Tables.GetWorldConfig().ResearchTime);
         player.Research[research.idx]++;
         player.Did(Deed.ResearchLevels);
         if (research.SoldierCount > 0) // heroes who can lead more take them along at once

@@ -6,17 +6,6 @@ public sealed class Timers : Feature
     /// <summary>A game whose clock runs a little ahead asks once, and takes no for an answer.</summary>
     public const int Tolerance = 3;
 
-    /// <summary>The item that takes the place of gold, and the gold for a minute, by what is waited for.</summary>
-    static (int Item, float Gold, int More) Price(WaittingTimeType type) => type switch
-    {
-        WaittingTimeType.Battle => (1001, Tables.GetWorldConfig().BattleWaittingTimePoint, 1),
-        WaittingTimeType.Technical => (1002, Tables.GetWorldConfig().ResearchWaittingTimePoint, 0),
-        WaittingTimeType.Training => (1003, Tables.GetWorldConfig().ExpIncreasePoint, 0),
-        WaittingTimeType.Strength => (1004, Tables.GetWorldConfig().ReinforcementWaittingTimePoint, 0),
-        WaittingTimeType.Build => (1005, Tables.GetWorldConfig().BuildingWaittingTimePoint, 1),
-        _ => throw new Refusal(),
-    };
-
     public override Commands Commands => new()
     {
         { "WaittingTime.CHECK", "WAITTINGTIME_CHECK", turn => List(turn.World, Finish(turn.World, turn.Player)) },
@@ -59,9 +48,8 @@ public sealed class Timers : Feature
     {
         var player = turn.Player;
         var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1")) ?? throw new Refusal();
-        var (itemId, gold, more) = Price(countdown.Type);
         var secondsLeft = countdown.SecondsLeft(turn.World);
-        var price = (int)(gold * (secondsLeft / 60)) + more;
+        var (price, itemId) = Tables.GetPriceOfEnd(countdown.Type, secondsLeft);
         var item = player.FindStack(NormalItem, itemId);
         var used = Math.Min(price, item?.Count ?? 0);
         player.UseUp(item, used);

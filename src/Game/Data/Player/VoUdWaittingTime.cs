@@ -41,28 +41,11 @@ public sealed class VoUdWaittingTime
     /// <summary>What it costs to finish now. Every speed-up item that is held saves a point.</summary>
     public void GetNeedPointAndItem(out int needPoint, out int itemID, out int needItemCount)
     {
-        (needPoint, itemID) = GetPrice();
+        (needPoint, itemID) = GameDataManager.GetInstance().GetWaitPrice((Enums.WaittingTimeType)EWaittingTimeTypeID, RemainTime);
         needItemCount = 0;
         if (itemID == 0)
             return;
         needItemCount = Math.Min(needPoint, UserDataManager.GetInstance().Item.GetCount(itemID));
         needPoint -= needItemCount;
-    }
-
-    (int Points, int Item) GetPrice()
-    {
-        var config = GameDataManager.GetInstance().GetWorldConfig();
-        var minutes = RemainTime / 60;
-        return (Enums.WaittingTimeType)EWaittingTimeTypeID switch
-        {
-            Enums.WaittingTimeType.Tax => ((int)(config.TaxWaittingTimePoint * minutes), 0),
-            Enums.WaittingTimeType.Trade => ((int)(config.DispatchWaittingTimePoint * minutes), 0),
-            Enums.WaittingTimeType.Technical => ((int)(config.ResearchWaittingTimePoint * minutes), 1002),
-            Enums.WaittingTimeType.Training => ((int)(config.ExpIncreasePoint * minutes), 1003),
-            Enums.WaittingTimeType.Strength => ((int)(config.ReinforcementWaittingTimePoint * minutes), 1004),
-            Enums.WaittingTimeType.Build => ((int)(config.BuildingWaittingTimePoint * minutes), 1005),
-            Enums.WaittingTimeType.Battle => (config.BattleWaittingTimePoint * minutes, 1001),
-            _ => (0, 0),
-        };
     }
 }

@@ -6,18 +6,14 @@ public static class BuildingWork
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public static int Price(int building) => Tables.GetBuildingUpgradeCoin(building, User.Building.GetBuildingLevel(building));
+    public static int Price(int building) => Tables.GetBuildingPrice(building, User.Building.GetBuildingLevel(building));
 
     /// <summary>Says when a building will stand.</summary>
     public static string Promise(VoUiBuilding row) =>
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_PLACE_LATER"), L10N.GetLang(row.Name), Tables.GetBuilding(row.idx)?.ProductLevel);
 
-    /// <summary>Each further building of the day takes a little longer. Only whole minutes count.</summary>
-    public static int Seconds(int building)
-    {
-        var longer = Tables.GetWorldConfig().BuildingUpgradeCountIncreaseWaittingTimeRate * User.Building.GetDayBuildingUpgradeCount() + 1;
-        return (int)(longer * Tables.GetBuildingDevTime(User.Building.GetBuildingLevel(building), building)) * 60;
-    }
+    public static int Seconds(int building) =>
+        Tables.GetBuildingSeconds(building, User.Building.GetBuildingLevel(building), User.Building.GetDayBuildingUpgradeCount());
 
     /// <summary>No roof may stand higher than the city hall, whose level is the player's. What does not stand yet comes with its next levels.</summary>
     public static bool IsAtMaximum(int building) => building != (int)BuildingIdx.Cityhall

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 // What a battle needs: soldiers, heroes, a rested army and marching orders.
 public sealed partial class Check
 {
-    const int BattleSpeedUpItem = 1001;
-
     /// <summary>What the first argument of a battle says when gold is to force it.</summary>
     const int Forced = -1, ForcedBoss = -3;
 
@@ -16,14 +14,14 @@ public sealed partial class Check
     /// <summary>Offers to end the pause between two battles.</summary>
     public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
     {
-        var price = Tables.GetWorldConfig().BattleWaittingTimePoint * (wbTimeList.RemainTime / 60) + 1;
-        var held = User.Item.GetCount(BattleSpeedUpItem);
-        var name = L10N.GetLang(Tables.GetNormalItemData(BattleSpeedUpItem)?.Name);
+        var (price, item) = Tables.GetPriceOfEnd(WaittingTimeType.Battle, wbTimeList.RemainTime);
+        var held = User.Item.GetCount(item);
+        var name = L10N.GetLang(Tables.GetNormalItemData(item)?.Name);
         (string Key, object[] Values, (int, int)[] Costs) offer = held switch
         {
             0 => ("UI_SPEED_BATTLEGOLD3", [price], [(Gold, price)]),
-            _ when held >= price => ("UI_SPEED_BATTLEGOLD", [name, held, price], [(BattleSpeedUpItem, price)]),
-            _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(BattleSpeedUpItem, held), (Gold, price - held)]),
+            _ when held >= price => ("UI_SPEED_BATTLEGOLD", [name, held, price], [(item, price)]),
+            _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(item, held), (Gold, price - held)]),
         };
         AskForWait(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), wbTimeList.OwnerWaittingTimeID, price - held, offer.Costs);
     }

@@ -3,21 +3,21 @@ namespace Tamberlow.UI;
 // Finishing a wait early, and buying room for one more.
 public sealed partial class Check
 {
-    const int BuildingSpeedUpItem = 1005, FirstSlotType = (int)WaittingTimeType.Build, LastSlotType = 12;
+    const int FirstSlotType = (int)WaittingTimeType.Build, LastSlotType = 12;
 
     /// <summary>Offers to finish a building now, and may say why that is offered. Speed-up items are used first, the rest is paid in gold.</summary>
     public void CheckBuildingWaittingAcc(VoUdWaittingTime? wList, int type, string reason = "")
     {
         if (wList is null)
             return;
-        var price = Tables.GetCostPointToBuildingUpgrade(wList.RemainTime / 60);
-        var held = User.Item.GetCount(BuildingSpeedUpItem);
-        var name = L10N.GetLang(Tables.GetNormalItemData(BuildingSpeedUpItem)?.Name);
+        var (price, item) = Tables.GetPriceOfEnd(WaittingTimeType.Build, wList.RemainTime);
+        var held = User.Item.GetCount(item);
+        var name = L10N.GetLang(Tables.GetNormalItemData(item)?.Name);
         (string Key, object[] Values, (int, int)[] Costs) offer = held switch
         {
             0 => ("UI_BUILDING_UPGRADE_CD", [], [(Gold, price)]),
-            _ when held >= price => ("UI_BUILDING_UPGRADE_CD_1", [held, name, price, name], [(BuildingSpeedUpItem, price)]),
-            _ => ("UI_BUILDING_UPGRADE_CD_2", [held, name, held, name, price - held], [(BuildingSpeedUpItem, held), (Gold, price - held)]),
+            _ when held >= price => ("UI_BUILDING_UPGRADE_CD_1", [held, name, price, name], [(item, price)]),
+            _ => ("UI_BUILDING_UPGRADE_CD_2", [held, name, held, name, price - held], [(item, held), (Gold, price - held)]),
         };
         var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang(offer.Key), offer.Values);
         if (type == (int)WaittingTimeType.Build)

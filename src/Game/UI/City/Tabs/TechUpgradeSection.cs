@@ -45,21 +45,14 @@ public sealed class TechUpgradeSection : TechSection
         _upgradeToggle.Toggle(hasNext);
     }
 
-    /// <summary>Each further research of the day takes a little longer.</summary>
-    void SetTechTime(VBtnTechTab button)
-    {
-        var longer = Tables.GetWorldConfig().ResearchUpgradeCountIncreaseWaittingTimeRate * User.Research.GetUpgradeCount() + 1;
-        var seconds = (int)MathF.Round(longer * Tables.GetResearchDevTime(button.GetTechLevel(), button.GetTechIndex()) * 60);
-        lb_tech_timeTakes.Setup(CommonUtil.WorkTime(seconds));
-    }
+    void SetTechTime(VBtnTechTab button) =>
+        lb_tech_timeTakes.Setup(CommonUtil.WorkTime(Tables.GetResearchSeconds(button.GetTechIndex(), button.GetTechLevel(), User.Research.GetUpgradeCount())));
 
     /// <summary>Whether the laboratory is high enough for the next level.</summary>
     bool SetTechRequiredLevel(VBtnTechTab button)
     {
         var laboratory = User.Building.GetBuildingLevel(BuildingIdx.Lab);
-        var required = laboratory < button.GetBuildingLevel()
-            ? button.GetBuildingLevel()
-            : (Math.Max(button.GetTechLevel(), 0) + 1) * button.GetBuildingLevelPN();
+        var required = button.ResearchData?.GetLaboratory(button.GetTechLevel(), laboratory) ?? 0;
         lb_tech_require.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TECHNOLOGY_REQUIRE"), required);
         return laboratory >= required;
     }

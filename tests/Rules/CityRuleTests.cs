@@ -1,0 +1,49 @@
+namespace Tamberlow.Rules.Tests;
+
+public sealed class CityRuleTests
+{
+    static readonly GameDataManager Tables = SmallTables.Of(
+        ("worldconfig.csv", """
+            BuildingUpgradeCountIncreaseWaittingTimeRate,ResearchUpgradeCountIncreaseWaittingTimeRate,BuildingWaittingTimePoint,BattleWaittingTimePoint,ResearchWaittingTimePoint
+            0.1,0.25,1.5,2,0.5
+            """),
+        ("ebuildingdevelopcoin.csv", $"idx,Level,{Columns("EBuildingDevelopCoin", DaoGdBuilding.Kinds)}\n1,1,{Cells(100, DaoGdBuilding.Kinds)}\n2,2,{Cells(200, DaoGdBuilding.Kinds)}"),
+        ("ebuildingdeveloptime.csv", $"idx,Level,{Columns("EBuildingDevelopTime", DaoGdBuilding.Kinds)}\n1,1,{Cells(5, DaoGdBuilding.Kinds)}\n2,2,{Cells(10, DaoGdBuilding.Kinds)}"),
+        ("eresearchdeveloptime.csv", $"idx,Level,{Columns("Research", DaoGdResearch.Kinds)}\n1,0,{Cells(2, DaoGdResearch.Kinds)}\n2,1,{Cells(3, DaoGdResearch.Kinds)}"));
+
+    static string Columns(string name, int count) => string.Join(',', Enumerable.Range(1, count).Select(n => $"{name}{n}"));
+    static string Cells(int value, int count) => string.Join(',', Enumerable.Repeat(value, count));
+
+    [Theory]
+    [InlineData(2, 0, 10 * 60)]
+    [InlineData(2, 1, 11 * 60)]
+    [InlineData(2, 2, 12 * 60)]
+    [InlineData(1, 1, 5 * 60)] // of 5.5 minutes the whole ones
+    public void Each_further_building_of_the_day_takes_a_tenth_longer(int level, int begunToday, int seconds) =>
+        Assert.Equal(seconds, Tables.GetBuildingSeconds((int)BuildingIdx.Bank, level, begunToday));
+
+    [Theory]
+    [InlineData(0, 100), InlineData(1, 100), InlineData(2, 200)]
+    public void A_building_costs_what_its_level_asks_for(int level, int coin) => Assert.Equal(coin, Tables.GetBuildingPrice((int)BuildingIdx.Bank, level));
+
+    [Theory]
+    [InlineData(1, 0, 180)]
+    [InlineData(1, 1, 225)]
+    [InlineData(0, 2, 180)]
+    public void Each_further_research_of_the_day_takes_a_quarter_longer(int level, int doneToday, int seconds) =>
+        Assert.Equal(seconds, Tables.GetResearchSeconds(7, level, doneToday));
+
+    [Theory]
+    [InlineData(0, 0, 5), InlineData(0, 5, 2), InlineData(3, 5, 8)]
+    public void A_laboratory_must_grow_with_what_is_researched(int level, int laboratory, int needed) =>
+        Assert.Equal(needed, new VoGdResearch { BuildingLevel = 5, BuildingLevelPN = 2 }.GetLaboratory(level, laboratory));
+
+    [Theory]
+    [InlineData(WaittingTimeType.Build, 59, 1, 1005)]
+    [InlineData(WaittingTimeType.Build, 180, 5, 1005)]
+    [InlineData(WaittingTimeType.Battle, 120, 5, 1001)]
+    [InlineData(WaittingTimeType.Technical, 59, 0, 1002)]
+    [InlineData(WaittingTimeType.Technical, 240, 2, 1002)]
+    public void Ending_a_wait_costs_gold_for_its_whole_minutes(WaittingTimeType type, int seconds, int gold, int item) =>
+        Assert.Equal((gold, item), Tables.GetPriceOfEnd(type, seconds));
+}
