@@ -10,6 +10,11 @@ public static class ItemSets
     public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType) => worn.Sum(item => item.GetStat(statType))
         + worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
 
+    /// <summary>How many more soldiers a hero can lead with what it wears.</summary>
+    public static int GetSoldiers(IReadOnlyCollection<VoUdItem> worn) => worn.Sum(item => item.GetStat((int)Enums.StatType.SoldierCount))
+        + (ItemRules.HasSets ? worn.SelectMany(item => item.GetAbilities()) : []).Concat(GetBonuses(worn))
+            .Where(added => added.Ability == (int)Enums.AbilityType.SoldierCount).Sum(added => (int)added.Value);
+
     /// <summary>The sum of one added ability.</summary>
     public static double GetAbility(IReadOnlyCollection<VoUdItem> worn, Enums.AbilityType type) =>
         worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => added.Ability == (int)type).Sum(added => added.Value);

@@ -28,6 +28,17 @@ public static class SmithPrices
         return 65 + (int)((mixed ^ mixed >> 13) % 31);
     }
 
+    /// <summary>Gold for blows that all hold, the more the less they would by chance.</summary>
+    public static int GetSureness(int blows, int rate) => blows * (100 - rate);
+
+    /// <summary>How many blows the forge bears before it is too hot: one for each minute that is left.</summary>
+    /// <param name="heat">seconds until it is cold; null when it is</param>
+    public static int GetBlows(int? heat)
+    {
+        var limit = Tables.GetWorldConfig().ReinforcmentTime;
+        return heat is { } seconds ? (int)MathF.Floor((limit - seconds) / 60f) + 1 : limit / 60;
+    }
+
     static int At(VoUdItem item, int level) =>
         item.Part is { } part ? Tables.GetReinforcementPN(level) * Tables.GetEPartsTypeReinforcemetPN(part.EPartsTypeID, part.EGradeID) : -1;
 }

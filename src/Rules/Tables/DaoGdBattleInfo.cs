@@ -21,6 +21,9 @@ public sealed class VoGdBattleCity
 /// <summary>A computer's army in a stage city; its line-up is the row of the same id in ebattlenpc.csv.</summary>
 public sealed class VoGdBattleArmy
 {
+    /// <summary>Kinds of armies that are stronger than the common ones.</summary>
+    public const int Elite = 3, Lord = 4;
+
     [RowOf("ebattlenpc.csv")] public int idx;
     public int NPCTypeID;
     [Text] public string Name = "";

@@ -51,6 +51,12 @@ public sealed class VoGdColosseumConfig
     public int EnemyPlayerCount, ReplayCount, WinnerPoint, LoserPoint, MinRequitalPoint, DefaultRandomCount, BaseStatValue, TotalStatValue;
     public int RandomAddStat, JoinLevel, LimitSoldierPoint, LimitLeadershipPoint, LimitBravePoint, LimitIntellectPoint;
     public int LimitNormalAttackPoint, LimitNormalDefencePoint, LimitSkillAttackPoint, LimitSkillDefencePoint, LimitMagicAttackPoint, LimitMagicDefencePoint;
+
+    /// <summary>Arena points that open each place for gear; the first one is free.</summary>
+    public int[] PlacePrices => [0, NeedPointOpenSlot2, NeedPointOpenSlot3, NeedPointOpenSlot4, NeedPointOpenSlot5];
+
+    /// <summary>Gold that ends the rest between two fights.</summary>
+    public int GetPriceOfRest(int seconds) => seconds / Math.Max(1, InitPoint) + 1;
 }
 
 public sealed class DaoGdColosseum(TableSource tables)

@@ -11,6 +11,9 @@ public sealed class VoGdSeason
     public int IsEventBattle, EBattleArmyResetTime1, EBattleArmyResetTime2, EBattleArmyResetTime3, EBattleArmyResetTime4;
     public int MilitaryCommandResetTime1, MilitaryCommandResetTime2, MilitaryCommandResetTime3, IsBonusMilitaryCommand, MilitaryCommandCount;
 
+    /// <summary>Battles of each kind that need no marching order on a day of this season.</summary>
+    public int FreeBattles => 1 + IsBonusMilitaryCommand;
+
     /// <summary>The hours at which the armies of the day's event battles stand up again.</summary>
     public IEnumerable<int> ArmyResetHours => IsEventBattle == 0 ? []
         : new[] { EBattleArmyResetTime1, EBattleArmyResetTime2, EBattleArmyResetTime3, EBattleArmyResetTime4 }.Where(hour => hour > 0).Order();

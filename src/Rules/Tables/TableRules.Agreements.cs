@@ -15,7 +15,6 @@ static partial class TableRules
         .. Levels(game).Select(twice => (twice.Told == game.GetFeatureUnlockLevel(twice.Feature), $"{twice.Where} is {twice.Told}, but {twice.Feature} opens at level {game.GetFeatureUnlockLevel(twice.Feature)}")),
         .. Words(game).Select(told => (told.Now == told.InTexts, $"{told.Where} is {told.Now}, but texts say {told.InTexts}")),
         .. Locks(game).Select(row => (row.Needed <= Passes, $"{row.File}: row {row.Id} asks for {row.Needed} passes; there are {Passes}")),
-        .. Enumerable.Range(1, 4).Select(season => (game.GetSessionData(season)?.IsBonusMilitaryCommand == (season == (int)SeasonIdx.Spring ? 1 : 0), "eseason.csv: a second battle without an order is for spring days")),
         .. from level in Enumerable.Range(0, int.MaxValue).TakeWhile(level => game.GetAscensionSpendData(1, level) != null)
             from grade in new[] { 1, 2, 3 }
             select (game.GetAscensionSpendData(grade, level) is { } price && (price.Grade, price.Level) == (grade, level), $"eascensioncost.csv: level {level}, grade {grade} stands in another row"),

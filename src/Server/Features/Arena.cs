@@ -136,7 +136,7 @@ public sealed class Arena : Feature
     {
         var (player, left) = (turn.Player, turn.World.SecondsUntil(turn.Player.Arena.RestEnds));
         if (left > 0)
-            player.Pay(Point, left / Config.InitPoint + 1);
+            player.Pay(Point, Config.GetPriceOfRest(left));
         player.Arena.RestEnds = 0;
         return new() { { "C1", player[Point] } };
     }

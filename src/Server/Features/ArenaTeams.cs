@@ -7,9 +7,6 @@ public sealed class ArenaTeams : Feature
 
     static VoGdColosseumConfig Config => Tables.ArenaConfig();
 
-    /// <summary>What each place for gear costs, the first one nothing.</summary>
-    static int[] PlacePrices => [0, Config.NeedPointOpenSlot2, Config.NeedPointOpenSlot3, Config.NeedPointOpenSlot4, Config.NeedPointOpenSlot5];
-
     public override Commands Commands => new()
     {
         { "Colosseum.HEROINFO", "COLOSSEUM_HEROINFO", List },
@@ -89,7 +86,7 @@ public sealed class ArenaTeams : Feature
         var hero = player.GetHero(turn.Double("C1"));
         if (place < 1 || Array.IndexOf(hero.ArenaGear, Locked) != place - 1)
             throw new Refusal();
-        player.Pay(ColPoint, PlacePrices[place - 1]);
+        player.Pay(ColPoint, Config.PlacePrices[place - 1]);
         hero.ArenaGear[place - 1] = Free;
         return new() { { "C1", hero.Id }, { "C2", place }, { "C3", player[ColPoint] } };
     }
@@ -107,7 +104,7 @@ public sealed class ArenaTeams : Feature
     {
         var gear = Array.FindAll(hero.ArenaGear, gear => gear > Free);
         Array.ForEach(gear, player.Store);
-        player.Earn(ColPoint, PlacePrices.Zip(hero.ArenaGear).Where(place => place.Second != Locked).Sum(place => place.First));
+        player.Earn(ColPoint, Config.PlacePrices.Zip(hero.ArenaGear).Where(place => place.Second != Locked).Sum(place => place.First));
         hero.ArenaGear = new Hero().ArenaGear;
         return gear;
     }

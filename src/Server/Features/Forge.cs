@@ -39,7 +39,7 @@ public sealed class Forge : Feature
         var rate = SmithPrices.GetRate(world.HalfHour);
         player.Pay(Coin, SmithPrices.GetSteps(item.ToGame(), steps));
         if (isSure)
-            player.Pay(Point, steps * (Sure - rate));
+            player.Pay(Point, SmithPrices.GetSureness(steps, rate));
         var held = Enumerable.Range(0, steps).Count(_ => isSure || Holds(world.Dice, rate));
         item.SetLevel(item.Level + held);
         player.Did(Deed.EquipmentEnhanced, held);
@@ -54,14 +54,9 @@ public sealed class Forge : Feature
 
     public static bool Holds(Random dice, int rate) => dice.Next(Sure) < rate;
 
-    /// <summary>How many blows the forge bears before it is too hot, as the game counts them: one for each minute that is left.</summary>
-    public static int CountBlows(World world, Player player)
-    {
-        var limit = Tables.GetWorldConfig().ReinforcmentTime;
-        return player.IsTired(WaittingTimeType.Strength) ? 0
-            : player.Countdowns.Find(countdown => countdown.Type == WaittingTimeType.Strength) is { } wait ? (limit - wait.SecondsLeft(world)) / 60 + 1
-            : limit / 60;
-    }
+    /// <summary>How many blows the forge bears before it is too hot.</summary>
+    public static int CountBlows(World world, Player player) => player.IsTired(WaittingTimeType.Strength) ? 0
+        : SmithPrices.GetBlows(player.Countdowns.Find(countdown => countdown.Type == WaittingTimeType.Strength)?.SecondsLeft(world));
 
     static NetObject TakeDown(Turn turn)
     {

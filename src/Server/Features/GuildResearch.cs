@@ -62,13 +62,7 @@ public sealed class GuildResearch : Feature
 
     static bool CanGrow(Guild guild, int id) => id == Guild.Fund || NextPrice(guild, id) > 0;
 
-    /// <summary>All the coin that a research must have been given for its next level; 0 when it has none.</summary>
-    static int NextPrice(Guild guild, int id)
-    {
-        var level = guild.Levels[id - 1];
-        var isHighest = id != (int)GuildTech.Level && level >= Tables.GetGuildMaxTechLevel(id);
-        return isHighest ? 0 : Tables.GetGuildTechUpgradeInfor(level)?.Research[id - 1] ?? 0;
-    }
+    static int NextPrice(Guild guild, int id) => Tables.GetPriceOfGuildLevel((GuildTech)id, guild.Levels[id - 1]);
 
     static NetObject AllowMore(Turn turn)
     {

@@ -105,7 +105,7 @@ public sealed class Merchants : Feature
     static NetObject EndRest(Turn turn)
     {
         var (player, quay) = (turn.Player, Open(turn));
-        player.Pay(Point, (int)(Rules.DispatchWaittingTimePoint * (quay.SecondsOfRest(turn.World) / 60)));
+        player.Pay(Point, Tables.GetPriceOfEnd(WaittingTimeType.Trade, quay.SecondsOfRest(turn.World)).Gold);
         (quay.RestUntil, quay.IsTired) = (0, false);
         return new() { { "D1", player[Point] } };
     }

@@ -18,23 +18,13 @@ public sealed class Moves : Feature
             throw new Refusal();
         if (!world.IsOver(player.NextMove))
             throw new Refusal("ERROR_70702");
-        if (Tables.GetCityType(city.ECityTypeID)!.IsFormer != 1 && world.Towns.Find(city.idx)!.Country is var nation && nation != 0 && nation != player.Country)
+        if (!Tables.IsOpenTo(city, player.Country, world.Towns.Find(city.idx)!.Country))
             throw new Refusal("ERROR_70705");
-        Measure(player, city);
+        var isBuilding = player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == (int)BuildingIdx.Cityhall);
+        if (city.GetRefusal(player.Level, player.Level + (isBuilding ? 1 : 0)) is { } refusal)
+            throw new Refusal(refusal);
         player.NextMove = world.Milliseconds + city.MigrationTime * Minute;
         return Settle(world, player, city.idx);
-    }
-
-    /// <summary>Whether somebody of this size may live there, with the level that the city hall is about to have.</summary>
-    static void Measure(Player player, VoGdCity city)
-    {
-        var isBuilding = player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == (int)BuildingIdx.Cityhall);
-        if (player.Level > city.LevelLimit)
-            throw new Refusal("ERROR_70706");
-        if (player.Level < city.LevelMinimum)
-            throw new Refusal("ERROR_70707");
-        if (isBuilding && player.Level + 1 > city.LevelLimit)
-            throw new Refusal("ERROR_70708");
     }
 
     /// <summary>The player leaves farms, mines, lord and vassals behind, and the reply tells where the city is now.</summary>
@@ -53,7 +43,7 @@ public sealed class Moves : Feature
     static NetObject Rest(Turn turn)
     {
         var player = turn.Player;
-        player.Pay(Point, (int)MathF.Ceiling(Tables.GetWorldConfig().MigrationTimePoint * (player.SecondsToMove(turn.World) / 60f)));
+        player.Pay(Point, Tables.GetPriceOfMove(player.SecondsToMove(turn.World)));
         player.NextMove = 0;
         return new() { { "C1", player[Point] }, { "C2", 0.0 } };
     }

@@ -3,10 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>Room for more: for builders, trainers, heroes and things, and command for more battles. Each time costs more.</summary>
 public sealed class Purchases : Feature
 {
-    const int SlotsInARow = 8;
-
-    static VoGdPlayerConfig Start => Tables.GetPlayerConfig()!;
-
     public override Commands Commands => new()
     {
         { "Player.ADDSLOT", "PLAYER_DEVELOPSLOT", AddWorkSlot },
@@ -21,11 +17,11 @@ public sealed class Purchases : Feature
         switch ((WaittingTimeType)turn.Int("P1"))
         {
             case WaittingTimeType.Build:
-                var build = Tables.GetSpendData(player.BuildSlots++ - Start.DevelopBuildingCount)!;
+                var build = Tables.GetNextBuilders(player.BuildSlots++)!;
                 Pay(player, build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount);
                 break;
             case WaittingTimeType.Training:
-                var training = Tables.GetSpendData(player.TrainingSlots++ - Start.DevelopTrainingCount)!;
+                var training = Tables.GetNextTrainers(player.TrainingSlots++)!;
                 Pay(player, training.AddDevelopTrainingCountCoin, training.AddDevelopTrainingCount);
                 break;
             default:
@@ -49,11 +45,11 @@ public sealed class Purchases : Feature
     static NetObject AddInventoryRow(Turn turn)
     {
         var player = turn.Player;
-        var price = Tables.GetSpendData((player.InventorySize - Start.InventoryCount) / SlotsInARow)!;
-        if (player.InventorySize + SlotsInARow > Start.MaxInventoryCount)
+        var price = Tables.GetNextRow(player.InventorySize)!;
+        if (!Tables.HasNextRow(player.InventorySize))
             throw new Refusal("ERROR_190012");
         Pay(player, price.AddInventoryCountCoin, price.AddInventoryCount);
-        player.InventorySize += SlotsInARow;
+        player.InventorySize += GrowingPrices.PlacesInARow;
         return new() { { "P1", player.InventorySize }, { "P2", player[Point] }, { "P3", player[Coin] } };
     }
 
@@ -77,7 +73,7 @@ public sealed class Purchases : Feature
             throw new Refusal();
         else
         {
-            player.Pay(Point, Enumerable.Range(player.Today.CommandsBought, count).Sum(bought => Tables.GetSpendData(bought)!.MilitaryCommandGold));
+            player.Pay(Point, Tables.GetPriceOfOrders(player.Today.CommandsBought, count));
             player.Today.CommandsBought += count;
         }
         player.Earn(MilitaryCommand, count);

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Battles on the campaign's map: the server fights them by the game's rules, and the game shows them again from the same chance.</summary>
 public sealed class StageBattles : Feature
 {
-    const int Elite = 3, Lord = 4, ExploitResearch = 9, ExploitFeature = 7;
+    const int ExploitResearch = 9, ExploitFeature = 7;
 
     /// <summary>How the game's messages call things to use, which elsewhere have the number 1.</summary>
     const int ThingToUse = 5;
@@ -81,17 +81,11 @@ public sealed class StageBattles : Feature
             today.Attacks[army.idx] = today.Attacks.GetValueOrDefault(army.idx) + 1;
             return;
         }
-        var rules = Tables.GetWorldConfig();
-        if (army.EBattleArmyTypeID is Elite && forced >= rules.ForceAttackCountElite || army.EBattleArmyTypeID is Lord && forced >= rules.ForceAttackCountBoss)
+        if (forced >= Tables.GetMostPaidBattles(army.EBattleArmyTypeID))
             throw new Refusal();
-        player.Pay(Point, army.EBattleArmyTypeID switch
-        {
-            Elite => Tables.GetSpendData(forced)!.ForceAttackPointElite,
-            Lord => Tables.GetSpendData(forced)!.ForceAttackPointBoss,
-            _ => Tables.GetSpendData(today.ForcedBattles)!.ForceAttackPoint,
-        });
+        player.Pay(Point, Tables.GetPriceOfBattle(army.EBattleArmyTypeID, forced, today.ForcedBattles));
         today.ForcedAttacks[army.idx] = forced + 1;
-        today.ForcedBattles += army.EBattleArmyTypeID is Elite or Lord ? 0 : 1;
+        today.ForcedBattles += Tables.GetMostPaidBattles(army.EBattleArmyTypeID) is null ? 1 : 0;
     }
 
     static NetObject Tell(Turn turn, VoGdBattleArmy army, Fight fight)
@@ -147,9 +141,9 @@ public sealed class StageBattles : Feature
             return;
         if (army.RewardNum > 0)
             spoils.Add("R", new NetArray([player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum)]));
-        if (army.EBattleArmyTypeID == Lord)
+        if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord)
             player.Took(army.EBattleCityID);
-        if (army.EBattleArmyTypeID == Lord && army.EBattleCityID == EndOfTheRoad)
+        if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord && army.EBattleCityID == EndOfTheRoad)
             Letters.Write(world, player, LetterKind.LampHome, []);
 
         void Gain(AllResourceType kind, int id, int count)
@@ -190,7 +184,7 @@ public sealed record Spoil(AllResourceType Kind, int Id, int Count);
 
 public sealed partial class Player
 {
-    const int KindsOfBattles = 5, FreeOrdersInSpring = 2;
+    const int KindsOfBattles = 5;
 
     /// <summary>The armies of the campaign that the player has beaten, and beasts with their numbers below 0.</summary>
     public HashSet<int> Beaten { get; set; } = [];
@@ -215,7 +209,7 @@ public sealed partial class Player
             Pay(MilitaryCommand, 1);
     }
 
-    int FreeOrders(World world, int kind) => Math.Max(0, (world.Season == (int)SeasonIdx.Spring ? FreeOrdersInSpring : 1) - Today.FreeOrdersUsed[kind]);
+    int FreeOrders(World world, int kind) => Math.Max(0, (GameDataManager.GetInstance().GetSessionData(world.Season)?.FreeBattles ?? 1) - Today.FreeOrdersUsed[kind]);
 }
 
 public sealed partial class Today

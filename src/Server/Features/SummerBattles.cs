@@ -18,11 +18,8 @@ public sealed class SummerBattles : Feature
     /// <summary>How often strength can be raised, and the price of a step: gold, or exploits for each level of the city.</summary>
     const int MostSteps = 4, FeastPrice = 10, DrillPrice = 4;
 
-    /// <summary>
-    /// What a step of strength adds, and a fire ship, in percent; and the share of the missing soldiers that reserves bring. Of ten
-    /// battles between equals 5 percent more wins seven, 10 wins eight and 20 wins nine.
-    /// </summary>
-    const int Step = 5, Fire = 20;
+    /// <summary>What a fire ship adds to the strength, in percent, and the share of the missing soldiers that reserves bring.</summary>
+    const int Fire = 20;
     const double ReservesShare = 0.5;
 
     /// <summary>Those whom the computer plays who come for each nation when a player does, and the most of them.</summary>
@@ -239,7 +236,7 @@ public sealed class SummerBattles : Feature
         var (world, player, landing, target) = (turn.World, turn.Player, turn.Player.Landing!, turn.World.Touch(other).Landing!);
         if (landing.Attacks < 1)
             throw new Refusal("UI_SUMMER_SPENT");
-        var fight = Fight.OnIsles(world, player, other, landing.Attack * Step + (skill == FireShip ? Fire : 0), target.Defence * Step);
+        var fight = Fight.OnIsles(world, player, other, landing.Attack * VoGdSummerEventConfig.Step + (skill == FireShip ? Fire : 0), target.Defence * VoGdSummerEventConfig.Step);
         landing.Attacks--;
         landing.Skills.Remove(skill);
         player.Did(Deed.BattlesAgainstPlayers);
@@ -277,8 +274,7 @@ public sealed class SummerBattles : Feature
             throw new Refusal("UI_SUMMER_POOR");
         if (!world.IsOver(landing.PlundersAt))
             throw new Refusal();
-        var bonus = (isles.Bonus[0] == isle.idx ? 2 : 1) * (isles.Bonus[1] == isle.idx ? 4 : 1);
-        var coin = (int)(player.Level * Config.LevelPN * isle.BounsRate) * bonus;
+        var coin = Config.GetSpoils(isle, player.Level, isles.Bonus[0] == isle.idx, isles.Bonus[1] == isle.idx);
         var (food, exploit) = (coin * Config.FoodPN / 100, coin * Config.ExploitPN / 100);
         player.Earn(Coin, coin);
         player.Earn(Food, food);
@@ -370,8 +366,7 @@ public sealed class SummerBattles : Feature
 
     static NetObject BuySkill(Turn turn)
     {
-        var (player, landing, skill) = (turn.Player, Here(turn).Landing, turn.Int("S1"));
-        int[] prices = [Config.SkillPrice1, Config.SkillPrice2, Config.SkillPrice3, Config.SkillPrice4];
+        var (player, landing, skill, prices) = (turn.Player, Here(turn).Landing, turn.Int("S1"), Config.SkillPrices);
         if (skill < 0 || skill >= prices.Length || !landing.Skills.Add(skill))
             throw new Refusal();
         player.Pay(Point, prices[skill]);

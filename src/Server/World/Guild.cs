@@ -47,9 +47,8 @@ public sealed class Guild : Row
 
     public int LevelOf(GuildTech research) => Levels[(int)research - 1];
 
-    /// <summary>What a research gives the members; nothing while the guild's level keeps it locked, though its own level is 1 then.</summary>
-    public float GetHelp(GuildTech research) =>
-        GameDataManager.GetInstance().GetGuildTech((int)research) is { } row && Level >= row.NeedGuildLevel ? row.GetEffect(LevelOf(research)) : 0;
+    /// <summary>What a research gives the members.</summary>
+    public float GetHelp(GuildTech research) => GameDataManager.GetInstance().GetGuildHelp(research, Level, LevelOf(research));
 
     /// <summary>The members; who has donated most comes first.</summary>
     public List<Player> Members(World world) =>

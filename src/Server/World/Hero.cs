@@ -6,7 +6,7 @@ public sealed partial class Hero
     /// <summary>Ranks that the soldiers can rise, and those that each new life adds to the first.</summary>
     public const int Ranks = 60, RanksALife = 5;
 
-    const int SoldierResearch = 1, TroopResearch = 8, SoldierFeature = 12;
+    const int SoldierFeature = 12;
 
     public double Id { get; set; }
 
@@ -62,12 +62,8 @@ public sealed partial class Hero
     public int MaxSoldiers(World world, Player player)
     {
         var worn = player.Items.Where(item => item.Wearer == Id).Select(item => item.ToGame()).ToList();
-        return Row.SoldierCount + Row.SoldierAddCount * (Level - 1)
-            + player.Research[SoldierResearch] * Tables.GetResearchData(SoldierResearch)!.SoldierCount
-            + (player.Research[TroopResearch] + CityFeature(world, player, SoldierFeature)) * Tables.GetResearchData(TroopResearch)!.SoldierCount
-            + worn.Sum(item => item.GetStat((int)StatType.SoldierCount))
-            + worn.SelectMany(item => item.GetAbilities()).Concat(ItemSets.GetBonuses(worn))
-                .Where(added => added.Ability == (int)AbilityType.SoldierCount).Sum(added => (int)added.Value);
+        return Row.GetMaxSoldiers(Level) + ItemSets.GetSoldiers(worn)
+            + Tables.GetMoreSoldiers(player.Research[HeroRules.SoldierResearch], player.Research[HeroRules.TroopResearch], CityFeature(world, player, SoldierFeature));
     }
 
     /// <summary>Some cities help those who live in them, as long as their nation holds the city.</summary>

@@ -61,19 +61,7 @@ public sealed partial class Player : Row
     public bool HasP2EPass { get; set; }
 
     /// <summary>What the account and its passes allow together.</summary>
-    public VoGdVIP Rights
-    {
-        get
-        {
-            var tables = GameDataManager.GetInstance();
-            var rights = tables.GetVIPByLevel(1)!.Copy();
-            if (HasKorvantPass)
-                rights.Merge(tables.GetVIPByLevel(2)!);
-            if (HasP2EPass)
-                rights.Merge(tables.GetVIPByLevel(3)!);
-            return rights;
-        }
-    }
+    public VoGdVIP Rights => GameDataManager.GetInstance().GetRights(HasKorvantPass, HasP2EPass);
 
     /// <summary>An id that nothing of this kind has anywhere in the world.</summary>
     public double NewId() => Id * 1_000_000 + ++LastId;

@@ -63,9 +63,7 @@ public sealed class DaoUdGuild : DaoUdBase
 
     /// <summary>What a research of the guild gives the player; nothing while the guild's level keeps it locked.</summary>
     public float GetHelp(Enums.GuildTech research) =>
-        _playerGuild is { } guild && GameDataManager.GetInstance().GetGuildTech((int)research) is { } row && guild.Level >= row.NeedGuildLevel
-            ? row.GetEffect(guild._levelList[row.idx - 1])
-            : 0;
+        _playerGuild is { } guild ? GameDataManager.GetInstance().GetGuildHelp(research, guild.Level, guild._levelList[(int)research - 1]) : 0;
 
     public void UpdateTotalDonationCoin(int coin) => _playerGuildMember?.DonationCoin = coin;
     public void UpdateDayDonationCoin(int coin) => _playerGuildMember?.DayDonationCoin = coin;

@@ -245,20 +245,8 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public int GetAddTrainingCountPointPrice() => Price(GetTrainingSlotSpend()?.AddDevelopTrainingCount);
     public int GetAddTrainingCountCoinPrice() => Price(GetTrainingSlotSpend()?.AddDevelopTrainingCountCoin);
 
-    /// <summary>Slots grow dearer with each that was bought.</summary>
-    VoGdSpendTable? GetBuildingSlotSpend()
-    {
-        var tables = GameDataManager.GetInstance();
-        return tables.GetSpendData(
-            _player.MaxDevelopBuildingCount - tables.GetVIPByLevel().BuildingProgressCount - (tables.GetPlayerConfig()?.DevelopBuildingCount ?? 0));
-    }
-
-    VoGdSpendTable? GetTrainingSlotSpend()
-    {
-        var tables = GameDataManager.GetInstance();
-        return tables.GetSpendData(
-            _player.MaxHeroTrainingCount - tables.GetVIPByLevel().TrainingProgressCount - (tables.GetPlayerConfig()?.DevelopTrainingCount ?? 0));
-    }
+    VoGdSpendTable? GetBuildingSlotSpend() => GameDataManager.GetInstance().GetNextBuilders(_player.MaxDevelopBuildingCount - GameDataManager.GetInstance().GetVIPByLevel().BuildingProgressCount);
+    VoGdSpendTable? GetTrainingSlotSpend() => GameDataManager.GetInstance().GetNextTrainers(_player.MaxHeroTrainingCount - GameDataManager.GetInstance().GetVIPByLevel().TrainingProgressCount);
 
     /// <summary>-1 for what cannot be bought.</summary>
     static int Price(int? price) => price is > 0 ? price.Value : -1;

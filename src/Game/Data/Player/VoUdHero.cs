@@ -3,8 +3,6 @@ namespace Tamberlow.Data;
 /// <summary>A hero: one of the player's own, one on offer, or one of another player's.</summary>
 public sealed class VoUdHero
 {
-    const int SoldierResearch = 1, TroopResearch = 8;
-
     /// <summary>0 for a hero that is not the player's own.</summary>
     public double OwnerHeroID;
     public int EHeroID, Level, Exp;
@@ -106,11 +104,11 @@ public sealed class VoUdHero
         if (MaxSoldierCount > 0)
             return MaxSoldierCount;
         var row = GetRow(isAwake);
-        var count = row.SoldierCount + row.SoldierAddCount * Math.Max(Level - 1, 0) + GetSoldiersOfPlayer();
+        var count = row.GetMaxSoldiers(Level) + GetSoldiersOfPlayer();
         if (OwnerHeroID == 0)
             return count;
 
-        count += GetSoldiersOfItems();
+        count += ItemSets.GetSoldiers(UserDataManager.GetInstance().Item.GetOwnerHeroItem(OwnerHeroID));
         if (Config.Update_Colosseum)
             count += row.SoldierAddCount * ColoSoldierCount + ArenaItems().Sum(item => item.SoldierCount);
         return count;
@@ -139,24 +137,10 @@ public sealed class VoUdHero
     static int GetSoldiersOfPlayer()
     {
         var user = UserDataManager.GetInstance();
-        var perTroopLevel = GameDataManager.GetInstance().GetResearchData(TroopResearch)!.SoldierCount;
-        var perSoldierLevel = GameDataManager.GetInstance().GetResearchData(SoldierResearch)!.SoldierCount;
         var cityFeature = user.City.GetCity(user.Player.GetECityId())?.GetFeatureSoldier(user.Player.GetECountryTypeID()) ?? 0;
-        return Math.Max(user.Research.GetResearchLevel(SoldierResearch), 0) * perSoldierLevel
-            + (Math.Max(user.Research.GetResearchLevel(TroopResearch), 0) + cityFeature) * perTroopLevel;
+        return GameDataManager.GetInstance().GetMoreSoldiers(
+            user.Research.GetResearchLevel(HeroRules.SoldierResearch), user.Research.GetResearchLevel(HeroRules.TroopResearch), cityFeature);
     }
-
-    int GetSoldiersOfItems()
-    {
-        var items = UserDataManager.GetInstance().Item.GetOwnerHeroItem(OwnerHeroID);
-        var count = items.Sum(item => item.GetStat((int)Enums.StatType.SoldierCount));
-        if (Config.Update_SetItem)
-            count += items.SelectMany(item => item.GetAbilities()).Sum(SoldiersOf);
-        return count + ItemSets.GetBonuses(items).Sum(SoldiersOf);
-    }
-
-    static int SoldiersOf((int Ability, double Value) added) =>
-        added.Ability == (int)Enums.AbilityType.SoldierCount ? (int)added.Value : 0;
 
     IEnumerable<VoGdColosseumItem> ArenaItems() =>
         EColosseumItemID.Where(id => id > 0).Select(id => GameDataManager.GetInstance().ArenaItem(id)!);

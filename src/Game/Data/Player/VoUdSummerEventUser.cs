@@ -13,8 +13,6 @@ public sealed class VoUdSummerEventCity(VoGdSummerEventCity eobj)
 /// <summary>The player in the summer event. Times are seconds until the next plunder, move and scan.</summary>
 public sealed class VoUdSummerEventUser
 {
-    const int BuffPerStep = 5;
-
     public VoGdSummerEventCity? city;
     public int PlunderTime, MoveTime, ScanTime;
     public int AttackBuff, DefenceBuff, AttackCount;
@@ -45,9 +43,9 @@ public sealed class VoUdSummerEventUser
     public void SetAttackCount(int count) => AttackCount = count;
     public int GetAttackCount() => AttackCount;
     public void SetAttackBuff(int steps) => AttackBuff = steps;
-    public int GetAttackBuff() => AttackBuff * BuffPerStep;
+    public int GetAttackBuff() => AttackBuff * VoGdSummerEventConfig.Step;
     public void SetDefenceBuff(int steps) => DefenceBuff = steps;
-    public int GetDefenceBuff() => DefenceBuff * BuffPerStep;
+    public int GetDefenceBuff() => DefenceBuff * VoGdSummerEventConfig.Step;
     public void SetEnableSkill(int skill) => SetSkill(skill, true);
     public void DisableSkill(int skill) => SetSkill(skill, false);
     public bool GetEnableSkill(int skill) => HaveSkill.Holds(skill) && HaveSkill[skill];

@@ -11,15 +11,7 @@ public static class PlayerRights
     public static bool IsFeatureUnlocked(this GameDataManager tables, string featureTypeKeyString) => Player.GetLevel() >= tables.GetFeatureUnlockLevel(featureTypeKeyString);
 
     /// <summary>What the player's account and passes allow together.</summary>
-    public static VoGdVIP GetVIPByLevel(this GameDataManager tables)
-    {
-        var vip = tables.GetVIPByLevel(1)?.Copy() ?? new VoGdVIP();
-        if (Player.korvantPass && tables.GetVIPByLevel(2) is { } korvant)
-            vip.Merge(korvant);
-        if (Player.p2ePass && tables.GetVIPByLevel(3) is { } p2e)
-            vip.Merge(p2e);
-        return vip;
-    }
+    public static VoGdVIP GetVIPByLevel(this GameDataManager tables) => tables.GetRights(Player.korvantPass, Player.p2ePass);
 
     /// <summary>The key of why the player may not enter, if so; game masters always may.</summary>
     public static string? GetRefusal(this VoGdChannelInfo channel, bool hasCharacter) => channel.Status switch

@@ -99,7 +99,7 @@ public sealed partial class VBattlePopup
     static void PrepareLandscape(VoGdBattleArmy army)
     {
         if (StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupBGSprite is { } region)
-            Assets.Prepare($"atlas/MapObject/{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == Lord ? "_lord" : "")}");
+            Assets.Prepare($"atlas/MapObject/{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == VoGdBattleArmy.Lord ? "_lord" : "")}");
     }
 
     void ShowBoss(VoGdBattleBoss boss)
@@ -216,7 +216,7 @@ public sealed partial class VBattlePopup
         var free = User.Player.GetGameBuff(0);
         _goOrder.SetActive(Boss is null && !isSpent);
         _lbOrder.Text = free > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_ORDER_FREE"), free) : "1";
-        _btnStartBattleCash.Text = $"{PriceOfMore()}";
+        _btnStartBattleCash.Text = $"{Tables.GetPriceOfBattle(Army?.EBattleArmyTypeID ?? 0, forceAttackCount, User.Player.GetDayForceBattleCount())}";
         if (Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_COUNT) is { } advertisement)
             _btnStartBattleAd.Text = $"{L10N.GetLang("UI_WATCH_AD")} ({advertisement.DailyMax - User.AdCount.GetCount(advertisement.idx)}/{advertisement.DailyMax})";
         _btnStartBattle.Object.SetActive(Boss is null && !isSpent);
@@ -226,13 +226,6 @@ public sealed partial class VBattlePopup
         _btnOpenTeamBattleUI.Object.SetActive(Boss is not null);
         _btnOpenTeamBattleUI.isEnabled = normalAttackCount < normalMaxCount;
     }
-
-    int PriceOfMore() => Army?.EBattleArmyTypeID switch
-    {
-        Elite => Tables.GetSpendData(forceAttackCount)?.ForceAttackPointElite,
-        Lord => Tables.GetSpendData(forceAttackCount)?.ForceAttackPointBoss,
-        _ => Tables.GetSpendData(User.Player.GetDayForceBattleCount())?.ForceAttackPoint,
-    } ?? 0;
 
     static void ShowCount(Label label, int left, int most)
     {

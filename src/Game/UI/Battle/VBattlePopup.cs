@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
 {
-    const int Elite = 3, Lord = 4, RaidPage = 13, RaidRoomPage = 14;
+    const int RaidPage = 13, RaidRoomPage = 14;
 
     /// <summary>What the check before a battle wants to know of a paid one; else it is told how many free ones are left.</summary>
     const int Forced = -1, ForcedElite = -2, ForcedLord = -3;
@@ -28,12 +28,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
     VoGdBattleBoss? Boss => _selectNpcData?.GameBattleBoss;
 
     /// <summary>Only the strong are fought for gold a limited number of times.</summary>
-    int? ForceMaxCount => Army?.EBattleArmyTypeID switch
-    {
-        Elite => Tables.GetWorldConfig().ForceAttackCountElite,
-        Lord => Tables.GetWorldConfig().ForceAttackCountBoss,
-        _ => null,
-    };
+    int? ForceMaxCount => Tables.GetMostPaidBattles(Army?.EBattleArmyTypeID ?? 0);
 
     public override void AddEvent()
     {
@@ -101,7 +96,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         else if (go == _btnStartBattle.Object)
             Start(isForced: false, Math.Max(normalMaxCount - normalAttackCount, 0), -1); // there is no limit against an army that still stands
         else if (go == _btnStartBattleCash.Object)
-            Start(isForced: true, Army?.EBattleArmyTypeID switch { Elite => ForcedElite, Lord => ForcedLord, _ => Forced }, forceAttackCount);
+            Start(isForced: true, Army?.EBattleArmyTypeID switch { VoGdBattleArmy.Elite => ForcedElite, VoGdBattleArmy.Lord => ForcedLord, _ => Forced }, forceAttackCount);
         else if (go == _btnLineUp)
             HeroStep.LineUp.GoThere();
         else if (go.Name == "CloseBtn")

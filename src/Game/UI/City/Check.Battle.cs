@@ -3,9 +3,6 @@ namespace Tamberlow.UI;
 // What a battle needs: soldiers, heroes, a rested army and marching orders.
 public sealed partial class Check
 {
-    /// <summary>What the first argument of a battle says when gold is to force it.</summary>
-    const int Forced = -1, ForcedBoss = -3;
-
     /// <summary>An army with a smaller share of its soldiers is exhausted.</summary>
     const double Exhausted = 0.75;
 
@@ -54,7 +51,7 @@ public sealed partial class Check
             return;
         }
         var title = L10N.GetLang("UI_ORDERS_BUY");
-        var (first, all) = (PriceOfOrders(bought, 1), PriceOfOrders(bought, missing));
+        var (first, all) = (Tables.GetPriceOfOrders(bought, 1), Tables.GetPriceOfOrders(bought, missing));
         var advertised = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND);
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
@@ -131,7 +128,7 @@ public sealed partial class Check
                 StartStage(btIdx, npcBattleInfo, adWatched);
                 break;
             case 0:
-                ForceStage((int)btIdx, npcBattleInfo, forcedAttackCount, adWatched);
+                ForceStage(npcBattleInfo, forcedAttackCount, adWatched);
                 break;
             case 1:
                 send.SendResourceProduct.CsFarmOccupation(btIdx);
@@ -157,7 +154,7 @@ public sealed partial class Check
             Tell("ERROR_240307", "");
     }
 
-    static void ForceStage(int kind, NPCUnitNode.NPCUnitNodeData? node, int forcedBefore, bool adWatched)
+    static void ForceStage(NPCUnitNode.NPCUnitNodeData? node, int forcedBefore, bool adWatched)
     {
         var army = node?.GameArmyInfo?.idx ?? -1;
         void Start() => SMSendManager.GetInstance().RequestSingleBattleStart(army, true, adWatched);
@@ -166,8 +163,7 @@ public sealed partial class Check
             Start();
             return;
         }
-        var row = Tables.GetSpendData(kind == Forced ? User.Player.GetDayForceBattleCount() : forcedBefore)!;
-        var price = kind switch { Forced => row.ForceAttackPoint, ForcedBoss => row.ForceAttackPointBoss, _ => row.ForceAttackPointElite };
+        var price = Tables.GetPriceOfBattle(node?.GameArmyInfo?.EBattleArmyTypeID ?? 0, forcedBefore, User.Player.GetDayForceBattleCount());
         var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint()));
         Ask(text, "", price, [(Gold, price)], Start);
     }
@@ -185,9 +181,6 @@ public sealed partial class Check
     }
 
     static int MissingOrders => User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
-
-    static int PriceOfOrders(int bought, int count) =>
-        Enumerable.Range(bought, Math.Max(count, 0)).Sum(purchase => Tables.GetSpendData(purchase)?.MilitaryCommandGold ?? 0);
 
     /// <summary>Some may have come by themselves before the player agrees.</summary>
     static void AskForOrders(string title, int count, int price) => Ask($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}", title, price, [(Gold, price)], () =>

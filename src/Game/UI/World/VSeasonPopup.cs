@@ -78,7 +78,7 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         {
             _lbTaxes.Text = CommonUtil.ConvNumToStr(tables.GetTaxesADay(_sId, tables.GetVIPByLevel()));
             _lbHarvest.Text = $"{season.FoodProductRate * 100:F0} %";
-            _lbFreeBattles.Text = CommonUtil.ConvNumToStr(1 + season.IsBonusMilitaryCommand);
+            _lbFreeBattles.Text = CommonUtil.ConvNumToStr(season.FreeBattles);
         }
         ShowTime();
     }

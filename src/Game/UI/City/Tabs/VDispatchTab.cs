@@ -36,7 +36,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     int[] Statuses => [_UdDispatch.DealerStatus1, _UdDispatch.DealerStatus2, _UdDispatch.DealerStatus3, _UdDispatch.DealerStatus4];
 
     /// <summary>Gold for the rest that the sailors still need.</summary>
-    int RestPrice => (int)(Rules.DispatchWaittingTimePoint * (_cooltime.currentCooltime / 60));
+    int RestPrice => Tables.GetPriceOfEnd(WaittingTimeType.Trade, _cooltime.currentCooltime).Gold;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) =>
         _itemInfo.Initialize(null, "UI_NO_DISPATCHED_MERCHANT", showGem: true, showRequirement: true, showMainStat: true);

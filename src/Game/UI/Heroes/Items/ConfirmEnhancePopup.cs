@@ -138,7 +138,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         UpdateEnhanceLimit();
 
         var coin = SmithPrices.GetSteps(_item, inputCountEnhance.count);
-        var gold = _isSure ? inputCountEnhance.count * (100 - rate) : 0;
+        var gold = _isSure ? SmithPrices.GetSureness(inputCountEnhance.count, rate) : 0;
         costNormalEnhance.Setup(CommonUtil.ConvNumToStr1(coin, 1_000_000, false));
         costGuaranteedEnhance.Setup(CommonUtil.ConvNumToStr1(gold, 1_000_000, false));
         var isTooHot = Heat?.IsWait == 1; // then the button beside the price ends the wait
@@ -150,9 +150,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
     /// <summary>As many blows as the armoury's level and the heat of the forge allow, a minute for each.</summary>
     void UpdateEnhanceLimit()
     {
-        var full = Tables.GetWorldConfig().ReinforcmentTime;
-        var blows = Heat is { } heat ? (int)MathF.Floor((full - heat.RemainTime) / 60f) + 1 : full / 60;
         toggle_EnhanceOrReset.Toggle(Heat?.IsWait != 1);
-        inputCountEnhance.SetCountLimit(Math.Min(blows, User.Building.GetRefineryBuildingLevel() - _item.Level), 1);
+        inputCountEnhance.SetCountLimit(Math.Min(SmithPrices.GetBlows(Heat?.RemainTime), User.Building.GetRefineryBuildingLevel() - _item.Level), 1);
     }
 }

@@ -9,7 +9,6 @@ namespace Tamberlow.UI;
 public sealed class ItemListPanel : DragListTab
 {
     /// <summary>So many places the bag grows at a time.</summary>
-    const int PlacesInARow = 8;
     const string ByAmount = "btnSortAmount", ByGrade = "btnSortRarity", ByWearer = "btnSortEquip", ByLevel = "btnSortLevel", ByType = "btnSortType";
 
     /// <summary>The best first, for a place on a hero.</summary>
@@ -27,7 +26,7 @@ public sealed class ItemListPanel : DragListTab
 
     /// <summary>The template of a row.</summary>
     public string currentDragPrefab = "DraggableBox_ItemLarge";
-    public int columns = PlacesInARow;
+    public int columns = GrowingPrices.PlacesInARow;
 
     public UILabelButton? btnCategoryComsumable, btnCategoryPartsItem, btnCategoryBoxItem;
     public Label? lbNewBoxes;
@@ -267,7 +266,7 @@ public sealed class ItemListPanel : DragListTab
 
     void SetInventoryLabel()
     {
-        var row = Tables.GetSpendData((User.Item.GetMaxInventoryCount() - (Tables.GetPlayerConfig()?.InventoryCount ?? 0)) / PlacesInARow);
+        var row = Tables.GetNextRow(User.Item.GetMaxInventoryCount());
         (_addStorageCoundCoin, _addStorageCoundPoint) = (row?.AddInventoryCountCoin ?? 0, row?.AddInventoryCount ?? 0);
         lbInventoryCount?.Text = string.Create(CultureInfo.InvariantCulture, $"{User.Item.GetInventoryItemCount()} / {User.Item.GetMaxInventoryCount()}");
         lbNewBoxes?.Text = string.Create(CultureInfo.InvariantCulture, $"{User.Item.GetItemType((int)Enums.ItemType.TreasureItem).Sum(box => box.Count)}");
@@ -278,7 +277,7 @@ public sealed class ItemListPanel : DragListTab
     void AskForPlaces()
     {
         var (kind, price) = _addStorageCoundCoin > 0 ? (AllResourceType.Coin, _addStorageCoundCoin) : (AllResourceType.Point, _addStorageCoundPoint);
-        if (price < 1 || User.Item.GetMaxInventoryCount() + PlacesInARow > Tables.GetPlayerConfig()?.MaxInventoryCount)
+        if (price < 1 || !Tables.HasNextRow(User.Item.GetMaxInventoryCount()))
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_ADD_INVEN"), "", null, []);
         else
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(

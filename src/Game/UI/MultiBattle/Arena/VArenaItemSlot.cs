@@ -14,10 +14,7 @@ public sealed class VArenaItemSlot : Component
     public int itemNo { get; private set; }
 
     /// <summary>Arena points that open a place.</summary>
-    public static int GetPrice(int slotNo) => GameDataManager.GetInstance().ArenaConfig() is var config ? slotNo switch
-    {
-        2 => config.NeedPointOpenSlot2, 3 => config.NeedPointOpenSlot3, 4 => config.NeedPointOpenSlot4, 5 => config.NeedPointOpenSlot5, _ => 0,
-    } : 0;
+    public static int GetPrice(int slotNo) => GameDataManager.GetInstance().ArenaConfig().PlacePrices.ElementAtOrDefault(slotNo - 1);
 
     public void SlotSetting(int number, bool isChosen)
     {

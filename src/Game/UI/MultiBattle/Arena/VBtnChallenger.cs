@@ -40,7 +40,7 @@ public sealed class VBtnChallenger : Component
             Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", price, Server.RequestColosseumBuyCount);
         }
         else if (Own.RemainBattleTime > 0)
-            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", Own.RemainBattleTime / Math.Max(1, Tables.ArenaConfig().InitPoint) + 1, Server.RequestColosseumInitTime);
+            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime), Server.RequestColosseumInitTime);
         else if (_challenger is not null)
             Server.RequestColosseumBattle(_challenger.OwnerPlayerID);
     }

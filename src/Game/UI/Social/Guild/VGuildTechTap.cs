@@ -109,7 +109,6 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     static int Step(VBtnGuildTech research)
     {
         var level = research.GetTechLevel();
-        var isHighest = research.GetTechIndex() != (int)GuildTech.Level && level >= research.GetMaxLevel();
-        return isHighest || PriceOf(research, level) == 0 ? 0 : PriceOf(research, level) - PriceOf(research, level - 1);
+        return Tables.GetPriceOfGuildLevel((GuildTech)research.GetTechIndex(), level) is var price and > 0 ? price - PriceOf(research, level - 1) : 0;
     }
 }

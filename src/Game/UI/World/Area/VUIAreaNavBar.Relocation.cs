@@ -23,9 +23,8 @@ public sealed partial class VUIAreaNavBar
     {
         if (_gdCityData is not { } area)
             return;
-        _canMigrateLevel = User.Player.GetLevel() >= area.LevelMinimum && area.LevelLimit >= LevelToCome;
-        _canMigrateOther = Tables.GetCityType(area.ECityTypeID)?.IsFormer == 1
-            || (User.City.GetCity(area.idx) is { } city && (city.ECountryTypeID == 0 || city.ECountryTypeID == User.Player.GetECountryTypeID()));
+        _canMigrateLevel = area.GetRefusal(User.Player.GetLevel(), LevelToCome) is null;
+        _canMigrateOther = Tables.IsOpenTo(area, User.Player.GetECountryTypeID(), User.City.GetCity(area.idx)?.ECountryTypeID);
         _lbRelocationDelay.Text = delay > 0 ? CommonUtil.SecondToString(delay) : "";
         var isOffer = _canMigrateOther && area.idx != User.Player.GetECityId();
         _reloObject.SetActive(isOffer);
@@ -40,7 +39,7 @@ public sealed partial class VUIAreaNavBar
         var (popups, delay) = (PopupEventDispatcher.GetInstance(), User.Player.GetMigrationTime());
         if (delay > 0)
         {
-            var cost = (int)MathF.Ceiling(Tables.GetWorldConfig().MigrationTimePoint * (delay / 60));
+            var cost = Tables.GetPriceOfMove(delay);
             popups.OpenMsgPopupAction(1, CommonUtil.ConvTagMsg(L10N.GetLang("MIGRATION_CONFIRM_MESSAGE1"), cost), "", migratcTimeInitConfirm, [((int)AllResourceType.Point, cost)]);
             return;
         }
@@ -52,15 +51,7 @@ public sealed partial class VUIAreaNavBar
 
     static void migratcTimeInitConfirm() => SMSendManager.GetInstance().ReqeustInitMigrationTime();
 
-    string WhyNotHere()
-    {
-        var (area, level) = (_gdCityData, User.Player.GetLevel());
-        return area is null ? ""
-            : level > area.LevelLimit ? "ERROR_70706"
-            : level < area.LevelMinimum ? "ERROR_70707"
-            : area.LevelLimit < LevelToCome ? "ERROR_70708"
-            : _canMigrateOther ? "" : "ERROR_70705";
-    }
+    string WhyNotHere() => _gdCityData is { } area ? area.GetRefusal(User.Player.GetLevel(), LevelToCome) ?? (_canMigrateOther ? "" : "ERROR_70705") : "";
 
     /// <summary>The player lives here now, and wants to see where.</summary>
     void OnSuccesMigration(int area)

@@ -49,6 +49,6 @@ public sealed class SummerPlaceCard : Component
     }
 
     /// <summary>The coins that plunder brings here now. Food and exploits are reckoned from them.</summary>
-    static int Worth(VBtnEventBattleObject place) =>
-        (int)(User.Player.GetLevel() * Tables.GetSummerEventConfig().LevelPN * place.GetData.BounsRate) * (place.IsGreatBonus ? 8 : place.IsHighBonus ? 4 : place.IsBonus ? 2 : 1);
+    static int Worth(VBtnEventBattleObject place) => Tables.GetSummerEventConfig().GetSpoils(
+        place.GetData, User.Player.GetLevel(), place.IsBonus || place.IsGreatBonus, place.IsHighBonus || place.IsGreatBonus);
 }

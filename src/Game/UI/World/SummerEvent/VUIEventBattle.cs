@@ -29,11 +29,7 @@ public sealed class VUIEventBattle : Component
     static DaoUdSummerEvent Event => User.SummerEvent;
 
     /// <summary>The gold for another use of a skill, by its id from 0.</summary>
-    public static int PriceOf(int skill)
-    {
-        var config = GameDataManager.GetInstance().GetSummerEventConfig();
-        return new[] { config.SkillPrice1, config.SkillPrice2, config.SkillPrice3, config.SkillPrice4 }[skill];
-    }
+    public static int PriceOf(int skill) => GameDataManager.GetInstance().GetSummerEventConfig().SkillPrices[skill];
 
     public void OnReceiveEventBattleJoin()
     {
