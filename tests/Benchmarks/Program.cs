@@ -10,6 +10,7 @@ using Tamberlow.Engine;
 // dotnet run -c Release --project tests/Benchmarks -- clock [n]    sets the clock forward and back by up to years
 // dotnet run -c Release --project tests/Benchmarks -- veteran <player>   gives a player a great city, before the server runs
 // dotnet run -c Release --project tests/Benchmarks -- play [n] [player]  presses everything in the game's own window for n minutes
+// dotnet run -c Release --project tests/Benchmarks -- frames <file>      writes down what the server sends, to be compared after a change of the messages
 int Times(int usual) => args.Length > 1 ? int.Parse(args[1], CultureInfo.InvariantCulture) : usual;
 switch (args)
 {
@@ -18,6 +19,7 @@ switch (args)
     case ["clock", ..]: return await ClockLoop.RunAsync(Times(100));
     case [Veteran.Order, var player]: return await Veteran.SettleAsync(player);
     case ["play", ..]: return LongPlay.Run(Times(60), args.ElementAtOrDefault(2));
+    case ["frames", var file]: return FrameLog.Run(file);
     case ["fuzz", ..]: return WireFuzz.Run(Times(10_000_000));
 }
 

@@ -67,7 +67,7 @@ public sealed partial class Player
         if (row is not null)
         {
             item.SetLevel(0);
-            item.Abilities = Strengths.Draw(Random.Shared, row);
+            item.Abilities = Strengths.Draw(Strengths.Dice, row);
         }
         Items.Add(item);
         return item;

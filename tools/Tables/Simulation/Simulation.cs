@@ -1,4 +1,5 @@
 using Tamberlow.Core;
+using Tamberlow.Net;
 using Tamberlow.Server;
 
 namespace Tamberlow.Simulation;
@@ -51,6 +52,9 @@ public sealed class Simulation : IDisposable
         Steward = new(_world, habit, "Steward", Pass);
         _world.Change(() => begin?.Invoke(_world.Touch(Steward.Player)));
     }
+
+    /// <summary>Hears all that the server tells the steward.</summary>
+    public Action<double, NetMessage>? Heard { init => Steward.Heard = value; }
 
     /// <summary>Errors of the server's own.</summary>
     public List<string> Faults { get; } = [];

@@ -58,8 +58,12 @@ public sealed partial class Steward : IGame
 
     string _refusal = "";
 
+    /// <summary>Hears all that the server tells.</summary>
+    public Action<double, NetMessage>? Heard { get; set; }
+
     void IGame.Send(NetMessage message)
     {
+        Heard?.Invoke(_id, message);
         if (message.Name == "ERROR")
             _refusal = message.Body.GetText("Message");
     }
