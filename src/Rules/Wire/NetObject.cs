@@ -34,6 +34,9 @@ public sealed class NetObject : NetValues<string>, IEnumerable<KeyValuePair<stri
         return null;
     }
 
+    /// <summary>The values as the message that they are.</summary>
+    public T Read<T>() where T : Message => (T)MessageForm.Of(typeof(T)).Read(this);
+
     public IEnumerator<KeyValuePair<string, NetValue>> GetEnumerator() => _entries.Take(_count).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -45,7 +45,7 @@ public sealed class ColonyStores : Feature
         return new() { { "C1", good.idx }, { "C2", kind == CartsForExploit ? player[Exploit] : have + good.ItemCount }, { "C3", player[Point] }, { "C4", player[Cart] } };
     }
 
-    static int StockOf(World world) => world.Day * 2 + ((world.Now - World.Morning).Hour >= HoursOfStock ? 1 : 0);
+    static int StockOf(World world) => world.Day * 2 + ((world.Now - GameDay.Morning).Hour >= HoursOfStock ? 1 : 0);
 
     static NetObject List(World world, Player player) => new()
     {

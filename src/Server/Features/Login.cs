@@ -25,36 +25,34 @@ public sealed class Login : Feature
         snapshot.Add("Update", Switched);
         snapshot.Add("State", (int[])[0, SummerBattles.Describe(world), HarbourWars.Of(world, player) is null ? 0 : 1, 0, .. SeasonRoads.Describe(world, player), 0, 0]);
         snapshot.Add("SEVENT", new NetArray());
-        snapshot.Add("OwnerPlayer", new NetObject
+        snapshot.Add("OwnerPlayer", new AccountInfo
         {
-            { "PD", new[] { player.Id, guild?.Id ?? -1, 0, 0, player[Point_Purchased] > 0 ? 1 : 0 } },
-            { "PS", new[] { player.Name, guild?.Name ?? "", player.Wallet } },
-            { "PL", new[] { 0, player.Quiet.Until, player.RaidPack.Until } },
-            { "PI", Numbers(world, player) },
+            Ids = new() { Player = player.Id, Guild = guild?.Id ?? -1, HasBought = player[Point_Purchased] > 0 ? 1 : 0 },
+            Texts = new() { Name = player.Name, Guild = guild?.Name ?? "", Wallet = player.Wallet },
+            Times = new() { NextLink = 0, QuietUntil = player.Quiet.Until, RaidPackEnd = player.RaidPack.Until },
+            Numbers = Count(world, player, player.Today, player.Rights),
         });
     }
 
-    static int[] Numbers(World world, Player player)
+    static AccountNumbers Count(World world, Player player, Today today, VoGdVIP rights) => new()
     {
-        var (today, rights) = (player.Today, player.Rights);
-        int[] numbers =
-        [
-            world.Season, player.Title, player[Point] - player[Point_Purchased], player[Exploit], player[Fame], player[Point], player[MilitaryCommand],
-            player.BuildSlots + rights.BuildingProgressCount, player.TrainingSlots + rights.TrainingProgressCount,
-            player.Country, player.City, player.Page, player.Place, player.Level,
-            player[Coin], player.MaxCoin, player[Food], player.MaxFood, player[Soldier], player.MaxSoldiers, player.Loyalty,
-            player.StageCity, 0, // stage map, battles today
-            player.Quarrels[1], player.GetHostility(1), player.Quarrels[2], player.GetHostility(2), player.Quarrels[3], player.GetHostility(3),
-            player.Tutorials, player.ProtectedFor(world), player.SecondsToMove(world),
-            player[TreasureBox], player[Offering], 0, 0, 0, player.FreeOrders(world), player.PushOptions, today.CommandsBought, today.ForcedBattles, player.InventorySize,
-            player.HeroType, 0, 0, 0, // hero of the tutorial, login day and its rewards, last raid
-            player.TaxesLeft(world), today.ForcedTaxes, player.TaxEvent, today.Laurels, today.Laurels, player.LaurelsExchanged(world),
-            player.HeroSlots, player[HighOffering], player[AwakenA], player[AwakenB], player[AwakenC], today.Strengthened, today.Banquets, 0, player[NFTPoint], 0,
-            player.DeliveriesLeft(SHOP_ITEMTYPE.LOGIN_VALUE), player.DeliveriesLeft(SHOP_ITEMTYPE.LOGIN_PREMIUM),
-            Tables.GetPlayerConfig()!.MilitaryCommand,
-        ];
-        return numbers;
-    }
+        Season = world.Season, Title = player.Title, Level = player.Level, Exploit = player[Exploit], Fame = player[Fame], Loyalty = player.Loyalty,
+        Nation = player.Country, City = player.City, Page = player.Page, Place = player.Place, StageCity = player.StageCity,
+        Coin = player[Coin], MaxCoin = player.MaxCoin, Food = player[Food], MaxFood = player.MaxFood, Soldiers = player[Soldier], MaxSoldiers = player.MaxSoldiers,
+        Gold = player[Point], FreeGold = player[Point] - player[Point_Purchased], Laurels = player[NFTPoint],
+        LaurelsToday = today.Laurels, LaurelsLooted = today.Laurels, LaurelsExchanged = player.LaurelsExchanged(world),
+        Builders = player.BuildSlots + rights.BuildingProgressCount, Trainers = player.TrainingSlots + rights.TrainingProgressCount,
+        HeroPlaces = player.HeroSlots, BagPlaces = player.InventorySize,
+        Quarrel1 = player.Quarrels[1], Hostility1 = player.GetHostility(1), Quarrel2 = player.Quarrels[2], Hostility2 = player.GetHostility(2),
+        Quarrel3 = player.Quarrels[3], Hostility3 = player.GetHostility(3), Peace = player.ProtectedFor(world), RestOfMove = player.SecondsToMove(world),
+        Tutorials = player.Tutorials, TutorialHero = player.HeroType, PushOptions = player.PushOptions,
+        Orders = player[MilitaryCommand], MostOrders = Tables.GetPlayerConfig()!.MilitaryCommand, OrdersBought = today.CommandsBought,
+        FreeBattles = player.FreeOrders(world), PaidBattles = today.ForcedBattles,
+        TaxesLeft = player.TaxesLeft(world), ForcedTaxes = today.ForcedTaxes, TaxEvent = player.TaxEvent, Banquets = today.Banquets,
+        TreasureBoxes = player[TreasureBox], Offerings = player[Offering], HighOfferings = player[HighOffering],
+        Insignia = player[AwakenA], Wine = player[AwakenB], Bread = player[AwakenC], Strengthened = today.Strengthened,
+        ValueDeliveries = player.DeliveriesLeft(SHOP_ITEMTYPE.LOGIN_VALUE), PremiumDeliveries = player.DeliveriesLeft(SHOP_ITEMTYPE.LOGIN_PREMIUM),
+    };
 
     public override void HalfHours(World world, Player player, int count)
     {

@@ -44,7 +44,7 @@ public sealed class SeasonRoads : Feature
     {
         if (RoadOf(world.Season) is not { } road)
             return;
-        var (morning, hours) = (World.Morning.Hours, (world.Now - World.Morning).Hour);
+        var (morning, hours) = (GameDay.Hour, (world.Now - GameDay.Morning).Hour);
         var rests = Tables.GetSessionData(world.Season)!.ArmyResetHours.Count(hour => hour > morning && hour - morning <= hours);
         if (rests == player.Today.RestsOnRoad)
             return;

@@ -10,7 +10,7 @@ public sealed class Harbour : Row
 {
     public const int MostChallengers = 6;
 
-    const int Days = 4, LastDay = 4, Evening = 20, Night = 23, Morning = 5;
+    const int Days = 4, LastDay = 4, Evening = 20, Night = 23;
 
     /// <summary>How long a guild gathers before the first fight, and from one fight to the next.</summary>
     const long Hour = 3_600_000, Gathering = Hour / 6, Turn = Hour / 2;
@@ -70,5 +70,5 @@ public sealed class Harbour : Row
     static bool IsBetween(World world, (int Day, int Hour) from, (int Day, int Hour) to) =>
         world.Milliseconds >= TimeOf(world, CycleOf(world), from.Day, from.Hour) && world.Milliseconds < TimeOf(world, CycleOf(world), to.Day, to.Hour);
 
-    static long TimeOf(World world, int cycle, int day, int hour) => world.MorningOf(cycle * Days + day - 1) + (hour - Morning) * Hour;
+    static long TimeOf(World world, int cycle, int day, int hour) => world.MorningOf(cycle * Days + day - 1) + (hour - GameDay.Hour) * Hour;
 }

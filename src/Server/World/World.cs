@@ -8,8 +8,6 @@ public sealed class World
 {
     public const long HalfHourLength = 1_800_000;
 
-    internal static readonly TimeSpan Morning = TimeSpan.FromHours(5);
-
     readonly Store _store;
     readonly HashSet<Row> _changed = [], _added = [], _removed = [];
     readonly List<(double Player, NetMessage Message)> _news = [];
@@ -78,12 +76,12 @@ public sealed class World
     public int Day => DayOf(Milliseconds);
 
     /// <summary>The game day of a moment in server time.</summary>
-    public int DayOf(long time) => DateOnly.FromDateTime((TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone) - Morning).DateTime).DayNumber;
+    public int DayOf(long time) => DateOnly.FromDateTime((TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone) - GameDay.Morning).DateTime).DayNumber;
 
     /// <summary>The moment in which a game day begins, like <see cref="Milliseconds"/>.</summary>
     public long MorningOf(int day)
     {
-        var morning = DateOnly.FromDayNumber(day).ToDateTime(TimeOnly.MinValue) + Morning;
+        var morning = DateOnly.FromDayNumber(day).ToDateTime(TimeOnly.MinValue) + GameDay.Morning;
         return new DateTimeOffset(morning, Clock.LocalTimeZone.GetUtcOffset(morning)).ToUnixTimeMilliseconds();
     }
 

@@ -27,8 +27,6 @@ public sealed class Simulation : IDisposable
     /// <summary>How long somebody looks around before he tries again to find something worth doing, in seconds.</summary>
     const int Pause = 30;
 
-    static readonly TimeSpan Morning = TimeSpan.FromHours(5);
-
     readonly string _folder = Directory.CreateTempSubdirectory("tamberlow-month-").FullName;
     readonly StoppedClock _clock = new();
     readonly Store _store;
@@ -87,7 +85,7 @@ public sealed class Simulation : IDisposable
         Steward.BeginNewPage();
         foreach (var (hour, length) in _habit.On(day))
         {
-            var begin = _firstMorning + TimeSpan.FromDays(day - 1) + TimeSpan.FromHours(hour) - Morning;
+            var begin = _firstMorning + TimeSpan.FromDays(day - 1) + TimeSpan.FromHours(hour) - GameDay.Morning;
             Steward.Watch(() => Pass((int)(begin - _clock.GetUtcNow()).TotalSeconds));
             Steward.Enter();
             for (var end = begin + TimeSpan.FromMinutes(length); _clock.GetUtcNow() < end;)

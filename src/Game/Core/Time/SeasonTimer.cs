@@ -5,7 +5,7 @@ namespace Tamberlow.Core;
 /// </summary>
 public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
 {
-    const int ResetHour = 5, ResetMinutes = 11, Seasons = 4;
+    const int ResetMinutes = 11, Seasons = 4;
 
     /// <summary>A moment's patience: the server must have its new day before it is asked about it.</summary>
     static readonly TimeSpan Day = TimeSpan.FromDays(1), Patience = TimeSpan.FromSeconds(1);
@@ -44,11 +44,11 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
                 Time.DayPassed();
             SMSendManager.GetInstance().RequestServerTime();
         }
-        _nextReferencedt = Time.GetTargetServerDailyResetTime(ResetHour, 0);
+        _nextReferencedt = Time.GetTargetServerDailyResetTime(GameDay.Hour, 0);
         _curdt = Time.GetServerTime();
     }
 
-    public bool UpdateReset() => _curdt is { Hour: ResetHour, Minute: < ResetMinutes };
+    public bool UpdateReset() => _curdt is { Hour: GameDay.Hour, Minute: < ResetMinutes };
 
     public void UpdateCheckData()
     {
@@ -81,8 +81,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     {
         if (_seasonData is null)
             return TimeSpan.Zero;
-        var target = new TimeSpan(seasonIndex - 1, hour - ResetHour, 0, 0);
-        var current = new TimeSpan(_seasonData.idx - 1, (origin.Hour - ResetHour + 24) % 24, origin.Minute, origin.Second);
+        var target = new TimeSpan(seasonIndex - 1, hour - GameDay.Hour, 0, 0);
+        var current = new TimeSpan(_seasonData.idx - 1, (origin.Hour - GameDay.Hour + 24) % 24, origin.Minute, origin.Second);
         var left = target - current;
         return left < TimeSpan.Zero && !noRollover ? left + Seasons * Day : left;
     }

@@ -57,9 +57,8 @@ public static class ReplyState
         {
             get
             {
-                const int Morning = 5;
                 var now = GameTime.GetInstance().GetServerTime();
-                var day = now.AddHours(-Morning).Date;
+                var day = now.AddHours(-GameDay.Hour).Date;
                 DateTime[] resets = [.. tables.GetSessionData(UserDataManager.GetInstance().Player.GetESeasonID())?.ArmyResetHours.Select(hour => day.AddHours(hour)) ?? []];
                 return resets.FirstOrDefault(reset => reset > now, resets.LastOrDefault());
             }

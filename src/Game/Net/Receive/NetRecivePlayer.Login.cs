@@ -7,95 +7,94 @@ public sealed partial class NetRecivePlayer
 
     public static void ScPlayerInfo(NetObject data)
     {
-        var (ids, texts) = (data.GetDoubles("PD"), data.GetTexts("PS"));
-        Player.UpdateOwnerPlayerID(ids[0]);
-        Player.UpdateOwnerGuildID(ids[1]);
-        Player.UpdateFirstPurchase(ids[4] == 0);
-        Player.UpdateNickName(texts[0]);
-        Player.UpdateGuildName(texts[1]);
-        ReadNumbers(data.GetInts("PI"));
+        var account = data.Read<AccountInfo>();
+        Player.UpdateOwnerPlayerID(account.Ids.Player);
+        Player.UpdateOwnerGuildID(account.Ids.Guild);
+        Player.UpdateFirstPurchase(account.Ids.HasBought == 0);
+        Player.UpdateNickName(account.Texts.Name);
+        Player.UpdateGuildName(account.Texts.Guild);
+        Take(account.Numbers);
 
         Player.TimeRemainMilitaryCommandRecharge = TimerController.GetLastRecharge(Clock.UtcNow);
-        Player.LinkedCodes[0] = texts[2];
-        var times = data.GetLongs("PL");
-        Player.NextCodeLinkTime[0] = times[0];
-        Player.TimeAdFreePackExpire = times[1];
-        if (times.Length > 2)
-            Player.TimeRaidPackExpire = GameTime.ConvertJavaMiliSecondToDateTimeUTC(times[2]);
+        Player.LinkedCodes[0] = account.Texts.Wallet;
+        Player.NextCodeLinkTime[0] = account.Times.NextLink;
+        Player.TimeAdFreePackExpire = account.Times.QuietUntil;
+        if (account.Times.RaidPackEnd is { } end)
+            Player.TimeRaidPackExpire = GameTime.ConvertJavaMiliSecondToDateTimeUTC(end);
         User.LoadTutorialProgress();
     }
 
-    static void ReadNumbers(int[] n)
+    static void Take(AccountNumbers n)
     {
-        Player.UpdateESeasonID(n[0]);
-        Player.UpdateEPlayerTitleID(n[1]);
-        Player.UpdateExploit(n[3]);
-        Player.UpdateFame(n[4]);
-        Player.UpdatePoint(n[5]);
-        Player.UpdateFreePoint(n[2]);
-        Player.BoughtPoint = n[5] - n[2];
-        Player.UpdateMilitaryCommand(n[6]);
-        Player.UpdateMaxDevelopBuildingCount(n[7]);
-        Player.UpdateMaxHeroTrainingCount(n[8]);
-        Player.UpdateECountryTypeID(n[9]);
-        Player.UpdateECityID(n[10]);
-        Player.UpdatePageIndex(n[11]);
-        Player.UpdateEObjectPositionID(n[12]);
-        Player.UpdateLevel(n[13], 0);
-        Player.UpdateCoin(n[14]);
-        Player.UpdateMaxCoin(n[15]);
-        Player.UpdateFood(n[16]);
-        Player.UpdateMaxFood(n[17]);
-        Player.UpdateSoldierCount(n[18]);
-        Player.UpdateMaxSoldierCount(n[19]);
-        Player.UpdateCityLoyalty(n[20]);
-        Player.UpdateEBattleCityID(n[21]);
-        Player.UpdateDayBattleCount(n[22]);
-        Player.UpdateHostilityValue1(n[23]);
-        Player.UpdateEHostilityID1(n[24]);
-        Player.UpdateHostilityValue2(n[25]);
-        Player.UpdateEHostilityID2(n[26]);
-        Player.UpdateHostilityValue3(n[27]);
-        Player.UpdateEHostilityID3(n[28]);
-        Player.UpdateTutorialIndex(n[29]);
-        Player.SetProtectTime(n[30], sendNotification: true);
-        Player.UpdateMigrationTime(n[31]);
-        Player.UpdateTreasureBox(n[32]);
-        Player.UpdateOffering(n[33]);
-        Player.UpdateFreeResetHeroStat(n[35]);
-        Player.UpdateTreasureBoxBuyCount(n[36]);
-        Player.UpdateGameBuff(n[37]);
-        Player.UpdatePushOption(n[38]);
-        Player.UpdateMCBuyCount(n[39]);
-        Player.UpdateDayForceBattleCount(n[40]);
-        User.Item.SetMaxInventoryCount(n[41]);
-        Player.UpdateTutorialChar(n[42]);
-        Player.UpdateLoginDay(n[43]);
-        Player.UpdateLoginReceiveRequital(n[44]);
-        Player.UpdateLastCBattleID(n[45]);
+        Player.UpdateESeasonID(n.Season);
+        Player.UpdateEPlayerTitleID(n.Title);
+        Player.UpdateExploit(n.Exploit);
+        Player.UpdateFame(n.Fame);
+        Player.UpdatePoint(n.Gold);
+        Player.UpdateFreePoint(n.FreeGold);
+        Player.BoughtPoint = n.Gold - n.FreeGold;
+        Player.UpdateMilitaryCommand(n.Orders);
+        Player.UpdateMaxDevelopBuildingCount(n.Builders);
+        Player.UpdateMaxHeroTrainingCount(n.Trainers);
+        Player.UpdateECountryTypeID(n.Nation);
+        Player.UpdateECityID(n.City);
+        Player.UpdatePageIndex(n.Page);
+        Player.UpdateEObjectPositionID(n.Place);
+        Player.UpdateLevel(n.Level, 0);
+        Player.UpdateCoin(n.Coin);
+        Player.UpdateMaxCoin(n.MaxCoin);
+        Player.UpdateFood(n.Food);
+        Player.UpdateMaxFood(n.MaxFood);
+        Player.UpdateSoldierCount(n.Soldiers);
+        Player.UpdateMaxSoldierCount(n.MaxSoldiers);
+        Player.UpdateCityLoyalty(n.Loyalty);
+        Player.UpdateEBattleCityID(n.StageCity);
+        Player.UpdateDayBattleCount(n.BattlesToday);
+        Player.UpdateHostilityValue1(n.Quarrel1);
+        Player.UpdateEHostilityID1(n.Hostility1);
+        Player.UpdateHostilityValue2(n.Quarrel2);
+        Player.UpdateEHostilityID2(n.Hostility2);
+        Player.UpdateHostilityValue3(n.Quarrel3);
+        Player.UpdateEHostilityID3(n.Hostility3);
+        Player.UpdateTutorialIndex(n.Tutorials);
+        Player.SetProtectTime(n.Peace, sendNotification: true);
+        Player.UpdateMigrationTime(n.RestOfMove);
+        Player.UpdateTreasureBox(n.TreasureBoxes);
+        Player.UpdateOffering(n.Offerings);
+        Player.UpdateFreeResetHeroStat(n.FreeTalents);
+        Player.UpdateTreasureBoxBuyCount(n.TreasureBoxesBought);
+        Player.UpdateGameBuff(n.FreeBattles);
+        Player.UpdatePushOption(n.PushOptions);
+        Player.UpdateMCBuyCount(n.OrdersBought);
+        Player.UpdateDayForceBattleCount(n.PaidBattles);
+        User.Item.SetMaxInventoryCount(n.BagPlaces);
+        Player.UpdateTutorialChar(n.TutorialHero);
+        Player.UpdateLoginDay(n.LoginDay);
+        Player.UpdateLoginReceiveRequital(n.LoginGifts);
+        Player.UpdateLastCBattleID(n.LastRaid);
         Player.UpdateLastBattleArmyID(NoArmy);
-        User.Tax.SetTax(new VoUdTax { DayReceiveTaxCount = n[46], DayForcedReceiveTaxCount = n[47], ETaxEventID = n[48] });
-        Player.SetTodayP2EPoint(n[49]);
-        Player.SetLootingP2EPoint(n[50]);
-        Player.SetExchangeNFTPoint(n[51]);
-        Player.UpdateMaxRecruitHeroCount(n[52]);
-        Player.UpdateHighOffering(n[53]);
-        if (n.Length > 56)
-            Player.UpdateAwakeningCount(n[54], n[55], n[56]);
-        if (n.Length > 57)
-            Player.UpdateItemResetCount(n[57]);
-        if (n.Length > 58)
-            Player.UpdateDayBanquet(n[58]);
-        if (n.Length > 60)
-            Player.UpdateP2EPoint(n[60]);
-        if (n.Length > 61)
-            Player.UpdateTrainingBoostCount(n[61]);
-        if (n.Length > 62)
-            Player.LoginBonusType1 = n[62];
-        if (n.Length > 63)
-            Player.LoginBonusType2 = n[63];
-        if (n.Length > 64)
-            Player.MaxMilitaryCommand = n[64];
+        User.Tax.SetTax(new VoUdTax { DayReceiveTaxCount = n.TaxesLeft, DayForcedReceiveTaxCount = n.ForcedTaxes, ETaxEventID = n.TaxEvent });
+        Player.SetTodayP2EPoint(n.LaurelsToday);
+        Player.SetLootingP2EPoint(n.LaurelsLooted);
+        Player.SetExchangeNFTPoint(n.LaurelsExchanged);
+        Player.UpdateMaxRecruitHeroCount(n.HeroPlaces);
+        Player.UpdateHighOffering(n.HighOfferings);
+        if (n is { Insignia: { } insignia, Wine: { } wine, Bread: { } bread })
+            Player.UpdateAwakeningCount(insignia, wine, bread);
+        Take(n.Strengthened, Player.UpdateItemResetCount);
+        Take(n.Banquets, Player.UpdateDayBanquet);
+        Take(n.Laurels, Player.UpdateP2EPoint);
+        Take(n.TrainingBoosts, Player.UpdateTrainingBoostCount);
+        Player.LoginBonusType1 = n.ValueDeliveries ?? Player.LoginBonusType1;
+        Player.LoginBonusType2 = n.PremiumDeliveries ?? Player.LoginBonusType2;
+        Player.MaxMilitaryCommand = n.MostOrders ?? Player.MaxMilitaryCommand;
+    }
+
+    /// <summary>What an older server does not send stays.</summary>
+    static void Take(int? number, Action<int> update)
+    {
+        if (number is { } known)
+            update(known);
     }
 
     public void ScPlayerHome(NetObject data)

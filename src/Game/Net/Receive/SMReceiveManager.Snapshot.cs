@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 // "PLAYER_INFO": everything that the server knows of the player, in one reply after the login.
 public sealed partial class SMReceiveManager
 {
-    const int EventsBegin = 21, EventsEnd = 5;
+    const int EventsBegin = 21;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -108,7 +108,7 @@ public sealed partial class SMReceiveManager
         if (state.Length > 9)
             Config.NationalIndex = state[9];
         var time = GameTime.GetInstance();
-        var isDay = time.GetTargetServerDailyResetTime(EventsBegin, 0) <= time.GetTargetServerDailyResetTime(EventsEnd, 0);
+        var isDay = time.GetTargetServerDailyResetTime(EventsBegin, 0) <= time.GetTargetServerDailyResetTime(GameDay.Hour, 0);
         if (isDay && Player._eventFlg != 1)
             Player._eventFlg = -1;
     }

@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
 {
     const int FreeSpin = 1, AdSpin = 2, GoldSpin = 3;
-    const int Sectors = 8, ResetHour = 5;
+    const int Sectors = 8;
     const float Round = 360, FlashSeconds = 0.9f;
 
     static RoulettePopup? _instance;
@@ -99,7 +99,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         }
     }
 
-    void OnUpdateSecond() => lbTimeUntilReset.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0), false);
+    void OnUpdateSecond() => lbTimeUntilReset.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0), false);
 
     void SetButtons(bool enable)
     {

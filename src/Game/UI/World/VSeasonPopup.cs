@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The season of the day: what it changes, and when the others come.</summary>
 public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
 {
-    const int Seasons = 4, ResetHour = 5;
+    const int Seasons = 4;
 
     public Label lb_UI_SEASON_1 = null!, lb_UI_SEASON_DESP1 = null!;
     public SceneObject _closeBtn = null!;
@@ -98,7 +98,7 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
 
     void ShowTime()
     {
-        var tomorrow = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+        var tomorrow = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
         foreach (var (i, step) in _steps.Index())
             step.Show((_sId - 1 + i) % Seasons + 1, i == 0 ? TimeSpan.Zero : tomorrow + TimeSpan.FromDays(i - 1));
         _day.Value = (float)(1 - tomorrow.TotalDays) / (_steps.Length - 1);

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
-    const int PortIsOpen = 1, Morning = 5, EventHour = 20, SecondsToPrepare = 3;
+    const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
     const string IslesOpen = "UI_SUMMER_BEGIN";
 
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
@@ -82,7 +82,7 @@ public sealed class VUIBottomRight : Component
         else if (!ShownPopups.AreWindowsOpen && _openRoads.Add(IslesOpen))
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
         var hour = GameTime.GetInstance().GetServerTime().Hour;
-        var isSeen = IsSeason(SeasonIdx.Summer) && hour >= Morning && hour < Tables.GetSummerEventConfig().EndTime && Built.Has(_btnSummer.Object.Name)
+        var isSeen = IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime && Built.Has(_btnSummer.Object.Name)
             && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
         if (_btnSummer.Object.ActiveSelf != isSeen)
         {

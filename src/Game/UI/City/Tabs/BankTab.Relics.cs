@@ -70,6 +70,6 @@ public sealed partial class BankTab
     {
         var week = timeReset < 1 ? LongestWeek : GameTime.ConvertJavaMiliSecondToDateTimeUTC(timeReset) - Clock.UtcNow;
         timeWeeklyExchangeLimit.Text = CommonUtil.SecondsToStringDHM(week > TimeSpan.Zero ? week : TimeSpan.Zero, false);
-        timeTodaysPVPLimit.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0), false);
+        timeTodaysPVPLimit.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0), false);
     }
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The bank's counter, where a wallet is linked, and its back room, where laurels become relics.</summary>
 public sealed partial class BankTab : BaseTab
 {
-    const int CounterPage = 1, ShortFrom = 1_000_000, ResetHour = 5, PassShelf = 2;
+    const int CounterPage = 1, ShortFrom = 1_000_000, PassShelf = 2;
 
     /// <summary>While the bank has not told when the week ends.</summary>
     static readonly TimeSpan LongestWeek = TimeSpan.FromDays(28);

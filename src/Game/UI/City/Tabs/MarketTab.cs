@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The market: food for coin and coin for food, at a price that moves every half hour and with the seasons.</summary>
 public sealed class MarketTab : BaseTab
 {
-    const int ResetHour = 5, PriceSeconds = 30 * 60;
+    const int PriceSeconds = 30 * 60;
     const int Buys = 0, Sells = 1;
 
     public FirstReply _reply = null!;
@@ -139,7 +139,7 @@ public sealed class MarketTab : BaseTab
     /// <summary>Shows how long the price lasts, and returns how many more there are today.</summary>
     int ShowCountdown()
     {
-        var seconds = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
+        var seconds = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0).TotalSeconds;
         _lbRemainingTime.Text = GameTime.GetStrTime(seconds % PriceSeconds);
         return seconds / PriceSeconds;
     }

@@ -14,7 +14,7 @@ public sealed partial class RecruitPopup
     /// <summary>Seconds until soldiers come for nothing again.</summary>
     static int DraftCooltime => Drafts > 0
         ? User.Player.ConscriptionFreeRemainTime()
-        : (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
+        : (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0).TotalSeconds;
 
     void UpdateArmy()
     {

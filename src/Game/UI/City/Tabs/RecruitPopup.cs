@@ -3,7 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>Soldiers for food, as many as the player wants, and a few for nothing several times a day.</summary>
 public sealed partial class RecruitPopup : BasePopup
 {
-    const int ResetHour = 5;
     const string Badge = "UI_MENU_Draft";
 
     /// <summary>It is a page of the barracks, not a popup.</summary>

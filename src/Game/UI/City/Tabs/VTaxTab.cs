@@ -6,7 +6,6 @@ namespace Tamberlow.UI;
 public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 {
     /// <summary>The hour at which the citizens pay again.</summary>
-    const int ResetHour = 5;
     const string Badge = "UI_GENERAL_COLLECT";
 
     public Label _lbTaxRemainCount = null!, _lbTaxWatchAdCount = null!, _lbTaxCashRemainCount = null!, _lbTaxCashTaxAmount = null!;
@@ -132,7 +131,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     /// <summary>When all have paid, the button tells how long it is until they pay again.</summary>
     void ShowWait()
     {
-        var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+        var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
         btnTaxReceive.Text = btnTaxReceive.isEnabled ? L10N.GetLang("UI_CITYHALL_TAXCOLLECT") : GameTime.GetStrTime((int)wait.TotalSeconds);
     }
 
@@ -157,7 +156,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
             return;
         if (User.Tax.GetDayReceiveTaxCount() < 1)
         {
-            var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+            var wait = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIPS_TAX_GET_OVER_GL"), CommonUtil.SecondsToStringDHM(wait, true)));
         }
         else

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The arena: those whom one can challenge, how the last fights went, and what one's place is worth.</summary>
 public sealed class ArenaBattle : BaseTab
 {
-    const int ResetHour = 5;
-
     public VBtnChallenger[] _challengerBtn = [];
     public DragListTab _battleLogPanel = null!;
     public UILabelButton _awardBtn = null!;
@@ -70,7 +68,7 @@ public sealed class ArenaBattle : BaseTab
         _statpointLabel.Text = Tell("UI_TIGER_ARENA_MYRANKING_DESP8", CommonUtil.ConvNumToStr(Own.RankingPoint));
         _lbChallenges.Text = Tell("UI_TIGER_ARENA_TODAY_CAN_CHALLENGE", Own.MaxBattleCount - Own.BattleCountOfDay);
         _timeLabel.Text = Own.RemainBattleTime > 0 ? Tell("UI_TIGER_ARENA_MYRANKING_DESP7", CommonUtil.SecondToString(Own.RemainBattleTime)) : L10N.GetLang("UI_ARENA_READY");
-        var untilReset = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+        var untilReset = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
         _lbReset.Text = Tell("UI_TIGER_ARENA_MYRANKING_DESP6_GL", CommonUtil.ConvTimeSpanUniversal(untilReset));
         _awardBtn.Text = L10N.GetLang(Own.ReceiveRequital ? "UI_GENERAL_COLLECTED" : "UI_TIGER_ARENA_AWARD");
         _awardBtn.Selected = HasPrize; // grey; a press tells what is missing

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 // The player's gift: a share of what he owns and may still give today.
 public sealed partial class VGuildTechTap
 {
-    const int ResetHour = 5;
-
     public SceneObject _goDonation = null!;
     public Slider _slider = null!, _gaugeLimit = null!;
 
@@ -42,7 +40,7 @@ public sealed partial class VGuildTechTap
     {
         _lbToday.Text = $"{CommonUtil.ConvNumToStrOnlyComma(GivenToday)} / {CommonUtil.ConvNumToStrOnlyComma(Limit)}";
         _gaugeLimit.Value = Limit > 0 ? (float)GivenToday / Limit : 0;
-        var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0);
+        var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
         _lbRemainingTime.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_ANEW"), $"{(int)left.TotalHours:D2}:{left:mm\\:ss}");
     }
 

@@ -6,8 +6,6 @@ public sealed record UserInfoStruct(double playerId, int titleId, int cityId, in
 /// <summary>What all rankings have: a list, oneself below it, the player who is chosen, and the time until it begins anew.</summary>
 public abstract class RankingPage : DragListTab
 {
-    const int ResetHour = 5;
-
     /// <summary>The row of the list, which is as wide as the page has room.</summary>
     public string RowTemplate = "RankingEntry";
     public RankingEntry _myRanking = null!;
@@ -59,7 +57,7 @@ public abstract class RankingPage : DragListTab
 
     void OnTimerTick()
     {
-        var left = SeasonTimer.GetInstance().GetRemainTimeUntilSeason((int)SeasonIdx.Spring, ResetHour, false);
+        var left = SeasonTimer.GetInstance().GetRemainTimeUntilSeason((int)SeasonIdx.Spring, GameDay.Hour, false);
         _timeUntilReset.Text = $"{left.Days}{L10N.GetLang("UI_TIME_Day")} {left:hh\\:mm\\:ss}";
     }
 }

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The medal store: everything at a glance, and the chosen thing with all that it can do. New stock comes twice a day.</summary>
 public sealed class VColonyStoreTab : DragListTab
 {
-    const int FirstPage = 1, RefillHour = 5, HoursOfStock = 12;
+    const int FirstPage = 1, HoursOfStock = 12;
 
     /// <summary>Gems and the hammer for them, which are sold only where there are gems.</summary>
     static readonly int[] Jewelry = [1013, 1014];
@@ -25,7 +25,7 @@ public sealed class VColonyStoreTab : DragListTab
 
     VoGdMedalShopItem? Selected => (SelectedButton as VMedalStoreItem)?.Info;
 
-    static TimeSpan UntilRefill => GameTime.GetInstance().GetTargetServerRemainingTime(RefillHour, 0, (HoursOfStock, 0));
+    static TimeSpan UntilRefill => GameTime.GetInstance().GetTargetServerRemainingTime(GameDay.Hour, 0, (HoursOfStock, 0));
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(() => Server.CsMadalShopItemList(FirstPage));
 

@@ -5,7 +5,7 @@ public sealed class VResourcePopup : BasePopup
 {
     /// <summary>Kinds of battles, as the check before them calls them.</summary>
     const int FarmBattle = 1, MineBattle = 3;
-    const int TensOfMinutes = 6, Thousand = 1000, ResetHour = 5;
+    const int TensOfMinutes = 6, Thousand = 1000;
 
     public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
     public Label _lbFacilityName = null!, _lbKorvant = null!, _lbTimeRemain = null!, _lbUserLevel = null!, _lbUsername = null!;
@@ -113,7 +113,7 @@ public sealed class VResourcePopup : BasePopup
     {
         var minutes = (Tables.GetCity(User.Player.GetECityId())?.OccupationTime ?? 0) + (_isFarm ? (int)User.Guild.GetHelp(GuildTech.Treaties) : 0);
         _lbTimeName.Text = L10N.GetLang(_remainTime > 0 ? "UI_SITE_TIME_LEFT" : "UI_SITE_TIME_MOST");
-        var morning = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(ResetHour, 0).TotalSeconds;
+        var morning = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0).TotalSeconds;
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime > 0 ? _remainTime : Math.Min(minutes * 60, morning));
     }
 

@@ -1,0 +1,39 @@
+namespace Tamberlow.Net;
+
+/// <summary>
+/// What a command or a reply carries. Game and server write and read it by this one type, so that no value can change its place,
+/// and none that is new can be forgotten on one side. The public fields travel in their order; what may be null may be left out.
+/// </summary>
+/// <example><code>
+/// [Keys("B")]                                   // B1, B2, B3
+/// public sealed record BuildingRaised : Message
+/// {
+///     public required int Building, Level;
+///     public Wait? Work;
+/// }
+/// return new BuildingRaised { Building = id, Level = 4 };       // in a rule of the server
+/// var raised = data.Read&lt;BuildingRaised&gt;();                     // where the game hears it
+/// </code></example>
+public abstract record Message
+{
+    public static implicit operator NetObject(Message message) => MessageForm.Of(message.GetType()).Write(message);
+    public static implicit operator NetValue(Message message) => (NetObject)message;
+}
+
+/// <summary>Values of one kind that travel as one array, each at its place. Older servers send shorter ones, without the last that may be null.</summary>
+public abstract record Listed<T>;
+
+/// <summary>The keys of a message: this name, and the number of the field, from 1 or another one.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class KeysAttribute(string name, int first = 1) : Attribute
+{
+    public string Name => name;
+    public int First => first;
+}
+
+/// <summary>A key that does not follow from the field's place.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class KeyAttribute(string name) : Attribute
+{
+    public string Name => name;
+}

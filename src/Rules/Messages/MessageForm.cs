@@ -1,0 +1,109 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tamberlow.Net;
+
+/// <summary>How a kind of message is written and read: its fields, their keys and how each travels.</summary>
+sealed class MessageForm
+{
+    static readonly ConcurrentDictionary<Type, MessageForm> Forms = [];
+
+    readonly Type _type;
+    readonly (string Key, Slot Slot)[] _fields;
+
+    MessageForm(Type type)
+    {
+        _type = type;
+        var keys = type.GetCustomAttribute<KeysAttribute>();
+        _fields = [.. Slot.In(type).Select((slot, i) => (slot.Field.GetCustomAttribute<KeyAttribute>()?.Name ?? $"{keys?.Name}{i + (keys?.First ?? 1)}", slot))];
+    }
+
+    public static MessageForm Of(Type type) => Forms.GetOrAdd(type, static type => new(type));
+
+    public NetObject Write(Message message)
+    {
+        var data = new NetObject(_fields.Length);
+        foreach (var (key, slot) in _fields)
+            if (slot.Field.GetValue(message) is { } value)
+                data.Add(key, slot.Write(value));
+        return data;
+    }
+
+    public object Read(NetObject data)
+    {
+        var message = Activator.CreateInstance(_type)!;
+        foreach (var (key, slot) in _fields)
+            if (!slot.IsOptional || !data.IsNull(key))
+                slot.Field.SetValue(message, slot.Read(data, key));
+        return message;
+    }
+}
+
+/// <summary>A field of a message, and how it travels.</summary>
+sealed record Slot(FieldInfo Field, bool IsOptional, Func<object, NetValue> Write, Func<NetObject, string, object> Read)
+{
+    public static IEnumerable<Slot> In(Type type)
+    {
+        var nullability = new NullabilityInfoContext();
+        foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(field => field.MetadataToken))
+        {
+            var (write, read) = Way(Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType);
+            yield return new(field, nullability.Create(field).ReadState == NullabilityState.Nullable, write, read);
+        }
+    }
+
+    static (Func<object, NetValue>, Func<NetObject, string, object>) Way(Type type)
+    {
+        if (type == typeof(int)) return (value => (int)value, (data, key) => data.GetInt(key));
+        if (type == typeof(double)) return (value => (double)value, (data, key) => data.GetDouble(key));
+        if (type == typeof(string)) return (value => (string)value, (data, key) => data.GetText(key));
+        if (type == typeof(bool)) return (value => (bool)value, (data, key) => data.GetBool(key));
+        if (type == typeof(long)) return (value => (long)value, (data, key) => data.GetLong(key));
+        if (type == typeof(byte)) return (value => (byte)value, (data, key) => data.GetByte(key));
+        if (type == typeof(int[])) return (value => (int[])value, (data, key) => data.GetInts(key));
+        if (type == typeof(double[])) return (value => (double[])value, (data, key) => data.GetDoubles(key));
+        if (type == typeof(string[])) return (value => (string[])value, (data, key) => data.GetTexts(key));
+        if (type == typeof(bool[])) return (value => (bool[])value, (data, key) => data.GetBools(key));
+        if (type == typeof(long[])) return (value => (long[])value, (data, key) => data.GetLongs(key));
+        if (type == typeof(NetObject)) return (value => (NetObject)value, (data, key) => data.GetObject(key));
+        if (type == typeof(NetArray)) return (value => (NetArray)value, (data, key) => data.GetArray(key));
+        if (type.IsSubclassOf(typeof(Message))) return (value => (Message)value, (data, key) => MessageForm.Of(type).Read(data.GetObject(key)));
+        if (type.IsArray && type.GetElementType()!.IsSubclassOf(typeof(Message))) return WayOfMany(type.GetElementType()!);
+        if (type.BaseType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(Listed<>)) return WayOfList(type, list.GetGenericArguments()[0]);
+        throw new NotSupportedException($"No message carries a {type.Name}.");
+    }
+
+    static (Func<object, NetValue>, Func<NetObject, string, object>) WayOfMany(Type type) => (
+        value => new NetArray(((Message[])value).Select(message => (NetObject)message)),
+        (data, key) =>
+        {
+            object[] messages = [.. data.GetArray(key).Objects.Select(MessageForm.Of(type).Read)];
+            var array = Array.CreateInstance(type, messages.Length);
+            messages.CopyTo(array, 0);
+            return array;
+        });
+
+    static (Func<object, NetValue>, Func<NetObject, string, object>) WayOfList(Type type, Type element)
+    {
+        var (write, read) = Way(element.MakeArrayType());
+        Slot[] places = [.. In(type)];
+        return (
+            value =>
+            {
+                var values = Array.CreateInstance(element, places.Length);
+                for (var i = 0; i < places.Length; i++)
+                    values.SetValue(places[i].Field.GetValue(value), i);
+                return write(values);
+            },
+            (data, key) =>
+            {
+                var (values, list) = ((Array)read(data, key), Activator.CreateInstance(type)!);
+                for (var i = 0; i < places.Length; i++)
+                    if (i < values.Length)
+                        places[i].Field.SetValue(list, values.GetValue(i));
+                    else if (!places[i].IsOptional)
+                        throw new WireException($"'{key}' has {values.Length} values, '{places[i].Field.Name}' is missing");
+                return list;
+            });
+    }
+}
