@@ -135,7 +135,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     public void Whoever_signed_out_on_winter_s_road_finds_the_campaign_again()
     {
         city.Enter();
-        GameDataManager.IsWBattleClick = true;
+        GameDataManager.Road = SeasonIdx.Winter;
         var game = city.Restart();
         Tables.ScreenChange = (int)ScType.Battle;
         game.Run(0.5);

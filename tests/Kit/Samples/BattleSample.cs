@@ -47,9 +47,9 @@ public sealed class BattleSample : Component, ISample
             Lesson.Levels => new(Lesson, 7, 21),
             _ => new(Lesson, 7, 7, 10),
         };
-        GameDataManager.GetInstance().ColosseumBatle = IsArena;
         UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
         UserDataManager.GetInstance().BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
+        UserDataManager.GetInstance().Shown = IsArena ? new(BattleSource.Arena) : null;
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {

@@ -108,7 +108,7 @@ public sealed partial class VMController : VMControllerBase
 
     protected override void OnCreated()
     {
-        (GameDataManager.IsWBattleClick, GameDataManager.IsAutmnBattleClick) = (false, false); // whoever comes in has taken no season's road yet
+        GameDataManager.Road = null; // whoever comes in has taken no season's road yet
         FindPopups();
         HidePopups();
         AddEvent();

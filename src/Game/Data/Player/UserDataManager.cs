@@ -45,6 +45,9 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     public int IsGameMaster;
     public bool HasAccountLoggedIn;
 
+    /// <summary>The battle whose screen is open or about to open.</summary>
+    public ShownBattle? Shown;
+
     // What the last battle and the last package brought, for the screens that show it.
     public int[]? BattleResultItemListId, BattleResultItemListType, BattleResultItemListCount;
 

@@ -4,9 +4,9 @@ namespace Tamberlow.Data;
 public static class ReplyState
 {
     static int _randomSeed, _isFullHP, _isRoulette, _inviteCount, _chatType;
-    static bool _mailReplay, _colosseumBatle, _isColosseumReplay, _isColosseumFormationLoaded;
+    static bool _isColosseumFormationLoaded;
     static bool _isResearchLoaded, _isArousal, _isTempItemLoaded, _isJarTableLoaded, _isOpenNpcClearAlarm, _isNpcAllClear, _isFCodeUser;
-    static bool _isWinterClick, _isAutumnClick;
+    static SeasonIdx? _road;
     static long _fCodeOwner;
     static ResourcePair[] _npcAllClearBonus = [];
     static List<VoGdChannelInfo>? _channels;
@@ -18,13 +18,11 @@ public static class ReplyState
         public int IsFullHP { get => _isFullHP; set => _isFullHP = value; }
 
         /// <summary>A battle from a mail is being replayed.</summary>
-        public bool MailReplay { get => _mailReplay; set => _mailReplay = value; }
+        public bool MailReplay => UserDataManager.GetInstance().Shown?.Source == BattleSource.Letter;
 
         /// <summary>The battle is an arena fight.</summary>
-        public bool ColosseumBatle { get => _colosseumBatle; set => _colosseumBatle = value; }
+        public bool ColosseumBatle => UserDataManager.GetInstance().Shown?.Source == BattleSource.Arena;
 
-        /// <summary>The arena's fight was over long ago.</summary>
-        public bool IsColosseumReplay { get => _isColosseumReplay; set => _isColosseumReplay = value; }
         public bool IsColosseumBattleFormationLoadComp { get => _isColosseumFormationLoaded; set => _isColosseumFormationLoaded = value; }
 
         public int isRoulette { get => _isRoulette; set => _isRoulette = value; }
@@ -46,9 +44,10 @@ public static class ReplyState
         /// <summary>The chat channels shown, as a mask.</summary>
         public static int ChatType { get => _chatType; set => _chatType = value; }
 
-        /// <summary>The stage map was opened by the button of the winter or the autumn event.</summary>
-        public static bool IsWBattleClick { get => _isWinterClick; set => _isWinterClick = value; }
-        public static bool IsAutmnBattleClick { get => _isAutumnClick; set => _isAutumnClick = value; }
+        /// <summary>The season by whose button the stage map was opened; null on the campaign's road.</summary>
+        public static SeasonIdx? Road { get => _road; set => _road = value; }
+        public static bool IsWBattleClick => _road == SeasonIdx.Winter;
+        public static bool IsAutmnBattleClick => _road == SeasonIdx.Fall;
 
         public List<VoGdChannelInfo>? ChannelInfo { get => _channels; set => _channels = value; }
 

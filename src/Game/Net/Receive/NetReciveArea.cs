@@ -70,7 +70,7 @@ public sealed class NetReciveArea : NetReciveBase
         TakeSpoils(data.GetObject("A3"));
         if (!data.IsNull("A4"))
             TakeItems(data.GetObject("A4"));
-        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
     static void TakeSpoils(NetObject totals)
@@ -137,7 +137,7 @@ public sealed class NetReciveArea : NetReciveBase
         Player.UpdateMilitaryCommand(state.GetInt("AS1"));
         User.Occupation.AddPlayerOccupation(NetReciveOccupation.ConvertOccupation(state.GetObject("AS2")));
         Player.UpdateGameBuff(state.GetInt("AS3"));
-        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
         Events.ScOccupationAction();
     }
 

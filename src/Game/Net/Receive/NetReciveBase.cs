@@ -32,11 +32,12 @@ public abstract class NetReciveBase
     }
 
     /// <summary>Shows a decided battle, unless the player has declined to see it.</summary>
-    protected static void ShowBattle(ScType screen, AudioManager.BGM_SOUND? music = null)
+    protected static void ShowBattle(ShownBattle battle, AudioManager.BGM_SOUND? music = null)
     {
         if (IsDeclined)
             return;
-        Tables.ScreenChange = (int)screen;
+        User.Shown = battle;
+        Tables.ScreenChange = (int)ScType.SingleBattlePlay;
         if (music is { } sound)
             AudioManager.PlayBGMSound(sound);
     }

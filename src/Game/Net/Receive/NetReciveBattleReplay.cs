@@ -30,6 +30,6 @@ public sealed class NetReciveBattleReplay : NetReciveBase
         User.ResourceBattleIsWin = data.GetInt("R4");
         User.ResourceBattleAttHp = data.GetInt("R5");
         User.ResourceBattleDefHp = data.GetInt("R6");
-        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Report, IsAgain: true), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 }

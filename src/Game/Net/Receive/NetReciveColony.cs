@@ -129,7 +129,7 @@ public sealed class NetReciveColony : NetReciveBase
         SetHolder(state, "CS6", "CS7");
         SetHolder(state, "CS8", "CS9");
         SetCamps(state.GetArray("C11"));
-        ShowBattle(ScType.SingleBattlePlay);
+        ShowBattle(new(BattleSource.Map));
     }
 
     public void ScColonyAttacked(NetObject data)

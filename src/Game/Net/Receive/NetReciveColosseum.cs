@@ -269,8 +269,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     static void ShowFight(bool isReplay)
     {
         Arena.OnColosseumBattleAction(false);
-        (Tables.ColosseumBatle, Tables.IsColosseumReplay) = (true, isReplay);
-        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.ARENA);
+        ShowBattle(new(BattleSource.Arena, isReplay), AudioManager.BGM_SOUND.ARENA);
     }
 
     static void ShowRegained(int statPoints) => ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_POINT"), $"+{statPoints}"));

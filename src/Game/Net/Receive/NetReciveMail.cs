@@ -95,8 +95,7 @@ public sealed class NetReciveMail : NetReciveBase
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (data.GetInt("M3"), data.GetInt("M4"), data.GetInt("M5"));
         Tables.RandomSeed = data.GetInt("M6");
         MailEvents.OnReplayMailAction(false);
-        Tables.MailReplay = true;
-        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Letter, IsAgain: true), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
     /// <summary>A mail of the game itself that offers the reward of an advertisement.</summary>

@@ -100,7 +100,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         Player.UpdateGameBuff(state.GetInt($"{letter}3"));
         Sites.CheckAndTriggerOwnChangedEvent();
         tell();
-        ShowBattle(ScType.SingleBattlePlay, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
     public void ScRobbedFarm(NetObject data) =>

@@ -71,7 +71,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         ReadBattleOutcome(data.GetObject("S1"));
         var reward = data.GetObject("S3");
         var army = Tables.GetBattleArmyData(reward.GetInt("S1")) ?? new VoGdBattleArmy();
-        ShowBattle(ScType.SingleBattlePlay, MusicOf(army));
+        ShowBattle(new(BattleSource.Stage), MusicOf(army));
         if (data.Has("S2"))
             NewReceiveWaittingTime.AddWaittingTime(data.GetObject("S2"));
 

@@ -31,17 +31,23 @@ public sealed partial class SMReceiveManager
             Notice.Ask("ERROR_340203", "lb_RecruitBtn", onOk: Check.GetInstance().BuySolder);
     }
 
+    static void CloseRoad(SeasonIdx season)
+    {
+        if (GameDataManager.Road == season)
+            GameDataManager.Road = null;
+    }
+
     static void CloseAutumnEvent()
     {
         Player._autumnFlg = 0;
-        GameDataManager.IsAutmnBattleClick = false;
+        CloseRoad(SeasonIdx.Fall);
         NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseAction();
     }
 
     static void CloseWinterEvent()
     {
         Player._winterFlg = 0;
-        GameDataManager.IsWBattleClick = false;
+        CloseRoad(SeasonIdx.Winter);
         NetworkEventDispatcher.GetInstance().ScWinterEventCloseAction();
     }
 }

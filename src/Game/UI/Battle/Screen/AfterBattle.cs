@@ -11,7 +11,7 @@ public static class AfterBattle
     {
         var (user, tables, news) = (UserDataManager.GetInstance(), GameDataManager.GetInstance(), UIEventDispatcher.GetInstance());
         user.ResetBattleReward();
-        if (!tables.MailReplay && isOwn && tables.IsFullHP == 0)
+        if (isOwn && tables.IsFullHP == 0)
             NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = BattleNews, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
         leave();
         user.Player.UpdateSoldierCount(user.Player.GetSoldierCount());

@@ -41,8 +41,8 @@ public sealed partial class VSingleBattle
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
         _resultPanel.SetSpoils([], hasDefended);
-        if (Tables.ColosseumBatle)
-            _resultPanel.SetStanding(Tables.IsColosseumReplay ? "" : DescribeStanding(Tables.ArenaConfig(), User.Colosseum._playerColosseum));
+        if (_shown.Source == BattleSource.Arena)
+            _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(Tables.ArenaConfig(), User.Colosseum._playerColosseum));
         _resultPanel.SetResultPanel(
             own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true,
             canWatchAd && User.FirstReward is not null); // guards of farms and mines leave nothing that could be doubled
@@ -80,33 +80,30 @@ public sealed partial class VSingleBattle
         foreach (var unit in _battleGroup.GetEnemyNpcList().Concat(_battleGroup.GetMyNpcList()))
             unit.Object.SetActive(false);
         EffectsPool.Reset();
-        EndBattle();
-    }
-
-    void EndBattle()
-    {
-        AfterBattle.End(_battleArmyData is { IsBattleReport: false }, Leave);
+        AfterBattle.End(_battleArmyData is not null && !_shown.IsAgain, Leave);
     }
 
     /// <summary>Back to where the battle came from, unless an event has ended meanwhile.</summary>
     void Leave()
     {
-        var (wasLetter, wasArena, hasEventClosed, from) = (Tables.MailReplay, Tables.ColosseumBatle, _isCloseWEvent || _isCloseAEvent, Tables.OldScreenIndex);
-        Tables.MailReplay = Tables.ColosseumBatle = _isCloseWEvent = _isCloseAEvent = false;
-        if (wasLetter && !hasEventClosed)
+        (User.Shown, var from) = (null, Tables.OldScreenIndex);
+        switch (_shown.Source)
         {
-            MailEventDispatcher.GetInstance().OnReplayMailAction(true);
-            StartTask(ChangeSoon(from));
+            case BattleSource.Map:
+                Tables.ScreenChange = from;
+                break;
+            case BattleSource.Letter when !_hasEventClosed:
+                MailEventDispatcher.GetInstance().OnReplayMailAction(true);
+                StartTask(ChangeSoon(from));
+                break;
+            case BattleSource.Arena:
+                PopupEventDispatcher.GetInstance().OpenLargePopAction(ArenaPage);
+                StartTask(ChangeSoon(from));
+                break;
+            default:
+                Tables.ScreenChange = _hasEventClosed ? (int)Home : _battleArmyData?._GameArmyData is null ? from : (int)ScType.Battle;
+                break;
         }
-        else if (!wasLetter && wasArena)
-        {
-            PopupEventDispatcher.GetInstance().OpenLargePopAction(ArenaPage);
-            StartTask(ChangeSoon(from));
-        }
-        else if (!wasLetter && MapsWithStoredResults.Contains(from))
-            Tables.ScreenChange = from;
-        else
-            Tables.ScreenChange = hasEventClosed ? (int)Home : _battleArmyData?._GameArmyData is null ? from : (int)ScType.Battle;
     }
 
     static IEnumerator<IWait?> ChangeSoon(int screen)
@@ -115,15 +112,14 @@ public sealed partial class VSingleBattle
         Tables.ScreenChange = screen;
     }
 
-    void OnWEventClose() => _isCloseWEvent = true;
-    void OnAEventClose() => _isCloseAEvent = true;
+    void OnEventClose() => _hasEventClosed = true;
 
     protected override void OnDestroyed()
     {
         EffectsPool.Reset();
         (User.BattleInfo.BattleEnemyData, User.BattleInfo.BattleUserData, User.Player._BattleArmy) = (null, null, null);
         (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place) = (null, null, null);
-        (Tables.RandomSeed, Tables.MailReplay, Tables.ColosseumBatle) = (0, false, false);
+        (Tables.RandomSeed, User.Shown) = (0, null);
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (0, 0, 0);
         if (initializeError)
             Tables.ScreenChange = (int)Home;

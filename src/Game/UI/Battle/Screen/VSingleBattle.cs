@@ -13,9 +13,6 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>The screen that a failed battle returns to.</summary>
     const ScType Home = ScType.City;
 
-    /// <summary>Maps from which battles are opened with a result that is known already.</summary>
-    static readonly int[] MapsWithStoredResults = [(int)ScType.FarmProductMap, (int)ScType.MineProductMap, (int)ScType.Local, (int)ScType.ColonyList];
-
     public BattleResultPanel _resultPanel = null!;
 
     /// <summary>The window before a battle, for whoever wants to try the same army again.</summary>
@@ -39,15 +36,13 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     BattleUserData? _originalBattleUserData, _originalBattleNpcUserData;
     VoGdBattleNPC? _originalBattleNpcData;
     int _attHp, _defHp, _resultType, maxSkipTurnCnt;
-    bool instantPlay, canWatchAd, initializeError, _isCloseWEvent, _isCloseAEvent;
+    bool canWatchAd, initializeError, _hasEventClosed;
+
+    /// <summary>As it was when the screen opened: another one may be told meanwhile.</summary>
+    ShownBattle _shown = new(BattleSource.Stage);
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
-
-    /// <summary>What was seen before can be left at once.</summary>
-    static bool IsWatchedAgain => Tables.MailReplay || Tables is { ColosseumBatle: true, IsColosseumReplay: true };
-
-    static bool IsReplayOrArena => Tables.MailReplay || Tables.ColosseumBatle;
 
     public VBattleGroup _battleGroup { get; private set; } = null!;
 
@@ -72,7 +67,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     protected override void OnFirstFrame()
     {
         AddEvent();
-        if (instantPlay || _originalBattleUserData is null && User.ResourceBattleIsWin != 0) // the player may have left the map before the answer came
+        if (_shown.IsDecided || _originalBattleUserData is null && User.ResourceBattleIsWin != 0) // the player may have left the map before the answer came
             OnScBattleResultEvent(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
     }
 
@@ -149,35 +144,34 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     void SetUp()
     {
         if (GameDataManager.IsWBattleClick)
-            this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, OnWEventClose);
+            this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, OnEventClose);
         if (GameDataManager.IsAutmnBattleClick)
-            this.Hear(NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseEvent, OnAEventClose);
+            this.Hear(NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseEvent, OnEventClose);
         _resultPanel.OnClickExitBattleEvent += OnExitBattle;
         _resultPanel.OnClickReplayEvent += OnReplay;
         _battleGroup = Prefabs.Create<VBattleGroup>(GroupTemplate, _field);
         _battleArmyData = User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy : null;
-        instantPlay = MapsWithStoredResults.Contains(Tables.OldScreenIndex) || IsReplayOrArena || _battleArmyData?.IsBattleReport == true;
-        if (Tables.ColosseumBatle)
+        _shown = User.Shown ?? _shown;
+        if (_shown.Source == BattleSource.Arena)
             battleZone.SetBackground($"atlas/MapObject/battle_arena{(User.Colosseum.IsDayOver ? "_night" : "")}");
         else
             battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
-        if (!instantPlay)
+        if (!_shown.IsDecided)
             this.Hear(BattleEventDispatcher.GetInstance().ScBattleResultEvent, OnScBattleResultEvent);
-        if (!instantPlay && _battleArmyData?._GameArmyData is not null && _battlePopupRestart is not null)
+        if (!_shown.IsDecided && _battleArmyData?._GameArmyData is not null && _battlePopupRestart is not null)
         {
             _battlePopupRestart.AddEvent();
             _resultPanel.OnClickRestartEvent += OnClickedRestart;
         }
-        SetSkippable(IsWatchedAgain);
+        SetSkippable(_shown.CanBeLeft);
     }
 
     /// <summary>Lords fight before their strongholds.</summary>
     int LandscapeOf(VoGdBattleArmy? army)
     {
-        const int Lord = 4;
         if (army is null || Tables.GetBattleCity(army.EBattleCityID) is not { } city)
             return 0;
-        return city.BattleCityBackSubGroundID - 1 + (army.EBattleArmyTypeID == Lord ? battleZone.Backgrounds.Length / 2 : 0);
+        return city.BattleCityBackSubGroundID - 1 + (army.EBattleArmyTypeID == VoGdBattleArmy.Lord ? battleZone.Backgrounds.Length / 2 : 0);
     }
 
     void AddEvent()
@@ -231,8 +225,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     void SetLabel()
     {
         var (own, other) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData);
-        var isRecorded = IsReplayOrArena || _battleArmyData?.IsBattleReport == true;
-        (_lbUserNamePlayer.Text, _lbUserLevelPlayer.Text) = isRecorded && own is not null
+        (_lbUserNamePlayer.Text, _lbUserLevelPlayer.Text) = _shown.IsRecorded && own is not null
             ? (Label.Literal(own.PlayerName), $"{own.PlayerLevel}")
             : (Label.Literal(User.Player.GetNickName()), $"{User.Player.GetLevel()}");
         (_lbUserNameEnemy.Text, _lbUserLevelEnemy.Text) = (other is not null ? Label.Literal(other.PlayerName) : _battleGroup.GetEnemyName(), $"{_battleGroup.GetEnemyLevel()}");
@@ -256,7 +249,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
 
     void UpdateSkipButton(int turnCount)
     {
-        SetSkippable(maxSkipTurnCnt < turnCount || IsWatchedAgain || _resultPanel.IsReplay);
+        SetSkippable(maxSkipTurnCnt < turnCount || _shown.CanBeLeft || _resultPanel.IsReplay);
         _btnSkipCountdown.Text = $"{maxSkipTurnCnt - turnCount + 1}";
     }
 

@@ -26,7 +26,7 @@ public sealed class VUIBottomLeft : Component
     {
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        GameDataManager.IsWBattleClick = GameDataManager.IsAutmnBattleClick = false;
+        GameDataManager.Road = null;
         switch (go.Name)
         {
             case "VBtnCity":

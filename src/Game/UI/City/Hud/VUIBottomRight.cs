@@ -144,7 +144,7 @@ public sealed class VUIBottomRight : Component
     {
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        GameDataManager.IsWBattleClick = GameDataManager.IsAutmnBattleClick = false;
+        GameDataManager.Road = null;
         _battles.GetValueOrDefault(go.Name)?.Invoke();
     }
 
@@ -188,7 +188,7 @@ public sealed class VUIBottomRight : Component
     {
         if (!CanEnter(Winter, User.Player._winterFlg, UntilArmies, SeasonIdx.Winter))
             return;
-        GameDataManager.IsWBattleClick = true;
+        GameDataManager.Road = SeasonIdx.Winter;
         OpenBattleMap();
     }
 
@@ -196,7 +196,7 @@ public sealed class VUIBottomRight : Component
     {
         if (!CanEnter(Autumn, User.Player._autumnFlg, UntilArmies, SeasonIdx.Fall))
             return;
-        GameDataManager.IsAutmnBattleClick = true;
+        GameDataManager.Road = SeasonIdx.Fall;
         OpenBattleMap();
     }
 

@@ -44,8 +44,12 @@ public sealed class SeasonEventPage : EventPopupContentBase
     {
         var player = UserDataManager.GetInstance().Player;
         VMController.GetInstance()?.ClosePopups();
-        GameDataManager.IsWBattleClick = eventId == (int)SeasonIdx.Winter && player._winterFlg > 0;
-        GameDataManager.IsAutmnBattleClick = eventId == (int)SeasonIdx.Fall && player._autumnFlg > 0;
+        GameDataManager.Road = (SeasonIdx)eventId switch
+        {
+            SeasonIdx.Winter when player._winterFlg > 0 => SeasonIdx.Winter,
+            SeasonIdx.Fall when player._autumnFlg > 0 => SeasonIdx.Fall,
+            _ => null,
+        };
         GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
     /// <summary>Shows the city where the player is, or that of the season's event from which the player comes.</summary>
     public void OnBattleMapOpenEvent()
     {
-        _season = GameDataManager.IsWBattleClick ? SeasonIdx.Winter : GameDataManager.IsAutmnBattleClick ? SeasonIdx.Fall : null;
+        _season = GameDataManager.Road;
         var city = User.Player.StageCity;
         RemoveMap();
         if (_season is { } season && (season == SeasonIdx.Winter ? User.Player._winterFlg : User.Player._autumnFlg) < 1)

@@ -50,9 +50,8 @@ public sealed class VUIStageNavBar : Component
     /// <summary>Shows the map of a city. The road of a season is left when its day is over, whichever way the player came onto it.</summary>
     public static void GoTo(VoGdBattleCity city)
     {
-        var season = StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)?.reqEvent;
-        GameDataManager.IsWBattleClick = season == (int)SeasonIdx.Winter;
-        GameDataManager.IsAutmnBattleClick = season == (int)SeasonIdx.Fall;
+        var season = (SeasonIdx?)StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)?.reqEvent;
+        GameDataManager.Road = season is SeasonIdx.Winter or SeasonIdx.Fall ? season : null;
         UserDataManager.GetInstance().Player.StageCity = city.idx;
         GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
     }
