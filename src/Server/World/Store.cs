@@ -88,6 +88,8 @@ public sealed class Store : IDisposable
         }
     }
 
+    public static bool IsSaved(Row row) => Write(row).AsSpan().SequenceEqual(row.Saved);
+
     /// <summary>The row as it was last saved.</summary>
     public static Row Restore(Row row) => Read(row.GetType(), row.Saved);
 

@@ -128,6 +128,9 @@ public sealed class World
         return row;
     }
 
+    /// <summary>What was changed without being touched, and would be forgotten: there must never be any.</summary>
+    public IEnumerable<Row> Unsaved => new IRows[] { Accounts, Guilds, Harbours, Isles, Letters, Players, Replays, Towns }.SelectMany(rows => rows.All).Where(row => !Store.IsSaved(row));
+
     public T Add<T>(T row) where T : Row
     {
         Table(row).Put(row);

@@ -104,6 +104,7 @@ public sealed class Simulation : IDisposable
                 store += player[Food] >= player.MaxFood ? spent : 0;
             }
             Steward.Leave();
+            Faults.AddRange(_world.Unsaved.Select(row => $"{row.GetType().Name} {row.Id} was changed without being touched, and would be forgotten"));
         }
         var now = Steward.Player;
         return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty,

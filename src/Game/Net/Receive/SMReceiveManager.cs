@@ -54,7 +54,9 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
 
     public SMReceiveManager()
     {
-        var handlers = GetType().GetFields().Select(field => field.GetValue(this)).OfType<NetReciveBase>();
+        var known = GetType().GetFields().Select(field => field.GetValue(this)).OfType<NetReciveBase>().ToDictionary(handler => handler.GetType());
+        var handlers = typeof(NetReciveBase).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(NetReciveBase)) && !type.IsAbstract)
+            .Select(type => known.GetValueOrDefault(type) ?? (NetReciveBase)Activator.CreateInstance(type)!);
         _replies = OwnReplies.Concat(handlers.SelectMany(handler => handler.Commands)).ToDictionary();
     }
 
@@ -90,6 +92,8 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
                 handle(evt.Body);
             else if (SCCallbacks.TryGetValue(cmd, out var callback))
                 callback(evt.Body);
+            else
+                Log.Warning($"Nothing in the game hears the reply {cmd}.");
             keepLoading = KeepLoading.Contains(evt.Name);
         }
         catch (DelayNetMessageException)
