@@ -46,4 +46,28 @@ public sealed class CityRuleTests
     [InlineData(WaittingTimeType.Technical, 240, 2, 1002)]
     public void Ending_a_wait_costs_gold_for_its_whole_minutes(WaittingTimeType type, int seconds, int gold, int item) =>
         Assert.Equal((gold, item), Tables.GetPriceOfEnd(type, seconds));
+
+    static readonly VoGdTaxTable Tax = new()
+    {
+        PersonCount = 100, LevelProductValue = 10, Prosperity = 0.5f, TempleLevelEffect = 0.1f, CityLoyalty = 0.01f, ReceiveJewelryRate1 = 5, TheaterReceiveJewelryRate1 = 1,
+        TheaterReceiveJewelryRate1Cash = 2, PublicOpinionCountRate = 5, PublicOpinionPointRate = 10, TheaterLoyaltyFoodPN = 3, TheaterLoyaltyFoodIncrease = 2,
+    };
+
+    [Theory]
+    [InlineData(0, 0, 100, 100), InlineData(5, 0, 100, 150), InlineData(0, 2, 100, 120), InlineData(0, 0, 50, 50)]
+    public void Houses_temple_and_loyalty_make_the_taxes(int houses, int temple, int loyalty, float coin) => Assert.Equal(coin, Tax.GetTaxes(0, 0, houses, temple, loyalty), 3);
+
+    [Fact]
+    public void A_rich_city_and_the_guild_help() => Assert.Equal(100 + 200 * 0.4f * 0.5f + 7, Tax.GetTaxes(Tax.GetHelp(200, 40), 7, 0, 0, 100), 3);
+
+    [Theory]
+    [InlineData(4, 1, 1), InlineData(5, 2, 1), InlineData(20, 5, 3)]
+    public void Greater_baths_hold_more_banquets_that_bring_more(int baths, int banquets, int loyalty) => Assert.Equal((banquets, loyalty), (Tax.GetBanquets(baths), Tax.GetMostLoyalty(baths)));
+
+    [Theory]
+    [InlineData(0, 1, 30), InlineData(2, 1, 70), InlineData(1, 2, 120), InlineData(1, 0, 0)]
+    public void Each_banquet_of_a_day_costs_more(int given, int count, int exploit) => Assert.Equal(exploit, Tax.GetPriceOfBanquets(level: 10, given, count));
+
+    [Fact]
+    public void Gold_and_baths_find_more_gems() => Assert.Equal((15, 25), (Tax.GetGemChances(10, isForced: false).First, Tax.GetGemChances(10, isForced: true).First));
 }

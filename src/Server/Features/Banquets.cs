@@ -11,12 +11,12 @@ public sealed class Banquets : Feature
     {
         var (player, count) = (turn.Player, turn.Count("1"));
         var baths = player.LevelOf(BuildingIdx.Opera);
-        if (baths < 1 || player.Loyalty >= Loyalty.Full || count > baths / Rates.PublicOpinionCountRate + 1 - player.Today.Banquets)
+        if (baths < 1 || player.Loyalty >= Loyalty.Full || count > Rates.GetBanquets(baths) - player.Today.Banquets)
             throw new Refusal();
         for (; count > 0 && player.Loyalty < Loyalty.Full; count--)
         {
-            player.Pay(Exploit, player.Level * (Rates.TheaterLoyaltyFoodPN + Rates.TheaterLoyaltyFoodIncrease * player.Today.Banquets++));
-            player.Loyalty = Loyalty.Raise(player.Loyalty, turn.World.Dice.Next(1, baths / Rates.PublicOpinionPointRate + 2));
+            player.Pay(Exploit, Rates.GetPriceOfBanquets(player.Level, player.Today.Banquets++, 1));
+            player.Loyalty = Loyalty.Raise(player.Loyalty, turn.World.Dice.Next(1, Rates.GetMostLoyalty(baths) + 1));
             player.Did(Deed.BanquetsGiven);
         }
         return new() { { "1", player[Exploit] }, { "2", player.Loyalty }, { "3", player.Today.Banquets } };

@@ -30,13 +30,12 @@ public sealed class Taxes : Feature
         };
     }
 
-    /// <summary>The coin of one collection: people and houses pay, the guild, the temple and the city's prosperity help, the unloyal pay less.</summary>
+    /// <summary>The coin of one collection.</summary>
     public static int Yield(World world, Player player)
     {
         var town = world.Towns.Find(player.City)!;
-        var people = Tax.PersonCount + Tax.LevelProductValue * player.HouseLevels + town.Prosperity * town.Share / 100f * Tax.Prosperity
-            + player.GetGuildHelp(world, GuildTech.Taxes);
-        return (int)(people * (1 + Tax.TempleLevelEffect * player.LevelOf(BuildingIdx.Temple)) * (Tax.CityLoyalty + Tax.CityLoyaltyBonus) * player.Loyalty);
+        return (int)Tax.GetTaxes(
+            Tax.GetHelp(town.Prosperity, town.Share), player.GetGuildHelp(world, GuildTech.Taxes), player.HouseLevels, player.LevelOf(BuildingIdx.Temple), player.Loyalty);
     }
 
     static NetMessage Collect(Turn turn)
@@ -55,7 +54,7 @@ public sealed class Taxes : Feature
         player.Did(Deed.TaxesCollected);
         player.Earn(Coin, Yield(world, player));
         player.Loyalty -= Loyalty.GetLoss(player.Loyalty, Loyalty.ACollection);
-        if (world.Dice.NextDouble() < Tax.ReceiveGoldRate + Tax.CityLevelReceivePointRate * player.Level)
+        if (world.Dice.NextDouble() < Tax.GetGoldChance(player.Level))
             player.Earn(Point, Tax.TaxReceivePoint);
         if (player.TaxEvent == 0 && world.Dice.NextDouble() < Tax.TaxEventRate)
             player.TaxEvent = DrawEvent(world, player);
@@ -64,7 +63,7 @@ public sealed class Taxes : Feature
             { "T1", isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world) },
             { "T2", player.Loyalty }, { "T3", player[Point] }, { "T4", player[Coin] }, { "T5", player.TaxEvent }, { "T7", Yield(world, player) },
         };
-        if (FindGem(world, player, Tax.TheaterReceiveJewelryRate1, Tax.TheaterReceiveJewelryRate2) is { } gem)
+        if (FindGem(world, player, isForced: false) is { } gem)
             reply.Add("T8", gem);
         return NetMessage.Command(isAdvertised ? "TAX_RECEIVE_AD" : "TAX_RECEIVE", reply);
     }
@@ -84,7 +83,7 @@ public sealed class Taxes : Feature
             { "T1", player.Today.ForcedTaxes }, { "T2", player.Loyalty }, { "T3", player[Point] }, { "T4", player[Coin] }, { "T5", player.TaxEvent },
             { "T7", Yield(world, player) },
         };
-        if (FindGem(world, player, Tax.TheaterReceiveJewelryRate1Cash, Tax.TheaterReceiveJewelryRate2Cash) is { } gem)
+        if (FindGem(world, player, isForced: true) is { } gem)
             reply.Add("T6", gem);
         return reply;
     }
@@ -136,11 +135,10 @@ public sealed class Taxes : Feature
     }
 
     /// <summary>Sometimes a gem lies among the coin, of the second level or, more often, of the first; the baths bring luck.</summary>
-    static int? FindGem(World world, Player player, float firstRate, float secondRate)
+    static int? FindGem(World world, Player player, bool isForced)
     {
-        var baths = player.LevelOf(BuildingIdx.Opera);
         var luck = world.Dice.NextDouble() * 100;
-        var (first, second) = (Tax.ReceiveJewelryRate1 + firstRate * baths, Tax.ReceiveJewelryRate2 + secondRate * baths);
+        var (first, second) = Tax.GetGemChances(player.LevelOf(BuildingIdx.Opera), isForced);
         var level = luck < second ? 2 : luck < second + first ? 1 : 0;
         if (level == 0)
             return null;

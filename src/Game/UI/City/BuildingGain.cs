@@ -3,9 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>What the latest level of a building has brought, in a few words.</summary>
 public static class BuildingGain
 {
-    /// <summary>The prosperity counts in percent.</summary>
-    const float Percent = 0.01f;
-
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -47,7 +44,12 @@ public static class BuildingGain
 
     static float Yield(int houses, int temple) => Yield(houses, temple, User.Player.GetCityLoyalty());
 
-    static float Yield(int houses, int temple, int loyalty) => VTaxTab.GetCurrentRate(Percent, User.Tax.GetGuildresearchlevel(), houses, temple, loyalty);
+    static float Yield(int houses, int temple, int loyalty)
+    {
+        var (tax, research) = (Tables.GetTaxTableData(), User.Tax.GetGuildresearchlevel());
+        return tax.GetTaxes(
+            tax.GetHelp(User.PlayerCity.GetProsperity(), User.PlayerCity.GetSharerate()), research > 0 ? Tables.GetGuildTech((int)GuildTech.Taxes)!.GetEffect(research) : 0, houses, temple, loyalty);
+    }
 
     static (string, string) Room(AllResourceType kind, int level, Func<VoGdSaveLimit, int> room)
     {

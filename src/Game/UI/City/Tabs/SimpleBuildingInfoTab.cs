@@ -125,9 +125,9 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     /// <summary>Banquets a day, the loyalty that each brings, and how often gems lie among the taxes.</summary>
     static string[] Baths(int level)
     {
-        var (rates, most) = (Tables.GetTaxTableData(), VPublicBathTab.MostLoyalty(level));
-        var gems = rates.ReceiveJewelryRate1 + rates.ReceiveJewelryRate2 + (rates.TheaterReceiveJewelryRate1 + rates.TheaterReceiveJewelryRate2) * level;
-        return [$"{VPublicBathTab.Daily(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(gems, 2)}%"];
+        var (rates, most) = (Tables.GetTaxTableData(), Tables.GetTaxTableData().GetMostLoyalty(level));
+        var (first, second) = rates.GetGemChances(level, isForced: false);
+        return [$"{rates.GetBanquets(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(first + second, 2)}%"];
     }
 
     static string Percent(double part) => string.Create(CultureInfo.InvariantCulture, $"{part * 100:0.0}%");

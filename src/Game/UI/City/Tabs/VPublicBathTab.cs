@@ -19,12 +19,6 @@ public sealed class VPublicBathTab : BaseTab
     static VoGdTaxTable Rates => GameDataManager.GetInstance().GetTaxTableData();
     static int Level => User.Building.GetBuildingLevel(BuildingIdx.Opera);
 
-    /// <summary>How many banquets a level of the baths allows in a day.</summary>
-    public static int Daily(int level) => Steps(level, Rates.PublicOpinionCountRate) + 1;
-
-    /// <summary>The most loyalty that one banquet brings.</summary>
-    public static int MostLoyalty(int level) => Steps(level, Rates.PublicOpinionPointRate) + 1;
-
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Refresh();
 
     /// <summary>The city hall sets the price, and the houses what loyalty is worth.</summary>
@@ -67,22 +61,22 @@ public sealed class VPublicBathTab : BaseTab
     {
         var hasNext = !BuildingWork.IsHighest(Level);
         NextHeading.SetActive(hasNext);
-        Show(taxCollectCurrentLv1, taxCollectNextLv1, Rates.ReceiveJewelryRate1, Rates.TheaterReceiveJewelryRate1);
-        Show(taxCollectCurrentLv2, taxCollectNextLv2, Rates.ReceiveJewelryRate2, Rates.TheaterReceiveJewelryRate2);
-        Show(forcedCollectCurrentLv1, forcedCollectNextLv1, Rates.ReceiveJewelryRate1, Rates.TheaterReceiveJewelryRate1Cash);
-        Show(forcedCollectCurrentLv2, forcedCollectNextLv2, Rates.ReceiveJewelryRate2, Rates.TheaterReceiveJewelryRate2Cash);
+        Show(taxCollectCurrentLv1, taxCollectNextLv1, level => Rates.GetGemChances(level, isForced: false).First);
+        Show(taxCollectCurrentLv2, taxCollectNextLv2, level => Rates.GetGemChances(level, isForced: false).Second);
+        Show(forcedCollectCurrentLv1, forcedCollectNextLv1, level => Rates.GetGemChances(level, isForced: true).First);
+        Show(forcedCollectCurrentLv2, forcedCollectNextLv2, level => Rates.GetGemChances(level, isForced: true).Second);
 
-        void Show(Label now, Label next, float chance, float more)
+        void Show(Label now, Label next, Func<int, float> chance)
         {
-            now.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * Level, 2));
-            next.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance + more * (Level + 1), 2));
+            now.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance(Level), 2));
+            next.Text = Say("UI_BATH_CHANCE", CommonUtil.ConvNumToStr(chance(Level + 1), 2));
             next.Object.Parent!.SetActive(hasNext);
         }
     }
 
     void ShowLoyalty()
     {
-        var (loyalty, daily, most) = (User.Player.GetCityLoyalty(), Daily(Level), MostLoyalty(Level));
+        var (loyalty, daily, most) = (User.Player.GetCityLoyalty(), Rates.GetBanquets(Level), Rates.GetMostLoyalty(Level));
         var left = daily - User.Player.GetDayBanquetCount();
         currnetPublicOpinion.Text = $"{CommonUtil.ConvNumToStr(loyalty)} / {Loyalty.Full}";
         LoyaltyBar.Value = (float)loyalty / Loyalty.Full;
@@ -96,12 +90,11 @@ public sealed class VPublicBathTab : BaseTab
         OnSubmitInput(counterButton.count);
     }
 
-    /// <summary>Each banquet of a day costs more than the one before.</summary>
     void OnSubmitInput(int count)
     {
-        var cost = Enumerable.Range(User.Player.GetDayBanquetCount(), count).Sum(given => User.Player.GetLevel() * (Rates.TheaterLoyaltyFoodPN + Rates.TheaterLoyaltyFoodIncrease * given));
+        var cost = Rates.GetPriceOfBanquets(User.Player.GetLevel(), User.Player.GetDayBanquetCount(), count);
         foodCost.Set((int)AllResourceType.Exploit, cost, checkSufficient: true);
-        var most = MostLoyalty(Level);
+        var most = Rates.GetMostLoyalty(Level);
         TaxesMore.Text = count == 0 ? "-" : most < 2 ? $"+{More(count)}" : $"+{More(count)} ~ {More(count * most)}";
         if (count != 0)
             banquetBtn.isEnabled = foodCost.isSufficient;
@@ -112,8 +105,6 @@ public sealed class VPublicBathTab : BaseTab
         var now = User.Player.GetCityLoyalty();
         return CommonUtil.ConvNumToStr((int)(BuildingGain.Yield(Math.Min(now + loyalty, Loyalty.Full)) - BuildingGain.Yield(now)));
     }
-
-    static int Steps(int level, int rate) => rate == 0 ? 0 : level / rate;
 
     static string Say(string key, params ReadOnlySpan<object?> values) => CommonUtil.ConvTagMsg(L10N.GetLang(key), values);
 }

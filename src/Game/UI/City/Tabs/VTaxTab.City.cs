@@ -31,8 +31,7 @@ public sealed partial class VTaxTab
     {
         var prosperity = User.PlayerCity.GetProsperity() * User.PlayerCity.GetSharerate() * Tax.Prosperity * prosperityValues;
         var research = (Tables.GetGuildTech((int)GuildTech.Taxes)?.ResearchPN ?? 0) * researchlevel;
-        var people = Tax.LevelProductValue * houselevel + Tax.PersonCount;
-        return (prosperity + research + people) * (Tax.TempleLevelEffect * templelevel + 1) * ((Tax.CityLoyalty + Tax.CityLoyaltyBonus) * publicOpinion);
+        return Tax.GetTaxes(prosperity, research, houselevel, templelevel, publicOpinion);
     }
 
     /// <summary>What is not there yet says what brings it.</summary>

@@ -50,10 +50,11 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         var (tax, baths) = (User.Tax, User.Building.GetBuildingLevel(BuildingIdx.Opera));
         _lbTaxRemainCount.Text = $"{tax.GetDayReceiveTaxCount()}";
         _lbTaxDailyTaxAmount.Set((int)AllResourceType.Coin, Invariant($"+{tax.GetTaxCoin:N0}"));
-        var goldRate = (Tax.ReceiveGoldRate + Tax.CityLevelReceivePointRate * User.Building.GetBuildingLevel(BuildingIdx.Cityhall)) * 100;
+        var goldRate = Tax.GetGoldChance(User.Building.GetBuildingLevel(BuildingIdx.Cityhall)) * 100;
+        var (gems, forcedGems) = (Tax.GetGemChances(baths, isForced: false), Tax.GetGemChances(baths, isForced: true));
         _lbTaxDailyTaxRateGold.Set((int)AllResourceType.Point, Chance($"{Tax.TaxReceivePoint}", goldRate));
-        _lbTaxDailyTaxRateGem1.Set((int)AllResourceType.Jewerly, Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1 * baths));
-        _lbTaxDailyTaxRateGem2.Set((int)AllResourceType.Jewerly, Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2 * baths));
+        _lbTaxDailyTaxRateGem1.Set((int)AllResourceType.Jewerly, Chance("Lv.1", gems.First));
+        _lbTaxDailyTaxRateGem2.Set((int)AllResourceType.Jewerly, Chance("Lv.2", gems.Second));
 
         var forced = tax.GetDayForcedReceiveTaxCount();
         var price = Tables.GetSpendData(forced) is { ForcedTaxGold: not -1 } row ? row : Tables.GetSpendData(forced - 1)!;
@@ -62,8 +63,8 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
         ShowLoss(_lbTaxDailyLoyalty, Loyalty.ACollection);
         ShowLoss(_lbTaxCashLoyalty, Tax.CityLoyaltyDecrease);
-        _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", Tax.ReceiveJewelryRate1 + Tax.TheaterReceiveJewelryRate1Cash * baths);
-        _lbTaxCashTaxRateGem2.Text = Chance("Lv.2", Tax.ReceiveJewelryRate2 + Tax.TheaterReceiveJewelryRate2Cash * baths);
+        _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", forcedGems.First);
+        _lbTaxCashTaxRateGem2.Text = Chance("Lv.2", forcedGems.Second);
     }
 
     static void ShowLoss(GeneralResourceCounter counter, int price)
