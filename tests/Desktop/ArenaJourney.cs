@@ -20,7 +20,10 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
             player.Heroes.ForEach(hero => hero.SetLevel(Level));
             player[AllResourceType.Point] = 100;
         });
-        Open();
+        city.Tap("VBtnLocal"); // who comes from the region returns to the sand, too
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)Enums.TabIdx.Arena);
+        city.AwaitAllAnswers();
+        Assert.Contains("(Lv.", _game.TextOf("Prize3"), StringComparison.Ordinal); // which gem it is, chance decides
         var shown = _game.TextOf("Challenger1/ChallengeBtn/PlayerName");
         Fight("Challenger1");
         Assert.True(_game.IsShown("ArenaBattle(Clone)")); // back on the sand

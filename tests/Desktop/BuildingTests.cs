@@ -184,6 +184,15 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.True(_game.IsShown(answer));
     }
 
+    [Fact]
+    public void Who_buys_many_marching_orders_is_told_how_many()
+    {
+        User.Player.UpdateMilitaryCommand(User.Player.GetMaxMilitaryCommand() - 17);
+        _game.Tap("CommandAddBtn");
+        _game.Tap("Offer2/Button");
+        Assert.Contains("17", _game.TextOf("VMMsgPopup/Contents/TextArea"), StringComparison.Ordinal);
+    }
+
     /// <summary>At level 8 a hundred soldiers eat what the table says; food is paid whole.</summary>
     [Theory]
     [InlineData(0, 1_000, 0, false)]

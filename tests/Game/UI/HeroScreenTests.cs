@@ -47,9 +47,13 @@ public sealed class HeroScreenTests : IDisposable
         _game.Tap(Rows[4]._step.Object); // to the line-up, where he is chosen already
         _game.RunFrame();
         Assert.Equal(("UI_MENU_LINEUP", 5), (VMLargePopup.Instance!._curTabName, HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID));
-        _game.Tap(Rows[4].Object);
+        _game.Tap(Rows[4].Object); // a second time
         _game.RunFrame();
         Assert.True(_game.IsShown("HeroInfoPopup(Clone)"));
+        _game.Back();
+        _game.Tap(Rows[2]._btnDetails!);
+        _game.RunFrame();
+        Assert.Equal((true, 3), (_game.IsShown("HeroInfoPopup(Clone)"), HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID));
     }
 
     [Theory]

@@ -23,6 +23,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     readonly List<string> _steps = [];
     readonly ConcurrentQueue<string> _faults = [];
     Headless _game = null!;
+    string _missing = "";
 
     /// <summary>Its server dies now and then.</summary>
     public bool LosesServer { get; init; }
@@ -149,6 +150,22 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         _game.Await(() => HasLeft || !_game.IsShown("VMLoading/Overlay"), Patience);
         if (_faults.TryDequeue(out var fault))
             throw new InvalidOperationException(fault);
+        if (!HasLeft && !IsInBattle)
+            CountPurse();
+    }
+
+    /// <summary>What is in the purse must be what the server has written down. News may be on its way, but not for two steps.</summary>
+    void CountPurse()
+    {
+        var own = UserDataManager.GetInstance().Player;
+        (AllResourceType Kind, int Amount)[] purse =
+            [(AllResourceType.Coin, own.GetCoin()), (AllResourceType.Food, own.GetFood()), (AllResourceType.Exploit, own.GetExploit()), (AllResourceType.Point, own.GetPoint())];
+        var server = city.Server.Server;
+        var kept = server.Queue.Do(() => server.World.Players.Find(own.GetOwnerPlayerID()) is { } player ? Array.ConvertAll(purse, one => player[one.Kind]) : []).Result;
+        var missing = string.Join(", ", purse.Zip(kept).Where(pair => pair.First.Amount != pair.Second).Select(pair => $"{pair.First.Amount} {pair.First.Kind} and not {pair.Second}"));
+        if (missing.Length > 0 && missing == _missing)
+            throw new InvalidOperationException($"The game shows {missing}.");
+        _missing = missing;
     }
 
     /// <summary>Leads somebody else home.</summary>

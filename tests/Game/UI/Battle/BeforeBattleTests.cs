@@ -106,6 +106,9 @@ public sealed class BeforeBattleTests : IDisposable
         Assert.Equal((insignia, bread, hasChest), (_popup._lbRewardAwakenA.Text, _popup._lbRewardAwakenC.Text, _popup._lbRewardItemBox1.Object.ActiveSelf));
         Assert.Equal($"{beast.RequitalExploit / (raids + 1)}", _popup._lbRewardExploit.Text);
 
+        NetworkEventDispatcher.GetInstance().ScBattleCountAction(beast.GetCombatCountKey(), beast.ConutryAttackCount, 0);
+        Assert.False(_popup._btnOpenTeamBattleUI.isEnabled); // it has no fights left today
+        NetworkEventDispatcher.GetInstance().ScBattleCountAction(beast.GetCombatCountKey(), raids, 0);
         _game.Tap("OpenTeamBattleUI");
         Assert.Equal((false, beast.EBattleCityID), (_game.IsShown("VBattlePopup"), User.Player.GetLastCBattleID())); // the page of a new party begins with it
     }
