@@ -55,12 +55,18 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void A_day_in_the_city()
     {
-        Enter(player => (player[AllResourceType.Food], player[AllResourceType.Offering]) = (1_000, 10));
+        Enter(player =>
+        {
+            (player[AllResourceType.Food], player[AllResourceType.Offering], player[AllResourceType.NFTPoint]) = (1_000, 10, 5_000);
+            (player.Wallet, player.Today.Laurels) = ("purse", 10);
+        });
         Do(() => Send.RequestTaxReceive(false));
         Do(() => Send.RequestForcedTaxReceive());
         Do(() => Send.RequestMarketInfo());
         Do(() => Send.RequestMarketSell(100));
         Do(() => Send.RequestMarketBuy(100));
+        Do(Send.SendBank.CsBankInfo);
+        Do(() => Send.SendBank.CsSendExchange(100));
         Do(() => Send.RequestReceivePay());
         Do(() => Send.RequestDonation());
         Do(() => Send.RequestResearchUpgrade(1));

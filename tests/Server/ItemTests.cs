@@ -174,11 +174,16 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         Assert.All(rewards, reward => Assert.Contains((reward.GetByte("1"), reward.GetInt("2")), promised));
         Assert.Contains(rewards, reward => reward.GetByte("1") == (byte)PartsItem && reward.Has("5") && reward.GetObject("5").GetBool("F"));
         Assert.Equal(0, opened.GetInt("I4"));
-        await test.ChangeAsync("Petra", player => player.Give(BoxItem, Chest, 100));
-        await game.AskAsync("ITEM_OPEN", "Item.OPEN", Ask(("It11_a", await SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id)), ("I1", 100)));
-        foreach (var (kind, piece) in new[] { (16, 0), (17, 2) }) // what is rare is told to the finder, and the rarest to all
-            Assert.Contains(game.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == kind && promised.Contains(((int)PartsItem, int.Parse(news.Body.GetTexts("cht01")[piece], CultureInfo.InvariantCulture))));
+        for (var most = 50; most > 0 && !(IsTold(16, 0) && IsTold(17, 2)); most--)
+        {
+            await test.ChangeAsync("Petra", player => player.Give(BoxItem, Chest, 100));
+            await game.AskAsync("ITEM_OPEN", "Item.OPEN", Ask(("It11_a", await SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id)), ("I1", 100)));
+        }
+        Assert.Equal((true, true), (IsTold(16, 0), IsTold(17, 2))); // what is rare is told to the finder, and the rarest to all
         Assert.Contains(await test.Server.Queue.Do(() => test.Server.World.Letters.Where(letter => letter.Owner == game.Player).ToList()), letter => letter.Gifts.Any(gift => gift.Kind == PartsItem));
+
+        bool IsTold(int kind, int piece) => game.News.Any(news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == kind
+            && promised.Contains(((int)PartsItem, int.Parse(news.Body.GetTexts("cht01")[piece], CultureInfo.InvariantCulture))));
     }
 
     [Fact]

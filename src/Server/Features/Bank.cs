@@ -37,7 +37,7 @@ public sealed class Bank : Feature
     static NetObject Show(Turn turn)
     {
         var player = turn.Player;
-        return new() { { "1", player[Relic] }, { "2", player.LaurelsExchanged(turn.World) }, { "3", EndOfWeek(turn.World) }, { "4", 0 } };
+        return new() { { "1", player[Relic] }, { "2", player.LaurelsExchanged(turn.World) }, { "3", EndOfWeek(turn.World) }, { "4", player.Today.Laurels } };
     }
 
     static NetObject Exchange(Turn turn)

@@ -83,13 +83,14 @@ public sealed class TimerControllerTests : IDisposable
     [Theory]
     [InlineData(29, 5, 5)]
     [InlineData(30, 5, 6)]
-    [InlineData(70, 5, 5)]
+    [InlineData(70, 5, 7)] // the computer slept
+    [InlineData(200, 8, 10)]
     [InlineData(30, 10, 10)]
-    public void Half_an_hour_brings_a_military_command(int minutesAgo, int commands, int expected)
+    public void Every_half_hour_brings_a_military_command(int minutesAgo, int commands, int expected)
     {
         _user.Player.MaxMilitaryCommand = 10;
         _user.Player.UpdateMilitaryCommand(commands);
-        _user.Player.TimeRemainMilitaryCommandRecharge = Clock.LocalNow.AddMinutes(-minutesAgo);
+        _user.Player.TimeRemainMilitaryCommandRecharge = Clock.UtcNow.AddMinutes(-minutesAgo);
 
         Play(1.1);
 

@@ -109,12 +109,13 @@ public sealed class TimerController : SceneSingleton<TimerController>
     static void RechargeMilitaryCommand(DaoUdPlayer player)
     {
         var now = Clock.UtcNow;
-        var commands = (now - player.TimeRemainMilitaryCommandRecharge).Minutes / MilitaryCommandMinutes;
+        var commands = (int)(now - player.TimeRemainMilitaryCommandRecharge).TotalMinutes / MilitaryCommandMinutes;
         var wasSetBack = now < player.TimeRemainMilitaryCommandRecharge;
         if (commands < 1 && !wasSetBack)
             return;
-        if (!wasSetBack && player.GetMilitaryCommand() < player.GetMaxMilitaryCommand())
-            player.AddMilitaryCommand(commands);
+        var room = player.GetMaxMilitaryCommand() - player.GetMilitaryCommand();
+        if (!wasSetBack && room > 0)
+            player.AddMilitaryCommand(Math.Min(commands, room));
         player.TimeRemainMilitaryCommandRecharge = GetLastRecharge(now);
     }
 

@@ -34,8 +34,8 @@ public sealed class LoginReplyTests : ReplyTests
     [InlineData("10:29:59", "10:00:00")]
     public void Command_recharges_at_every_half_hour(string now, string mark)
     {
-        var today = Clock.LocalNow.Date;
-        Clock.Source = new ManualTime(new DateTimeOffset(today + TimeSpan.Parse(now, null)));
+        var today = Clock.UtcNow.Date;
+        Clock.Source = new ManualTime(new DateTimeOffset(today + TimeSpan.Parse(now, null), TimeSpan.Zero));
 
         NetRecivePlayer.ScPlayerInfo(Account(54, 0, 5, 6));
 
