@@ -16,6 +16,9 @@ public class ParticleBurst : Component, IMotion
     /// <summary>Whether each particle flies off anew when its life is over.</summary>
     public bool Loops;
 
+    /// <summary>Seconds of it that are already over when it is first seen, as with rain that has not waited for anybody.</summary>
+    public float Ahead;
+
     public bool DestroysItself = true;
 
     /// <summary>The least and the greatest life in seconds, speed and spin in units and degrees a second.</summary>
@@ -61,7 +64,7 @@ public class ParticleBurst : Component, IMotion
 
     void Begin()
     {
-        _passed = 0;
+        _passed = Ahead;
         for (var i = 0; i < _particles.Length; i++)
         {
             Launch(ref _particles[i], Duration * i / _particles.Length);

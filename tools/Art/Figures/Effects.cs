@@ -28,7 +28,31 @@ public static class Effects
         .. SkillLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
         .. StatusLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (float)i / Frames))),
         .. Standards.Paint(),
+        .. Air(),
     ];
+
+    /// <summary>What falls before a battle field: a drop on its way down to the left, a flake and a spark.</summary>
+    static IEnumerable<Sprite> Air()
+    {
+        yield return new Sprite("air_drop", Picture.Draw(30, 96, canvas =>
+        {
+            using var streak = new SKPaint
+            {
+                IsAntialias = true, StrokeWidth = 2.4f, StrokeCap = SKStrokeCap.Round, IsStroke = true,
+                Shader = SKShader.CreateLinearGradient(new(26, 4), new(4, 92), [Palette.Sky.WithAlpha(0), Palette.Sky.Tone(.4f)], SKShaderTileMode.Clamp),
+            };
+            canvas.DrawLine(26, 4, 4, 92, streak);
+        }));
+        foreach (var (name, glow, heart) in new[] { ("air_flake", SKColors.White, SKColors.White), ("air_spark", Palette.Terracotta, Palette.Wheat.Tone(.4f)) })
+            yield return new Sprite(name, Picture.Draw(36, 36, canvas =>
+            {
+                using var soft = SKShader.CreateRadialGradient(new(18, 18), 17, [glow.WithAlpha(200), glow.WithAlpha(70), glow.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+                using var halo = new SKPaint { Shader = soft };
+                canvas.DrawCircle(18, 18, 17, halo);
+                using var paint = Light(heart, 1, .8f);
+                canvas.DrawCircle(18, 18, 5, paint);
+            }));
+    }
 
     static Sprite Projectile(string name)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tamberlow.Art.Maps.Battles;
 using Tamberlow.Tables;
 using Rules = Tamberlow.Data.Battle;
 
@@ -74,6 +75,13 @@ public sealed class BattleFieldTests : IDisposable
         Assert.Equal(battle.Aims, troops.Where(troop => troop.targetArrowHolder.ActiveSelf).Select(troop => troop.Unit!));
         var reached = battle.Targets.Where(unit => unit.IsEnemy != battle.AttNpc!.IsEnemy).Select(unit => (unit.IsEnemy, unit.Index)).Union(around);
         Assert.Equal(reached.Count(), group.Object.GetAllBelow<GridAnimationController>().Count(cell => cell._OnTarget.ActiveSelf));
+    }
+
+    [Fact]
+    public void Whatever_falls_on_a_field_has_a_template()
+    {
+        var falling = Stronghold.All.Concat(Lair.All).Select(seat => seat.Hour.Falling).OfType<string>().Distinct();
+        Assert.DoesNotContain(falling, name => !Prefabs.Exists($"Prefabs/Effects/{name}"));
     }
 
     public static TheoryData<string, Action<VBattleGroup>> Mishaps => new()

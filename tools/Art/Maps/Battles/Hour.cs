@@ -2,22 +2,25 @@ using SkiaSharp;
 
 namespace Tamberlow.Art.Maps.Battles;
 
-/// <summary>A time of day or a weather: what it makes of a country's sky, the light it lays over everything, and what falls or drifts.</summary>
+/// <summary>A time of day or a weather: what it makes of a country's sky, the light it lays over everything, and what drifts.</summary>
 public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cover, SKColor Light, Action<Brush> Air, SKPoint? Moon = null)
 {
     public static readonly Hour
         Dusk = new(Palette.Aegean.Mix(Palette.Grades[3], 0.35f), Palette.BronzeLight.Mix(Palette.Terracotta, 0.28f), Palette.Terracotta.Mix(Palette.Marble, 0.5f), 0.56f, Palette.BronzeLight.Tone(0.55f), Sunset),
         Mist = new(Palette.Sky, Palette.Marble.Mix(Palette.Sky, 0.5f), Palette.Marble, 0.4f, Palette.Sky.Tone(0.5f), Fog),
         Noon = new(Palette.AegeanLight.Mix(Palette.Aegean, 0.3f), Palette.Parchment, Palette.Marble, 0.26f, Palette.Marble.Tone(0.5f), Glare),
-        Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f), Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), Downpour),
-        Snowfall = new(Palette.Iron.Mix(Palette.Aegean, 0.25f), Palette.Sky.Mix(Palette.Iron, 0.3f), Palette.Iron.Mix(Palette.Marble, 0.4f), 0.84f, Palette.Sky.Mix(Palette.Iron, 0.35f).Tone(0.15f), Flakes),
+        Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f), Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), _ => { }) { Falling = "Rain" },
+        Snowfall = new(Palette.Iron.Mix(Palette.Aegean, 0.25f), Palette.Sky.Mix(Palette.Iron, 0.3f), Palette.Iron.Mix(Palette.Marble, 0.4f), 0.84f, Palette.Sky.Mix(Palette.Iron, 0.35f).Tone(0.15f), _ => { }) { Falling = "Snow" },
         Night = new(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.Aegean.Mix(Palette.Sky, 0.4f), Palette.AegeanLight.Mix(Palette.Iron, 0.5f), 0.42f, Palette.Sky.Mix(Palette.AegeanDeep, 0.25f).Mix(Palette.Grades[3], 0.15f), _ => { }, new(520, 196)),
         Polar = Night with { Aurora = true, Moon = new(1840, 96) },
         Torchlight = Night with { Air = Torches, Moon = new(700, 44) },
         Sandstorm = new(Palette.Bronze.Mix(Palette.Sandstone, 0.5f), Palette.Wheat.Mix(Palette.Sandstone, 0.6f), Palette.Sandstone.Mix(Palette.Bronze, 0.3f), 0.8f, Palette.BronzeLight.Tone(0.2f), Dust),
-        Ashfall = new(Palette.Umber.Mix(Palette.Oxblood, 0.3f), Palette.Terracotta.Mix(Palette.Oxblood, 0.25f), Palette.UmberLight.Mix(Palette.Oxblood, 0.3f), 0.75f, Palette.Terracotta.Tone(0.66f), Embers);
+        Ashfall = new(Palette.Umber.Mix(Palette.Oxblood, 0.3f), Palette.Terracotta.Mix(Palette.Oxblood, 0.25f), Palette.UmberLight.Mix(Palette.Oxblood, 0.3f), 0.75f, Palette.Terracotta.Tone(0.66f), _ => { }) { Falling = "Embers" };
 
     public bool Aurora { get; init; }
+
+    /// <summary>What falls or rises before the field while one looks at it: the name of a template of effects.</summary>
+    public string? Falling { get; init; }
 
     public Climate Over(Climate climate)
     {
@@ -85,33 +88,5 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
     {
         for (var gust = 0; gust < 34; gust++)
             brush.Soft(new(Noise.Hash(gust, 1) * 2442, 120 + Noise.Hash(gust, 2) * 900), 1000 + Noise.Hash(gust, 3) * 1200, 40 + Noise.Hash(gust, 4) * 90, Palette.Wheat.Mix(Palette.Sandstone, 0.6f), 0.26f);
-    }
-
-    static void Downpour(Brush brush)
-    {
-        for (var drop = 0; drop < 420; drop++)
-        {
-            var (x, y, length) = (Noise.Hash(drop, 1) * 2600, Noise.Hash(drop, 2) * 1290, 40 + Noise.Hash(drop, 3) * 70);
-            brush.Line(Shapes.Polygon(new(x, y), new(x - length * 0.26f, y + length)), Palette.Sky, 2.2f, 0.3f);
-        }
-    }
-
-    static void Flakes(Brush brush)
-    {
-        for (var flake = 0; flake < 520; flake++)
-        {
-            var size = 2 + MathF.Pow(Noise.Hash(flake, 3), 3) * 7;
-            brush.Fill(Shapes.Oval(Noise.Hash(flake, 1) * 2442, Noise.Hash(flake, 2) * 1290, size, size), Palette.Marble.Tone(0.8f), 0.8f);
-        }
-    }
-
-    static void Embers(Brush brush)
-    {
-        for (var spark = 0; spark < 150; spark++)
-        {
-            var (at, size) = (new SKPoint(Noise.Hash(spark, 1) * 2442, Noise.Hash(spark, 2) * 1100), 2 + Noise.Hash(spark, 3) * 3);
-            brush.Soft(at, size * 9, size * 9, Palette.Terracotta, 0.5f);
-            brush.Fill(Shapes.Oval(at.X, at.Y, size, size), Palette.Wheat);
-        }
     }
 }

@@ -8,6 +8,11 @@ public sealed class BattleZoneBackground : Component
     /// <summary>The paths of the pictures.</summary>
     public string[] Backgrounds = [];
 
+    /// <summary>Before it falls what falls there: rain, snow or sparks. Without it the picture is still.</summary>
+    public SceneObject? Air;
+
+    static Dictionary<string, string>? _weather;
+
     string? _shown;
 
     /// <summary>Shows a landscape by its number; the first one for a number that there is not.</summary>
@@ -19,6 +24,9 @@ public sealed class BattleZoneBackground : Component
             return;
         Release();
         (BackgroundRenderer.Picture, _shown) = (picture, path);
+        _weather ??= Assets.Load<TextAsset>("Data/weather") is { } text ? Json.Read<Dictionary<string, string>>(text.Text) : null;
+        if (Air is not null && _weather?.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]) is { } falling)
+            Prefabs.Create($"Prefabs/Effects/{falling}", Air);
     }
 
     protected override void OnDestroyed() => Release();
@@ -32,5 +40,7 @@ public sealed class BattleZoneBackground : Component
         BackgroundRenderer.Picture = null;
         Assets.Unload(picture);
         _shown = null;
+        foreach (var falling in Air?.Children.ToArray() ?? [])
+            falling.Destroy();
     }
 }

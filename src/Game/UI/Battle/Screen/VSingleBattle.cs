@@ -114,7 +114,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>Where few fight, they are seen from near, between the displays: with their standards, and with room for who falls behind them.</summary>
     void ComeNear()
     {
-        const float Nearest = 1.45f, Foot = 40, Standard = 410, Flank = 290, Width = 2380, Low = -505, High = 505;
+        const float Nearest = 1.45f, Foot = 40, Standard = 410, Flank = 325, Width = 2380, Low = -505, High = 505;
         var places = _battleGroup.GetMyNpcList().Concat(_battleGroup.GetEnemyNpcList()).Select(unit => unit.Object.Position).DefaultIfEmpty().ToArray();
         var (west, east) = (places.Min(place => place.X) - Flank, places.Max(place => place.X) + Flank);
         var (low, high) = (places.Min(place => place.Y) - Foot, places.Max(place => place.Y) + Standard);
