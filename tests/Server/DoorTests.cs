@@ -77,6 +77,20 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
         Assert.DoesNotContain("horse", await listening, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public async Task No_variable_of_the_environment_opens_a_door_without_a_lock()
+    {
+        const string Variable = "Kestrel__Endpoints__Other__Url";
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        var port = ((IPEndPoint)free.LocalEndpoint).Port;
+        free.Stop();
+        Environment.SetEnvironmentVariable(Variable, $"http://127.0.0.1:{port}");
+        await test.RestartAsync();
+        Environment.SetEnvironmentVariable(Variable, null);
+        await Assert.ThrowsAsync<SocketException>(() => KnockAsync(port, "GET"));
+    }
+
     [Theory]
     [InlineData("Host", "evil.example")]
     [InlineData("Origin", "https://evil.example")]

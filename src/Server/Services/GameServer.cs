@@ -86,11 +86,12 @@ public sealed class GameServer : IAsyncDisposable
         return server;
     }
 
+    /// <summary>No file and no variable of the environment has a say: one could open a door without a lock.</summary>
     WebApplication Build()
     {
-        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
-        builder.Logging.ClearProviders();
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddRoutingCore();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             var door = new Door(new(_secret));
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
