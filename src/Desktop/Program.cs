@@ -17,7 +17,9 @@ try
 }
 catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
 {
-    Log.Error($"{error.Message} Mend it, or take it from the game's package again.");
+    var trouble = $"{error.Message} Mend it, or take it from the game's package again.";
+    Log.Error(trouble);
+    SystemMessage.Show("Tamberlow", trouble);
     return 1;
 }
 if (!GameStart.Open())

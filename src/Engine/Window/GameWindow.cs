@@ -6,6 +6,9 @@ using Raylib_cs;
 
 namespace Tamberlow.Engine;
 
+/// <summary>What a computer lacks for a window.</summary>
+public enum WindowNeed { Screen, Graphics }
+
 /// <summary>The game's window: it shows the scene, hears the player, and gives the game its frames.</summary>
 public static class GameWindow
 {
@@ -18,6 +21,7 @@ public static class GameWindow
     /// <summary>In seconds. A desktop may have lost what it showed; and who has touched nothing for longer than any battle takes is away.</summary>
     const double LongestUnchanged = 0.5, LongestWatching = 300;
 
+    static Action<WindowNeed>? _explain;
     static bool _isFocused = true;
     static double _drawnAt, _frameBegan;
     static int _rate = Screen.TargetFrameRate;
@@ -32,8 +36,10 @@ public static class GameWindow
     /// <summary>Opens the window. False, with a line in the log, where there is no screen to open it on.</summary>
     /// <param name="title">What stands above it.</param>
     /// <param name="hidden">For tools that only make pictures.</param>
-    public static bool Open(string title, bool hidden = false)
+    /// <param name="explain">Tells the player what is missing. Without graphics the program ends behind it.</param>
+    public static bool Open(string title, bool hidden = false, Action<WindowNeed>? explain = null)
     {
+        _explain = explain;
         if (!Display.Exists())
             return Fail();
         LargeBlocks.GiveBack();
@@ -58,6 +64,7 @@ public static class GameWindow
     static bool Fail()
     {
         Log.Error("Tamberlow needs a screen: no window could be opened.");
+        _explain?.Invoke(WindowNeed.Screen);
         return false;
     }
 
@@ -78,6 +85,7 @@ public static class GameWindow
                 return;
             }
             Log.Error($"Tamberlow needs OpenGL 3.3, which a newer driver for the graphics card may bring. {message}");
+            _explain?.Invoke(WindowNeed.Graphics);
             Environment.Exit(1);
         }
     }

@@ -15,12 +15,17 @@ public static class GameStart
         LocalServer.Join(static _ => { });
         CredentialStore.Open(static _ => { }); // a key ring may ask its owner first
         var content = Task.Run(ReadContent);
-        var hasWindow = GameWindow.Open("Tamberlow", hidden);
+        var hasWindow = GameWindow.Open("Tamberlow", hidden, need =>
+        {
+            if (!hidden && content.GetAwaiter().GetResult())
+                SystemMessage.Show("Tamberlow", L10N.GetLang(need == WindowNeed.Screen ? "ERROR_NO_SCREEN" : "ERROR_OLD_GRAPHICS"));
+        });
         if (!content.GetAwaiter().GetResult() || !hasWindow)
             return false;
         Engine.Scene.Load(FirstScene);
         if (hidden)
             return true;
+        SystemMessage.Withdraw();
         GameWindow.RestoreFullScreen();
         Rehearsal.Begin();
         return true;
@@ -35,7 +40,7 @@ public static class GameStart
             return true;
         const string Trouble = "Some of the game's own files are missing or damaged. Start the game again. If that does not mend them, install it anew."; // no window could say it
         Log.Error(Trouble);
-        Notifications.Show("Tamberlow", Trouble);
+        SystemMessage.Show("Tamberlow", Trouble);
         return false;
     }
 }
