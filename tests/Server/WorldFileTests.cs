@@ -130,6 +130,34 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal(accepted > 0 ? accepted : 12_345, await CoinAfterAsync(() => { }));
     }
 
+    /// <summary>A killed server leaves a log beside the world, which would write itself into whatever takes the world's place.</summary>
+    [Fact]
+    public async Task A_copy_that_is_put_in_the_worlds_place_is_the_world_from_then_on()
+    {
+        await _test.RestartAsync();
+        await _test.ChangeAsync("Livia", player => player[Coin] = 99);
+        using var log = new MemoryStream();
+        using (var running = new FileStream(WorldFile + "-wal", FileMode.Open, FileAccess.Read, FileShare.ReadWrite))
+            await running.CopyToAsync(log);
+        Assert.Equal(12_345, await CoinAfterAsync(() =>
+        {
+            File.WriteAllBytes(WorldFile + "-wal", log.ToArray());
+            File.Copy(Path.Combine(_test.Folder, "copies", "1.db"), WorldFile, overwrite: true);
+        }));
+        Assert.Equal(12_345, await CoinAfterAsync(() => { }));
+    }
+
+    [Fact]
+    public async Task Of_a_world_that_is_damaged_with_all_its_copies_everything_is_kept_and_the_game_learns_where()
+    {
+        var files = Directory.GetFiles(_test.Folder, "*.db", SearchOption.AllDirectories);
+        await _test.RestartAsync(() => Array.ForEach(files, file => File.WriteAllText(file, "Dear diary")));
+        Assert.Null(_test.Server.World.FindPlayer("Livia"));
+        Assert.Equal(files.Select(Path.GetFileName).Order(), Directory.GetFiles(_test.Server.Addresses.Ruins!).Select(Path.GetFileName).Order());
+        await _test.RestartAsync();
+        Assert.Null(_test.Server.Addresses.Ruins);
+    }
+
     [Fact]
     public void A_few_copies_are_kept()
     {

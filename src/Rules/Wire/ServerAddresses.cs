@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Tamberlow.Core;
 
@@ -12,8 +13,10 @@ namespace Tamberlow.Core;
 /// <param name="GamePort">Its port.</param>
 /// <param name="Secret">Known only to those who may read the local server's folder; empty for other servers.</param>
 /// <param name="Program">The local server's version and content; empty for other servers.</param>
+/// <param name="Ruins">Where the local server has put a world of which nothing was whole, before it began a new one.</param>
 public sealed record ServerAddresses(
-    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort, string Secret = "", string Program = "")
+    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort, string Secret = "", string Program = "",
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? Ruins = null)
 {
     /// <summary>Written by the running server in its folder: where it listens, and its secret.</summary>
     public const string FileName = "addresses.json";
@@ -22,7 +25,7 @@ public sealed record ServerAddresses(
     {
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
     static ServerAddresses? _current;

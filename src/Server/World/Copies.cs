@@ -19,29 +19,50 @@ sealed class Copies
     /// <summary>What the players had done since the last whole copy is gone.</summary>
     public bool HasLost { get; private set; }
 
+    /// <summary>Nothing was whole: here lies what there was, and a new world begins.</summary>
+    public string? Ruins { get; private set; }
+
     /// <summary>The newest first.</summary>
     string[] Paths => [.. Directory.GetFiles(_folder, "*.db").Where(path => Number(path) > 0).OrderByDescending(Number)];
 
     /// <summary>Opens the world. When a copy knows more, because the file is damaged or gone, the copy takes its place.</summary>
     public WorldFile Open(string path, bool survivesPowerCuts)
     {
+        if (WorldFile.IsCopy(path))
+        {
+            Log.Info("A copy of the world was brought back.");
+            WorldFile.BringBack(path, Paths.Select(copy => Examine(copy, -1)).DefaultIfEmpty().Max());
+        }
         var (saves, best) = (Examine(path, -1), "");
         var isDamaged = saves < 0 && File.Exists(path);
         foreach (var copy in Paths)
             if (Examine(copy, saves) is >= 0 and var more)
                 (saves, best) = (more, copy);
-        if (isDamaged || best.Length > 0)
-            WorldFile.Move(path, Path.Combine(Path.GetDirectoryName(path)!, DamagedFile));
         if (best.Length > 0)
         {
+            WorldFile.Move(path, Path.Combine(Path.GetDirectoryName(path)!, DamagedFile));
             Log.Error($"The world's file is damaged. Its copy {best} takes its place; what was there stays as {DamagedFile}.");
             using var copy = new WorldFile(best, survivesPowerCuts: false);
-            copy.CopyTo(path);
+            copy.CopyTo(path, isWorld: true);
+            HasLost = best != Paths[0];
         }
-        else if (isDamaged)
-            Log.Error($"The world's file is damaged, and there is no copy. It stays as {DamagedFile}, and a new world begins.");
-        HasLost = isDamaged && best.Length == 0 || best.Length > 0 && best != Paths[0];
+        else if (isDamaged || saves < 0 && Paths.Length > 0)
+        {
+            Ruins = PutAside(path);
+            Log.Error($"The world's file is damaged, and so are its copies. They stay in {Ruins}, and a new world begins.");
+        }
         return new(path, survivesPowerCuts);
+    }
+
+    /// <summary>Whoever knows more about such files may still find something in them.</summary>
+    string PutAside(string path)
+    {
+        var folder = Path.GetDirectoryName(path)!;
+        var ruins = Enumerable.Range(1, int.MaxValue).Select(number => Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"damaged-{number}"))).First(free => !Directory.Exists(free));
+        Directory.CreateDirectory(ruins);
+        foreach (var file in Paths.Prepend(path))
+            WorldFile.Move(file, Path.Combine(ruins, Path.GetFileName(file)));
+        return ruins;
     }
 
     /// <summary>Makes the copy of a new start and lets the oldest go.</summary>

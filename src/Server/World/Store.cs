@@ -31,6 +31,9 @@ public sealed class Store : IDisposable
     /// <summary>The server's time when the world was last saved.</summary>
     public long Time => _file.Time;
 
+    /// <summary>Where a world lies of which nothing was whole, so that a new one has begun.</summary>
+    public string? Ruins => _copies.Ruins;
+
     /// <summary>The world was damaged, and some of what the players had done is gone.</summary>
     public bool HasLost { get; private set; }
 

@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.IO.Hashing;
 using Microsoft.Data.Sqlite;
 
@@ -12,6 +13,9 @@ readonly record struct StoredRow(string Kind, long Id, byte[] Json, bool IsWhole
 /// </summary>
 sealed class WorldFile : IDisposable
 {
+    /// <summary>Stands in the header of every copy, so that one which is brought back by hand is known as such.</summary>
+    const int CopyMark = 0x546D6243, PlaceOfMark = 68;
+
     readonly SqliteConnection _connection;
     readonly SqliteCommand _save, _delete, _stamp;
 
@@ -92,8 +96,29 @@ sealed class WorldFile : IDisposable
         (Saves, Time) = (Saves + 1, time);
     }
 
+    /// <summary>Whether somebody has put a copy in the place of a world.</summary>
+    public static bool IsCopy(string path)
+    {
+        if (!File.Exists(path))
+            return false;
+        Span<byte> header = stackalloc byte[PlaceOfMark + sizeof(int)];
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        return file.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) == header.Length && BinaryPrimitives.ReadInt32BigEndian(header[PlaceOfMark..]) == CopyMark;
+    }
+
+    /// <summary>Makes the world of a copy that was brought back: from now on it knows more than the others.</summary>
+    /// <param name="path">The copy in its new place. What the last world has left beside it is not its own.</param>
+    /// <param name="saves">How often the most knowing of the others was saved.</param>
+    public static void BringBack(string path, long saves)
+    {
+        foreach (var part in Parts.SkipLast(1))
+            File.Delete(path + part);
+        using var world = new WorldFile(path, survivesPowerCuts: true);
+        world.Run($"UPDATE state SET saves = max(saves, {saves}) + 1; PRAGMA application_id = 0");
+    }
+
     /// <summary>Writes the whole world into another file, which appears at once or not at all.</summary>
-    public void CopyTo(string path)
+    public void CopyTo(string path, bool isWorld = false)
     {
         var unfinished = path + ".new";
         Delete(unfinished);
@@ -103,6 +128,9 @@ sealed class WorldFile : IDisposable
             {
                 target.Open();
                 _connection.BackupDatabase(target);
+                using var mark = target.CreateCommand();
+                mark.CommandText = $"PRAGMA application_id = {(isWorld ? 0 : CopyMark)}";
+                mark.ExecuteNonQuery();
             }
             Delete(path);
             File.Move(unfinished, path);

@@ -122,6 +122,15 @@ public sealed class VMStartController : VMControllerBase
                 OfferRetry(trouble);
             yield break;
         }
+        if (ServerAddresses.Current.Ruins is { } ruins)
+        {
+            ServerAddresses.Current = ServerAddresses.Current with { Ruins = null }; // once is enough
+            network.LoadingCloseAction(false);
+            var isRead = false;
+            ErrorPopup(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_WORLD_LOST"), ruins), L10N.GetLang("ERROR_CRITICAL"), CloseOnOk: false, () => isRead = true);
+            yield return Wait.Until(() => isRead);
+            network.LoadingOpenAction(null);
+        }
         if (AssetBundleManager.Instance.IsFullyLoaded)
         {
             gameStart();
