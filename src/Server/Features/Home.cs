@@ -42,6 +42,9 @@ public sealed class Home : Feature
         player.BuiltMeanwhile.Clear();
         player.TrainedMeanwhile.Clear();
         player.Meanwhile = new();
+        if (player.IsRenewed)
+            turn.Tell("ERROR", new() { { "Message", "ERROR_REPLACED" } });
+        player.IsRenewed = false;
         if (turn.World.TellsLoss(player))
             turn.Tell("ERROR", new() { { "Message", "ERROR_WORLD_DAMAGED" } });
         return home;

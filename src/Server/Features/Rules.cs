@@ -55,6 +55,7 @@ public static class Rules
         world.Change(() =>
         {
             Towns.Found(world);
+            Updates.Apply(world);
             Harbours.Found(world);
             People.Settle(world, neighbours);
         });

@@ -20,6 +20,7 @@ static class WorldVersions
             FROM rows WHERE kind = 'Player';
         """,
         "", // the almanac, and when bought time began
+        "", // who has yet to hear what an update has replaced
     ];
 
     public static void BringForward(WorldFile file)

@@ -1,0 +1,34 @@
+namespace Tamberlow.Server.Tests;
+
+public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
+{
+    const int Gone = 99_999, Awakened = 1000;
+
+    [Fact]
+    public async Task What_an_update_has_no_place_for_is_replaced_by_the_nearest_and_told_once()
+    {
+        var soldiers = 0;
+        await using (await BareGame.SignUpAsync(test.Server.Addresses, "Livia"))
+            await test.ChangeAsync("Livia", player =>
+            {
+                player.Build(20);
+                (player.City, player.Country, player.Title) = (Gone, 2, Gone);
+                var hero = player.Recruit(135);
+                (hero.Kind, hero.Level, soldiers) = (Awakened + 999, 20, hero.SoldierKind);
+            });
+        await test.RestartAsync();
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Livia")).Game;
+        await test.ChangeAsync("Livia", player =>
+        {
+            var (tables, hero) = (test.Server.Tables, player.Heroes[^1]);
+            Assert.Equal((2, true), (test.Server.World.Towns.Find(player.City)!.Country, tables.GetCity(player.City)!.LevelLimit > 20));
+            Assert.Equal(tables.GetPlayerTitleData()[^1].idx, player.Title);
+            Assert.Equal((soldiers, 20, 1), (tables.GetHeroData(hero.Kind)!.ESoldierID, hero.Level, hero.Kind / Awakened));
+        });
+        await game.AskAsync("PLAYER_HOME", "Player.HOME");
+        Assert.Equal("ERROR_REPLACED", (await game.HearAsync("ERROR")).Body.GetText("Message"));
+        await game.AskAsync("PLAYER_HOME", "Player.HOME");
+        await game.AskAsync("PLAYER_PING", "Player.PING");
+        Assert.DoesNotContain(game.News, news => news.Name == "ERROR");
+    }
+}
