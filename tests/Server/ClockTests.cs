@@ -24,7 +24,7 @@ public sealed class ClockTests : IAsyncLifetime
         {
             SeasonPass.Open(player, Enums.SHOP_ITEMTYPE.KORVANT_PASS1);
             player[PassPoint] = 120;
-            player.Quiet = player.RaidPack = Term.Of(World, TimeSpan.FromDays(Month));
+            player.Quiet = player.RaidPack = player.Quiet.Renew(World, TimeSpan.FromDays(Month));
             player.Protect(World, hours: 24);
             player.Deliveries[Monthly] = new(World.Day, Month);
         });
@@ -75,6 +75,18 @@ public sealed class ClockTests : IAsyncLifetime
         Assert.Equal((0, 120, true, 30 * 24 - 1, 23, Month), await LookAsync("Nonia"));
         Assert.Equal(Math.Min(5 + early, Month), World.Letters.Count(letter => letter.Kind == LetterKind.PackageDelivery && World.Players.Find(letter.Owner)!.Name == "Livia"));
         Assert.Equal(_test.Clock.GetUtcNow().ToUnixTimeMilliseconds(), World.Milliseconds);
+    }
+
+    [Fact]
+    public async Task Who_has_bought_again_in_a_year_that_never_was_has_both()
+    {
+        await BuyAsync("Livia");
+        await _test.PassAsync(TimeSpan.FromDays(10));
+        await _test.PassAsync(TimeSpan.FromDays(365));
+        await BuyAsync("Livia");
+        await _test.PassAsync(TimeSpan.FromDays(-365));
+        Assert.Equal((0, 120, true, (20 + Month) * 24, 24, Month), await LookAsync("Livia"));
+        await _test.ChangeAsync("Livia", player => Assert.Equal(1, player.KorvantSeasons));
     }
 
     [Fact]

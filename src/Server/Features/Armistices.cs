@@ -14,6 +14,8 @@ public sealed class Armistices : Feature
         { "Player.ENDSUSPENSION", "PLAYER_ENDSUSPENSION", End },
     };
 
+    public override void FollowClock(World world, Player player, Correction correction) => player.Armistice = player.Armistice.Join();
+
     static NetObject Agree(Turn turn)
     {
         var player = turn.Player;
@@ -48,7 +50,7 @@ public sealed partial class Player
 
     public void Protect(World world, int hours)
     {
-        if (Term.Of(world, TimeSpan.FromHours(hours)) is var term && term.Until > Armistice.Until)
+        if (Armistice.Renew(world, TimeSpan.FromHours(hours)) is var term && term.Until > Armistice.Until)
             Armistice = term;
     }
 }

@@ -41,6 +41,7 @@ public sealed class Shop : Feature
 
     public override void FollowClock(World world, Player player, Correction correction)
     {
+        (player.Quiet, player.RaidPack) = (player.Quiet.Join(), player.RaidPack.Join());
         foreach (var (idx, delivery) in player.Deliveries.ToList())
             player.Deliveries[idx] = delivery with { Last = correction.Move(world, delivery.Last) };
     }
@@ -161,10 +162,10 @@ public sealed class Shop : Feature
                 Deliver(world, player, product, 1);
                 return true;
             case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.Quiet.IsOver(world):
-                player.Quiet = Term.Of(world, Pack);
+                player.Quiet = player.Quiet.Renew(world, Pack);
                 return true;
             case SHOP_ITEMTYPE.PURCHASED_RAIDPACK when player.RaidPack.IsOver(world):
-                player.RaidPack = Term.Of(world, Pack);
+                player.RaidPack = player.RaidPack.Renew(world, Pack);
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
                 throw new Refusal("ERROR_STILL_YOURS");
