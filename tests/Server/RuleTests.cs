@@ -249,6 +249,27 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Everything_that_waits_is_collected_at_once_and_once()
+    {
+        await using var game = await JoinAsync("Omnes");
+        var coins = 0;
+        await test.ChangeAsync("Omnes", player =>
+        {
+            player.Did(Deed.TaxesCollected, 100);
+            player.Did(Deed.StageBattlesWon, 100);
+            coins = player[Coin];
+        });
+        var paid = (await game.AskAsync("QUEST_REQUITALALL", "Quest.REQUITALALL")).GetArray("R").Objects.Where(reward => reward.GetByte("1") == (byte)Coin).Sum(reward => reward.GetInt("3"));
+        Assert.True(paid > 0);
+        await test.ChangeAsync("Omnes", player =>
+        {
+            Assert.Equal(coins + paid, player[Coin]);
+            Assert.DoesNotContain(GameDataManager.GetInstance().GetAllEQuest(), quest => quest.Level <= player.Level && Quests.IsDone(player, quest));
+        });
+        await game.BeRefusedAsync("Quest.REQUITALALL");
+    }
+
+    [Fact]
     public async Task A_daily_quest_grows_with_the_player_and_pays_once_a_day()
     {
         const int Daily = 2, Taxes = (int)Deed.TaxesCollected;

@@ -12,6 +12,7 @@ public sealed class Quests : Feature
         { "Quest.INFO", "SQUEST_INFO", Info },
         { "Quest.REQUITAL", "QUEST_REQUITAL", Claim },
         { "Quest.DREQUITAL", "QUEST_REQUITAL", Claim },
+        { "Quest.REQUITALALL", "QUEST_REQUITALALL", ClaimAll },
     };
 
     /// <summary>The missions come last: with them, the game shows all that is new.</summary>
@@ -33,13 +34,27 @@ public sealed class Quests : Feature
         var player = turn.Player;
         if (Tables.GetEQuest(turn.Int("Q1")) is not { } quest || !IsDone(player, quest))
             throw new Refusal();
-        (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
+        var rewards = Reward(player, quest);
         var next = Tables.GetAllEQuest().Find(other => other.BeforeQuestID == quest.idx) ?? quest; // tells the game that those before it are paid
-        return new() { { "Q1", new NetObject { { "R", new NetArray(Reward(player, quest)) } } }, { "Q2", Report(player, next) } };
+        return new() { { "Q1", new NetObject { { "R", new NetArray(rewards) } } }, { "Q2", Report(player, next) } };
     }
 
+    /// <summary>All that the game lists as done, and what that has made room for.</summary>
+    static NetObject ClaimAll(Turn turn)
+    {
+        var (player, rewards) = (turn.Player, new List<NetObject>());
+        while (Tables.GetAllEQuest().Find(quest => quest.Level <= player.Level && IsDone(player, quest)) is { } quest)
+            rewards.AddRange(Reward(player, quest));
+        if (rewards.Count == 0)
+            throw new Refusal();
+        turn.Tell("QUEST_INFO", List(player));
+        return new() { { "R", new NetArray(rewards) } };
+    }
+
+    /// <summary>A quest is rewarded once.</summary>
     static NetObject[] Reward(Player player, VoGdQuest quest)
     {
+        (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
         (AllResourceType Kind, int Id, int Amount)[] rewards =
         [
             (Coin, 0, quest.Coin), (Exploit, 0, quest.ExploitPN), (Food, 0, quest.Food), (Fame, 0, quest.Fame), (MilitaryCommand, 0, quest.MilitaryCommand),

@@ -11,6 +11,7 @@ public sealed class NetReciveQuest : NetReciveBase
     {
         ["QUEST_INFO"] = ScQuestInfo,
         ["QUEST_REQUITAL"] = ScQuestRequital,
+        ["QUEST_REQUITALALL"] = ScQuestRequitalAll,
         ["QUEST_CHECK"] = ScQuestComplete,
         ["SQUEST_INFO"] = ScSenateQuestInfo,
         ["SQUEST_ACCEPT"] = ScSenateQuestAccept,
@@ -38,6 +39,13 @@ public sealed class NetReciveQuest : NetReciveBase
         Quest.UpdateNormalQuest(quest.GetInt("1"), quest.GetInt("2"), quest.GetInt("3"));
         var passLevel = Player.GetCurrentBattlePassLevel();
         NetReciveItem.ScUpdateRewardArray(data.GetObject("Q1"), true, "", () => TellPassLevel(passLevel));
+        TellUpdate();
+    }
+
+    static void ScQuestRequitalAll(NetObject data)
+    {
+        var passLevel = Player.GetCurrentBattlePassLevel();
+        NetReciveItem.ScUpdateRewardArray(data, true, "", () => TellPassLevel(passLevel));
         TellUpdate();
     }
 

@@ -361,6 +361,7 @@ public static class CommandTable
         Quest.INFO
         Quest.REQUITAL                    Q1:int
         Quest.DREQUITAL                   Q1:int
+        Quest.REQUITALALL
         Quest.ACCEPT                      Q1:int
         Quest.SREQUITAL
         Quest.GIVEUP

@@ -4,6 +4,7 @@ public sealed class NetSendQuest : NetSendBase
 {
     public void CsQuestInfo() => Send("Quest.INFO");
     public void CsQuestReceiveRequital(int equestid) => Send("Quest.REQUITAL", equestid);
+    public void CsQuestReceiveAll() => Send("Quest.REQUITALALL");
     public void CsDailyQuestInfo() => Send("Quest.INFO");
     public void CsDailyQuestRequital(int equestid) => Send("Quest.DREQUITAL", equestid);
     public void CsSenateQuestInfo() => Send("Quest.INFO");

@@ -14,13 +14,21 @@ public sealed partial class VMissionTap
     public Grid _rewardsGrid = null!;
     public UILabelButton _btnShow = null!;
 
-    void PrepareDetails() => _btnShow.Object.OnClick(_ => GoOn());
+    /// <summary>Where several rewards wait.</summary>
+    public SceneObject _btnCollectAll = null!;
+
+    void PrepareDetails()
+    {
+        _btnShow.Object.OnClick(_ => GoOn());
+        _btnCollectAll.OnClick(_ => CollectAll());
+    }
 
     void UpdateUI()
     {
         _questSelected.SetActive(selectedQuest is not null);
         _questNotSelected.SetActive(selectedQuest is null && !_lbNothing.Object.ActiveSelf);
         _goForceReward.SetActive(IsUnderWay);
+        _btnCollectAll.SetActive(!isSenateQuest && Store.GetCombinedQuestList().Count(quest => !quest.isClaimed && ListedQuests.IsListed(quest) && ListedQuests.IsComplete(quest)) > 1);
         if (selectedQuest?.QuestInfo is { } quest)
         {
             quest.eobj.SetQuestLabels(_lbQuestName, _lbQuestDesc);

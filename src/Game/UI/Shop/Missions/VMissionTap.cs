@@ -135,6 +135,14 @@ public sealed partial class VMissionTap : BaseTab
         _ => Store.GetCombinedQuestList(),
     };
 
+    void CollectAll()
+    {
+        AudioManager.Instance.PlayUISound(Object, "Click_General");
+        _dragListTab.Select(null);
+        _hasChosen = false;
+        Server.SendQuest.CsQuestReceiveAll();
+    }
+
     /// <summary>Takes what a mission pays, or takes on an errand.</summary>
     void Accept(DragQuestButton row)
     {
