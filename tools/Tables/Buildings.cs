@@ -46,7 +46,10 @@ public static class Buildings
         })));
     }
 
-    static int Price(int building, int level)
+    /// <summary>New buildings share in what a level costs, but no level costs less than the one before.</summary>
+    static int Price(int building, int level) => Enumerable.Range(1, level).Max(upTo => Share(building, upTo));
+
+    static int Share(int building, int level)
     {
         var open = Shares.Where(share => opening[share.Key] <= level).Sum(share => share.Value.Coin);
         var spent = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level];

@@ -84,7 +84,13 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             ShowBonusLater(new ResourcePair(1, (AllResourceType)bonus.EItemTypeID, bonus.EItemID));
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
         if (opensWay)
-            ShowMessage(L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE")); // the battle has begun, so this waits for its end
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "", () => FollowRoad(army.EBattleCityID), []); // the battle has begun, so this waits for its end
+    }
+
+    static void FollowRoad(int city)
+    {
+        if (CampaignRoad.FindNext(city) is { } next && Tables.ScreenChange == (int)ScType.Battle)
+            VUIStageNavBar.GoTo(next);
     }
 
     static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch

@@ -101,7 +101,9 @@ public sealed class NewFeaturePopup : BasePopup
     static void Open(VoGdLevelLimit? entry)
     {
         VMController.GetInstance()?.ClosePopups(); // what the news has interrupted
-        if (entry is { BuildingID: >= 1 })
+        if (entry is { FeatureName: nameof(FeatureLevelLimit.KORVANT) } && SelectFactionPopup.IsDue)
+            VMController.GetInstance()?.AskForNation(); // guilds are for those who have chosen one
+        else if (entry is { BuildingID: >= 1 })
             VMLargePopup.Instance?.OpenLargePopup(entry.BuildingID, entry.FeatureID, false, "");
         else if (entry is not null && WayBeyond(entry) is { } way)
             way();

@@ -18,6 +18,9 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>The window before a battle, for whoever wants to try the same army again.</summary>
     public VBattlePopup? _battlePopupRestart;
     public UILabelButton _skipButton = null!, _btnSkipCountdown = null!;
+
+    /// <summary>What the two buttons say of themselves.</summary>
+    public SceneObject[] _captions = [];
     public BattleZoneBackground battleZone = null!;
 
     /// <summary>Where the group fights, that with the land behind it, and what is told around it.</summary>
@@ -257,6 +260,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     {
         _skipButton.Object.SetActive(skip);
         _btnSkipCountdown.Object.SetActive(!skip);
+        _captions[0].SetActive(skip);
+        _captions[1].SetActive(!skip);
     }
 
     void OnClickEvent(SceneObject go)

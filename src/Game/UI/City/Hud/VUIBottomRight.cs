@@ -48,7 +48,7 @@ public sealed class VUIBottomRight : Component
     {
         _battles = new()
         {
-            ["VBtBattle"] = OpenBattleMap,
+            ["VBtBattle"] = OpenCampaign,
             ["VBtnColony"] = OpenColonies,
             ["VBtnArena"] = OpenArena,
             ["VBtAreaBattle"] = EnterWinterBattle,
@@ -146,6 +146,13 @@ public sealed class VUIBottomRight : Component
         AudioManager.Instance.PlayUISound(this, "Click_General");
         GameDataManager.Road = null;
         _battles.GetValueOrDefault(go.Name)?.Invoke();
+    }
+
+    /// <summary>The map where something is left to do.</summary>
+    static void OpenCampaign()
+    {
+        User.Player.StageCity = CampaignRoad.FindNext(User.Player.StageCity)?.idx ?? User.Player.StageCity;
+        OpenBattleMap();
     }
 
     static void OpenBattleMap()
