@@ -55,7 +55,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         Learn(6);
         await GrowAsync(4);
         Learn(7, 12);
-        await GrowAsync(5);
+        await GrowAsync(5, GiveSword);
         Learn(8);
         await GrowAsync(6, player => player.Recruit(135));
         Learn(9);
@@ -82,6 +82,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         {
             player.Country = 1;
             player.Recruit(135);
+            GiveSword(player);
             player.Research[1] = 1;
             player.Today.Taxes = 100;
             player.Did(Server.Deed.CaravansSent);
@@ -100,6 +101,9 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         });
         Assert.Equal([1, 6, 7, 8, 10, 11, 13], _lessons.Order()); // the others have nothing to show any more
     }
+
+    /// <summary>The clerk leads to the armoury once there is something to put on.</summary>
+    static void GiveSword(Server.Player player) => player.Give(Enums.AllResourceType.PartsItem, 1011, 1);
 
     void Begin(string name)
     {

@@ -12,7 +12,11 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     /// <summary>A player who was taught so much, and stands in the city.</summary>
     Headless Enter(Action<Server.Player> given, params IEnumerable<int> known)
     {
-        var game = city.Enter(given);
+        var game = city.Enter(player =>
+        {
+            given(player);
+            player.Give(Enums.AllResourceType.PartsItem, 1011, 1); // the clerk leads to the armoury once there is something to put on
+        });
         User.UserTutorial = [.. known];
         game.Run(0.2);
         TutorialChecker.CheckAll(0);

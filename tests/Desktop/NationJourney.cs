@@ -36,6 +36,9 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         _game.Tap("Swear");
         _game.Tap("Okbtn");
         city.AwaitAnswers();
+        _game.Run(0.5);
+        Assert.True(_game.IsShown("OathPopup(Clone)"));
+        _game.Back();
         _game.Run(0.2);
     }
 
@@ -106,7 +109,6 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         Swear(99);
         Assert.InRange(Player.GetECountryTypeID(), 1, 3);
-        Assert.True(_game.IsShown("VMMsgPopup")); // tells whom fate has drawn
         Assert.Equal(gold + GameDataManager.GetInstance().GetWorldConfig().MigrationPoint, Player.GetPoint());
     }
 

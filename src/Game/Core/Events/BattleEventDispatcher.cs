@@ -15,6 +15,9 @@ public sealed class BattleEventDispatcher : Singleton<BattleEventDispatcher>
     public News<SingleBattlePlayEventDelegate> SingleBattlePlayEvent { get; } = new();
     public void SingleBattlePlayAction() => SingleBattlePlayEvent.Listeners?.Invoke();
 
+    /// <summary>A lord has fallen, and the player follows the road behind his city.</summary>
+    public News<Action<int>> RoadFollowedEvent { get; } = new();
+
     public delegate void OpenBattleMapMovePopDelegate();
     public News<OpenBattleMapMovePopDelegate> OpenBattleMapMoveEvent { get; } = new();
     public void OpenBattleMapMoveAction() => OpenBattleMapMoveEvent.Listeners?.Invoke();

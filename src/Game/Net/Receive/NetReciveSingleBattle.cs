@@ -84,13 +84,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             ShowBonusLater(new ResourcePair(1, (AllResourceType)bonus.EItemTypeID, bonus.EItemID));
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
         if (opensWay)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "", () => FollowRoad(army.EBattleCityID), []); // the battle has begun, so this waits for its end
-    }
-
-    static void FollowRoad(int city)
-    {
-        if (CampaignRoad.FindNext(city) is { } next && Tables.ScreenChange == (int)ScType.Battle)
-            VUIStageNavBar.GoTo(next);
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "", () => BattleEventDispatcher.GetInstance().RoadFollowedEvent.Listeners?.Invoke(army.EBattleCityID), []); // the battle has begun, so this waits for its end
     }
 
     static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch

@@ -62,12 +62,19 @@ public sealed class VUIStageNavBar : Component
     {
         _instance = Instance ?? this;
         _stageSelect.OnClick(OnClickEvent);
+        this.Hear(BattleEventDispatcher.GetInstance().RoadFollowedEvent, Follow);
         Object.SetActive(false);
     }
 
     protected override void OnShown() => _switch.Toggle(true);
 
     protected override void OnHidden() => _switch.Toggle(false);
+
+    static void Follow(int city)
+    {
+        if (GameDataManager.GetInstance().ScreenChange == (int)ScType.Battle && CampaignRoad.FindNext(city) is { } next)
+            GoTo(next);
+    }
 
     void OnClickEvent(SceneObject go)
     {
