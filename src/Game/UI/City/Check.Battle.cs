@@ -3,8 +3,8 @@ namespace Tamberlow.UI;
 // What a battle needs: soldiers, heroes, a rested army and marching orders.
 public sealed partial class Check
 {
-    /// <summary>An army with a smaller share of its soldiers is exhausted.</summary>
-    const double Exhausted = 0.75;
+    /// <summary>An army with a smaller share of its soldiers is exhausted; where the odds are known and poor, a smaller gap matters too.</summary>
+    const double Exhausted = 0.75, Thinned = 0.9;
 
     const int Stage = 0, City = 2, Conquest = 4;
 
@@ -105,7 +105,7 @@ public sealed partial class Check
     {
         var team = User.BattleFormation.GetSelectedBattlePreset()?.GetOwnerHeros().Select(User.Hero.GetHero).OfType<VoUdHero>().ToArray() ?? [];
         var (soldiers, most) = (team.Sum(hero => hero.SoldierCount), team.Sum(hero => hero.GetMaxSoldierCount(false)));
-        if (soldiers >= most * Exhausted || odds >= VBattlePopup.Fair)
+        if (soldiers >= most * (odds is null ? Exhausted : Thinned) || odds >= VBattlePopup.Fair)
             march();
         else
             VMController.GetInstance()?.OpenMsgPopupCustomized(
