@@ -157,7 +157,9 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Settle();
         game.Tap("BtnExpand");
         game.PressKey(Key.Enter);
-        Assert.True(game.Find<InputField>("UIChat/Large/Message").IsFocused); // the talk comes first
+        game.Run(0.5);
+        Assert.False(game.IsShown("VBattlePopup")); // the talk comes first, and says that nothing is written
+        game.Back();
         game.Back();
 
         game.PressKey(Key.Enter);
