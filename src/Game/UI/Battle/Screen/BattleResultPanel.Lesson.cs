@@ -19,14 +19,15 @@ public partial class BattleResultPanel
         _lbLesson.Text = Tell(lesson);
         (var text, _remedy) = lesson.Lesson switch
         {
-            Lesson.Luck => ("", null),
+            Lesson.Luck => (null, null),
             Lesson.Ranks => ("UI_LESSON_RECRUIT", Check.GetInstance().BuySolder),
             Lesson.Levels when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere), // heroes learn no more than their city
             Lesson.Levels => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
             _ => ("UI_MENU_LINEUP", (Action?)HeroStep.LineUp.GoThere),
         };
-        _btnRemedy.Object.SetActive(_remedy is not null);
-        _btnRemedy.Text = L10N.GetLang(text);
+        _btnRemedy.Object.SetActive(text is not null);
+        if (text is not null)
+            _btnRemedy.Text = L10N.GetLang(text);
     }
 
     static string Tell(BattleLesson lesson)
