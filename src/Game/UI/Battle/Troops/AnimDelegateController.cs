@@ -37,8 +37,8 @@ public sealed class AnimDelegateController : Component
     /// <summary>When its blow lands at the usual speed, in seconds after it has begun.</summary>
     public float Blow => _animator.MomentOf("Attack", name => name.StartsWith("OnAttack", StringComparison.Ordinal));
 
-    /// <summary>Seconds by which its blow lands sooner than at the usual speed.</summary>
-    public float Haste => Blow * (1 - 1 / _animator.Speed);
+    /// <summary>The same at its own speed.</summary>
+    public float BlowTime => Blow / _animator.Speed;
 
     /// <summary>Starts a motion, later if asked to. False for the dead.</summary>
     public bool Play(string trigger, float delay = 0)

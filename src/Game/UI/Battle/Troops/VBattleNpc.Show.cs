@@ -338,17 +338,19 @@ public sealed partial class VBattleNpc
     }
 
     /// <summary>
-    /// It begins with the motion, so that the weapon is heard on its way and not after the hit. Where a long battle is told faster,
-    /// the beginning is left out.
+    /// The weapon is heard on its way, and lands when it is seen to: for a slow beast the sound begins later, and in a long
+    /// battle, which is told faster, its beginning is left out.
     /// </summary>
     IEnumerator<IWait?> PlayAttackSound(float delay)
     {
-        if (delay > 0)
-            yield return Wait.Seconds(delay);
-        if (playedSoundAttack || !StrikesWithOwnWeapon)
+        if (playedSoundAttack || !StrikesWithOwnWeapon || animControllers.Find(figure => figure.Alive) is not { } first)
             yield break;
         playedSoundAttack = true;
-        AudioManager.Instance.PlayCombatSoundAttack(Voice(this), nem!._soundEffectSet.SetName, animControllers.Find(figure => figure.Alive)?.Haste ?? 0);
+        var sounds = nem!._soundEffectSet.SetName;
+        var ahead = first.BlowTime - AudioSeqenceData.Instance.GetMoment(sounds);
+        if (delay + ahead > 0)
+            yield return Wait.Seconds(delay + Math.Max(0, ahead));
+        AudioManager.Instance.PlayCombatSoundAttack(Voice(this), sounds, from: -ahead);
     }
 
     void PlayProjectileSound()
