@@ -17,7 +17,7 @@ sealed class Limiter
     int _at, _hold;
     float _gain = 1, _needed = 1, _volume = 1;
 
-    /// <summary>How loud everything is to be, from 0 to 1. It changes softly.</summary>
+    /// <summary>How loud everything is to be, 1 being as it comes. It changes softly.</summary>
     public volatile float Volume = 1;
 
     /// <param name="samples">Left and right in turn.</param>

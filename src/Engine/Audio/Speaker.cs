@@ -16,8 +16,11 @@ static unsafe class Speaker
     /// <summary>Seconds without a sign of a device until one is looked for.</summary>
     const double Patience = 3;
 
+    /// <summary>The window library plays what stands in the middle, as all does here, by so much too softly.</summary>
+    const float Middle = 0.6875f;
+
     static readonly List<Voice> Voices = [];
-    static readonly Limiter Limiter = new();
+    static readonly Limiter Limiter = new() { Volume = 1 / Middle };
     static bool _isOpen;
     static Task<bool>? _opening;
 
@@ -27,7 +30,7 @@ static unsafe class Speaker
     static double _seenAt;
 
     /// <summary>Whether the player does something else.</summary>
-    public static bool IsQuiet { set => Limiter.Volume = value ? 0 : 1; }
+    public static bool IsQuiet { set => Limiter.Volume = value ? 0 : 1 / Middle; }
 
     public static void Open()
     {
