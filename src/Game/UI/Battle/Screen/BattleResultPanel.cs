@@ -13,7 +13,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     const float Charge = 0.5f;
 
     /// <summary>Seconds until the music begins.</summary>
-    const float Fanfare = 3;
+    const float Fanfare = 2.3f;
 
     /// <summary>More spoils than these need the wide sheet.</summary>
     const int SpoilsOfNarrowSheet = 2;
