@@ -67,7 +67,7 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         await UntilAsync(Enums.SeasonIdx.Winter);
         var gold = test.Server.World.FindPlayer("Fadro")![Point];
         var prize = await collector.AskAsync("PLAYER_RANKINGREQUITAL", "Player.RANKINGREQUITAL");
-        Assert.Equal(gold + 300, prize.GetArray("R").GetObject(0).GetInt("4"));
+        Assert.Equal(gold + 100, prize.GetArray("R").GetObject(0).GetInt("4"));
         await collector.BeRefusedAsync("Player.RANKINGREQUITAL");
         var fame = await FameAsync(collector, League);
         Assert.Equal(("Fadro", true, 100_000), (fame.GetArray("P1").GetObject(0).GetText("P3"), fame.GetArray("P1").GetObject(0).GetBool("P7"), fame.GetInt("P3")));
@@ -75,7 +75,7 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         await UntilAsync(Enums.SeasonIdx.Spring);
         Assert.Equal(0, (await FameAsync(collector, League)).GetInt("P3"));
         var (letters, others) = (Prizes("Gavino"), Prizes("Fadro"));
-        Assert.Equal(150, Assert.Single(letters).Gifts[0].Amount);
+        Assert.Equal(71, Assert.Single(letters).Gifts[0].Amount);
         Assert.Empty(others);
         Assert.Empty(Prizes("Hostia")); // no nation, no place
     }

@@ -17,6 +17,8 @@ public static class Rewards
     /// <summary>Places for heroes: those that everybody has, and the most that there can be. The prices stand at the number of places.</summary>
     const int FreeHeroPlaces = 3, HeroPlaces = 16;
 
+    const int BuilderGlass = 1005, Book = 1006;
+
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         yield return ("espendtable.csv", Sheet.Of(Enumerable.Range(0, Purchases).Select(Spend)));
@@ -36,8 +38,8 @@ public static class Rewards
         })));
         yield return ("efameranking.csv", Sheet.Of(Enumerable.Range(1, 20).Select(place => new VoGdFameRanking
         {
-            idx = place, RewardType = [8, 5, 6, 3, 0, 0], RewardId = [0, 0, 0, Boxes.Region(Math.Max(9 - place, 1)), 0, 0],
-            RewardNum = [Curve.Round(300.0 / place), Curve.Round(100000.0 / place), Curve.Round(5000.0 / place), 1, 0, 0],
+            idx = place, RewardType = [8, 1, 1, 3, 0, 0], RewardId = [0, BuilderGlass, Book, Boxes.Region(Math.Max(9 - place, 1)), 0, 0], // glasses and books are worth more to a greater city
+            RewardNum = [Curve.Round(100 / Math.Sqrt(place)), Curve.Round(120 / Math.Sqrt(place)), Curve.Round(40 / Math.Sqrt(place)), 1, 0, 0],
         })));
         yield return ("estatdamage.csv", Sheet.Of(Enumerable.Range(0, 101).Select(ahead => new VoGdStatDamage { idx = ahead + 1, ratio = 1 + 0.005f * ahead })));
         yield return ("erandomtable.csv", Dice());

@@ -34,11 +34,15 @@ public sealed class Rankings : Feature
             Strive(world, player, days: 1);
     }
 
-    /// <summary>Somebody whom the computer plays has earned some fame.</summary>
+    /// <summary>Of so many people whom the computer plays, how often somebody wants to be famous, and how much more he does for it than others.</summary>
+    static readonly (int People, int Zeal)[] Ambitions = [(30, 10), (12, 6), (6, 3)];
+
+    /// <summary>Somebody whom the computer plays has earned some fame. A few in every nation do about as much for it as an eager player.</summary>
     public static void Strive(World world, Player player, int days)
     {
+        var zeal = Array.Find(Ambitions, ambition => player.Id % ambition.People < 1) is { Zeal: > 0 and var much } ? much : 1;
         for (; days > 0; days--)
-            player.Earn(Fame, world.Dice.Next(2 * player.Level));
+            player.Earn(Fame, world.Dice.Next(2 * zeal * player.Level));
     }
 
     static int SeasonOf(World world) => world.Day / Days;
