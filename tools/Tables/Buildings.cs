@@ -56,8 +56,8 @@ public static class Buildings
         return Math.Max(Curve.Round(spent * Shares[building].Coin / open), 10);
     }
 
-    /// <summary>Food for a hundred recruits.</summary>
-    public static readonly Curve Recruiting = new((0, 12), (10, 13), (20, 18), (40, 26), (100, 44));
+    /// <summary>Food for a hundred recruits. From level 20 on they eat so much that harvests are worth their place in the storehouse.</summary>
+    public static readonly Curve Recruiting = new((0, 12), (10, 13), (20, 19), (30, 32), (40, 42), (100, 70));
 
     /// <summary>A bank holds the income of a day and a half, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
     static IEnumerable<VoGdSaveLimit> Stores(int[] levels)

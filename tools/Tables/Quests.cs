@@ -17,7 +17,7 @@ public sealed class QuestPlan
 public static class Quests
 {
     /// <summary>The share of a day's food that a daily quest brings for its worth: whoever has no farms yet lives on it.</summary>
-    const double DailyFood = 0.08;
+    const double DailyFood = 0.055;
 
     /// <summary>Whoever does eight a day has all thirty levels of the season pass within three weeks of its four.</summary>
     const int DailyPassPoints = 20;
