@@ -23,10 +23,10 @@ public static class Soldiers
     static readonly Dictionary<string, Kind> Kinds = new()
     {
         // Foot stops horse, horse rides down shot, shot picks off the crews of craft, craft breaks foot.
-        ["Foot"] = new(1, 0.8f, 1, 1.3f, 0.15f, 0.08f, 0.05f, 0.03f),
-        ["Shot"] = new(2, 1.15f, 0.85f, 0.95f, 0.03f, 0.05f, 0.15f, 0.08f),
-        ["Horse"] = new(3, 1.2f, 0.7f, 1, 0.08f, 0.05f, 0.1f, 0.12f),
-        ["Craft"] = new(4, 1, 1.2f, 0.8f, 0.03f, 0.12f, 0.08f, 0.02f),
+        ["Foot"] = new(1, 0.73f, 1, 1.44f, 0.15f, 0.08f, 0.05f, 0.03f),
+        ["Shot"] = new(2, 1.22f, 0.8f, 0.93f, 0.03f, 0.05f, 0.15f, 0.08f),
+        ["Horse"] = new(3, 1.29f, 0.61f, 1, 0.08f, 0.05f, 0.1f, 0.12f),
+        ["Craft"] = new(4, 1, 1.29f, 0.73f, 0.03f, 0.12f, 0.08f, 0.02f),
     };
 
     /// <summary>The beasts of the raids are troops of their own, by region; nobody can lead them.</summary>

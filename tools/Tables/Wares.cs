@@ -26,7 +26,7 @@ public static class Wares
     const int SoldiersAPoint = 4;
 
     /// <summary>What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with a stone of its own.</summary>
-    static readonly (int Stat, double Share)[] Gems = [(1, 1), (2, 1), (3, 1), (4, 1), (5, 1), (6, 1), (7, SoldiersAPoint), (15, 0.2), (16, 0.2), (17, 0.2)];
+    static readonly (int Stat, double Share)[] Gems = [(1, 1), (2, 1), (3, 1), (4, 1), (5, 1), (6, 1), (7, SoldiersAPoint), (15, 0.8), (16, 0.8), (17, 0.8)];
 
     static readonly Curve GemStrength = new((1, 5), (8, 200));
 

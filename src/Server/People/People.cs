@@ -18,7 +18,7 @@ public sealed class People : Feature
     const double Talkativeness = 1 / 150.0, Diligence = 0.3, Generosity = 0.3;
 
     /// <summary>How far the people of a page have come when the world begins, and what they know of what their laboratories could teach.</summary>
-    const double Youth = 0.6, Learning = 0.6;
+    const double Youth = 0.6, Learning = 0.85;
 
     /// <summary>
     /// Who lives on a page: how far each comes in the city's range of levels, and who belongs to another nation than the city.
