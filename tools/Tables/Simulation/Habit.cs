@@ -8,7 +8,7 @@ public sealed record Habit(string Name, (int Hour, int Minutes)[] Sittings, int 
 {
     const int Week = 7;
 
-    /// <summary>What the player never does, by the names of the steward's methods.</summary>
+    /// <summary>What the player never does, by the names of the steward's methods, or "Gold" for what costs any.</summary>
     public IReadOnlyList<string> Shuns { get; init; } = [];
 
     public static readonly Habit[] All =

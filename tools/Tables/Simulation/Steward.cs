@@ -146,5 +146,5 @@ public sealed partial class Steward : IGame
     static bool IsHall(Countdown wait) => wait.Type == WaittingTimeType.Build && wait.Subject == (int)BuildingIdx.Cityhall;
 
     /// <summary>Whether so much gold would be well spent; a little always stays.</summary>
-    bool IsWorth(int gold, int share = 2) => gold <= (Player[Point] - 50) / share;
+    bool IsWorth(int gold, int share = 2) => gold <= (Player[Point] - 50) / share && (gold == 0 || !_habit.Shuns.Contains("Gold"));
 }
