@@ -54,12 +54,10 @@ public sealed class Buildings : Feature
         var work = player.Start(turn.World, WaittingTimeType.Build, seconds, id, level + 1);
         if (seconds == 0)
             Timers.End(turn.World, player, work);
-        var reply = new NetObject
+        return new BuildingRaised
         {
-            { "B1", id }, { "B2", player.LevelOf((BuildingIdx)id) }, { "B3", player[Coin] }, { "B4", player.Today.Upgrades }, { "B5", player[Point] }, { "B6", -1.0 },
+            Building = id, Level = player.LevelOf((BuildingIdx)id), Coin = player[Coin], BegunToday = player.Today.Upgrades, Gold = player[Point],
+            Work = seconds > 0 ? work.ToWire(turn.World) : null,
         };
-        if (seconds > 0)
-            reply.Add("B7", work.ToWire(turn.World));
-        return reply;
     }
 }

@@ -76,7 +76,7 @@ public sealed class Items : Feature
         return new()
         {
             { "I1", hero.Id }, { "I2", item.Id }, { "I3", old?.Id ?? 0 }, { "I4", player.BagCount },
-            { "I6", player.Soldiers(turn.World).GetArray("HP2") }, { "I7", player[Soldier] },
+            { "I6", new NetArray(player.Soldiers(turn.World).Heroes.Select(hero => (NetObject)hero)) }, { "I7", player[Soldier] },
         };
     }
 

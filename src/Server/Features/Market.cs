@@ -53,7 +53,7 @@ public sealed class Market : Feature
     static NetObject Info(Turn turn)
     {
         var town = Visit(turn.World, turn.Player.City);
-        return new() { { "M1", town.LastFoodPrice }, { "M2", town.FoodPrice }, { "M3", turn.Player.Today.FoodTraded } };
+        return new FoodPrices { Before = town.LastFoodPrice, Now = town.FoodPrice, Traded = turn.Player.Today.FoodTraded };
     }
 
     static NetObject Buy(Turn turn, bool isBlack)
@@ -96,7 +96,7 @@ public sealed class Market : Feature
     static NetObject Close(Player player)
     {
         player.Did(Deed.FoodTraded);
-        return new() { { "M1", player[Food] }, { "M2", player[Coin] }, { "M3", player.Today.FoodTraded } };
+        return new FoodTraded { Food = player[Food], Coin = player[Coin], Traded = player.Today.FoodTraded };
     }
 
     /// <summary>The game says what it would give for so much; only the table's price is a bargain.</summary>
@@ -108,7 +108,7 @@ public sealed class Market : Feature
             throw new Refusal();
         player.Pay(give, price);
         player.Earn(get, count);
-        return new() { { "M1", player[AwakenC] }, { "M2", player[AwakenB] }, { "M3", player[AwakenA] } };
+        return new GoodsExchanged { Bread = player[AwakenC], Wine = player[AwakenB], Insignia = player[AwakenA] };
     }
 
     static bool IsExchanged(AllResourceType kind) => kind is AwakenA or AwakenB or AwakenC;

@@ -46,10 +46,7 @@ public sealed class Research : Feature
         }
         if (level == 0 && research.EResearchTypeID == Formations)
             turn.Tell("FORMATION_ADD", LineUps.Formation(player, Tables.GetBattleFormationData().Find(row => row.EResearchID == research.idx)!));
-        return new()
-        {
-            { "R1", research.idx }, { "R2", level + 1 }, { "R3", player.Today.Researches }, { "R4", player[Exploit] }, { "R5", wait.ToWire(turn.World) },
-        };
+        return new ResearchRaised { Research = research.idx, Level = level + 1, DoneToday = player.Today.Researches, Exploit = player[Exploit], Rest = wait.ToWire(turn.World) };
     }
 }
 

@@ -22,7 +22,7 @@ public sealed class Soldiers : Feature
         player.Earn(Soldier, count);
         player.Did(Deed.SoldiersRecruited, count);
         player.Muster(turn.World);
-        return new() { { "C1", player[Food] }, { "C2", player.Soldiers(turn.World) }, { "C3", count } };
+        return new SoldiersBought { Food = player[Food], Soldiers = player.Soldiers(turn.World), Count = count };
     }
 
     static NetObject Draft(Turn turn)
@@ -39,10 +39,7 @@ public sealed class Soldiers : Feature
         player.Earn(Soldier, count);
         player.Did(Deed.SoldiersRecruited, count);
         player.Muster(turn.World);
-        return new()
-        {
-            { "C1", player.Today.Drafts }, { "C2", SecondsToDraft(turn.World, player) }, { "C3", player.Soldiers(turn.World) }, { "C4", count },
-        };
+        return new SoldiersDrafted { Drafts = player.Today.Drafts, Wait = SecondsToDraft(turn.World, player), Soldiers = player.Soldiers(turn.World), Count = count };
     }
 
     static void RequireBarracks(Player player)

@@ -258,7 +258,7 @@ public sealed class SummerBattles : Feature
         {
             { "S2", player[Soldier] }, { "S3", fight.Code }, { "S4", ToWire(world, landing) }, { "S7", landing.Attacks }, { "S8", other.Name }, { "S9", skill },
         }, world, isles, player, "S5", "S6");
-        if (player.Soldiers(world) is var soldiers && soldiers.GetInt("HP3") == 1)
+        if (player.Soldiers(world) is var soldiers && soldiers.AreFull == 1)
             turn.TellSoldiers();
         else
             reply.Add("S1", soldiers); // the game also says that soldiers are missing

@@ -23,10 +23,10 @@ public sealed class Taxes : Feature
         var town = world.Towns.Find(player.City)!;
         if (Tables.GetTaxEventData(player.TaxEvent) is { } visit && !HasRoom(player, visit))
             player.TaxEvent = DrawEvent(world, player); // loyalty has grown since
-        return new()
+        return new TaxInfo
         {
-            { "T1", new NetObject { { "T1", player.TaxesLeft(world) }, { "T2", player.Today.ForcedTaxes }, { "T3", player.TaxEvent } } },
-            { "T2", town.Prosperity }, { "T3", world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0 }, { "T4", world.Season }, { "T5", Yield(world, player) }, { "T6", town.Share },
+            Today = new() { Left = player.TaxesLeft(world), Forced = player.Today.ForcedTaxes, Event = player.TaxEvent },
+            Prosperity = town.Prosperity, Share = town.Share, GuildResearch = world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0, Season = world.Season, Yield = Yield(world, player),
         };
     }
 
@@ -58,14 +58,11 @@ public sealed class Taxes : Feature
             player.Earn(Point, Tax.TaxReceivePoint);
         if (player.TaxEvent == 0 && world.Dice.NextDouble() < Tax.TaxEventRate)
             player.TaxEvent = DrawEvent(world, player);
-        var reply = new NetObject
+        return NetMessage.Command(isAdvertised ? "TAX_RECEIVE_AD" : "TAX_RECEIVE", new TaxesCollected
         {
-            { "T1", isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world) },
-            { "T2", player.Loyalty }, { "T3", player[Point] }, { "T4", player[Coin] }, { "T5", player.TaxEvent }, { "T7", Yield(world, player) },
-        };
-        if (FindGem(world, player, isForced: false) is { } gem)
-            reply.Add("T8", gem);
-        return NetMessage.Command(isAdvertised ? "TAX_RECEIVE_AD" : "TAX_RECEIVE", reply);
+            Count = isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world),
+            Loyalty = player.Loyalty, Gold = player[Point], Coin = player[Coin], Event = player.TaxEvent, Yield = Yield(world, player), Gem = FindGem(world, player, isForced: false),
+        });
     }
 
     static NetObject Force(Turn turn)
@@ -78,14 +75,11 @@ public sealed class Taxes : Feature
         player.Earn(Coin, Yield(world, player) * price.ForcedTaxIncreaseCoinRate / 100);
         player.Loyalty -= Loyalty.GetLoss(player.Loyalty, Tax.CityLoyaltyDecrease);
         player.Today.ForcedTaxes++;
-        var reply = new NetObject
+        return new TaxesForced
         {
-            { "T1", player.Today.ForcedTaxes }, { "T2", player.Loyalty }, { "T3", player[Point] }, { "T4", player[Coin] }, { "T5", player.TaxEvent },
-            { "T7", Yield(world, player) },
+            Count = player.Today.ForcedTaxes, Loyalty = player.Loyalty, Gold = player[Point], Coin = player[Coin], Event = player.TaxEvent, Yield = Yield(world, player),
+            Gem = FindGem(world, player, isForced: true),
         };
-        if (FindGem(world, player, isForced: true) is { } gem)
-            reply.Add("T6", gem);
-        return reply;
     }
 
     /// <summary>The player answers those at the door with the first or the second choice. The reply tells what changed.</summary>
@@ -98,10 +92,10 @@ public sealed class Taxes : Feature
         foreach (var (type, value) in visit.GetOutcomes(turn.Int("T1")))
             Apply(player, type, value);
         player.TaxEvent = 0;
-        return new()
+        return new VisitAnswered
         {
-            { "T1", player.Loyalty - before.Loyalty }, { "T2", player[Point] - before.Gold }, { "T3", player[Coin] - before.Coin },
-            { "T4", player[Fame] - before.Fame }, { "T7", before.Taxes - player.Today.Taxes }, { "T8", Yield(turn.World, player) },
+            Loyalty = player.Loyalty - before.Loyalty, Gold = player[Point] - before.Gold, Coin = player[Coin] - before.Coin, Fame = player[Fame] - before.Fame,
+            Taxes = before.Taxes - player.Today.Taxes, Yield = Yield(turn.World, player),
         };
     }
 

@@ -13,7 +13,7 @@ public sealed class Timers : Feature
     };
 
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("OwnerWaittingTime", new NetArray(player.Countdowns.Select(countdown => countdown.ToWire(world))));
+        snapshot.Add("OwnerWaittingTime", new NetArray(player.Countdowns.Select(countdown => (NetObject)countdown.ToWire(world))));
 
     /// <summary>Ends a countdown that is over, and tells the player.</summary>
     public static void Finish(World world, Player player, double id)
@@ -39,10 +39,7 @@ public sealed class Timers : Feature
         Rules.ForEach(feature => feature.Finish(world, player, countdown));
     }
 
-    static NetObject List(World world, List<Countdown> finished) => new()
-    {
-        { "L", new NetArray(finished.Select(countdown => countdown.ToWire(world))) },
-    };
+    static WaitsOver List(World world, List<Countdown> finished) => new() { Waits = [.. finished.Select(countdown => countdown.ToWire(world))] };
 
     static NetObject Hurry(Turn turn)
     {
@@ -56,12 +53,11 @@ public sealed class Timers : Feature
         player.Pay(Point, price - used);
         End(turn.World, player, countdown);
 
-        var reply = new NetObject { { "W1", countdown.Id }, { "W2", player[Point] }, { "W3", used > 0 ? item!.Id : -1.0 } };
-        reply.Add("W4", item?.Count ?? 0);
-        reply.Add("W5", countdown.Subject);
-        reply.Add("W6", countdown.Value);
         if (secondsLeft <= Tolerance)
             turn.Tell("WAITTINGTIME_CHECK", List(turn.World, [countdown])); // the game may have taken it off its list, and know no more what it was about
-        return reply;
+        return new WaitEnded
+        {
+            Id = countdown.Id, Gold = player[Point], Item = used > 0 ? item!.Id : WaitEnded.NoItem, ItemsLeft = item?.Count ?? 0, Subject = countdown.Subject, Value = countdown.Value,
+        };
     }
 }

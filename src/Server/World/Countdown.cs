@@ -18,9 +18,9 @@ public sealed class Countdown
 
     public int SecondsLeft(World world) => world.SecondsUntil(Ends);
 
-    public NetObject ToWire(World world) => new()
+    public WaitState ToWire(World world) => new()
     {
-        { "W1", Id }, { "W2", (int)Type }, { "W3", SecondsLeft(world) }, { "W4", Blocks ? 1 : 0 }, { "W5", Subject }, { "W6", Value }, { "W7", Ends },
+        Id = Id, Type = (int)Type, Left = SecondsLeft(world), Blocks = Blocks ? 1 : 0, Subject = Subject, Value = Value, Ends = Ends,
     };
 }
 

@@ -140,11 +140,10 @@ public sealed partial class Player
     }
 
     /// <summary>The soldiers of the city and of each hero, which many replies carry.</summary>
-    public NetObject Soldiers(World world) => new()
+    public SoldierCounts Soldiers(World world) => new()
     {
-        { "HP1", this[Soldier] },
-        { "HP2", new NetArray(Heroes.Select(hero => new NetObject { { "H1", hero.Id }, { "H2", hero.Soldiers } })) },
-        { "HP3", Heroes.TrueForAll(hero => hero.Soldiers >= hero.MaxSoldiers(world, this)) ? 1 : 0 },
+        Barracks = this[Soldier], Heroes = [.. Heroes.Select(hero => new HeroSoldiers { Hero = hero.Id, Soldiers = hero.Soldiers })],
+        AreFull = Heroes.TrueForAll(hero => hero.Soldiers >= hero.MaxSoldiers(world, this)) ? 1 : 0,
     };
 
     /// <summary>Tells where the soldiers are now, for what does not say it itself.</summary>

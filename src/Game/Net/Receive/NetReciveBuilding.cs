@@ -16,14 +16,15 @@ public sealed class NetReciveBuilding : NetReciveBase
 
     public void ScBuildingUpgrade(NetObject data)
     {
-        Player.UpdateCoin(data.GetInt("B3"));
-        User.Building.SetDayBuildingUpgradeCount(data.GetInt("B4"));
-        Player.UpdatePoint(data.GetInt("B5"));
-        User.WaittingTime.InitRemainTime(data.GetDouble("B6"));
-        if (data.Has("B7"))
-            NewReceiveWaittingTime.AddWaittingTime(data.GetObject("B7"));
+        var raised = data.Read<BuildingRaised>();
+        Player.UpdateCoin(raised.Coin);
+        User.Building.SetDayBuildingUpgradeCount(raised.BegunToday);
+        Player.UpdatePoint(raised.Gold);
+        User.WaittingTime.InitRemainTime(raised.Ended);
+        if (raised.Work is { } work)
+            NewReceiveWaittingTime.AddWaittingTime(work);
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
         Player.UpdateCurDevelopBuildingCount(User.WaittingTime.GetWaittingTimeCount((int)WaittingTimeType.Build));
-        User.Building.SetBuildingLevel(data.GetInt("B1"), data.GetInt("B2"));
+        User.Building.SetBuildingLevel(raised.Building, raised.Level);
     }
 }

@@ -10,15 +10,17 @@ public sealed class NetReciveConscription : NetReciveBase
 
     public void ScConscriptionBuy(NetObject data)
     {
-        Player.UpdateFood(data.GetInt("C1"));
-        NetReciveHero.UpdateHpInfo(data.GetObject("C2"));
-        ShowGains(new ResourcePair(data.GetInt("C3"), AllResourceType.Soldier));
+        var bought = data.Read<SoldiersBought>();
+        Player.UpdateFood(bought.Food);
+        NetReciveHero.UpdateHpInfo(bought.Soldiers);
+        ShowGains(new ResourcePair(bought.Count, AllResourceType.Soldier));
     }
 
     public void ScConscriptionFree(NetObject data)
     {
-        Player.UpdateConscriptionInfo(data.GetInt("C1"), data.GetInt("C2"));
-        NetReciveHero.UpdateHpInfo(data.GetObject("C3"));
-        ShowGains(new ResourcePair(data.GetInt("C4"), AllResourceType.Soldier));
+        var drafted = data.Read<SoldiersDrafted>();
+        Player.UpdateConscriptionInfo(drafted.Drafts, drafted.Wait);
+        NetReciveHero.UpdateHpInfo(drafted.Soldiers);
+        ShowGains(new ResourcePair(drafted.Count, AllResourceType.Soldier));
     }
 }

@@ -90,12 +90,14 @@ public sealed class NetReciveHero : NetReciveBase
     }
 
     /// <summary>The player's soldiers, and those that heroes lead.</summary>
-    public static void UpdateHpInfo(NetObject data)
+    public static void UpdateHpInfo(NetObject data) => UpdateHpInfo(data.Read<SoldierCounts>());
+
+    public static void UpdateHpInfo(SoldierCounts soldiers)
     {
-        foreach (var hero in data.GetArray("HP2").Objects)
-            User.Hero.UpdateSoldierCount(hero.GetDouble("H1"), hero.GetInt("H2"));
-        Player.UpdateSoldierCount(data.GetInt("HP1"));
-        Tables.IsFullHP = data.GetInt("HP3");
+        foreach (var hero in soldiers.Heroes)
+            User.Hero.UpdateSoldierCount(hero.Hero, hero.Soldiers);
+        Player.UpdateSoldierCount(soldiers.Barracks);
+        Tables.IsFullHP = soldiers.AreFull;
     }
 
     /// <summary>Brings a hero's progress up to date; none when the player does not have the hero.</summary>

@@ -13,31 +13,33 @@ public sealed class NetReciveMarket : NetReciveBase
 
     public void ScMarketInfo(NetObject data)
     {
-        Player.UpdatePrices(data.GetDouble("M1"), data.GetDouble("M2"));
-        Player.UpdateTradeValue(data.GetInt("M3"));
+        var prices = data.Read<FoodPrices>();
+        Player.UpdatePrices(prices.Before, prices.Now);
+        Player.UpdateTradeValue(prices.Traded);
         Events.ScMarketInfoAction();
     }
 
     public void ScMarketBuy(NetObject data)
     {
-        var food = data.GetInt("M1") - Player.GetFood();
+        var food = Player.GetFood();
         Store(data);
-        ShowGains(new ResourcePair(food, AllResourceType.Food));
+        ShowGains(new ResourcePair(Player.GetFood() - food, AllResourceType.Food));
         Events.ScMarketBuyFoodAction();
     }
 
     public void ScMarketSell(NetObject data)
     {
-        var coin = data.GetInt("M2") - Player.GetCoin();
+        var coin = Player.GetCoin();
         Store(data);
-        ShowGains(new ResourcePair(coin, AllResourceType.Coin));
+        ShowGains(new ResourcePair(Player.GetCoin() - coin, AllResourceType.Coin));
         Events.ScMarketSellFoodAction();
     }
 
     /// <summary>Sells food when there is less of it now, and buys it otherwise.</summary>
     public void ScMarketBlack(NetObject data)
     {
-        var (food, coin) = (data.GetInt("M1"), data.GetInt("M2"));
+        var traded = data.Read<FoodTraded>();
+        var (food, coin) = (traded.Food, traded.Coin);
         ShowGains(food < Player.GetFood()
             ? new ResourcePair(coin - Player.GetCoin(), AllResourceType.Coin)
             : new ResourcePair(food - Player.GetFood(), AllResourceType.Food));
@@ -49,14 +51,14 @@ public sealed class NetReciveMarket : NetReciveBase
     /// <summary>One awakening material for another.</summary>
     public void ScMarketExchange(NetObject data)
     {
-        var (c, b, a) = (data.GetInt("M1"), data.GetInt("M2"), data.GetInt("M3"));
+        var goods = data.Read<GoodsExchanged>();
         ResourcePair[] changes =
         [
-            new(c - Player.GetAwakeningCount_C(), AllResourceType.AwakenC),
-            new(b - Player.GetAwakeningCount_B(), AllResourceType.AwakenB),
-            new(a - Player.GetAwakeningCount_A(), AllResourceType.AwakenA),
+            new(goods.Bread - Player.GetAwakeningCount_C(), AllResourceType.AwakenC),
+            new(goods.Wine - Player.GetAwakeningCount_B(), AllResourceType.AwakenB),
+            new(goods.Insignia - Player.GetAwakeningCount_A(), AllResourceType.AwakenA),
         ];
-        Player.UpdateAwakeningCount(a, b, c);
+        Player.UpdateAwakeningCount(goods.Insignia, goods.Wine, goods.Bread);
         if (Array.Find(changes, change => change.count > 0) is { count: > 0 } gain)
             ShowGains(gain);
         Events.ScMarketExchangeResourceAction();
@@ -64,8 +66,9 @@ public sealed class NetReciveMarket : NetReciveBase
 
     static void Store(NetObject data)
     {
-        Player.UpdateFood(data.GetInt("M1"));
-        Player.UpdateCoin(data.GetInt("M2"));
-        Player.UpdateTradeValue(data.GetInt("M3"));
+        var traded = data.Read<FoodTraded>();
+        Player.UpdateFood(traded.Food);
+        Player.UpdateCoin(traded.Coin);
+        Player.UpdateTradeValue(traded.Traded ?? 0);
     }
 }

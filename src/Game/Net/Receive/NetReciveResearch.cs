@@ -23,12 +23,12 @@ public sealed class NetReciveResearch : NetReciveBase
 
     public void ScResearchUpgrade(NetObject data)
     {
-        var research = data.GetInt("R1");
-        User.Research.SetResearchLevel(research, data.GetInt("R2"));
-        User.Research.SetUpgradeCount(data.GetInt("R3"));
-        Player.UpdateExploit(data.GetInt("R4"));
-        NewReceiveWaittingTime.AddWaittingTime(data.GetObject("R5"));
-        if (Tables.GetResearchData(research) is not { } row)
+        var raised = data.Read<ResearchRaised>();
+        User.Research.SetResearchLevel(raised.Research, raised.Level);
+        User.Research.SetUpgradeCount(raised.DoneToday);
+        Player.UpdateExploit(raised.Exploit);
+        NewReceiveWaittingTime.AddWaittingTime(raised.Rest);
+        if (Tables.GetResearchData(raised.Research) is not { } row)
             return;
         ResearchLevelUpStatChange(row);
         Events.ScResearchUpgradeAction();

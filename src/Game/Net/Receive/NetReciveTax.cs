@@ -13,72 +13,70 @@ public sealed class NetReciveTax : NetReciveBase
 
     public void ScTaxCurrentInfo(NetObject data)
     {
-        var tax = data.GetObject("T1");
+        var info = data.Read<TaxInfo>();
         User.Tax.SetTax(new VoUdTax
         {
-            DayReceiveTaxCount = tax.GetInt("T1"),
-            DayForcedReceiveTaxCount = tax.GetInt("T2"),
-            ETaxEventID = tax.GetInt("T3"),
-            Guildresearchlevel = data.GetInt("T3"),
+            DayReceiveTaxCount = info.Today.Left, DayForcedReceiveTaxCount = info.Today.Forced, ETaxEventID = info.Today.Event, Guildresearchlevel = info.GuildResearch,
         });
-        User.PlayerCity.SetProsperity(data.GetInt("T2"));
-        Player.UpdateESeasonID(data.GetInt("T4"));
-        User.Tax.GetTaxCoin = data.GetInt("T5");
-        User.PlayerCity.SetSharerate(data.GetInt("T6"));
+        User.PlayerCity.SetProsperity(info.Prosperity);
+        Player.UpdateESeasonID(info.Season);
+        User.Tax.GetTaxCoin = info.Yield;
+        User.PlayerCity.SetSharerate(info.Share);
         Events.ReciveTaxDataComplateAction();
     }
 
     public void ScTaxReceive(NetObject data)
     {
-        User.Tax.UpdateDayReceiveTaxCount(data.GetInt("T1"));
-        Receive(data);
+        var collected = data.Read<TaxesCollected>();
+        User.Tax.UpdateDayReceiveTaxCount(collected.Count);
+        Receive(collected);
     }
 
     /// <summary>The collection that an advertisement has earned.</summary>
     public void ScTaxReceiveAd(NetObject data)
     {
-        User.AdCount.SetAdCount((int)AD_REWARD_ID.TAX_RECEIVE, data.GetInt("T1"));
-        Receive(data);
+        var collected = data.Read<TaxesCollected>();
+        User.AdCount.SetAdCount((int)AD_REWARD_ID.TAX_RECEIVE, collected.Count);
+        Receive(collected);
     }
 
-    static void Receive(NetObject data)
+    static void Receive(TaxesCollected collected)
     {
-        var gains = TakeTax(data);
-        User.Tax.GetTaxCoin = data.GetInt("T7");
+        var gains = TakeTax(collected.Loyalty, collected.Gold, collected.Coin, collected.Event);
+        User.Tax.GetTaxCoin = collected.Yield;
         Events.UpdateReciveTaxAction();
-        AddJewel(gains, data, "T8");
-        if (data.Has("T9") && data.GetInt("T9") is var guildPoints and > 0)
-            gains.Add(new ResourcePair(guildPoints, AllResourceType.KorvantPoint));
+        AddJewel(gains, collected.Gem);
+        if (collected.GuildPoints is { } points and > 0)
+            gains.Add(new ResourcePair(points, AllResourceType.KorvantPoint));
         ShowGains([.. gains]);
     }
 
     public void ScForcedTaxReceive(NetObject data)
     {
-        if (data.Has("T7"))
-            User.Tax.GetTaxCoin = data.GetInt("T7");
-        User.Tax.UpdateDayForcedReceiveTaxCount(data.GetInt("T1"));
-        var gains = TakeTax(data);
+        var forced = data.Read<TaxesForced>();
+        User.Tax.GetTaxCoin = forced.Yield ?? User.Tax.GetTaxCoin;
+        User.Tax.UpdateDayForcedReceiveTaxCount(forced.Count);
+        var gains = TakeTax(forced.Loyalty, forced.Gold, forced.Coin, forced.Event);
         Events.ReciveTaxDataComplateAction();
-        AddJewel(gains, data, "T6");
+        AddJewel(gains, forced.Gem);
         ShowGains([.. gains]);
     }
 
-    static List<ResourcePair> TakeTax(NetObject data)
+    static List<ResourcePair> TakeTax(int loyalty, int gold, int coin, int visit)
     {
-        var (points, coin) = (data.GetInt("T3"), data.GetInt("T4"));
         List<ResourcePair> gains = [new(coin - Player.GetCoin(), AllResourceType.Coin)];
-        if (points > Player.GetPoint())
-            gains.Add(new ResourcePair(points - Player.GetPoint(), AllResourceType.Point));
-        Player.UpdateCityLoyalty(data.GetInt("T2"));
-        Player.UpdatePoint(points);
+        if (gold > Player.GetPoint())
+            gains.Add(new ResourcePair(gold - Player.GetPoint(), AllResourceType.Point));
+        Player.UpdateCityLoyalty(loyalty);
+        Player.UpdatePoint(gold);
         Player.UpdateCoin(coin);
-        User.Tax.UpdateETaxEventID(data.GetInt("T5"));
+        User.Tax.UpdateETaxEventID(visit);
         return gains;
     }
 
-    static void AddJewel(List<ResourcePair> gains, NetObject data, string key)
+    static void AddJewel(List<ResourcePair> gains, int? gem)
     {
-        if (!Config.Update_Jewelry || !data.Has(key) || data.GetInt(key) is not (var jewel and not 0))
+        if (!Config.Update_Jewelry || gem is not { } jewel || jewel == 0)
             return;
         User.Item.AddJewelryCount(jewel, 1);
         gains.Add(new ResourcePair(1, AllResourceType.Jewerly, jewel));
@@ -87,21 +85,22 @@ public sealed class NetReciveTax : NetReciveBase
     /// <summary>How a tax event ended: changes, not totals.</summary>
     public void ScEventResult(NetObject data)
     {
+        var answered = data.Read<VisitAnswered>();
         List<ResourcePair> changes = [];
-        Change("T1", AllResourceType.PublicOpinion, change => Player.UpdateCityLoyalty(Math.Clamp(Player.GetCityLoyalty() + change, 0, Loyalty.Full)));
-        Change("T2", AllResourceType.Point, change => Player.UpdatePoint(Math.Max(Player.GetPoint() + change, 0)));
-        Change("T3", AllResourceType.Coin, change => Player.UpdateCoin(Math.Max(Player.GetCoin() + change, 0)));
-        Change("T4", AllResourceType.Fame, change => Player.UpdateFame(Math.Max(Player.GetFame() + change, 0)));
-        User.Tax.UpdateDayReceiveTaxCount(User.Tax.GetDayReceiveTaxCount() + data.GetInt("T7"));
+        Change(answered.Loyalty, AllResourceType.PublicOpinion, change => Player.UpdateCityLoyalty(Math.Clamp(Player.GetCityLoyalty() + change, 0, Loyalty.Full)));
+        Change(answered.Gold, AllResourceType.Point, change => Player.UpdatePoint(Math.Max(Player.GetPoint() + change, 0)));
+        Change(answered.Coin, AllResourceType.Coin, change => Player.UpdateCoin(Math.Max(Player.GetCoin() + change, 0)));
+        Change(answered.Fame, AllResourceType.Fame, change => Player.UpdateFame(Math.Max(Player.GetFame() + change, 0)));
+        User.Tax.UpdateDayReceiveTaxCount(User.Tax.GetDayReceiveTaxCount() + answered.Taxes);
         User.Tax.UpdateETaxEventID(0);
-        User.Tax.GetTaxCoin = data.GetInt("T8");
+        User.Tax.GetTaxCoin = answered.Yield;
         Events.TaxEventResultAction();
         if (changes.Count > 0)
             ShowGains([.. changes]);
 
-        void Change(string key, AllResourceType kind, Action<int> apply)
+        void Change(int change, AllResourceType kind, Action<int> apply)
         {
-            if (data.GetInt(key) is not (var change and not 0))
+            if (change == 0)
                 return;
             apply(change);
             changes.Add(new ResourcePair(change, kind));

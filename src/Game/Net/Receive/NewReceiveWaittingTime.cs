@@ -9,9 +9,11 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
         ["WAITTINGTIME_CHECK"] = ScWaittingTimeCheck,
     };
 
-    public static void AddWaittingTime(NetObject data)
+    public static void AddWaittingTime(NetObject data) => AddWaittingTime(data.Read<WaitState>());
+
+    public static void AddWaittingTime(WaitState wait)
     {
-        var timer = Convert(data);
+        var timer = Convert(wait);
         if (HasNotification(timer) && (timer.IsWait == 1 || IsBuild(timer)))
             ScheduleNotification(timer);
         User.WaittingTime.AddWaittingTime(timer);
@@ -25,15 +27,15 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
 
     public void ScWaittingTimeInit(NetObject data)
     {
-        var id = data.GetDouble("W1");
-        var timer = User.WaittingTime.GetWaittingTimeData(id);
+        var ended = data.Read<WaitEnded>();
+        var timer = User.WaittingTime.GetWaittingTimeData(ended.Id);
         timer?.UpdateRemainTime(0);
         timer?.UpdateIsWait(0);
-        Player.UpdatePoint(data.GetInt("W2"));
-        if (data.GetDouble("W3") is var item and not -1)
-            NetReciveItem.UseUp(item, data.GetInt("W4"));
-        if (timer is not null && IsBuild(timer))
-            User.Building.SetBuildingLevel(data.GetInt("W5"), data.GetInt("W6"));
+        Player.UpdatePoint(ended.Gold);
+        if (ended.Item != WaitEnded.NoItem)
+            NetReciveItem.UseUp(ended.Item, ended.ItemsLeft ?? 0);
+        if (timer is not null && IsBuild(timer) && ended is { Subject: { } building, Value: { } level })
+            User.Building.SetBuildingLevel(building, level);
         if (timer is not null && HasNotification(timer))
             CancelNotification(timer);
         Events.ScWaittingTimeInitAction();
@@ -41,25 +43,24 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
 
     public void ScWaittingTimeCheck(NetObject data)
     {
-        var finished = data.GetArray("L").Objects.Select(GetCompletedTime).ToList();
+        var finished = data.Read<WaitsOver>().Waits.Select(GetCompletedTime).ToList();
         if (finished.Count > 0)
             finished.FindLast(timer => timer.RemainTime == finished.Max(t => t.RemainTime))!.OwnerWaittingTimeID = 0;
         Events.ScWaittingTimeInitAction(finished);
     }
 
     /// <summary>A finished upgrade raises its building.</summary>
-    public static VoUdWaittingTime GetCompletedTime(NetObject data)
+    public static VoUdWaittingTime GetCompletedTime(WaitState wait)
     {
-        var timer = Convert(data);
-        timer.info_secondary = data.GetInt("W6");
+        var timer = Convert(wait);
+        timer.info_secondary = wait.Value;
         if (IsBuild(timer))
             User.Building.SetBuildingLevel(timer.info_id, timer.info_secondary);
         CancelNotification(timer);
         return timer;
     }
 
-    static VoUdWaittingTime Convert(NetObject data) =>
-        new(data.GetInt("W2"), data.GetInt("W5"), data.GetDouble("W1"), data.GetInt("W3")) { IsWait = data.GetInt("W4") };
+    static VoUdWaittingTime Convert(WaitState wait) => new(wait.Type, wait.Subject, wait.Id, wait.Left) { IsWait = wait.Blocks };
 
     static bool IsBuild(VoUdWaittingTime timer) => timer.EWaittingTimeTypeID == (int)WaittingTimeType.Build;
 

@@ -1,0 +1,65 @@
+namespace Tamberlow.Net;
+
+[Keys("T")]
+public sealed record TaxInfo : Message
+{
+    public required TaxesToday Today;
+    public required int Prosperity, GuildResearch, Season, Yield, Share;
+}
+
+[Keys("T")]
+public sealed record TaxesToday : Message
+{
+    public required int Left, Forced, Event;
+}
+
+/// <summary>A collection. What comes next begins from these totals.</summary>
+[Keys("T")]
+public sealed record TaxesCollected : Message
+{
+    /// <summary>Collections that are left today, or advertisements that were watched for them.</summary>
+    public required int Count;
+    public required int Loyalty, Gold, Coin, Event;
+    [Key("T7")] public required int Yield;
+    [Key("T8")] public int? Gem;
+    [Key("T9")] public int? GuildPoints;
+}
+
+/// <summary>A collection for gold.</summary>
+[Keys("T")]
+public sealed record TaxesForced : Message
+{
+    public required int Count, Loyalty, Gold, Coin, Event;
+    [Key("T7")] public required int? Yield;
+    [Key("T6")] public int? Gem;
+}
+
+/// <summary>What an answer at the door has changed, and what a collection brings now.</summary>
+[Keys("T")]
+public sealed record VisitAnswered : Message
+{
+    public required int Loyalty, Gold, Coin, Fame;
+    [Key("T7")] public required int Taxes;
+    [Key("T8")] public required int Yield;
+}
+
+/// <summary>Coin for one food half an hour ago and now, and the food traded today.</summary>
+[Keys("M")]
+public sealed record FoodPrices : Message
+{
+    public required double Before, Now;
+    public required int Traded;
+}
+
+[Keys("M")]
+public sealed record FoodTraded : Message
+{
+    public required int Food, Coin;
+    public required int? Traded;
+}
+
+[Keys("M")]
+public sealed record GoodsExchanged : Message
+{
+    public required int Bread, Wine, Insignia;
+}

@@ -1,0 +1,69 @@
+using Tamberlow.Server;
+
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>The game shows a price or a time before the server is asked: it is what the server then takes.</summary>
+public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 20, Research = 1;
+
+    /// <summary>Seconds that may go by until a test looks; each work of a day takes longer by more than that.</summary>
+    const int Moment = 3;
+
+    static UserDataManager User => UserDataManager.GetInstance();
+    static GameDataManager Tables => GameDataManager.GetInstance();
+    static SMSendManager Send => SMSendManager.GetInstance();
+
+    [Fact]
+    public void Each_building_of_a_day_costs_and_takes_what_is_shown()
+    {
+        city.Enter(Prosper);
+        foreach (var building in new[] { (int)BuildingIdx.Bank, (int)BuildingIdx.Storehouse })
+        {
+            var (coin, price, seconds) = (User.Player.GetCoin(), BuildingWork.Price(building), BuildingWork.Seconds(building));
+            Send.RequestBuildingUpgrade(building, -1);
+            city.AwaitAllAnswers();
+            Assert.Equal(price, coin - User.Player.GetCoin());
+            Assert.InRange(BuildingWork.Running(building)!.RemainTime, seconds - Moment, seconds);
+        }
+    }
+
+    [Fact]
+    public void Each_research_of_a_day_takes_what_is_shown()
+    {
+        city.Enter(Prosper);
+        for (var (tired, done) = (0, 0); done < 2; done++)
+        {
+            var level = User.Research.GetResearchLevel(Research);
+            var (exploit, price, seconds) = (User.Player.GetExploit(), Tables.GetResearchDevExp(level, Research), Tables.GetResearchSeconds(Research, level, User.Research.GetUpgradeCount()));
+            Send.RequestResearchUpgrade(Research);
+            city.AwaitAllAnswers();
+            tired += seconds;
+            Assert.Equal(price, exploit - User.Player.GetExploit());
+            Assert.InRange(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical)!.RemainTime, tired - Moment, tired);
+        }
+    }
+
+    [Fact]
+    public void A_city_moves_again_for_the_gold_that_is_asked()
+    {
+        city.Enter(player =>
+        {
+            Prosper(player);
+            player.NextMove = city.Server.Server.World.Milliseconds + 7_200_000;
+        });
+        var (gold, price) = (User.Player.GetPoint(), Tables.GetPriceOfMove(User.Player.GetMigrationTime()));
+        Send.ReqeustInitMigrationTime();
+        city.AwaitAllAnswers();
+        Assert.Equal(price, gold - User.Player.GetPoint());
+    }
+
+    static void Prosper(Player player)
+    {
+        player.Build(Level - 1);
+        player.Raise(BuildingIdx.Cityhall, Level);
+        player.Research[Research] = 8;
+        foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Exploit, AllResourceType.Point])
+            player[kind] = 1_000_000;
+    }
+}
