@@ -59,8 +59,10 @@ public sealed class ClockTests : IAsyncLifetime
     [InlineData(3000, true, true)]
     public async Task A_clock_that_was_wrong_costs_and_gives_nothing_that_was_bought(int days, bool isOffBefore, bool isOffAfter)
     {
+        await _test.PassAsync(TimeSpan.FromDays(15)); // a holiday, which looks like a clock that was set forward
         await BuyAsync("Livia");
-        await _test.PassAsync(TimeSpan.FromDays(4));
+        for (var day = 0; day < 4; day++)
+            await _test.PassAsync(TimeSpan.FromDays(1));
         await PassAsync(TimeSpan.FromHours(20), isOff: true);
         await _test.PassAsync(TimeSpan.FromHours(4));
         await BuyAsync("Marcia");

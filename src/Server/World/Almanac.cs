@@ -25,6 +25,12 @@ public sealed class Almanac : Row
     /// </summary>
     public List<Gap> Gaps { get; set; } = [Unknown];
 
+    /// <summary>
+    /// The last gap that was taken for a wrong clock. It may have been a real holiday, and the clock wrong since: nobody can tell
+    /// until the new time has gone on for as long as the old one had.
+    /// </summary>
+    public Doubt? Doubt { get; set; }
+
     static Gap Unknown => new(long.MaxValue, 0);
 
     /// <summary>Whether <see cref="Follow"/> has nothing to do, as at nearly every moment.</summary>
@@ -43,6 +49,11 @@ public sealed class Almanac : Row
         }
         if (before < Made && clock >= Made)
             return new(gone, 0);
+        if (Doubt is { } doubt && before <= doubt.Until && gone * 2 >= doubt.By)
+        {
+            (Gaps, Doubt) = ([doubt.Gap], null);
+            return new(Math.Min(gone, doubt.By), doubt.Gap.Ends - doubt.By);
+        }
         if (gone >= Shortest)
             Gaps = [.. Gaps.Where(earlier => earlier.Length > gone && earlier != Unknown), new(gone, before + gone)];
         if (gone > -Tolerance)
@@ -50,6 +61,7 @@ public sealed class Almanac : Row
         if (clock >= Made && Gaps.FindLast(gap => gap.Length >= -gone) is { } untrue)
         {
             Gaps.RemoveAll(gap => gap.Ends >= untrue.Ends);
+            Doubt = untrue == Unknown ? null : new(untrue, -gone, before + gone + before - untrue.Ends);
             return new(gone, untrue.Ends);
         }
         Ahead -= gone;
@@ -60,6 +72,11 @@ public sealed class Almanac : Row
 /// <param name="Length">in milliseconds</param>
 /// <param name="Ends">in the world's time</param>
 public sealed record Gap(long Length, long Ends);
+
+/// <param name="Gap">as it was</param>
+/// <param name="By">how far the clock was set back</param>
+/// <param name="Until">until when it may come back, in the world's time</param>
+public sealed record Doubt(Gap Gap, long By, long Until);
 
 /// <summary>A clock was wrong: whatever it has told since a moment has to move.</summary>
 public readonly record struct Correction(long By, long Since)
