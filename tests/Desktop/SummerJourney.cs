@@ -74,6 +74,9 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
         game = city.Restart();
         city.Tap("VBtEventBattle");
         Assert.Equal(Vineyard, Event.GetEventUser()!.GetCityid());
+        Assert.Equal(AudioManager.BGM_SOUND.SUMMER, AudioManager.GetCurrentBGM());
+        await WaitAsync(game, World.Now.Date.AddHours(20.6) - World.Now.DateTime);
+        Assert.Equal(AudioManager.BGM_SOUND.SUMMER_LATE, AudioManager.GetCurrentBGM());
         await WaitAsync(game, World.Now.Date.AddHours(21) - World.Now.DateTime);
         Assert.True(game.IsShown("SummerEndPopup"));
         city.Tap("Okbtn");
