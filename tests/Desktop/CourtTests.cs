@@ -87,7 +87,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
-    public void A_merchant_brings_a_piece_that_can_be_sold_and_crews_rest_after_the_fourth_voyage()
+    public async Task A_merchant_brings_a_piece_that_can_be_sold_and_crews_rest_after_the_fourth_voyage()
     {
         const int Pedlar = 21, Master = 24;
         var game = Open(BuildingIdx.Trading, "UI_MENU_Merchant", player =>
@@ -106,7 +106,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         for (var voyage = 1; voyage < 4; voyage++)
         {
             if (voyage == 3)
-                city.Server.ChangeAsync(User.Player.GetNickName(), player => player.InventorySize = player.BagCount).Wait();
+                await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.InventorySize = player.BagCount);
             coins = User.Player.GetCoin();
             game.Tap("SendBtn");
             game.Await(() => User.Player.GetCoin() == coins - Tables.GetDispatchDealer(Pedlar)!.NeedCoin);

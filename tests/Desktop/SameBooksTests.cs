@@ -16,7 +16,6 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     readonly List<string> _refused = [];
-    Headless _game = null!;
     Books _first = null!;
 
     static VoUdHero Hero(int place) => User.Hero.GetAllActiveHeros()[place];
@@ -24,7 +23,7 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
 
     void Enter(Action<Player> given)
     {
-        _game = city.Enter(player =>
+        city.Enter(player =>
         {
             player.OpenAllDoors(city.Server.Server.World, 40, 1_000_000);
             player.Raise(BuildingIdx.Cityhall, 45);

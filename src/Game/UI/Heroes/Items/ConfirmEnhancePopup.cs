@@ -29,7 +29,6 @@ public sealed class ConfirmEnhancePopup : BasePopup
     bool _isSure;
     Vector3 _size;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
     static VoUdWaittingTime? Heat => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Strength);
