@@ -47,7 +47,7 @@ public static class Rewards
 
     static VoGdSpendTable Spend(int bought) => new()
     {
-        idx = bought + 1, ForcedTaxGold = 5 + 3 * bought, ForcedTaxIncreaseCoinRate = 100 + 5 * Math.Min(bought, 10), MilitaryCommandGold = 2 + bought / 5,
+        idx = bought + 1, ForcedTaxGold = 5 + 3 * bought, ForcedTaxIncreaseCoinRate = 150 + 10 * Math.Min(bought, 10), MilitaryCommandGold = 2 + bought / 5,
         ForceAttackPoint = 5 + bought, ForceAttackPointElite = 10 + 10 * bought, ForceAttackPointBoss = 20 + 20 * bought, ResetAddAbilityPrice = Math.Min(5 + 5 * bought, 50),
         AddDevelopBuildingCountCoin = bought < 2 ? 5000 * (int)Math.Pow(10, bought) : 0, AddDevelopBuildingCount = bought < BuildingQueues ? 100 * bought : 0,
         AddDevelopTrainingCountCoin = bought < 3 ? 3000 * (int)Math.Pow(8, bought) : 0, AddDevelopTrainingCount = bought < TrainingQueues ? 50 * bought : -1,

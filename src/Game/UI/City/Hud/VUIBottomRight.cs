@@ -67,6 +67,7 @@ public sealed class VUIBottomRight : Component
     {
         _btnArena._spIcon!.grayScale = Tables.IsFeatureUnlocked("ARENA") ? 0 : 1;
         _btnColony._spIcon!.grayScale = Tables.IsFeatureUnlocked("COLONY") ? 0 : 1;
+        _btnHarbour._spIcon!.grayScale = Tables.IsFeatureUnlocked("HARBOURWAR") ? 0 : 1;
         var isSummer = ShowSummer();
         ShowRoad(_btnAutumn, !isSummer && !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
         ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
