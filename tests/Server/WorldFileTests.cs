@@ -190,6 +190,7 @@ public sealed class WorldFileTests : IAsyncLifetime
             row["Research"] = new JsonArray([.. Enumerable.Repeat(0, 500).Select(level => JsonValue.Create(level))]);
             row["Countdowns"] = new JsonArray(new JsonObject { ["Id"] = 7, ["Type"] = "Build", ["Ends"] = Milliseconds(years: 8) + 60_000, ["Subject"] = 1, ["Value"] = 6 });
             row["Today"] = null;
+            row["QuietUntil"] = Milliseconds(years: 1); // bought time was a bare number
             row["HalfHour"] = Milliseconds(years: 8) / 1_800_000;
             Sql($"UPDATE rows SET json = CAST('{row.ToJsonString().Replace("'", "''", StringComparison.Ordinal)}' AS BLOB) WHERE kind = 'Player' AND CAST(json AS TEXT) LIKE '%Livia%'");
         });
