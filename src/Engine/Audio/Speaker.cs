@@ -90,7 +90,7 @@ static unsafe class Speaker
         {
             if (wasOpen)
                 CloseDevice();
-            return OpenDevice();
+            return SystemSound.IsThere && OpenDevice();
         });
     }
 
