@@ -120,6 +120,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
             Assert.Equal("Barbo", (await game.AskAsync("MAIL_REPLAY", "Mail.REPLAY", Id("M1", letter.GetDouble("MS8")))).GetObject("M2").GetText("S1"));
         }
         Assert.Equal("ERROR_240404", await winner.BeRefusedAsync("Area.ATTACK", Id("A1", loser.Player)));
+        Assert.Equal(Attacks.Peace * 3600, (await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player))).GetInt("A6"));
         await test.ChangeAsync("Aufidia", player => Assert.Equal(0, player.ProtectedFor(World)));
         Assert.True((await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player))).GetLong("A3") > World.Milliseconds);
     }
@@ -289,6 +290,29 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         var over = await second.AskAsync("FARM_CHECK", "Farm.CHECK", Id("F1", farm));
         Assert.True(over.GetObject("F1").GetDouble("Fa2") < 0);
         Assert.Equal(5000 + harvest + Harvest(48), over.GetInt("F2"));
+    }
+
+    [Fact]
+    public async Task Whoever_robs_a_farm_in_an_armistice_can_be_robbed_in_turn()
+    {
+        await using var robber = await JoinAsync("Naevia", 1, isStrong: true);
+        await using var robbed = await JoinAsync("Pacuvia", 2, isStrong: true);
+        var (farm, other) = (Id("F1", Home * 100 + 5), Id("F1", Home * 100 + 6));
+        await robbed.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", farm);
+        await test.ChangeAsync("Pacuvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
+        await robber.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+        await robber.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", other);
+        Assert.Equal("ERROR_240106", await robbed.BeRefusedAsync("Farm.OCCUPATION", other)); // an army's farm breaks no peace
+
+        await robber.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", farm);
+        await robber.HearAsync("PLAYER_ENDSUSPENSION");
+        Assert.Equal("Naevia", (await robbed.HearAsync("FARM_ROBBED")).Body.GetText("F5"));
+        await test.ChangeAsync("Pacuvia", player =>
+        {
+            player[Soldier] = 1_000_000;
+            player.Muster(World);
+        });
+        await robbed.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", farm);
     }
 
     [Fact]

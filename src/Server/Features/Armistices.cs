@@ -38,6 +38,15 @@ public sealed class Armistices : Feature
         turn.Player.Armistice = default;
         return [];
     }
+
+    /// <summary>The player has marched against another, and can be marched against from now on.</summary>
+    public static void Break(Turn turn)
+    {
+        if (turn.Player.Armistice == default)
+            return;
+        turn.Player.Armistice = default;
+        turn.Tell("PLAYER_ENDSUSPENSION", []);
+    }
 }
 
 public sealed partial class Player

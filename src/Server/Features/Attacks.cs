@@ -50,7 +50,7 @@ public sealed class Attacks : Feature
         var fight = Fight.Against(world, player, BattleKind.City, defender);
         var (lost, won) = fight.IsWon ? Plunder(world, player, other) : (Spoils.None, Spoils.None);
         var laurels = fight.IsWon ? player.WinLaurels(other.Level) : 0;
-        player.Armistice = default;
+        Armistices.Break(turn);
         player.Did(Deed.BattlesAgainstPlayers);
         if (other.Country > 0)
             player.Quarrels[other.Country] += Insult;

@@ -47,11 +47,7 @@ public sealed class Conquests : Feature
         var fight = Fight.Against(world, player, BattleKind.Conquest, isRising ? other : lord ?? other);
         player.Did(Deed.BattlesAgainstPlayers);
         player.Today.Conquests += isRising ? 0 : 1;
-        if (player.Armistice != default)
-        {
-            player.Armistice = default;
-            turn.Tell("PLAYER_ENDSUSPENSION", []);
-        }
+        Armistices.Break(turn);
 
         if (isRising && fight.IsWon)
         {

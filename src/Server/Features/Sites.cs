@@ -75,7 +75,10 @@ public sealed class Sites : Feature
 
         var fight = holder is null ? Fight.Against(world, player, kind.Battle, site.Guard.idx) : Fight.Against(world, player, kind.Battle, holder);
         if (holder is not null)
+        {
             Rob(world, player, holder, site, fight);
+            Armistices.Break(turn);
+        }
         var letter = kind.Letter;
         var state = new NetObject { { $"{letter}2", player[MilitaryCommand] }, { $"{letter}3", player.FreeOrders(world) } };
         if (fight.IsWon)
@@ -107,7 +110,7 @@ public sealed class Sites : Feature
         }
         world.Tell(holder, $"{site.Kind.Name.ToUpperInvariant()}_ROBBED", new()
         {
-            { $"{letter}1", holder.Soldiers(world) }, { $"{letter}2", fight.Code }, { $"{letter}3", site.Number }, { $"{letter}4", holder[site.Kind.Brings] },
+            { $"{letter}1", holder.Soldiers(world) }, { $"{letter}2", fight.Code }, { $"{letter}3", site.Number }, { $"{letter}4", holder[site.Kind.Brings] }, { $"{letter}5", player.Name },
         });
         string[] names = [player.Name, holder.Name], rich = [.. names, site.Kind == SiteKind.Farm ? $"0,{harvest},0" : $"{harvest},0,0"];
         if (fight.IsWon)

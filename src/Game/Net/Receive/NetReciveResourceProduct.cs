@@ -117,7 +117,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         loseSite(data.GetInt($"{letter}3"));
         Sites.CheckAndTriggerOwnChangedEvent();
         updateTotal(data.GetInt($"{letter}4"));
-        VMController.GetInstance()?.TopMessage(true, L10N.GetLang(title));
+        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(title), Label.Literal(data.GetText($"{letter}5"))));
     }
 
     public void ScFarmGiveUp(NetObject data)

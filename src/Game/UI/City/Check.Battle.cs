@@ -131,13 +131,13 @@ public sealed partial class Check
                 ForceStage(npcBattleInfo, forcedAttackCount, adWatched);
                 break;
             case 1:
-                send.SendResourceProduct.CsFarmOccupation(btIdx);
+                TakeSite(User.ResourceProduct.GetFarm(btIdx), () => send.SendResourceProduct.CsFarmOccupation(btIdx));
                 break;
             case 2:
                 EndPeace(() => send.SendArea.CsAreaAttack(btIdx));
                 break;
             case 3:
-                send.SendResourceProduct.CsMineOccupation(btIdx);
+                TakeSite(User.ResourceProduct.GetMine(btIdx), () => send.SendResourceProduct.CsMineOccupation(btIdx));
                 break;
             case 4:
                 EndPeace(() => send.SendArea.CsAreaOccupation(btIdx));
@@ -166,6 +166,15 @@ public sealed partial class Check
         var price = Tables.GetPriceOfBattle(node?.GameArmyInfo?.EBattleArmyTypeID ?? 0, forcedBefore, User.Player.GetDayForceBattleCount());
         var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint()));
         Ask(text, "", price, [(Gold, price)], Start);
+    }
+
+    /// <summary>Only players count as attacked: a farm's or a mine's own army has no armistice with anybody.</summary>
+    static void TakeSite(ProductionSite? site, Action march)
+    {
+        if (site?.OwnerPlayerID >= 0)
+            EndPeace(march);
+        else
+            march();
     }
 
     /// <summary>Whoever attacks gives up the own protection.</summary>
