@@ -76,6 +76,30 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void News_comes_when_the_player_has_left_the_result()
+    {
+        var game = city.Enter(_ => { });
+        using var texts = new KeyTexts(("UI_TRADE_SUCCESS", "{2}"));
+        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        VMController.GetInstance()!.OnResultTradeSuccessful(510, "Valens");
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        VMController.GetInstance()!.OnResultTradeSuccessful(620, "Hild");
+        game.Run(5);
+        Assert.False(game.IsShown("VMMsgPopup_TradeSuccess"));
+        game.Tap("btnExit");
+        CloseRewards(game);
+        foreach (var partner in (string[])["Valens", "Hild"])
+        {
+            game.Await(() => game.IsShown("VMMsgPopup_TradeSuccess"));
+            Assert.Contains(partner, game.TextOf("VMMsgPopup_TradeSuccess"), StringComparison.Ordinal);
+            game.Run(0.5);
+            game.Back();
+        }
+    }
+
+    [Fact]
     public void Whoever_closes_the_game_in_a_battle_reads_how_it_ended()
     {
         var game = March(city.Enter(_ => { }));

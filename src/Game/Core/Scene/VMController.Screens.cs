@@ -69,7 +69,7 @@ public sealed partial class VMController
 
     protected override void OnLateFrame()
     {
-        if (ShownPopups.IsEmpty && !GameDataManager.GetInstance().IsInBattle())
+        if (ShownPopups.IsEmpty)
             BasePopup.OpenDelayedPopup(); // what waited for something that went away by itself
         if (!_sceneChanged)
             return;

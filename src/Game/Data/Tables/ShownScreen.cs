@@ -30,6 +30,9 @@ public static class ShownScreen
         _ => false,
     };
 
+    /// <summary>A battle or its result is shown, which no news may cover before the player has gone on.</summary>
+    public static bool IsBattleShown(this GameDataManager tables) => (ScType)_current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.HarborBattleStart;
+
     static void ChangeScreen(ScType current, ScType next)
     {
         var isResourceMap = next is Farms or Mines;

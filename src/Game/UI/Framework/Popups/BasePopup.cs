@@ -39,6 +39,8 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 
     public static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
 
+    static bool MustWait => MustNewsWait || GameDataManager.GetInstance().IsBattleShown();
+
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
     {
@@ -47,13 +49,13 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         return popup;
     }
 
-    /// <summary>Shows a popup now, or lets it wait if a question or one of a higher rank stands before it.</summary>
+    /// <summary>Shows a popup now, or lets it wait if a battle, a question or one of a higher rank stands before it.</summary>
     public static void OpenPopupQueued(BasePopup delayed, int topPriorty = 0)
     {
         var current = Current;
         if (delayed == current)
             return;
-        if (MustNewsWait || ((Head() ?? current) is { } first && delayed.priority < first.priority))
+        if (MustWait || ((Head() ?? current) is { } first && delayed.priority < first.priority))
         {
             Delay(delayed, delayed.priority);
             return;
@@ -73,7 +75,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Offers the next waiting popup again. One that had made room for news comes back as it was.</summary>
     public static void OpenDelayedPopup()
     {
-        if (Head() is not { } next || MustNewsWait)
+        if (Head() is not { } next || MustWait)
             return;
         Waiting.Remove(next);
         if (next._isAside)
