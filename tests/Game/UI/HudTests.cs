@@ -292,6 +292,10 @@ public sealed class HudTests : IDisposable
         }
         Assert.Equal("Valens", _game.Find<InputField>("Receiver").Text);
         Assert.Equal((int)Enums.ChatType.Whisper, GameDataManager.ChatType);
+        Say(1, "who comes along?");
+        Assert.DoesNotContain("who comes along?", _game.TextOf("Large/Log"), StringComparison.Ordinal);
+        _game.Tap("BtnMinimize");
+        Assert.Contains("who comes along?", _game.TextOf("Small/Log"), StringComparison.Ordinal);
     }
 
     [Fact]

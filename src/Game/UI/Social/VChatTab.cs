@@ -184,6 +184,9 @@ public sealed class VChatTab : Component, IBackableUI
 
     static bool IsRead(VoUdChatMsg message) => (GameDataManager.ChatType & ChatLog.ChannelOf(message)) != 0;
 
+    /// <summary>Whoever has turned to one listener in the window goes on hearing all others in the strip.</summary>
+    static bool IsOverheard(VoUdChatMsg message) => GameDataManager.ChatType == (int)ChatType.Whisper || IsRead(message);
+
     void ShowViews(bool small, bool large)
     {
         _goSmallChat.SetActive(small);
@@ -201,7 +204,7 @@ public sealed class VChatTab : Component, IBackableUI
         if (_goLargeChat.ActiveSelf)
             _ChatPanel.Show(IsRead, isNews);
         else if (_goSmallChat.ActiveSelf)
-            _ChatPanelSmall.Show(IsRead);
+            _ChatPanelSmall.Show(IsOverheard);
     }
 
     void ShowChannels()
