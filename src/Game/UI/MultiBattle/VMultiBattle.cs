@@ -83,7 +83,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         var boss = defNpcData._mapBossData;
         Init([.. defNpcData._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], rndSeed, simultaneousBattleCount, boss?.MaxVictoryCount ?? 1);
 
-        _attackers.Show(Label.Literal(User.Player.GetNickName()), isOwn: true, attUserList.Count);
+        _attackers.Show(attUserList.Count > 1 ? L10N.GetLang("UI_RAID_YOUR_PARTY") : Label.Literal(User.Player.GetNickName()), isOwn: true, attUserList.Count);
         if (OwnTroop?.HeroDataList is [{ } first, ..] && Tables.GetHeroData(first.HeroId) is { } hero)
             _attackers.ShowPortrait(hero.Grade + 1, hero.GetImageName());
         _defenders.Show(L10N.GetLang(boss?.title), isOwn: false, defNpcData._BossNpcList.Count);
