@@ -42,7 +42,7 @@ public sealed class Regions : Feature
         return shown;
     }
 
-    /// <summary>Who stands above and below a player, when there is fame to be won from him again, and how an attack would go.</summary>
+    /// <summary>Who stands above and below a player, how long there is peace with him, when there is fame to be won from him again, and how an attack would go.</summary>
     static NetObject Introduce(Turn turn)
     {
         var (world, player) = (turn.World, turn.World.GetPlayer(turn.Double("A1")));
@@ -51,7 +51,7 @@ public sealed class Regions : Feature
         {
             { "A1", player.Id }, { "A2", lord?.Id ?? Nobody }, { "A3", lord?.Name ?? "" }, { "A4", player.GetVassals(world).Select(vassal => vassal.Name).ToArray() },
         };
-        var reply = new NetObject { { "A1", shown }, { "A2", !player.Today.HadArmistice }, { "A3", turn.Player.FameRests.GetValueOrDefault(player.Id) } };
+        var reply = new NetObject { { "A1", shown }, { "A2", !player.Today.HadArmistice }, { "A3", turn.Player.FameRests.GetValueOrDefault(player.Id) }, { "A6", player.ProtectedFor(world) } };
         if (player != turn.Player)
             Scout(turn, Attacks.FindDefender(world, turn.Player, player), reply);
         return reply;

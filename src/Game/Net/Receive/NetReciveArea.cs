@@ -56,6 +56,7 @@ public sealed class NetReciveArea : NetReciveBase
         if (player.OwnerPlayerID == Player.GetOwnerPlayerID())
             player.HaveUsedProtectToday = !data.GetBool("A2");
         player.timeFameAvailable = data.GetLong("A3");
+        player.SuspensionTime = data.GetInt("A6"); // somebody may have been there since the list came
         (player.Defenders, player.Odds) = data.Has("A5") ? (data.GetInt("A4"), data.GetInt("A5")) : ((int?)null, (int?)null);
         Events.ScAreaCityInforAction(player);
     }
