@@ -171,6 +171,25 @@ public sealed class TradeTests : IClassFixture<CityGame>
         Assert.False(_game.IsShown("TradeConfirmPopup"));
     }
 
+    [Fact]
+    public void A_question_about_caravans_follows_those_that_are_called_back()
+    {
+        OpenGate(merchantsLeft: 10);
+        _game.Tap("LetAllIn");
+        CallBack(3);
+        var question = _game.Find<TradeConfirmPopup>("TradeConfirmPopup");
+        Assert.Equal(("5", "40"), (question._lbMerchantNeeded.Text, question._lbTradeProfit.Text));
+        CallBack(1);
+        CallBack(2);
+        Assert.False(_game.IsShown("TradeConfirmPopup"));
+
+        void CallBack(double caravan)
+        {
+            SMReceiveManager.GetInstance().netReciveTrade.ScTradeReceiveCancel(new() { { "T1", caravan } });
+            _game.Run(0.1);
+        }
+    }
+
     [Theory]
     [InlineData(3, "UI_TRADE_CHOOSE")]
     [InlineData(0, "ERROR_NO_MERCHANT_FREE")]

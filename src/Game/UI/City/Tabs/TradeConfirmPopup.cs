@@ -12,14 +12,20 @@ public sealed class TradeConfirmPopup : BasePopup
 
     public override bool KeepsNewsWaiting => true;
 
+    Func<(int Merchants, int Profit)?> _getOffer = () => null;
+    (int, int)? _shown;
+    int _price;
+
     /// <summary>Title and words are keys; the button says what the title does.</summary>
-    public static void Ask(string title, string words, int merchantNeeded, int tradeProfit, int goldNeeded, Action onConfirm)
+    /// <param name="getOffer">what the player agrees to, as it stands now; null when there is nothing left to ask</param>
+    public static void Ask(string title, string words, Func<(int Merchants, int Profit)?> getOffer, int goldNeeded, Action onConfirm)
     {
         var popup = (TradeConfirmPopup)CreatePopup(Template);
         popup._lbTitle.Text = L10N.GetLang(title);
         popup._lbDisclaimer.Text = L10N.GetLang(words);
         popup._lbButton.Text = L10N.GetLang(title);
-        popup.SetData(merchantNeeded, tradeProfit, goldNeeded);
+        (popup._getOffer, popup._price) = (getOffer, goldNeeded);
+        popup.Renew();
         popup.PopupConfirmEvent += onConfirm;
         popup.OpenPopup();
     }
@@ -37,6 +43,21 @@ public sealed class TradeConfirmPopup : BasePopup
     {
         _lbButton.Object.OnClick(Confirm);
         _lbGoldNeeded.Object.OnClick(Confirm);
+    }
+
+    /// <summary>The other side may change its mind before the player has made up his.</summary>
+    protected override void OnFrame() => Renew();
+
+    void Renew()
+    {
+        var offer = _getOffer();
+        if (offer == _shown)
+            return;
+        _shown = offer;
+        if (offer is (var merchants, var profit))
+            SetData(merchants, profit, _price);
+        else
+            ClosePopup(false);
     }
 
     void Confirm(SceneObject go)

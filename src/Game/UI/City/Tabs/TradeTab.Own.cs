@@ -89,8 +89,8 @@ public sealed partial class TradeTab
 
     static void AskToForce()
     {
-        if (Sent is { } sent)
-            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", sent.TradeCount, sent.TradeProfit, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () =>
+        if (Sent is not null)
+            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () =>
             {
                 if (Sent is not null) // else the gate has opened by itself
                     Server.RequestTradeForceTrade(false);

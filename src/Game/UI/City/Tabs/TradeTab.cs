@@ -121,8 +121,14 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
             Notice.Show(Trade.GetTrade().ReceiveCount > 0 ? "UI_TRADE_CHOOSE" : "ERROR_NO_MERCHANT_FREE");
             return;
         }
-        TradeConfirmPopup.Ask("UI_TRADE_LET_IN", "UI_TRADE_BEST_FIRST", merchants, taken.Sum(guest => guest.TradeProfit), 0,
+        TradeConfirmPopup.Ask("UI_TRADE_LET_IN", "UI_TRADE_BEST_FIRST", GetOffer, 0,
             () => Server.RequestTradeReceiveAccept([.. taken.Select(guest => guest.OwnerTradeStateID)]));
+
+        (int, int)? GetOffer()
+        {
+            taken.RemoveAll(guest => Trade.GetReceiveTradeList(guest.OwnerTradeStateID) is null); // called back meanwhile
+            return taken.Count > 0 ? (taken.Sum(guest => guest.TradeCount), taken.Sum(guest => guest.TradeProfit)) : null;
+        }
     }
 
     void RejectAll()
