@@ -117,9 +117,9 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         await valens.AskAsync("GUILD_KICK", "Guild.KICK", Id(UserDataManager.GetInstance().Player.GetOwnerPlayerID()));
         Settle();
         Assert.False(_game.IsShown("GuildMemberInfoPopup") || _game.IsShown("VMFullsizePopup"));
-        Assert.Contains(L10N.GetLang("UI_MSG_GUILD_NOT_ACCESSIBLE"), _game.TextOf("VMMsgPopup")); // in place of the question
+        Assert.Contains(L10N.GetLang("UI_BANNED_GUILD"), _game.TextOf("VMMsgPopup")); // in place of the question
         Tap("Okbtn");
-        Assert.Contains(L10N.GetLang("UI_BANNED_GUILD"), _game.TextOf("VMMsgPopup"));
+        Assert.False(_game.IsShown("VMMsgPopup/Okbtn"));
     }
 
     [Fact]

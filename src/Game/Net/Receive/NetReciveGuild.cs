@@ -161,14 +161,21 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.UpdatePlayerGuildTitleID(MemberTitle);
         Guild.UpdateMemberGuildTitleID(data.GetDouble("G2"), data.GetInt("G3"));
         GuildEvents.OnReciveGuildMemberListRefreshAction();
-        ShowMessage(L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"));
+        ShowMessage(TellMaster(data.GetDouble("G2")));
+    }
+
+    static string TellMaster(double member)
+    {
+        var name = Guild.GetGuildMember(member)?.MemberName ?? "";
+        Guild.GetPlayerGuild()?.MasterNickName = name;
+        return CommonUtil.ConvTagMsg(L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"), Label.Literal(name));
     }
 
     /// <summary>One member gets a new title, and another may give up its own for it. A new master is told over the screen.</summary>
     public void ScGuildTitleUpgrade(NetObject data)
     {
         if (data.GetInt("G2") == VoGdGuildTitle.Master)
-            VMController.GetInstance()?.TopMessage(true, L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"));
+            VMController.GetInstance()?.TopMessage(true, TellMaster(data.GetDouble("G1")));
         Guild.UpdateMemberGuildTitleID(data.GetDouble("G1"), data.GetInt("G2"));
         if (!data.IsNull("G3"))
             Guild.UpdateMemberGuildTitleID(data.GetDouble("G3"), data.GetInt("G4"));
@@ -188,8 +195,11 @@ public sealed class NetReciveGuild : NetReciveBase
         GuildEvents.OnReciveGuildMemberListRefreshAction();
     }
 
+    /// <summary>The guild's pages close without a word of their own: the player is told once.</summary>
     public void ScGuildKiked(NetObject data)
     {
+        if (VMFullsizePopup.Instance is { } window && window.IsOpen(TabGroup.Guild))
+            window.CloseLargePopup();
         Guild.LeaveGuild(data.GetDouble("G1"));
         GuildEvents.OnReciveGuildBannedAction();
     }

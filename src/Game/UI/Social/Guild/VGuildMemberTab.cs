@@ -21,6 +21,9 @@ public sealed class VGuildMemberTab : DragListTab
     public FirstReply _reply = null!;
 
     readonly DoubleClick _answered = new();
+
+    /// <summary>The members as they stand there. They keep their places while somebody looks at them, whoever comes and goes.</summary>
+    readonly List<double> _places = [];
     bool isRequestWindowOpen, _areKnown;
     int _title;
 
@@ -82,6 +85,7 @@ public sealed class VGuildMemberTab : DragListTab
 
     void StartAnew()
     {
+        _places.Clear();
         SetInitialPosition();
         UpdateUI();
     }
@@ -124,8 +128,12 @@ public sealed class VGuildMemberTab : DragListTab
     List<VoUdGuildMember> FindMembers()
     {
         var (members, name) = (Guild.GetGuildMember(), Names.Trim(_search.Text));
-        return name.Length > 0 ? members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase))
-            : _longestAway.IsChecked ? [.. members.OrderBy(member => member.LastConnectTime)]
-            : [.. members.OrderByDescending(member => member.LastConnectTime)];
+        if (name.Length > 0)
+            return members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase));
+        var sorted = _longestAway.IsChecked ? members.OrderBy(member => member.LastConnectTime) : members.OrderByDescending(member => member.LastConnectTime);
+        List<VoUdGuildMember> found = [.. sorted.OrderBy(member => _places.IndexOf(member.OwnerGuildMemberID) is >= 0 and var place ? place : int.MaxValue)];
+        _places.Clear();
+        _places.AddRange(found.Select(member => member.OwnerGuildMemberID));
+        return found;
     }
 }
