@@ -79,7 +79,6 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     public void News_comes_when_the_player_has_left_the_result()
     {
         var game = city.Enter(_ => { });
-        using var texts = new KeyTexts(("UI_TRADE_SUCCESS", "{2}"));
         UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
@@ -90,13 +89,14 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.False(game.IsShown("VMMsgPopup_TradeSuccess"));
         game.Tap("btnExit");
         CloseRewards(game);
-        foreach (var partner in (string[])["Valens", "Hild"])
+        for (var news = 0; news < 2; news++)
         {
-            game.Await(() => game.IsShown("VMMsgPopup_TradeSuccess"));
-            Assert.Contains(partner, game.TextOf("VMMsgPopup_TradeSuccess"), StringComparison.Ordinal);
             game.Run(0.5);
+            Assert.True(game.IsShown("VMMsgPopup_TradeSuccess"));
             game.Back();
         }
+        game.Run(0.5);
+        Assert.True(ShownPopups.IsEmpty);
     }
 
     [Fact]

@@ -109,7 +109,8 @@ public sealed class HarbourTests : IAsyncLifetime
         for (var share = 1; share <= shares; share++)
             Assert.Equal(share, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H1"));
         Assert.Equal("ERROR_350502", await game.BeRefusedAsync("Harbor.TRANSPORT"));
-        Assert.Equal([30, 7], game.News.Where(news => news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "1").Select(news => news.Body.GetInt("cht05"))); // it has begun and is over
+        Assert.Contains(game.News, news => news.Name == "HARBOR_OPEN_MSG");
+        Assert.Equal([7], game.News.Where(news => news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "1").Select(news => news.Body.GetInt("cht05"))); // that it begins was told already
         Assert.Equal(World.FindPlayer("Livia")!.Guild, (await game.AskAsync("CITY_LIST", "City.LIST", new() { { "C1", 0 } })).GetArray("C3").Objects.First().GetDouble("2"));
 
         async Task<(int, int)> BuyAsync(NetObject wish) => await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", wish) is var told && told.GetBool("H7") ? (told.GetInt("H8"), told.GetInt("H9")) : default;

@@ -41,10 +41,12 @@ public sealed class Chat : Feature
     static string OneLine(string said) => string.Concat(said.Select(sign => char.IsControl(sign) || sign is '\u2028' or '\u2029' ? ' ' : sign));
 
     /// <summary>News for all who are there.</summary>
-    public static void Announce(World world, int kind, params string[] parts)
+    public static void Announce(World world, int kind, params string[] parts) => Announce(world, _ => true, kind, parts);
+
+    public static void Announce(World world, Func<Player, bool> concerns, int kind, params string[] parts)
     {
-        foreach (var player in world.Online.Keys)
-            world.Tell(world.GetPlayer(player), "CHATMSG", Message(parts, All, "", kind));
+        foreach (var player in world.Online.Keys.Select(world.GetPlayer).Where(concerns))
+            world.Tell(player, "CHATMSG", Message(parts, All, "", kind));
     }
 
     /// <summary>A piece of the second best grade is small news for who has found it; of a better one everybody hears.</summary>

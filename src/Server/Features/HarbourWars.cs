@@ -79,7 +79,7 @@ public sealed class HarbourWars : Feature
         world.HarbourWars[harbour.Id] = war;
         Call(world, harbour, war);
         if (harbour.Fought == 0)
-            Chat.Announce(world, HasBegun, $"{harbour.Id}", "1", $"{war.Start}");
+            Chat.Announce(world, player => war.SideOf(player) is null, HasBegun, $"{harbour.Id}", "1", $"{war.Start}");
         foreach (var side in war.Sides.Where(side => side == war.Attackers || harbour.Fought == 0)) // the holder's members hear it once an evening
             world.Guilds.Find(side.Guild)?.Tell(world, null, "HARBOR_OPEN_MSG", _ => Describe(world, harbour, war));
     }

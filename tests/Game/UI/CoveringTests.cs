@@ -116,6 +116,23 @@ public sealed class CoveringTests : IDisposable
     }
 
     [Fact]
+    public void News_lets_the_player_write_to_the_end()
+    {
+        GameContent.AddTemplate("Test/Letter", """<Include Template="UI/Parts/InputField" />""");
+        _game.Show("Test/Letter");
+        _game.Tap("Letter");
+        _game.Type("Dear Valens,");
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("HARBOR_OPEN_MSG", new() { { "H0", 0 }, { "H1", 1 }, { "H2", 0.0 }, { "H3", "Norva" } }));
+        BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
+        _game.PressKey(Key.Space);
+        _game.Run(0.5);
+        Assert.Empty(CloseAll());
+        InputField.Focused!.Unfocus();
+        _game.Run(0.5);
+        Assert.Equal(["VMMsgPopup", "NewFeaturePopup"], CloseAll());
+    }
+
+    [Fact]
     public void An_offer_outlasts_a_new_level()
     {
         Controller.OpenTwoOptionsPurchasePopup("", null, () => _answers.Add("all"), 20, 200, 12, AllResourceType.MilitaryCommand, null, 0);

@@ -69,6 +69,11 @@ public sealed partial class VMController
 
     protected override void OnLateFrame()
     {
+        if (_letsWrite && !BasePopup.IsPlayerWriting && !MustWait && !GameDataManager.GetInstance().IsBattleShown())
+        {
+            _letsWrite = false;
+            GoVmMsgPopup.OpenDelayedMsgPopup();
+        }
         if (ShownPopups.IsEmpty)
             BasePopup.OpenDelayedPopup(); // what waited for something that went away by itself
         if (!_sceneChanged)

@@ -146,11 +146,16 @@ public sealed partial class VMController : VMControllerBase
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("TIMEEVENTMESSAGE"), reward), "TIMEEVENTTITLE");
     }
 
+    /// <summary>A message waits until the player has written what he is writing.</summary>
+    bool _letsWrite;
+
     bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || GameDataManager.GetInstance().IsInBattle();
 
     void ShowOrQueue(VMMsgPopup.MsgPopupInfo message)
     {
-        if (MustWait)
+        var interrupts = BasePopup.IsPlayerWriting && SMReceiveManager.GetInstance().IsReceiving;
+        _letsWrite |= interrupts;
+        if (MustWait || interrupts)
             GoVmMsgPopup.SetNextMsg(message);
         else
             GoVmMsgPopup.Show(message);

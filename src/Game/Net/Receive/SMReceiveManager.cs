@@ -63,6 +63,9 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     /// <summary>The command handled last.</summary>
     public string cmd { get; private set; } = "";
 
+    /// <summary>What happens now follows from what the server has said, not from what the player does.</summary>
+    public bool IsReceiving { get; private set; }
+
     /// <summary>Replies wait that would have started a battle during another one.</summary>
     public bool HasDelayedEvent => DelayedEvent.Count > 0;
 
@@ -86,6 +89,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
         cmd = evt.Name;
         Log.Debug("Cmd = " + cmd);
         var keepLoading = false;
+        IsReceiving = true;
         try
         {
             if (_replies.TryGetValue(cmd, out var handle))
@@ -104,6 +108,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
         {
             ReportFailure(evt, failure);
         }
+        IsReceiving = false;
         if (!keepLoading)
             NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
     }

@@ -39,7 +39,10 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 
     public static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
 
-    static bool MustWait => MustNewsWait || GameDataManager.GetInstance().IsBattleShown();
+    /// <summary>Whoever writes would answer with the next stroke what he has not read.</summary>
+    public static bool IsPlayerWriting => InputField.Focused is { Text.Length: > 0 };
+
+    static bool MustWait => MustNewsWait || IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown();
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
