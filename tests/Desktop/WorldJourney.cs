@@ -194,6 +194,8 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         _game.Tap($"FactionSelectButton{Nation}");
         _game.Tap("Swear");
         city.Tap("Okbtn");
+        _game.Run(0.5);
+        _game.Back(); // out of the nation's welcome
     }
 
     /// <summary>A market hall for the player's own city.</summary>
