@@ -15,14 +15,14 @@ public sealed class IslandMap
         Zenith: Palette.Sky, Haze: Palette.Parchment, Cloud: Palette.Marble);
 
     /// <summary>Where the colonies lie in the table, counted from the middle of the island, upwards and to the right.</summary>
-    static readonly (int X, int Y)[] Counted =
+    public static readonly (int X, int Y)[] Counted =
     [
         (0, -450), (779, 225), (-779, 225), (0, 0), (290, -95), (0, 185), (-290, -95), (-399, -237), (399, -237), (640, -40),
         (340, 291), (-340, 291), (-640, -40),
     ];
 
     /// <summary>The colonies that one can move between.</summary>
-    static readonly (int From, int To)[] Ways =
+    public static readonly (int From, int To)[] Ways =
     [
         (1, 8), (1, 9), (2, 10), (2, 11), (3, 12), (3, 13), (4, 5), (4, 6), (4, 7), (5, 9), (5, 10), (6, 11), (6, 12), (7, 8),
         (7, 13), (8, 9), (8, 13), (9, 10), (10, 11), (11, 12), (12, 13),

@@ -36,7 +36,7 @@ public sealed class SummerMap
     static int Index(int row, int number) => row * (row + 1) / 2 + number;
 
     /// <summary>The isles that one sails between.</summary>
-    static IEnumerable<(int From, int To)> Lanes()
+    public static IEnumerable<(int From, int To)> Lanes()
     {
         for (var row = 0; row < Rows; row++)
             for (var number = 0; number <= row; number++)
