@@ -26,6 +26,8 @@ public sealed class RobotTests
         await city.InitializeAsync();
         try
         {
+            if (seed % 2 == 0)
+                await city.Server.AwaitIslesAsync();
             using var robot = new Robot(city, seed) { LosesServer = Wanted is not null };
             var game = city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Level, seed % 2 == 0 ? Riches : Pittance));
             robot.Play(game, Wanted is null ? Steps : LongSteps);

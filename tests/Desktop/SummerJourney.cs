@@ -28,9 +28,7 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public async Task An_evening_on_the_summer_isles()
     {
-        while (World.Season != (int)SeasonIdx.Summer)
-            await city.Server.PassAsync(TimeSpan.FromHours(6));
-        await city.Server.PassAsync(World.Now.Date.AddHours(19.9) - World.Now.DateTime);
+        await city.Server.AwaitIslesAsync(minutes: -6);
         var game = city.Enter(player =>
         {
             player.Build(Level);

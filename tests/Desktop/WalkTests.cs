@@ -53,8 +53,9 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
     /// <summary>Rows of a list count as one button. What a press brings is looked at, and its buttons are pressed, too; there is always a way back.</summary>
     [Fact]
-    public void Every_button_is_pressed()
+    public async Task Every_button_is_pressed()
     {
+        await _city.Server.AwaitIslesAsync();
         using var guide = new Robot(_city, seed: 1);
         HashSet<string> pressed = [], promised = [];
         Walk(LanguageType.Thai, Highest, isRich: true, (game, look) =>
@@ -115,6 +116,13 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
                 Array.ForEach(way, _city.Tap);
                 return null;
             });
+        for (var visit = 1; visit <= 6; visit++) // most buttons ask something, which ends a visit
+            yield return ($"The summer isles, {visit}", () =>
+            {
+                UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent); // the game's clock runs on, and would soon hide the way
+                _city.AwaitAllAnswers();
+                return null;
+            });
         foreach (var shelf in Enumerable.Range(0, Shelves))
             yield return ($"Shop, {shelf}", () =>
             {
@@ -142,12 +150,13 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
     /// <summary>Wherever a place lies on its map, the player can bring it out from under the buttons, and its card opens.</summary>
     [Fact]
-    public void Every_place_of_the_maps_shows_its_card()
+    public async Task Every_place_of_the_maps_shows_its_card()
     {
+        await _city.Server.AwaitIslesAsync();
         using var guide = new Robot(_city, seed: 1);
         Walk(LanguageType.Chinese_Simple, Highest, isRich: true, (game, look) =>
         {
-            foreach (var way in Maps.Where(way => way is not ["VBtBattle"]))
+            foreach (var way in Maps.Where(way => way is not ["VBtBattle"]).Append(["VBtEventBattle"]))
             {
                 guide.GoHome(game);
                 Array.ForEach(way, _city.Tap);
@@ -161,7 +170,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
                         game.RunFrame();
                         game.Tap(place);
                         _city.AwaitAllAnswers();
-                        return ShownPopups.IsEmpty && map.Object.ActiveInHierarchy ? null : VMController.GetInstance();
+                        return ShownPopups.IsEmpty && map.Object.ActiveInHierarchy ? Scene.Get<SummerPlaceCard>() : VMController.GetInstance();
                     });
                     game.Back();
                     _city.AwaitAllAnswers();
@@ -170,7 +179,10 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         });
 
         static List<SceneObject> Places() =>
-            [.. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null))];
+        [
+            .. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null)),
+            .. Scene.Get<PlaceMap>()!.Object.GetAllBelow<VBtnEventBattleObject>().Select(isle => isle.Object),
+        ];
     }
 
     [Fact]

@@ -7,6 +7,17 @@ public sealed class VoGdSummerEventCity
     public float BounsRate;
     [RowOf("esummereventcity.csv")] public int MoveCityID1, MoveCityID2, MoveCityID3, MoveCityID4, MoveCityID5, MoveCityID6;
     public int DefaultValue, xPos, yPos;
+
+    const int Castle = 1;
+
+    /// <summary>The seat of a nation: nobody can take it, and it counts nothing.</summary>
+    public bool IsCapital => CityTypeID == Castle;
+
+    /// <summary>What the isle counts for the nation that holds it.</summary>
+    public int Worth => IsCapital ? 0 : Level;
+
+    /// <summary>Where one can sail from here.</summary>
+    public int[] Neighbours => Array.FindAll([MoveCityID1, MoveCityID2, MoveCityID3, MoveCityID4, MoveCityID5, MoveCityID6], isle => isle > 0);
 }
 
 public sealed class VoGdSummerEventConfig
@@ -23,14 +34,22 @@ public sealed class VoGdSummerEventConfig
     /// </summary>
     public const int Step = 5;
 
-    /// <summary>Gold for another use of each skill.</summary>
+    /// <summary>How often attack and defence can be raised for an evening.</summary>
+    public const int MostSteps = 4;
+
+    const int Feast = 10, Drill = 12;
+
+    /// <summary>The gold for another use of each skill.</summary>
     public int[] SkillPrices => [SkillPrice1, SkillPrice2, SkillPrice3, SkillPrice4];
 
-    /// <summary>The coin that the people of an isle have to give. Food and exploits are reckoned from it.</summary>
-    /// <param name="isRich">the first of the evening's two bonuses lies there</param>
-    /// <param name="isVeryRich">the second one does</param>
-    public int GetSpoils(VoGdSummerEventCity isle, int level, bool isRich, bool isVeryRich) =>
-        (int)(level * LevelPN * isle.BounsRate) * (isRich ? 2 : 1) * (isVeryRich ? 4 : 1);
+    /// <summary>The gold for a feast, which raises both by a step, and the exploits for a drill, which raises the weaker one: the more was done, the dearer.</summary>
+    public static int GetFeastPrice(int attack, int defence) => Feast * (Math.Min(attack, defence) + 1);
+    public static int GetDrillPrice(int level, int attack, int defence) => Drill * level * (attack + defence + 1);
+
+    /// <summary>The coins of a plunder, from which food and exploits are reckoned.</summary>
+    /// <param name="bonus">the isles that pay twice and four times as much</param>
+    public int GetPlunder(int level, VoGdSummerEventCity isle, int[] bonus) =>
+        (int)(level * LevelPN * isle.BounsRate) * (isle.idx == bonus[0] ? 2 : 1) * (isle.idx == bonus[1] ? 4 : 1);
 }
 
 public sealed class DaoGdSummerEvent(TableSource tables)

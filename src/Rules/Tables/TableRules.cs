@@ -25,7 +25,7 @@ static partial class TableRules
         yield return (game._vip.GetAllVIPData().All(pass => pass.PassType == 1 || pass is { PvpRaidCoinBonus: >= 1, PvpRaidFoodBonus: >= 1 }), "evip.csv: the spoils of a pass are counted from 1: 1.1 is a tenth more");
         yield return (game.ArenaRequitalType().FirstOrDefault()?.NeedPoint == 0, "ecolosseumrequitaltype.csv: the first prize is free");
         yield return (game.GetMedalShopItem().All(item => item.EItemTypeID is >= 1 and <= 3), "emedalshopitem.csv: medals buy items, equipment and boxes");
-        yield return (new[] { 1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 17, 18, 19, 20, 21, 22, 44, 47, 100, 101, 200, 201 }.All(kind => game.GetMailEventType(kind) is not null), "emaileventtype.csv: a kind of letter that the rules write is missing; it would never be seen");
+        yield return (new[] { 1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 17, 18, 19, 20, 21, 22, 44, 47, 67, 68, 100, 101, 200, 201 }.All(kind => game.GetMailEventType(kind) is not null), "emaileventtype.csv: a kind of letter that the rules write is missing; it would never be seen");
 
         VoGdColonyCity?[] colonies = [.. Enumerable.Range(1, 14).Select(game.GetColonyCity)];
         yield return (colonies[^1] is null && colonies.Count(colony => colony is not null) == 13, "ecolonycity.csv: the colonies are 1 to 13");
@@ -35,6 +35,12 @@ static partial class TableRules
             yield return (colony.Neighbours.All(other => game.GetColonyCity(other)?.Neighbours.Contains(colony.idx) == true), $"ecolonycity.csv: a way from colony {colony.idx} does not lead back");
         }
         yield return (game.GetColonyItemAll().All(item => item.EColonyItemTypeID is >= 1 and <= 7), "ecolonyitem.csv: the kinds of goods are 1 to 7");
+
+        var isles = game.GetSummerEventCity();
+        yield return (isles.Index().All(isle => isle.Item.idx == isle.Index + 1 && isle.Item.IsCapital == isle.Index < 3 && (!isle.Item.IsCapital || isle.Item.DefaultValue == isle.Item.idx)),
+            "esummereventcity.csv: the isles are counted from 1, and the first three are the nations' capitals");
+        foreach (var isle in isles)
+            yield return (isle.Neighbours.All(other => game.GetSummerEventCity(other)?.Neighbours.Contains(isle.idx) == true), $"esummereventcity.csv: a lane from isle {isle.idx} does not lead back");
 
         foreach (var formation in game.GetBattleFormationData())
             yield return (formation.EResearchID == BattleBonus.ResearchOf(formation.idx), $"ebattleformation.csv: battles read research {BattleBonus.ResearchOf(formation.idx)} for formation {formation.idx}");

@@ -8,31 +8,35 @@ public sealed class SummerBattles : Feature
 {
     public const int Capitals = 3;
 
-    const int Castle = 1;
-
     /// <summary>The skills by their ids: soldiers come back, a march to any friendly isle, a stronger attack, a delay for somebody else.</summary>
     const int Reserves = 0, FairWind = 1, FireShip = 2, Storm = 3, NoSkill = -1;
 
     const int ForGold = 1, ForExploit = 2;
 
-    /// <summary>How often strength can be raised, and the price of a step: gold, or exploits for each level of the city.</summary>
-    const int MostSteps = 4, FeastPrice = 10, DrillPrice = 4;
-
     /// <summary>What a fire ship adds to the strength, in percent, and the share of the missing soldiers that reserves bring.</summary>
     const int Fire = 20;
     const double ReservesShare = 0.5;
 
-    /// <summary>Those whom the computer plays who come for each nation when a player does, and the most of them.</summary>
-    const int Crew = 8, MostCrew = 24;
+    /// <summary>Those whom the computer plays who come for each nation with the first player.</summary>
+    const int Crew = 8;
+
+    /// <summary>How many plunders each point of a nation is worth at nine.</summary>
+    const int Share = 2;
+
+    /// <summary>So long after the last command somebody still counts as there: nobody earns a share in his sleep.</summary>
+    const long Patience = 600_000;
 
     /// <summary>After the end the map can be looked at for so long.</summary>
     const long Afterglow = 60_000;
 
-    /// <summary>Levels that make no difference between two armies.</summary>
+    /// <summary>Levels that make no difference between two players.</summary>
     const int AlikeLevels = 3;
 
     /// <summary>For so long nobody whom the computer plays attacks the same player again.</summary>
-    const long Calm = 240_000;
+    const long Calm = 300_000;
+
+    /// <summary>More defeats make enemies no weaker.</summary>
+    const int MostDefeats = 4;
 
     /// <summary>How often an isle changes hands while nobody looks.</summary>
     const long BetweenLandings = 60_000;
@@ -52,63 +56,75 @@ public sealed class SummerBattles : Feature
     };
 
     /// <summary>The evening that is fought now; null at other times.</summary>
-    public static Isles? Tonight(World world) => world.Isles.FirstOrDefault() is { } isles && isles.Begins <= world.Milliseconds && world.Milliseconds < isles.Ends ? isles : null;
+    public static Isles? Tonight(World world) => IsEvening(world) && world.Isles.FirstOrDefault() is { IsPaid: false } isles && isles.IsToday(world) ? isles : null;
 
     static bool IsEvening(World world) => world.Season == Config.ESeasonID && world.Now.Hour >= Config.StartTime && world.Now.Hour < Config.EndTime;
 
     static bool IsLargeEnough(Player player) => player.Level >= Config.JoinMinLevel && player.Country > 0;
 
     /// <summary>Who has an army on the isles tonight.</summary>
-    public static IEnumerable<Player> Armies(World world, Isles isles) => world.Players.Where(player => player.Landing?.Evening == isles.Begins);
+    public static IEnumerable<Player> Armies(World world, Isles isles) => world.Players.Where(isles.Has);
 
     static VoGdSummerEventCity FindIsle(int isle) => Tables.GetSummerEventCity(isle) ?? throw new Refusal();
 
-    public static int[] Neighbours(VoGdSummerEventCity isle) =>
-        [.. new[] { isle.MoveCityID1, isle.MoveCityID2, isle.MoveCityID3, isle.MoveCityID4, isle.MoveCityID5, isle.MoveCityID6 }.Where(other => other > 0)];
+    /// <summary>Whether the battles are open, as the login tells it. They open with the first who comes.</summary>
+    public static int Describe(World world) => IsEvening(world) && !(world.Isles.FirstOrDefault() is { IsPaid: true } isles && isles.IsToday(world)) ? 1 : 0;
 
-    /// <summary>Whether the battles are open, as the login tells it.</summary>
-    public static int Describe(World world) => IsEvening(world) ? 1 : 0;
-
-    /// <summary>Opens the isles at eight and moves the bonus. The shares are paid at nine, or as soon as somebody comes home after that.</summary>
     public override void Second(World world)
     {
-        var (isles, now) = (world.Isles.FirstOrDefault(), world.Milliseconds);
-        if (isles is { IsPaid: false } && isles.Ends <= now)
-            Pay(world, isles);
-        if (IsEvening(world) && !(isles?.Ends > now))
-            isles = Open(world, isles);
-        if (isles is null || isles.IsClosed)
-            return;
-        if (now < isles.Ends && isles.BonusEnds <= now)
-            MoveBonus(world, isles);
-        else if (now >= isles.Ends + Afterglow)
+        LookAtClock(world);
+        if (Tonight(world) is { } tonight)
+        {
+            if (tonight.BonusEnds <= world.Milliseconds)
+                MoveBonus(world, tonight);
+            if (tonight.UnseenLanding <= world.Milliseconds + BetweenLandings / 2)
+                CatchUp(world, tonight);
+        }
+        else if (world.Isles.FirstOrDefault() is { IsClosed: false } isles && (!isles.IsToday(world) || isles.EndOf(world) + Afterglow <= world.Milliseconds))
         {
             world.Touch(isles).IsClosed = true;
-            TellAll(world, "SEVENT_CLOSE", []);
+            TellAll(world, "SEVENT_CLOSE");
         }
     }
 
-    static Isles Open(World world, Isles? isles)
+    /// <summary>
+    /// The isles open at eight. Shares are paid at nine, as soon as somebody comes home after that, or when a clock that was wrong
+    /// shows another day; an evening that was paid never opens again.
+    /// </summary>
+    static void LookAtClock(World world)
     {
-        var now = world.Now;
-        isles = isles is null ? world.Add(new Isles { Id = 1 }) : world.Touch(isles);
-        isles.Begins = new DateTimeOffset(now.Date.AddHours(Config.StartTime), now.Offset).ToUnixTimeMilliseconds();
-        isles.Ends = isles.Begins + (Config.EndTime - Config.StartTime) * 3_600_000L;
-        isles.Holders = [.. Tables.GetSummerEventCity().OrderBy(isle => isle.idx).Select(isle => isle.DefaultValue)];
-        isles.IsPaid = isles.IsClosed = false;
-        for (var missed = (world.Milliseconds - isles.Begins) / BetweenLandings; missed > 0; missed--)
-            LandSomewhere(world, isles);
-        MoveBonus(world, isles);
-        TellAll(world, "SEVENT_OPEN", []);
-        return isles;
+        var isles = world.Isles.FirstOrDefault();
+        if (isles is { IsPaid: false } && Tonight(world) is null)
+            Pay(world, isles);
+        if (IsEvening(world) && isles?.IsToday(world) != true)
+            Open(world, isles);
     }
 
-    /// <summary>What has happened while nobody looked: somebody has landed on an isle beside his nation's.</summary>
+    static void Open(World world, Isles? isles)
+    {
+        isles = isles is null ? world.Add(new Isles { Id = 1 }) : world.Touch(isles);
+        isles.Begins = world.TimeOf(world.Day, Config.StartTime);
+        isles.Holders = [.. Tables.GetSummerEventCity().OrderBy(isle => isle.idx).Select(isle => isle.DefaultValue)];
+        isles.UnseenLanding = isles.Begins + BetweenLandings;
+        isles.IsPaid = isles.IsClosed = false;
+        MoveBonus(world, isles);
+        TellAll(world, "SEVENT_OPEN");
+    }
+
+    /// <summary>While no player is there, the war goes on without battles: now and then an isle that nobody guards changes hands.</summary>
+    static void CatchUp(World world, Isles isles)
+    {
+        for (; isles.UnseenLanding <= world.Milliseconds; isles.UnseenLanding += BetweenLandings)
+            LandSomewhere(world, world.Touch(isles));
+        if (Watching(world, isles).Any())
+            world.Touch(isles).UnseenLanding = world.Milliseconds + BetweenLandings;
+    }
+
     static void LandSomewhere(World world, Isles isles)
     {
         var isle = Tables.GetSummerEventCity()[world.Dice.Next(Capitals, Tables.GetSummerEventCitySize())];
-        var around = Neighbours(isle).Select(other => isles.Holders[other - 1]).Where(nation => nation > 0).ToArray();
-        if (around.Length > 0)
+        var around = isle.Neighbours.Select(other => isles.Holders[other - 1]).Where(nation => nation > 0).ToArray();
+        if (around.Length > 0 && !Armies(world, isles).Any(army => army.Landing!.Isle == isle.idx))
             isles.Holders[isle.idx - 1] = around[world.Dice.Next(around.Length)];
     }
 
@@ -120,7 +136,7 @@ public sealed class SummerBattles : Feature
             world.Tell(player, "SEVENT_BONUS", new() { { "S1", isles.Bonus } });
     }
 
-    /// <summary>Every isle of a nation pays one more plunder to all who have fought for it, and two where no other holds more. Who came late gets a part.</summary>
+    /// <summary>What a nation holds pays all who have fought for it like some plunders for each point, twice as many where no other holds more. Who came late gets a part.</summary>
     static void Pay(World world, Isles isles)
     {
         world.Touch(isles).IsPaid = true;
@@ -128,25 +144,31 @@ public sealed class SummerBattles : Feature
         foreach (var player in Armies(world, isles).Where(player => !player.IsComputer).ToList())
         {
             var worth = isles.WorthOf(player.Country);
-            var stay = Math.Min(Config.MaxRequitalTime, (isles.Ends - player.Landing!.Came) / 1000) / (double)Config.MaxRequitalTime;
-            var coin = (int)(player.Level * Config.LevelPN * worth * (worth == most ? 2 : 1) * stay);
+            var stay = Math.Clamp((Math.Min(isles.EndOf(world), player.Landing!.Stays) - player.Landing.Came) / 1000.0 / Config.MaxRequitalTime, 0, 1);
+            var coin = (int)(player.Level * Config.LevelPN * Share * worth * (worth == most ? 2 : 1) * stay);
             Letters.Write(world, player, worth == most ? LetterKind.IslesWon : LetterKind.IslesShare, [$"{worth}"],
                 [.. new Gift[] { new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100) }.Where(gift => gift.Amount > 0)]);
             world.Tell(player, "SEVENT_END");
         }
     }
 
-    static void TellAll(World world, string news, NetObject data)
+    /// <summary>Also those who are too small: they may grow up to it before nine.</summary>
+    static void TellAll(World world, string news)
     {
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer).Where(player => !player.IsComputer && IsLargeEnough(player)).ToList())
-            world.Tell(player, news, data);
+        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+            world.Tell(player, news);
     }
 
     /// <summary>The players among the armies who are there to see what happens.</summary>
-    static IEnumerable<Player> Watching(World world, Isles isles) => world.Online.Keys.Select(world.GetPlayer).Where(player => player.Landing?.Evening == isles.Begins);
+    static IEnumerable<Player> Watching(World world, Isles isles) => world.Online.Keys.Select(world.GetPlayer).Where(isles.Has);
 
-    static (Isles Isles, Landing Landing) Here(Turn turn) =>
-        Tonight(turn.World) is { } isles && turn.Player.Landing is { } landing && landing.Evening == isles.Begins ? (turn.World.Touch(isles), landing) : throw new Refusal("ERROR_SUMMER_OVER");
+    static (Isles Isles, Landing Landing) Here(Turn turn)
+    {
+        if (Tonight(turn.World) is not { } isles || !isles.Has(turn.Player))
+            throw new Refusal("ERROR_SUMMER_OVER");
+        turn.Player.Landing!.Stays = turn.World.Milliseconds + Patience;
+        return (turn.World.Touch(isles), turn.Player.Landing);
+    }
 
     static NetObject Join(Turn turn)
     {
@@ -155,30 +177,31 @@ public sealed class SummerBattles : Feature
             throw new Refusal("EventBattleMessag19");
         if (player.Country == 0)
             throw new Refusal("ERROR_SUMMER_NATION");
+        LookAtClock(world); // nobody may have been there a moment ago
         var isles = Tonight(world) ?? throw new Refusal("ERROR_SUMMER_OVER");
-        if (player.Landing?.Evening != isles.Begins)
+        if (!isles.Has(player))
         {
+            if (!Armies(world, isles).Any(other => other.IsComputer))
+                Muster(world, isles, player);
             Land(world, isles, player, player.Country);
-            Muster(world, isles, player);
         }
         return new()
         {
-            { "S1", ToWire(world, player.Landing!) }, { "S2", isles.Holders }, { "S3", Count(world, isles, player) }, { "S4", isles.Bonus },
+            { "S1", ToWire(world, Here(turn).Landing) }, { "S2", isles.Holders }, { "S3", Count(world, isles, player) }, { "S4", isles.Bonus },
         };
     }
 
     static void Land(World world, Isles isles, Player player, int isle) =>
         world.Touch(player).Landing = new() { Evening = isles.Begins, Came = world.Milliseconds, Isle = isle, Attacks = Config.DefaultAttackCount };
 
-    /// <summary>For every player, some of about his size come to each nation. They stand where their nation already is.</summary>
+    /// <summary>People of about the player's size come for each nation. They stand where their nation already is.</summary>
     static void Muster(World world, Isles isles, Player player)
     {
         foreach (var nation in Enumerable.Range(1, Nations.Count))
         {
-            var there = Armies(world, isles).Count(other => other.IsComputer && other.Country == nation);
             var isle = Enumerable.Range(1, isles.Holders.Length).Where(isle => isles.Holders[isle - 1] == nation).ToArray();
-            foreach (var other in world.Players.Where(other => other.IsComputer && other.Country == nation && IsLargeEnough(other) && other.Landing?.Evening != isles.Begins)
-                .OrderBy(other => Math.Abs(other.Level - player.Level)).ThenBy(other => other.Id).Take(Math.Min(Crew, MostCrew - there)).ToList())
+            foreach (var other in world.Players.Where(other => other.IsComputer && other.Country == nation && IsLargeEnough(other))
+                .OrderBy(other => Math.Abs(other.Level - player.Level)).ThenBy(other => other.Id).Take(Crew).ToList())
                 Land(world, isles, other, isle[world.Dice.Next(isle.Length)]);
         }
     }
@@ -195,9 +218,9 @@ public sealed class SummerBattles : Feature
     static NetMessage March(Turn turn, VoGdSummerEventCity isle, int skill)
     {
         var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
-        if (!Neighbours(isle).Contains(landing.Isle))
+        if (!isle.Neighbours.Contains(landing.Isle))
             throw new Refusal("UI_SUMMER_FAR");
-        if (isle.CityTypeID == Castle && isle.idx != player.Country)
+        if (isle.IsCapital && isle.idx != player.Country)
             throw new Refusal("UI_SUMMER_CAPITAL");
         if (!world.IsOver(landing.MovesAt))
             throw new Refusal("UI_SUMMER_REST");
@@ -210,16 +233,16 @@ public sealed class SummerBattles : Feature
         return NetMessage.Command("SEVENT_MOVE", Add(new() { { "S1", ToWire(world, landing) } }, world, isles, player, "S2", "S3"));
     }
 
-    /// <summary>Of those who stand there, somebody of about the attacker's size comes to meet him.</summary>
+    /// <summary>Of those who stand there, another player of about the attacker's size comes to meet him first, and a much greater or smaller one last.</summary>
     static Player? FindDefender(World world, Isles isles, Player player, int isle) => Enemies(world, isles, player, isle)
-        .OrderBy(other => IsSpared(world, player, other)).ThenBy(other => Math.Abs(other.Level - player.Level) / AlikeLevels).ThenBy(_ => world.Dice.Next()).FirstOrDefault();
+        .OrderBy(other => IsSpared(world, player, other)).ThenBy(other => other.IsComputer || player.IsComputer ? 1 : Math.Abs(other.Level - player.Level) <= AlikeLevels ? 0 : 2)
+        .ThenBy(_ => world.Dice.Next()).FirstOrDefault();
 
     public static IEnumerable<Player> Enemies(World world, Isles isles, Player player, int isle) =>
         Armies(world, isles).Where(other => other.Landing!.Isle == isle && other.Country != player.Country);
 
-    /// <summary>Those whom the computer plays leave a player alone whom they have attacked a moment ago, or who is much smaller.</summary>
-    public static bool IsSpared(World world, Player attacker, Player other) =>
-        attacker.IsComputer && !other.IsComputer && (other.Landing!.CalmUntil > world.Milliseconds || attacker.Level > other.Level + AlikeLevels);
+    /// <summary>Those whom the computer plays leave a player alone whom they have attacked a moment ago.</summary>
+    public static bool IsSpared(World world, Player attacker, Player other) => attacker.IsComputer && !other.IsComputer && other.Landing!.CalmUntil > world.Milliseconds;
 
     static void Occupy(World world, Isles isles, Player player, int isle)
     {
@@ -239,6 +262,8 @@ public sealed class SummerBattles : Feature
         var fight = Fight.OnIsles(world, player, other, landing.Attack * VoGdSummerEventConfig.Step + (skill == FireShip ? Fire : 0), target.Defence * VoGdSummerEventConfig.Step);
         landing.Attacks--;
         landing.Skills.Remove(skill);
+        Count(landing, fight.IsWon);
+        Count(target, !fight.IsWon);
         player.Did(Deed.BattlesAgainstPlayers);
         landing.MovesAt = world.Milliseconds + (Config.MoveWaitTime + (fight.IsWon ? Config.AttackSuccessIncreaseMoveTime : Config.AttackFailIncreaseMoveTime)) * 1000L;
         landing.PlundersAt -= (fight.IsWon ? Config.AttackSuccessDecreasePlunderTime : Config.AttackFailDecreasePlunderTime) * 1000L;
@@ -265,6 +290,8 @@ public sealed class SummerBattles : Feature
         return NetMessage.Command("SEVENT_ATTACK", reply);
     }
 
+    static void Count(Landing landing, bool isWon) => landing.Defeats = Math.Clamp(landing.Defeats + (isWon ? -1 : 1), 0, MostDefeats);
+
     /// <summary>What the people of the isle have to give, more where a bonus lies.</summary>
     static NetObject Plunder(Turn turn)
     {
@@ -273,8 +300,8 @@ public sealed class SummerBattles : Feature
         if (isle.BounsRate <= 0)
             throw new Refusal("UI_SUMMER_POOR");
         if (!world.IsOver(landing.PlundersAt))
-            throw new Refusal();
-        var coin = Config.GetSpoils(isle, player.Level, isles.Bonus[0] == isle.idx, isles.Bonus[1] == isle.idx);
+            throw new Refusal("UI_SUMMER_PLUNDERED");
+        var coin = Config.GetPlunder(player.Level, isle, isles.Bonus);
         var (food, exploit) = (coin * Config.FoodPN / 100, coin * Config.ExploitPN / 100);
         player.Earn(Coin, coin);
         player.Earn(Food, food);
@@ -305,13 +332,15 @@ public sealed class SummerBattles : Feature
         if (skill == FairWind)
         {
             if (isles.Holders[isle.idx - 1] != player.Country)
-                throw new Refusal();
+                throw new Refusal("UI_SUMMER_TAKEN");
             landing.Skills.Remove(skill);
             landing.Isle = isle.idx;
             return NetMessage.Command("SEVENT_MOVESKILL", Add(new() { { "S1", skill }, { "S2", ToWire(world, landing) } }, world, isles, player, "S3", "S4"));
         }
-        if (isle.idx <= Capitals || isles.Holders[isle.idx - 1] == player.Country)
-            throw new Refusal();
+        if (isle.IsCapital)
+            throw new Refusal("UI_SUMMER_CAPITAL");
+        if (isles.Holders[isle.idx - 1] == player.Country)
+            throw new Refusal("UI_SUMMER_TAKEN");
         if (skill != Storm)
             return March(turn, isle, skill);
         landing.Skills.Remove(skill);
@@ -334,16 +363,17 @@ public sealed class SummerBattles : Feature
     static NetObject Strengthen(Turn turn)
     {
         var (player, landing) = (turn.Player, Here(turn).Landing);
-        if (Math.Min(landing.Attack, landing.Defence) >= MostSteps)
+        const int Most = VoGdSummerEventConfig.MostSteps;
+        if (Math.Min(landing.Attack, landing.Defence) >= Most)
             throw new Refusal("UI_SUMMER_STRONGEST");
         if (turn.Int("S1") == ForGold)
         {
-            player.Pay(Point, FeastPrice);
-            (landing.Attack, landing.Defence) = (Math.Min(MostSteps, landing.Attack + 1), Math.Min(MostSteps, landing.Defence + 1));
+            player.Pay(Point, VoGdSummerEventConfig.GetFeastPrice(landing.Attack, landing.Defence));
+            (landing.Attack, landing.Defence) = (Math.Min(Most, landing.Attack + 1), Math.Min(Most, landing.Defence + 1));
         }
         else if (turn.Int("S1") == ForExploit)
         {
-            player.Pay(Exploit, player.Level * DrillPrice * (landing.Attack + landing.Defence + 1));
+            player.Pay(Exploit, VoGdSummerEventConfig.GetDrillPrice(player.Level, landing.Attack, landing.Defence));
             if (landing.Attack <= landing.Defence)
                 landing.Attack++;
             else
@@ -366,10 +396,10 @@ public sealed class SummerBattles : Feature
 
     static NetObject BuySkill(Turn turn)
     {
-        var (player, landing, skill, prices) = (turn.Player, Here(turn).Landing, turn.Int("S1"), Config.SkillPrices);
-        if (skill < 0 || skill >= prices.Length || !landing.Skills.Add(skill))
+        var (player, landing, skill) = (turn.Player, Here(turn).Landing, turn.Int("S1"));
+        if (skill < 0 || skill >= Config.SkillPrices.Length || !landing.Skills.Add(skill))
             throw new Refusal();
-        player.Pay(Point, prices[skill]);
+        player.Pay(Point, Config.SkillPrices[skill]);
         return new() { { "S1", landing.Skills.ToArray() }, { "S2", player[Point] } };
     }
 

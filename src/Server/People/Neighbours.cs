@@ -119,18 +119,18 @@ public sealed class Neighbours(World world)
     /// </summary>
     void Sail()
     {
-        if (SummerBattles.Tonight(world) is not { } isles || !world.Online.Keys.Any(id => world.GetPlayer(id).Landing?.Evening == isles.Begins))
+        if (SummerBattles.Tonight(world) is not { } isles || !world.Online.Keys.Select(world.GetPlayer).Any(isles.Has))
             return;
         var armies = SummerBattles.Armies(world, isles).ToList();
         var ready = armies.FindAll(army => army.IsComputer && army.Landing!.MovesAt <= world.Milliseconds);
         if (ready.Count == 0)
             return;
-        var sailors = Enumerable.Range(0, 3).Select(_ => ready[Dice.Next(ready.Count)]).ToList();
+        var sailors = Enumerable.Range(0, 2).Select(_ => ready[Dice.Next(ready.Count)]).ToList();
         var sailor = sailors.MinBy(army => isles.WorthOf(army.Country))!;
         var tables = GameDataManager.GetInstance();
-        var left = (isles.Ends - world.Milliseconds) / (double)(isles.Ends - isles.Begins);
+        var left = (isles.EndOf(world) - world.Milliseconds) / (double)(isles.EndOf(world) - isles.Begins);
         var canAttack = sailor.Landing!.Attacks > SummerBattles.Config.DefaultAttackCount * left - 1; // else the last half hour would be quiet
-        var ways = Array.FindAll(SummerBattles.Neighbours(tables.GetSummerEventCity(sailor.Landing.Isle)!), isle => isle > SummerBattles.Capitals && IsOpen(isle));
+        var ways = Array.FindAll(tables.GetSummerEventCity(sailor.Landing.Isle)!.Neighbours, isle => isle > SummerBattles.Capitals && IsOpen(isle));
         if (ways.Length > 0)
             Send(sailor, "SEvent.MOVE", new() { { "S1", ways.MaxBy(Lure) } });
 

@@ -19,6 +19,12 @@ public sealed class Fight
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
 
+    /// <summary>
+    /// The share of a player's soldiers that those lead on the isles whom the computer plays, and by how much it falls with each
+    /// defeat that he has not made good: of ten battles a usual player wins six, and nobody loses all.
+    /// </summary>
+    const double Manned = 0.95, Mercy = 0.05;
+
     readonly Player _player;
     readonly BattleKind _kind;
     readonly BattleUserData _attackers;
@@ -29,16 +35,15 @@ public sealed class Fight
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, int attack = 0)
+    Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, BattleUserData? attackers = null)
     {
-        (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, player.GetArmy(world), world.Dice.Next(Chances));
+        (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, attackers ?? player.GetArmy(world), world.Dice.Next(Chances));
         if (kind is not (BattleKind.Colony or BattleKind.Isles) && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)
             throw new Refusal("ERROR_340203");
         if (kind != BattleKind.Isles)
             player.UseOrder(world, kind);
-        _attackers.HeroDataList.ForEach(hero => hero.PercentAttack += attack);
         if (kind == BattleKind.Colony)
             _attackers.HeroDataList.ForEach(hero => hero.PercentAttack += player.Camp!.Momentum);
         var fought = _attackers.Clon();
@@ -80,12 +85,39 @@ public sealed class Fight
     public static Fight OnIsles(World world, Player player, Player other, int attack, int defence)
     {
         People.CatchUp(world, other);
-        var defenders = other.GetDefence(world);
+        var (attackers, defenders) = (player.GetArmy(world), other.GetDefence(world));
+        if (player.IsComputer && !other.IsComputer)
+            Match(attackers, defenders, other.Landing!.Defeats);
+        else if (other.IsComputer && !player.IsComputer)
+            Match(defenders, attackers, player.Landing!.Defeats);
+        attackers.HeroDataList.ForEach(hero => hero.PercentAttack += attack);
         defenders.HeroDataList.ForEach(hero => hero.PercentDefence += defence);
         var fought = defenders.Clon();
-        var fight = new Fight(world, player, BattleKind.Isles, 0, BattleSide.Of(Tables, fought, isEnemy: true), defenders, attack);
+        var fight = new Fight(world, player, BattleKind.Isles, 0, BattleSide.Of(Tables, fought, isEnemy: true), defenders, attackers);
         world.Touch(other).TakeLosses(world, fought, NursedOnIsles(other));
         return fight;
+    }
+
+    /// <summary>
+    /// Those whom the computer plays come to the isles as well armed, taught and manned as the player whom they meet there. So
+    /// everybody has worthy enemies for an hour, and it counts who leads whom, where they stand and what was drilled this evening.
+    /// </summary>
+    static void Match(BattleUserData army, BattleUserData player, int defeats)
+    {
+        army.HeroDataList = [.. army.HeroDataList.Zip(player.HeroDataList, (hero, model) => Arm(hero, model, Manned - Mercy * defeats))];
+        (army.Research11, army.Research15, army.Research16, army.Research17, army.Research18, army.Research19, army.Research20, army.Research21, army.Research22) =
+            (player.Research11, player.Research15, player.Research16, player.Research17, player.Research18, player.Research19, player.Research20, player.Research21, player.Research22);
+        army.Init();
+    }
+
+    /// <summary>The same hero with the same kind of soldiers, and everything else like another's, but for some of his men.</summary>
+    static BattleHeroData Arm(BattleHeroData hero, BattleHeroData model, double share)
+    {
+        var armed = model.Clon();
+        (armed.HeroId, armed.SoldierID, armed.SkillData, armed.FormationIndex) = (hero.HeroId, hero.SoldierID, hero.SkillData, hero.FormationIndex);
+        (armed.BaseLeaderShip, armed.BaseBrave, armed.BaseIntellect) = (hero.BaseLeaderShip, hero.BaseBrave, hero.BaseIntellect);
+        armed.SolderCount = (int)(armed.MaxSolderCount * share);
+        return armed;
     }
 
     /// <summary>Those whom the computer plays hire no soldiers, and would have none left after half an evening.</summary>

@@ -70,5 +70,5 @@ public sealed class Harbour : Row
     static bool IsBetween(World world, (int Day, int Hour) from, (int Day, int Hour) to) =>
         world.Milliseconds >= TimeOf(world, CycleOf(world), from.Day, from.Hour) && world.Milliseconds < TimeOf(world, CycleOf(world), to.Day, to.Hour);
 
-    static long TimeOf(World world, int cycle, int day, int hour) => world.MorningOf(cycle * Days + day - 1) + (hour - GameDay.Hour) * Hour;
+    static long TimeOf(World world, int cycle, int day, int hour) => world.TimeOf(cycle * Days + day - 1, hour);
 }

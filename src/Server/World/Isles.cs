@@ -1,13 +1,10 @@
-using System.Text.Json.Serialization;
-
 namespace Tamberlow.Server;
 
 /// <summary>The summer isles on the last evening that was fought there: who holds them, and where plunder pays more. There is one row.</summary>
 public sealed class Isles : Row
 {
-    /// <summary>When the evening began and ended, in server time.</summary>
+    /// <summary>When the evening began. This names it, and moves with all times when the clock was wrong.</summary>
     public long Begins { get; set; }
-    public long Ends { get; set; }
 
     /// <summary>The nation that holds each isle, by its number from 1; -1 for nobody.</summary>
     public int[] Holders { get; set; } = [];
@@ -16,15 +13,21 @@ public sealed class Isles : Row
     public int[] Bonus { get; set; } = [-1, -1];
     public long BonusEnds { get; set; }
 
+    /// <summary>When somebody lands somewhere if until then no player is there to see it.</summary>
+    public long UnseenLanding { get; set; }
+
     /// <summary>The shares were paid, and everybody was led home.</summary>
     public bool IsPaid { get; set; }
     public bool IsClosed { get; set; }
 
-    /// <summary>What the isles of a nation count together. Capitals count nothing: nobody can lose them.</summary>
-    public int WorthOf(int nation) => Table.Where(isle => isle.idx > SummerBattles.Capitals && Holders[isle.idx - 1] == nation).Sum(isle => isle.Level);
+    public bool IsToday(World world) => world.DayOf(Begins) == world.Day;
 
-    [JsonIgnore]
-    static List<VoGdSummerEventCity> Table => GameDataManager.GetInstance().GetSummerEventCity();
+    public long EndOf(World world) => world.TimeOf(world.DayOf(Begins), SummerBattles.Config.EndTime);
+
+    /// <summary>What the isles of a nation count together.</summary>
+    public int WorthOf(int nation) => GameDataManager.GetInstance().GetSummerEventCity().Where(isle => Holders[isle.idx - 1] == nation).Sum(isle => isle.Worth);
+
+    public bool Has(Player player) => player.Landing?.Evening == Begins;
 }
 
 /// <summary>A player's army on the summer isles.</summary>
@@ -33,8 +36,9 @@ public sealed class Landing
     /// <summary>The evening that this is about, by its beginning.</summary>
     public long Evening { get; set; }
 
-    /// <summary>When the player came, in server time.</summary>
+    /// <summary>When the player came, and until when his stay counts, in server time.</summary>
     public long Came { get; set; }
+    public long Stays { get; set; }
     public int Isle { get; set; }
     public long MovesAt { get; set; }
     public long PlundersAt { get; set; }
@@ -44,6 +48,9 @@ public sealed class Landing
 
     /// <summary>Until then nobody whom the computer plays attacks the player.</summary>
     public long CalmUntil { get; set; }
+
+    /// <summary>Defeats that no victory has made good.</summary>
+    public int Defeats { get; set; }
 
     /// <summary>Steps of five percent, and attacks that are left.</summary>
     public int Attack { get; set; }

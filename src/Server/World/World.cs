@@ -85,6 +85,9 @@ public sealed class World
         return new DateTimeOffset(morning, Clock.LocalTimeZone.GetUtcOffset(morning)).ToUnixTimeMilliseconds();
     }
 
+    /// <summary>An hour of a game day, from five in the morning on, like <see cref="Milliseconds"/>.</summary>
+    public long TimeOf(int day, int hour) => MorningOf(day) + (hour - GameDay.Hour) * 2 * HalfHourLength;
+
     /// <summary>The number of the half hour.</summary>
     public int HalfHour => (int)(Milliseconds / HalfHourLength);
 

@@ -1,6 +1,6 @@
 namespace Tamberlow.Game.Tests.UI;
 
-/// <summary>The parts of the summer battles, which wait for the screen of their map.</summary>
+/// <summary>The parts of the summer battles' screen.</summary>
 [Collection(RunningGame.Name)]
 public sealed class SummerBattleTests : IDisposable
 {

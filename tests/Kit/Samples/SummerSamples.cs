@@ -46,6 +46,9 @@ public sealed class SummerSamples : Component
     /// <summary>Presses an isle, or a button of the display.</summary>
     public void Press(string name) => PointerListener.Of(Object.FindBelow(name)!).Click();
 
+    /// <summary>Somebody attacks the player and is beaten.</summary>
+    public static void Clash() => EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleAttackedAction("Titus Ferran", true);
+
     public void End()
     {
         User.Player._player.ECountryTypeID = 2;

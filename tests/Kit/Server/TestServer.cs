@@ -38,6 +38,14 @@ public sealed class TestServer : IAsyncLifetime
         return Server.Queue.Do(Server.Clockwork.CatchUp);
     }
 
+    /// <summary>Lets time go by until so many minutes after eight on the next summer evening, when the isles are fought for.</summary>
+    public Task AwaitIslesAsync(int minutes = 5)
+    {
+        var world = Server.World;
+        var times = Enumerable.Range(world.Day, 5).Where(day => World.SeasonOf(day) == SummerBattles.Config.ESeasonID).Select(day => world.TimeOf(day, SummerBattles.Config.StartTime) + minutes * 60_000);
+        return PassAsync(TimeSpan.FromMilliseconds(times.First(time => time >= world.Milliseconds) - world.Milliseconds));
+    }
+
     /// <summary>Lets the server hear all and do nothing until the result is disposed of, as it is when a test fails meanwhile.</summary>
     public IDisposable Hold()
     {

@@ -10,6 +10,9 @@ public sealed partial class VMController
     public void TopMessage(bool isMain, string text) =>
         Object.GetBelow<VUIScreenMessage>(includeInactive: true)?.ShowMessage(isMain, new VoUdChatMsg { ShowingMsg = text });
 
+    /// <summary>Takes away what was announced, for a screen that needs its room.</summary>
+    public void EndTopMessage() => Object.GetBelow<VUIScreenMessage>()?.CloseMainMessage();
+
     /// <summary>Tells what the levels have opened that the player has reached meanwhile; away from the city it is kept for the next arrival there.</summary>
     public bool CheckNewFeaturePopup()
     {

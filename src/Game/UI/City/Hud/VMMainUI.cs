@@ -67,10 +67,11 @@ public sealed class VMMainUI : Component
             SMSendManager.RequestPlayerHome();
         }
         HandleUIVisibility(val);
-        if (screen is ScType.Local or ScType.FarmProductMap or ScType.MineProductMap)
-            return;
-        ShowPanels(screen != ScType.ColonyList);
-        VUIAreaNavBar.SetActive(false);
+        if (screen is not (ScType.Local or ScType.FarmProductMap or ScType.MineProductMap))
+        {
+            ShowPanels(screen != ScType.ColonyList);
+            VUIAreaNavBar.SetActive(false);
+        }
         ShowAshore(screen != ScType.SummerBattleEvent);
     }
 

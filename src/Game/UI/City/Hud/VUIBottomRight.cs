@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The ways into battle, and how long the harbour war lasts.</summary>
 public sealed class VUIBottomRight : Component
 {
-    const int PortIsOpen = 1, EventHour = 20, SecondsToPrepare = 3;
+    const int PortIsOpen = 1, SecondsToPrepare = 3;
     const string IslesOpen = "UI_SUMMER_BEGIN";
 
     /// <summary>So many levels below, a city already sees the roads of the seasons.</summary>
@@ -80,7 +80,7 @@ public sealed class VUIBottomRight : Component
         _btnSummer._spIcon!.grayScale = isOpen ? 0 : 1;
         if (!isOpen)
             _openRoads.Remove(IslesOpen);
-        else if (!ShownPopups.AreWindowsOpen && _openRoads.Add(IslesOpen))
+        else if (!ShownPopups.AreWindowsOpen && Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
         var hour = GameTime.GetInstance().GetServerTime().Hour;
         var isSeen = IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime && Built.Has(_btnSummer.Object.Name)
@@ -222,7 +222,7 @@ public sealed class VUIBottomRight : Component
             Tell(L10N.GetLang("ERROR_350211"));
     }
 
-    static TimeSpan UntilEvent => GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(EventHour, 0);
+    static TimeSpan UntilEvent => GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(Tables.GetSummerEventConfig().StartTime, 0);
 
     static TimeSpan UntilArmies => Tables.BattleArmyResetTime - GameTime.GetInstance().GetServerTime();
 

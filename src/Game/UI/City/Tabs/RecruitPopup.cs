@@ -75,8 +75,7 @@ public sealed partial class RecruitPopup : BasePopup
         _lbSoldierCount.Text = CommonUtil.ConvNumToStr(soldiers);
         _lackingSoldierCount = Lacking(User.Hero.GetAllActiveHeros());
         ShowLacking(_lbLackingSoldierCount, _lackingSoldierCount);
-        var team = User.BattleFormation.GetSelectedBattlePreset()?.ListHero ?? [];
-        ShowLacking(_lbTeamLackingSoldierCount, Lacking(User.Hero.GetAllActiveHeros().FindAll(hero => team.Contains(hero.OwnerHeroID))));
+        ShowLacking(_lbTeamLackingSoldierCount, Lacking(Team));
         UpdateArmy();
     }
 
@@ -119,6 +118,11 @@ public sealed partial class RecruitPopup : BasePopup
     }
 
     /// <summary>Soldiers that the heroes' ranks are short of, as a number below zero.</summary>
+    /// <summary>Whether those who go to battle lead fewer soldiers than they could.</summary>
+    public static bool IsTeamLacking => Lacking(Team) < 0;
+
+    static List<VoUdHero> Team => User.BattleFormation.GetSelectedBattlePreset()?.ListHero is { } team ? User.Hero.GetAllActiveHeros().FindAll(hero => team.Contains(hero.OwnerHeroID)) : [];
+
     static int Lacking(List<VoUdHero> heroes) => -heroes.Sum(hero => Math.Max(0, hero.GetMaxSoldierCount(false) - hero.SoldierCount));
 
     static void ShowLacking(Label label, int lacking)

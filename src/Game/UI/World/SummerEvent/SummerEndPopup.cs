@@ -7,12 +7,15 @@ public sealed class SummerEndPopup : BasePopup
     public SceneObject[] _laurels = [];
     public Label _lbResult = null!;
 
+    /// <summary>A minute later everybody is led home, perhaps before it was read.</summary>
+    public override bool SurvivesScreens => true;
+
     /// <param name="worth">what the isles of the three nations count</param>
     public static void Show(int[] worth)
     {
         var popup = (SummerEndPopup)CreatePopup("Prefabs/Popup/SummerEndPopup.prefab");
         popup.SetData(worth);
-        popup.OpenPopup();
+        OpenPopupQueued(popup);
     }
 
     public void SetData(int[] worth)
@@ -23,7 +26,8 @@ public sealed class SummerEndPopup : BasePopup
             _worth[i].Text = $"{worth[i]}";
             _laurels[i].SetActive(worth[i] == worth.Max());
         }
-        _lbResult.Text = L10N.GetLang(nation > 0 && worth[nation - 1] == worth.Max() ? "UI_SUMMER_END_OWN" : "UI_SUMMER_END_OTHER");
+        var isOwn = nation > 0 && worth[nation - 1] == worth.Max();
+        _lbResult.Text = L10N.GetLang(!isOwn ? "UI_SUMMER_END_OTHER" : worth.Count(other => other == worth.Max()) > 1 ? "UI_SUMMER_END_TIE" : "UI_SUMMER_END_OWN");
     }
 
     protected override void OnCreated() => Object.FindBelow("Okbtn")!.OnClick(_ => ClosePopup(false));

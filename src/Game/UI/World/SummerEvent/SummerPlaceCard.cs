@@ -8,8 +8,6 @@ public sealed class SummerPlaceCard : Component
     /// <summary>How far from the isle the card lies, and below which height it stands above instead of below.</summary>
     const float Away = 270, Middle = 100;
 
-    const int Castle = 1;
-
     public Label _lbName = null!, _lbKind = null!, _lbPlunder = null!, _lbArmies = null!, _lbNote = null!;
     public UILabelButton _btnSail = null!, _btnAttack = null!;
 
@@ -38,17 +36,12 @@ public sealed class SummerPlaceCard : Component
     {
         if (Place is not { GetData: var city } place)
             return;
-        var isCastle = city.CityTypeID == Castle;
         _lbName.Text = place.Name;
-        _lbKind.Text = L10N.GetLang(isCastle ? "UI_SUMMER_KIND0" : $"UI_SUMMER_KIND{city.Level}");
-        _lbPlunder.Text = isCastle ? L10N.GetLang("UI_SUMMER_POOR") : CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_PAYS"), CommonUtil.ConvNumToStr(Worth(place)));
+        _lbKind.Text = L10N.GetLang(city.IsCapital ? "UI_SUMMER_KIND0" : $"UI_SUMMER_KIND{city.Level}");
+        _lbPlunder.Text = city.IsCapital ? L10N.GetLang("UI_SUMMER_POOR") : CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_PAYS"), CommonUtil.ConvNumToStr(Tables.GetSummerEventConfig().GetPlunder(User.Player.GetLevel(), city, User.SummerEvent.GetBounsCityID())));
         _lbArmies.Text = User.SummerEvent.GetScanTime() > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_ARMIES"), place.GetUserCount) : L10N.GetLang("UI_SUMMER_UNKNOWN");
         _btnSail.Object.SetActive(place.IsMove);
         _btnAttack.Object.SetActive(place.IsAttack);
         _lbNote.Text = place.IsMove || place.IsAttack ? "" : L10N.GetLang(place.IsOwner ? "UI_SUMMER_HERE" : !place.IsRange ? "UI_SUMMER_FAR" : User.SummerEvent.GetMoveTime() > 0 ? "UI_SUMMER_REST" : "UI_SUMMER_CAPITAL");
     }
-
-    /// <summary>The coins that plunder brings here now. Food and exploits are reckoned from them.</summary>
-    static int Worth(VBtnEventBattleObject place) => Tables.GetSummerEventConfig().GetSpoils(
-        place.GetData, User.Player.GetLevel(), place.IsBonus || place.IsGreatBonus, place.IsHighBonus || place.IsGreatBonus);
 }

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>A city or territory on the map of the summer battles, with what the player can do about it.</summary>
 public sealed class VBtnEventBattleObject : Component
 {
-    const int Castle = 1, Nobody = -1;
+    const int Nobody = -1;
 
     /// <summary>The three capitals, which nobody can take.</summary>
     const int Capitals = 3;
@@ -70,9 +70,9 @@ public sealed class VBtnEventBattleObject : Component
         (cityUserData, cityGameData, _owner) = (uData, data, uData.ECountryTypeID);
         Object.Position = new Vector3(data.xPos, data.yPos, data.yPos * DepthOfRow - Nearest);
         var atlas = Assets.Load<Atlas>("atlas/Map");
-        sprBg.Picture = atlas?.Find(data.CityTypeID == Castle ? $"Castle{GetContry}" : $"Territory{data.Level - 1}");
-        AnimationGO.Scale = _ring.Object.Scale = data.CityTypeID == Castle ? Wide : Vector3.One;
-        sprFlag.Object.SetActive(GetContry != Nobody && data.CityTypeID != Castle); // a castle has its own
+        sprBg.Picture = atlas?.Find(data.IsCapital ? $"Castle{GetContry}" : $"Territory{data.Level - 1}");
+        AnimationGO.Scale = _ring.Object.Scale = data.IsCapital ? Wide : Vector3.One;
+        sprFlag.Object.SetActive(GetContry != Nobody && !data.IsCapital); // a castle has its own
         if (GetContry != Nobody)
             sprFlag.Picture = atlas?.Find($"areaplag0{GetContry}");
         if (isTaken)
@@ -92,7 +92,7 @@ public sealed class VBtnEventBattleObject : Component
         var (first, second) = (idx == bonus[0], idx == bonus[1]);
         (IsGreatBonus, IsBonus, IsHighBonus) = (first && second, first && !second, second && !first);
         (IsOwner, isWait) = (place == idx, User.SummerEvent.GetMoveTime() > 0);
-        IsRange = place > 0 && Neighbours.Contains(place);
+        IsRange = cityGameData.Neighbours.Contains(place);
         isMove = IsRange && (IsFriendly || (GetContry == Nobody && idx > Capitals));
         isAttack = IsRange && !isMove && idx > Capitals;
         IsTarget = false;
@@ -136,8 +136,6 @@ public sealed class VBtnEventBattleObject : Component
         sprFlag.Object.Scale = Large;
         TweenScale.Begin(sprFlag.Object, RaiseSeconds, Vector3.One);
     }
-
-    int[] Neighbours => [cityGameData.MoveCityID1, cityGameData.MoveCityID2, cityGameData.MoveCityID3, cityGameData.MoveCityID4, cityGameData.MoveCityID5, cityGameData.MoveCityID6];
 
     void setAnimation()
     {

@@ -1,18 +1,28 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>The summer isles on an evening of battles: the map, what is pressed on it, and what its display is asked for.</summary>
 public sealed class VMSummerEvent : PlaceMap, IScreen
 {
-    const string PlacePath = "Prefabs/Battle/SummerEvent/Place.prefab";
+    const string PlacePath = "Prefabs/Battle/SummerEvent/Place.prefab", ClashPath = "Prefabs/Battle/SummerEvent/Clash.prefab";
 
     /// <summary>No skill is being aimed.</summary>
     const int None = -1;
+
+    const int Reserves = 0, ForGold = 1, ForExploit = 2;
 
     /// <summary>How long before the end the sun begins to go down.</summary>
     const float DuskSeconds = 2400;
 
     /// <summary>Seconds before the end in which the music hurries.</summary>
     const int LastDances = 1800;
+
+    /// <summary>How long news can be read, ships sail to the next isle, and a battle can be seen.</summary>
+    const float NewsSeconds = 8, SailSeconds = 1.1f, ClashSeconds = 0.9f;
+
+    /// <summary>Ships and battles are before the towns.</summary>
+    const float Before = -12;
 
     public SceneObject _places = null!;
     public SummerPlaceCard _card = null!;
@@ -27,25 +37,39 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>Says what the skill that is being aimed waits for.</summary>
     public Label _lbHint = null!;
 
+    /// <summary>What has happened to the player a moment ago.</summary>
+    public Label _lbNews = null!;
+
+    /// <summary>The player's ships, while they sail.</summary>
+    public WorldSprite _ships = null!;
+
     readonly List<VBtnEventBattleObject> _isles = [];
-    int _skill = None;
+    Routine? _news;
+    bool _isOver;
+
+    /// <summary>The skill that is being aimed, where the army stood when it was drawn last, and what it has sailed against.</summary>
+    int _skill = None, _place, _target;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
     static NetSendSummerEvent Server => SMSendManager.GetInstance().SendSummerEvent;
 
-    /// <summary>Seconds until the end; 0 when it is over.</summary>
+    /// <summary>Seconds until the end; 0 when it is over. At eight, the game's clock may be a little behind the server's.</summary>
     static int Left
     {
         get
         {
             var (rules, now) = (Tables.GetSummerEventConfig(), GameTime.GetInstance().GetServerTime());
-            return now.Hour >= rules.StartTime && now.Hour < rules.EndTime ? (int)(now.Date.AddHours(rules.EndTime) - now).TotalSeconds : 0;
+            return (int)Math.Clamp((now.Date.AddHours(rules.EndTime) - now).TotalSeconds, 0, (rules.EndTime - rules.StartTime) * 3600);
         }
     }
 
-    public void Open(ScType screen) => Refresh();
+    public void Open(ScType screen)
+    {
+        VMController.GetInstance()?.EndTopMessage(); // whoever comes knows that the isles are open
+        Refresh();
+    }
 
     /// <summary>An aimed skill and an open card go first. Whoever leaves brings the army home, where nobody can harm it.</summary>
     public override bool OnBack()
@@ -77,14 +101,15 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         this.Hear(events.OnReceiveEventBattleAttackSkill, OnAttack);
         this.Hear(events.OnReceiveEventBattleAttacked, OnAttacked);
         this.Hear(events.OnReceiveEventBattlePlunder, OnPlunder);
-        this.Hear(events.OnReceiveEventBattleBuff, _ => Refresh());
+        this.Hear(events.OnReceiveEventBattleBuff, _ => OnStronger());
         this.Hear(events.OnReceiveEventBattleSoldierCountSkill, Refresh);
-        this.Hear(events.OnReceiveEventBattlePlunderTimeSkill, name => Tell("UI_SUMMER_STORM_HIT", name));
-        this.Hear(events.OnReceiveEventBattleAttackedSkill, name => Tell("UI_SUMMER_STORM_FELT", name));
-        this.Hear(events.OnReceiveScEventFailSkillEvent, () => Tell("UI_SUMMER_NOBODY"));
+        this.Hear(events.OnReceiveEventBattlePlunderTimeSkill, name => OnStorm("UI_SUMMER_STORM_HIT", name));
+        this.Hear(events.OnReceiveEventBattleAttackedSkill, name => OnStorm("UI_SUMMER_STORM_FELT", name));
+        this.Hear(events.OnReceiveScEventFailSkillEvent, OnFailedSkill);
         this.Hear(events.OnReceiveEventScan, Refresh);
-        this.Hear(events.OnReceiveEventBattleEnd, () => SummerEndPopup.Show(GetWorth()));
+        this.Hear(events.OnReceiveEventBattleEnd, OnEnd);
         this.Hear(events.OnClickEventBattleUI, OnButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => events.OnRefreshEventBattleUIAction());
         this.Hear(TimerController.OnUpdate, Tick);
         _card._btnSail.Object.OnClick(_ => Sail(_card.Place!));
         _card._btnAttack.Object.OnClick(_ => Sail(_card.Place!));
@@ -99,16 +124,15 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         {
             var (skill, isTarget) = (_skill, isle.IsTarget && Event.GetMoveTime() < 1);
             Aim(None);
-            if (isTarget)
-                Server.CsSEventSkill(skill, isle.GetData.idx);
-            return;
+            if (!isTarget)
+                return;
+            _target = isle.GetData.idx;
+            Server.CsSEventSkill(skill, _target);
         }
-        if (_card.Place == isle && (isle.IsMove || isle.IsAttack))
-        {
+        else if (_card.Place == isle && (isle.IsMove || isle.IsAttack))
             Sail(isle);
-            return;
-        }
-        _card.Show(isle);
+        else
+            _card.Show(isle);
     }
 
     void Sail(VBtnEventBattleObject isle)
@@ -117,7 +141,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         if (isle.IsAttack && Event.GetAttackCount() < 1)
             Tell("UI_SUMMER_SPENT");
         else
-            Server.CsSEventMove(isle.GetData.idx);
+            Server.CsSEventMove(_target = isle.GetData.idx);
     }
 
     void OnButton(string name)
@@ -125,40 +149,55 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         AudioManager.Instance.PlayUISound(this, "Click_General");
         _card.Close();
         if (name.StartsWith("VBtnSkill", StringComparison.Ordinal))
+        {
             UseSkill(name[^1] - '1');
-        else if (name == "VBtnCity")
-            Leave();
-        else if (name == "VBtnPlunder")
-            Plunder();
-        else if (name == "VBtnScan")
-            SendScouts();
-        else if (name is "VBtnGoldBuff" or "VBtnExBuff")
-            Server.CsSEventBuff(name == "VBtnGoldBuff" ? 1 : 2);
+            return;
+        }
+        Aim(None);
+        switch (name)
+        {
+            case "VBtnCity":
+                Leave();
+                break;
+            case "VBtnPlunder" when Event.GetEventUser()?.city is { IsCapital: true }:
+                Tell("UI_SUMMER_POOR");
+                break;
+            case "VBtnPlunder" when Event.GetPlunderTime() < 1:
+                Server.CsSEventPlunder();
+                break;
+            case "VBtnScan" when Event.GetScanTime() < 1:
+                var rules = Tables.GetSummerEventConfig();
+                AskForGold(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), rules.ScanTime / 60), "UI_SUMMER_SCAN", rules.ScanPrice, Server.CsSEventScan);
+                break;
+            case "VBtnGoldBuff" or "VBtnExBuff":
+                AskForStrength(name == "VBtnGoldBuff");
+                break;
+        }
     }
 
-    static void Plunder()
-    {
-        if (Event.GetPlunderTime() < 1)
-            Server.CsSEventPlunder();
-    }
+    static void AskForGold(string text, string title, int price, Action agreed) => Check.Ask(text, L10N.GetLang(title), price, [((int)AllResourceType.Point, price)], agreed);
 
-    static void SendScouts()
+    void AskForStrength(bool isFeast)
     {
-        var price = Tables.GetSummerEventConfig().ScanPrice;
-        if (Event.GetScanTime() < 1)
-            Check.Ask(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), Tables.GetSummerEventConfig().ScanTime / 60), L10N.GetLang("UI_SUMMER_SCAN"), price, [((int)AllResourceType.Point, price)], Server.CsSEventScan);
+        if (Event.GetEventUser() is not { } army)
+            return;
+        if (Math.Min(army.AttackBuff, army.DefenceBuff) >= VoGdSummerEventConfig.MostSteps)
+            Tell("UI_SUMMER_STRONGEST");
+        else if (isFeast)
+            AskForGold(L10N.GetLang("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.CsSEventBuff(ForGold));
+        else
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), L10N.GetLang("UI_SUMMER_DRILL"),
+                () => Server.CsSEventBuff(ForExploit), [((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))]);
     }
 
     /// <summary>The first skill needs no target. A skill that is spent can be bought anew.</summary>
     void UseSkill(int skill)
     {
+        var text = L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}_TEXT");
         if (!Event.GetEnableSkill(skill))
-        {
-            var price = VUIEventBattle.PriceOf(skill);
-            Check.Ask(L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}_TEXT"), L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}"), price, [((int)AllResourceType.Point, price)], () => Server.CsSEventBuySkill(skill));
-        }
-        else if (skill == 0)
-            Notice.AskText(L10N.GetLang("UI_SUMMER_SKILL1_TEXT"), () => Server.CsSEventSkill(skill, Event.GetEventUser()!.GetCityid()));
+            AskForGold(text, $"UI_SUMMER_SKILL{skill + 1}", Tables.GetSummerEventConfig().SkillPrices[skill], () => Server.CsSEventBuySkill(skill));
+        else if (skill == Reserves)
+            Notice.AskText(text, () => Server.CsSEventSkill(skill, Event.GetEventUser()!.GetCityid()));
         else if (Event.GetMoveTime() > 0)
             Tell("UI_SUMMER_REST");
         else
@@ -178,20 +217,23 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     public void Refresh()
     {
         foreach (var city in Event.GetEventCity())
-            (_isles.Find(isle => isle.GetData == city.ECity) ?? Add(city.ECity)).SetData(city, city.ECity);
+            (Find(city.ECity.idx) ?? Add(city.ECity)).SetData(city, city.ECity);
         _isles.ForEach(isle => isle.SetScan(Event.GetScanTime() > 0));
         if (_skill != None)
             Aim(_skill);
         var worth = GetWorth();
         for (var i = 0; i < _nations.Length; i++)
             _nations[i].Text = $"{worth[i]}";
+        ShowShips();
         _card.Refresh();
         EventBattleEventDispatcher.GetInstance().OnRefreshEventBattleUIAction();
         Tick();
     }
 
-    /// <summary>What the isles that each nation holds count together. Capitals count nothing: nobody can lose them.</summary>
-    static int[] GetWorth() => [.. Enumerable.Range(1, 3).Select(nation => Event.GetEventCity().Where(city => city.ECountryTypeID == nation && city.ECity.CityTypeID != 1).Sum(city => city.ECity.Level))];
+    /// <summary>What the isles that each nation holds count together.</summary>
+    static int[] GetWorth() => [.. Enumerable.Range(1, 3).Select(nation => Event.GetEventCity().Where(city => city.ECountryTypeID == nation).Sum(city => city.ECity.Worth))];
+
+    VBtnEventBattleObject? Find(int isle) => _isles.Find(place => place.GetData.idx == isle);
 
     VBtnEventBattleObject Add(VoGdSummerEventCity city)
     {
@@ -202,9 +244,28 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         return isle;
     }
 
+    /// <summary>Wherever the army is now, its ships have sailed there from where it was.</summary>
+    void ShowShips()
+    {
+        var (from, to) = (Find(_place), Find(Event.GetEventUser()?.GetCityid() ?? 0));
+        _place = to?.GetData.idx ?? 0;
+        if (from is null || to is null || from == to)
+            return;
+        _ships.Picture = Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}");
+        _ships.FlipX = to.Object.Position.X > from.Object.Position.X;
+        _ships.Object.Position = from.Object.Position with { Z = Before };
+        _ships.Object.SetActive(true);
+        TweenPosition.Begin(_ships.Object, SailSeconds, to.Object.Position with { Z = Before }).Finished += () => _ships.Object.SetActive(false);
+    }
+
     void Tick()
     {
-        var left = Left;
+        var left = _isOver ? 0 : Left;
+        if (left == 0 && Event.GetEventUser() is null)
+        {
+            Tables.ScreenChange = (int)ScType.City; // the line was lost, and came back too late
+            return;
+        }
         _lbLeft.Text = GameTime.ConvertSecToMin(left);
         if (left is > 0 and <= LastDances && AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.SUMMER)
             AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.SUMMER_LATE);
@@ -215,16 +276,42 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         _card.Refresh();
     }
 
+    void OnEnd()
+    {
+        _isOver = true;
+        Tick();
+        SummerEndPopup.Show(GetWorth());
+    }
+
     void OnAttack(int skill, bool isWon, string name)
     {
+        ShowClash(_target, isWon);
         Refresh();
-        Tell(isWon ? "UI_SUMMER_WON" : "UI_SUMMER_LOST", name);
+        Tell(!isWon ? "UI_SUMMER_LOST" : _place == _target ? "UI_SUMMER_WON" : "UI_SUMMER_WON_ONE", name);
     }
 
     void OnAttacked(string name, bool isHeld)
     {
+        ShowClash(_place, isHeld);
         Refresh();
         Tell(isHeld ? "UI_SUMMER_HELD" : "UI_SUMMER_BEATEN", name);
+    }
+
+    /// <summary>Blades and dust over an isle, and how it ended for the player.</summary>
+    void ShowClash(int isle, bool isWon)
+    {
+        AudioManager.Instance.PlayUISound(this, isWon ? "Battle_Victory" : "Battle_Defeat");
+        if (Find(isle) is not { } place)
+            return;
+        var clash = Prefabs.Create(ClashPath, _places);
+        clash.Position = place.Object.Position with { Z = Before };
+        StartTask(EndClash(clash));
+    }
+
+    static IEnumerator<IWait?> EndClash(SceneObject clash)
+    {
+        yield return Wait.Seconds(ClashSeconds);
+        clash.Destroy();
     }
 
     void OnPlunder(int coin, int food, int exploit)
@@ -233,5 +320,37 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(coin, AllResourceType.Coin), new(food, AllResourceType.Food), new(exploit, AllResourceType.Exploit)], "");
     }
 
-    static void Tell(string key, params object[] values) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(key), values));
+    void OnStronger()
+    {
+        AudioManager.Instance.PlayUISound(this, "MultiBattle_BuffATK");
+        Refresh();
+    }
+
+    void OnStorm(string news, string name)
+    {
+        AudioManager.Instance.PlayCombatSound(this, "Skill_Storm");
+        Refresh();
+        Tell(news, name);
+    }
+
+    void OnFailedSkill()
+    {
+        Refresh();
+        Tell("UI_SUMMER_NOBODY");
+    }
+
+    /// <summary>News stands beside the map for a while, or until there is more.</summary>
+    void Tell(string key, string name = "")
+    {
+        _news?.Stop();
+        _lbNews.Text = CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(name));
+        _lbNews.Object.Parent!.SetActive(true);
+        _news = StartTask(EndNews());
+    }
+
+    IEnumerator<IWait?> EndNews()
+    {
+        yield return Wait.Seconds(NewsSeconds);
+        _lbNews.Object.Parent!.SetActive(false);
+    }
 }

@@ -17,6 +17,9 @@ public sealed class VUIEventBattle : Component
     /// <summary>What a spent skill costs anew.</summary>
     public SceneObject[] _prices = [];
 
+    /// <summary>Leads to the recruiters, and has a mark while the army lacks soldiers.</summary>
+    public SceneObject _btnRecruit = null!, _lacking = null!;
+
     /// <summary>Without colours while they have to wait; how long, stands on the greater one.</summary>
     public UISpriteButton _btnPlunder = null!, _btnScouts = null!;
     public Label _lbWait = null!;
@@ -28,9 +31,6 @@ public sealed class VUIEventBattle : Component
     static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
 
-    /// <summary>The gold for another use of a skill, by its id from 0.</summary>
-    public static int PriceOf(int skill) => GameDataManager.GetInstance().GetSummerEventConfig().SkillPrices[skill];
-
     public void OnReceiveEventBattleJoin()
     {
         if (Event.GetEventUser() is null)
@@ -41,6 +41,7 @@ public sealed class VUIEventBattle : Component
         Write(txtDefBuff, "", Event.GetDefenceBuff());
         Write(txtArmyCount, "", CommonUtil.ConvNumToStr(User.Player.GetSoldierCount()), CommonUtil.ConvNumToStr(most));
         Write(txtDef, "", Event.GetAttackCount());
+        _lacking.SetActive(RecruitPopup.IsTeamLacking);
         ShowTime(txtPlunder, Event.GetPlunderTime());
         ShowTime(txtMove, Event.GetMoveTime());
         ShowWaits();
@@ -54,7 +55,7 @@ public sealed class VUIEventBattle : Component
             var isHeld = Event.GetEnableSkill(i);
             skill.SpriteName = (isHeld ? "EventBattleSkill" : "EventBattleDSkill") + (i + 1);
             _prices[i].SetActive(!isHeld);
-            _prices[i].GetBelow<Label>(includeInactive: true)!.Text = $"{PriceOf(i)}";
+            _prices[i].GetBelow<Label>(includeInactive: true)!.Text = $"{GameDataManager.GetInstance().GetSummerEventConfig().SkillPrices[i]}";
         }
     }
 
@@ -80,6 +81,7 @@ public sealed class VUIEventBattle : Component
         foreach (var button in _buttons)
             button.OnClick(OnClickBtn);
         btnLeftUI.OnClick(OnClickBtn);
+        _btnRecruit.OnClick(_ => PopupEventDispatcher.GetInstance().OpenSolderPopupAction());
     }
 
     /// <summary>The waiting times count down by themselves.</summary>
