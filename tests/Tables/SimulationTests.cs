@@ -32,4 +32,21 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         Assert.Empty(simulation.Steward.Refusals);
         Assert.All(days[^1].Stock, count => Assert.InRange(count, 0, int.MaxValue / 2));
     }
+
+    /// <summary>Three players of three nations: the isles change hands until nine, and each of them wins about as often as he loses.</summary>
+    [Fact]
+    public void An_evening_on_the_summer_isles_is_a_race_for_everybody()
+    {
+        using IslesEvening evening = new(level: 45, players: 3, seed: 1);
+        Assert.All(evening.Changes, changes => Assert.InRange(changes, 10, 80));
+        foreach (var steward in evening.Stewards)
+        {
+            var diary = steward.Isles;
+            Assert.InRange(diary.Victories + diary.Held, 0.3 * (diary.Attacks + diary.Defences), 0.85 * (diary.Attacks + diary.Defences));
+            Assert.InRange(diary.Defences - diary.Held, 0, 12);
+            Assert.InRange(evening.ShareOf(steward.Player), 1000, diary.Coins);
+            Assert.Empty(steward.Refusals);
+        }
+        Assert.Empty(evening.Faults);
+    }
 }

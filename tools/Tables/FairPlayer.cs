@@ -32,7 +32,7 @@ public static class FairPlayer
     }
 
     /// <summary>A player knows twice as many heroes as fit into a line-up, and takes the best of each kind of soldier first.</summary>
-    static IEnumerable<VoGdHero> Recruits(GameDataManager game, Random chance, int count)
+    public static IEnumerable<VoGdHero> Recruits(GameDataManager game, Random chance, int count)
     {
         HashSet<VoGdHero> known = [game.GetHeroData(Stages.Starters[chance.Next(Stages.Starters.Length)])!];
         var offered = game.GetHeroData().FindAll(hero => hero.Weight > 0);

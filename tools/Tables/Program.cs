@@ -25,12 +25,13 @@ switch (args)
         switch (args.ElementAtOrDefault(1))
         {
             case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll, length); break;
+            case "isles": IslesReport.Write(Console.Out); break;
             case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)] with { Shuns = shuns }, length: length); break;
             default: Array.ForEach(Habit.All, habit => MonthReport.Write(Console.Out, habit)); break;
         }
         return 0;
 
     default:
-        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days [Hire,Teach]]]");
+        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days [Hire,Teach]], or isles]");
         return 2;
 }

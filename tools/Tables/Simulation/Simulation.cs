@@ -48,8 +48,18 @@ public sealed class Simulation : IDisposable
         _world = new(_store, _clock) { Dice = new(seed) };
         Rules.Settle(_world, neighbours);
         _clockwork = new(_world, new(_world));
-        Steward = new(_world, habit, "Steward", Pass);
-        _world.Change(() => begin?.Invoke(_world.Touch(Steward.Player)));
+        Steward = Invite("Steward", begin);
+    }
+
+    public World World => _world;
+
+    /// <summary>Another player in the same world.</summary>
+    /// <param name="begin">what he is given beside the usual</param>
+    public Steward Invite(string name, Action<Player>? begin)
+    {
+        Steward steward = new(_world, _habit, name, Pass);
+        _world.Change(() => begin?.Invoke(_world.Touch(steward.Player)));
+        return steward;
     }
 
     /// <summary>Hears all that the server tells the steward.</summary>
@@ -130,7 +140,7 @@ public sealed class Simulation : IDisposable
 
     int CountGoals() => Steward.Player is var player ? player.Level + player.Title + player.CitiesTaken.Count + player.Quests.Count + player.Heroes.Count : 0;
 
-    void Pass(int seconds)
+    public void Pass(int seconds)
     {
         _clock.Pass(TimeSpan.FromSeconds(seconds));
         _clockwork.CatchUp();

@@ -28,7 +28,7 @@ public sealed partial class Steward : IGame
         var id = 0.0;
         world.Change(() => id = Rules.Begin(world, account: 1, name, heroType: 1 + world.Dice.Next(4)).Id);
         _id = id;
-        _gifts = Kept([Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest]);
+        _gifts = Kept([Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest, FightOnIsles]);
         _purchases = Kept([Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant]);
         _likings =
         [
@@ -66,6 +66,8 @@ public sealed partial class Steward : IGame
         Heard?.Invoke(_id, message);
         if (message.Name == "ERROR")
             _refusal = message.Body.GetText("Message");
+        else
+            Note(message);
     }
 
     void IGame.Close(NetMessage last) { }

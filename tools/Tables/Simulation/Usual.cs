@@ -1,0 +1,45 @@
+using Tamberlow.Server;
+using Tamberlow.Tables;
+
+namespace Tamberlow.Simulation;
+
+/// <summary>A player who has come to a level as most do: a city, a line-up and equipment that keep up with it.</summary>
+public static class Usual
+{
+    /// <summary>Of the seven grades of a piece.</summary>
+    const int Grade = 3;
+
+    static GameDataManager Tables => GameDataManager.GetInstance();
+
+    public static void Provide(Player player, int level, int nation, Random chance)
+    {
+        (player.Country, player.City) = (nation, Tables.GetCities().GetCities().Where(city => city.LevelMinimum <= level).MaxBy(city => city.LevelLimit)!.idx);
+        foreach (var building in Tables.GetAllBuildings().Where(building => building.ProductLevel <= level))
+            player.Raise((BuildingIdx)building.Idx, level);
+        player.Title = Math.Clamp(level / 2 - 1, 1, Tables.GetPlayerTitleData().Count);
+        foreach (var research in Tables.GetResearchData().Where(research => research.BuildingLevel <= player.LevelOf(BuildingIdx.Lab)))
+            player.Research[research.idx] = Math.Min(research.MaxLevel, player.LevelOf(BuildingIdx.Lab) / research.BuildingLevelPN);
+        player.Heroes.Clear();
+        var places = Tables.GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
+        player.LineUp.Heroes = new double[LineUp.Places];
+        foreach (var (i, row) in FairPlayer.FrontFirst(Tables, FairPlayer.Recruits(Tables, chance, Tamberlow.Tables.Heroes.InBattle(level)), row => row).Index())
+        {
+            var hero = player.Recruit(row.idx);
+            hero.SetLevel(level);
+            player.LineUp.Heroes[places[i] - 1] = hero.Id;
+            Dress(player, hero, level);
+        }
+        (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 2, player.MaxFood / 2, 2 * player.MaxSoldiers);
+        (player[Exploit], player[Point]) = ((int)Pace.ExploitADay(level), 500);
+    }
+
+    static void Dress(Player player, Hero hero, int level)
+    {
+        foreach (var part in Tables._item.GetPartItemData().Where(piece => piece is { IsReinforcement: 1, EGradeID: Grade } && piece.WearLevel <= level).GroupBy(piece => piece.EPartsTypeID))
+        {
+            player.Give(PartsItem, part.MaxBy(piece => piece.WearLevel)!.idx, 1);
+            player.Items[^1].Wearer = hero.Id;
+            player.Items[^1].SetLevel(level);
+        }
+    }
+}
