@@ -43,7 +43,7 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
     [Fact]
     public void The_senate_can_be_called_on_as_soon_as_the_city_is_large_enough()
     {
-        _game = city.Enter(player => player.Build(26));
+        _game = city.Enter(player => player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("SENATE") - 1));
         VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.MissionTap);
         city.AwaitAllAnswers();
         var senate = VMFullsizePopup.Instance._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.MissionHardTap)!;

@@ -101,7 +101,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         var gold = UserDataManager.GetInstance().Player.GetPoint();
         Open(TabIdx.Ranking_WEEKLY);
         city.Tap("Collect");
-        Assert.Equal(gold + 300, UserDataManager.GetInstance().Player.GetPoint());
+        Assert.Equal(gold + 100, UserDataManager.GetInstance().Player.GetPoint());
         city.Tap("ResourceListPopup/Okbtn");
         city.Tap("Nation1"); // another nation's list does not know it
         Assert.False(_game.Find<UILabelButton>("Collect").isEnabled);

@@ -17,6 +17,7 @@ public sealed class BattleEventDispatcher : Singleton<BattleEventDispatcher>
 
     /// <summary>A lord has fallen, and the player follows the road behind his city.</summary>
     public News<Action<int>> RoadFollowedEvent { get; } = new();
+    public void RoadFollowedAction(int city) => RoadFollowedEvent.Listeners?.Invoke(city);
 
     public delegate void OpenBattleMapMovePopDelegate();
     public News<OpenBattleMapMovePopDelegate> OpenBattleMapMoveEvent { get; } = new();

@@ -84,7 +84,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             ShowBonusLater(new ResourcePair(1, (AllResourceType)bonus.EItemTypeID, bonus.EItemID));
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
         if (opensWay)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "", () => BattleEventDispatcher.GetInstance().RoadFollowedEvent.Listeners?.Invoke(army.EBattleCityID), []); // the battle has begun, so this waits for its end
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "", () => BattleEventDispatcher.GetInstance().RoadFollowedAction(army.EBattleCityID), []); // the battle has begun, so this waits for its end
     }
 
     static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch
