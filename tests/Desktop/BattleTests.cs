@@ -166,6 +166,32 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.True(game.IsShown("VMBattleMap"));
     }
 
+    [Fact]
+    public void The_road_behind_a_beaten_lord_is_followed_at_once()
+    {
+        const int Lord = 106;
+        var game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Beaten.UnionWith(Enumerable.Range(Army, Lord - Army));
+        });
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        SMSendManager.GetInstance().RequestSingleBattleStart(Lord, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        game.Run(5);
+        game.Tap("btnExit");
+        CloseRewards(game);
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Run(1);
+        Assert.True(game.IsShown("VMMsgPopup"));
+        game.Tap("Okbtn");
+        game.Run(1);
+        Assert.Equal(2, game.Find<VMBattleMap>("VMBattleMap")._eBattleCityId);
+    }
+
     /// <summary>However often a lord has won today, he can be attacked once more.</summary>
     [Fact]
     public void Nobody_pays_to_attack_whom_he_has_not_beaten()

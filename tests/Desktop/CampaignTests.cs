@@ -42,12 +42,9 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
     {
         if (_game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
             return next;
-        _game.PressKey(Key.Enter); // to the choice of cities
-        _game.Settle();
-        Assert.True(_game.IsShown("BattleStageSelectPopup"));
+        Assert.True(_game.IsShown("VMMsgPopup")); // the road beyond is open
         _game.PressKey(Key.Enter);
         _game.Settle();
-        Assert.False(_game.IsShown("BattleStageSelectPopup"));
         return Next();
     }
 

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>Stage battles: the server decides them, the battle screen shows them again from the seed.</summary>
 public sealed class NetReciveSingleBattle : NetReciveBase
 {
-    const int Boss = 4, FirstCitiesWithoutHint = 2;
+    const int Boss = 4;
 
     protected internal override Replies Commands => new()
     {
@@ -102,7 +102,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         if (wasBeaten)
             return false;
         AnalyticsEvent.FirstBattleClear(army.idx);
-        return army.EBattleArmyTypeID == Boss && army.EBattleCityID > FirstCitiesWithoutHint && Tables.GetNextBattleCities(army.EBattleCityID).Count > 0;
+        return army.EBattleArmyTypeID == Boss && Tables.GetNextBattleCities(army.EBattleCityID).Count > 0;
     }
 
     /// <summary>Everybody in the city is beaten: its people thank the player.</summary>
