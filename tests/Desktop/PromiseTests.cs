@@ -58,6 +58,28 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(price, gold - User.Player.GetPoint());
     }
 
+    [Fact]
+    public void Whoever_comes_home_finds_everything_in_its_place()
+    {
+        AllResourceType[] purse =
+        [
+            AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Fame, AllResourceType.Point, AllResourceType.MilitaryCommand,
+            AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC, AllResourceType.Offering, AllResourceType.HighOffering, AllResourceType.NFTPoint,
+        ];
+        city.Enter(player =>
+        {
+            player.Build(Level);
+            foreach (var (i, kind) in purse.Index())
+                player[kind] = 100 + i;
+        });
+        var own = User.Player;
+        Assert.Equal(Enumerable.Range(100, purse.Length),
+        [
+            own.GetCoin(), own.GetFood(), own.GetExploit(), own.GetFame(), own.GetPoint(), own.GetMilitaryCommand(), own.GetAwakeningCount_A(), own.GetAwakeningCount_B(),
+            own.GetAwakeningCount_C(), own.GetOffering(), own.GetHighOffering(), own.p2ePoint,
+        ]);
+    }
+
     static void Prosper(Player player)
     {
         player.Build(Level - 1);
