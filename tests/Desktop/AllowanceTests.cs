@@ -28,6 +28,7 @@ public sealed class AllowanceTests(CityGame city) : IClassFixture<CityGame>
             foreach (var army in GameDataManager.GetInstance().GetBattleArmyList())
                 player.Today.Attacks[army.idx] = player.Today.ForcedAttacks[army.idx] = Used;
         });
+        LookAround();
         var evening = Describe();
 
         await city.Server.PassAsync(TimeSpan.FromMinutes(2));
@@ -36,11 +37,21 @@ public sealed class AllowanceTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         var morning = Describe();
         city.Restart();
+        LookAround();
         var told = Describe();
 
         var spent = evening.Where(number => told.TryGetValue(number.Key, out var now) && now != number.Value).ToList();
         Assert.True(spent.Count > 10, $"only {string.Join(", ", spent)} can be spent");
         Assert.Empty(spent.Select(number => number.Key).Except(Others).Where(key => morning.GetValueOrDefault(key) != told[key]).Select(key => $"{key} is {morning.GetValueOrDefault(key)}, not {told[key]}"));
+    }
+
+    /// <summary>Some allowances are told only to those who open their page; the arena asks anew by itself.</summary>
+    void LookAround()
+    {
+        var server = SMSendManager.GetInstance();
+        server.ReqeustCityList(1);
+        server.RequestMarketInfo();
+        city.AwaitAllAnswers();
     }
 
     /// <summary>Every number in the player's stores, by its way from the root.</summary>

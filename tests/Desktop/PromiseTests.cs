@@ -18,8 +18,9 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
     public void Each_building_of_a_day_costs_and_takes_what_is_shown()
     {
         city.Enter(Prosper);
-        foreach (var building in new[] { (int)BuildingIdx.Bank, (int)BuildingIdx.Storehouse })
+        foreach (var (begun, building) in new[] { (int)BuildingIdx.Bank, (int)BuildingIdx.Storehouse }.Index())
         {
+            Assert.Equal(begun, User.Building.GetDayBuildingUpgradeCount()); // each takes longer than the one before
             var (coin, price, seconds) = (User.Player.GetCoin(), BuildingWork.Price(building), BuildingWork.Seconds(building));
             Send.RequestBuildingUpgrade(building, -1);
             city.AwaitAllAnswers();
@@ -34,6 +35,7 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.Enter(Prosper);
         for (var (tired, done) = (0, 0); done < 2; done++)
         {
+            Assert.Equal(done, User.Research.GetUpgradeCount());
             var level = User.Research.GetResearchLevel(Research);
             var (exploit, price, seconds) = (User.Player.GetExploit(), Tables.GetResearchDevExp(level, Research), Tables.GetResearchSeconds(Research, level, User.Research.GetUpgradeCount()));
             Send.RequestResearchUpgrade(Research);
