@@ -7,12 +7,13 @@ public static class CityMusic
 {
     public static readonly Piece[] Pieces =
     [
-        new("BGM_Login", Mode.Phrygian, "D4", 144, "2222", "I A B C A' I", Room.Hall, 11)
+        new("BGM_Login", Mode.Phrygian, "D4", 144, "2222", "I A B C A' E", Room.Hall, 11)
         {
             Breath = 0.06,
             Themes = new()
             {
                 ['I'] = new("5------- 3------. 6------- 5------.", "1345"),
+                ['E'] = new("5------- 3------. 4-----2- 1------.", "1371"),
                 ['A'] = Tunes.City,
                 ['B'] = Tunes.CityRising,
                 ['C'] = new("5---3-4- 6---8--. 7---5-6- 5------.  4---2-3- 3---6--. 5-4-3-2- 2------.", "1653 2655",
@@ -31,7 +32,8 @@ public static class CityMusic
                 new(Harp, Role.Chord, "3 4 . 5 . 4", "1-2-4-5-") { Side = 0.4, Distance = 0.4 },
                 new(Lyre, Role.Chord, ". . 3 . 3 .", "12324323") { Side = 0.45, Distance = 0.4 },
                 new(Kithara, Role.Bass, "5 6 7 5 7 5", "1-----5-") { Octave = -1, Side = 0.1, Distance = 0.3 },
-                new(LowChoir, Role.Bass, ". 3 5 . 6 4", "1-------") { Octave = -1, Distance = 0.7 },
+                new(LowChoir, Role.Bass, ". 3 . . 6 4", "1-------") { Octave = -1, Distance = 0.7 },
+                new(LowChoir, Role.Bass, ". . 5 . . .", "1---1---") { Octave = -1, Distance = 0.7 },
                 new(FrameDrum, Role.Beat, ". . 46 . 67 .", "8.....3. 6...3... 8.....3. 6..35.46") { Octave = -2, Distance = 0.5 },
                 new(Cymbal, Role.Beat, ". . 4 3 5 .", "6".PadRight(64, '.')) { Side = 0.3, Distance = 0.7 },
             ],
