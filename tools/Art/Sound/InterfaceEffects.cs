@@ -58,7 +58,7 @@ public static class InterfaceEffects
         ],
         ["Battle_Defeat"] =
         [
-            Hit(0, FrameDrum, "D2", 0.6), .. Run(0, Aulos, "5--4--3-2-1------", 0.115, 0.7), .. Run(0, LowChoir, "1-----6,---1------", 0.115, 0.6, -1),
+            Hit(0, FrameDrum, "D2", 0.6), .. Run(0, Aulos, "5--4--3-2-1------", 0.115, 0.7), .. Run(0, LowChoir, "1-----7,---1------", 0.115, 0.6, -1),
             Hit(1.15, WarDrum, "D2", 0.8),
         ],
         ["MultiBattle_Start"] =

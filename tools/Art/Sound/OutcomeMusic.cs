@@ -11,8 +11,8 @@ public static class OutcomeMusic
         {
             Themes = new()
             {
-                ['A'] = Tunes.City with { Roots = "1645 1451" },
-                ['B'] = Tunes.CityRising with { Roots = "11 66 41 55  44 55 15 55" },
+                ['A'] = Tunes.City with { Roots = "1345 1451" },
+                ['B'] = Tunes.CityRising with { Roots = "11 63 21 55  44 33 15 55" },
             },
             Parts =
             [
@@ -35,7 +35,7 @@ public static class OutcomeMusic
             Themes = new()
             {
                 ['A'] = Tunes.City with { Tune = "1-2-5--- 3-----2- 1-3-6--- 5------.  3-5-8--- 6-----5- 4-3-2--- 1------." }, // here the second call would leap out of tune
-                ['C'] = new("5---4--- 3------. 4---3-2- 2------.", "14 66 77 55", "1---6--- 3-6-8--- 4------- 7-5-2-5-"),
+                ['C'] = new("5---4--- 3------. 4---3-2- 2------.", "14 16 77 55", "1---6--- 3-5-8--- 4------- 7-5-2-5-"),
             },
             Parts =
             [
