@@ -37,6 +37,12 @@ public sealed partial class VMController : VMControllerBase
         VMLargePopup.Instance?.ClosePopup(false);
     }
 
+    public void CloseGuildPages()
+    {
+        if (GoVMFullScreenPopup is { } window && window.IsOpen(TabGroup.Guild))
+            window.CloseLargePopup();
+    }
+
     /// <summary>Shows the next waiting message and the next waiting popup, as after a battle.</summary>
     public void OpenDelayedPopup()
     {

@@ -198,8 +198,7 @@ public sealed class NetReciveGuild : NetReciveBase
     /// <summary>The guild's pages close without a word of their own: the player is told once.</summary>
     public void ScGuildKiked(NetObject data)
     {
-        if (VMFullsizePopup.Instance is { } window && window.IsOpen(TabGroup.Guild))
-            window.CloseLargePopup();
+        VMController.GetInstance()?.CloseGuildPages();
         Guild.LeaveGuild(data.GetDouble("G1"));
         GuildEvents.OnReciveGuildBannedAction();
     }
