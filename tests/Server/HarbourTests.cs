@@ -218,6 +218,48 @@ public sealed class HarbourTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_is_sent_away_from_the_guild_on_the_quay_goes_home_before_the_fight()
+    {
+        await using var master = await LeadAsync("Ketil");
+        await using var member = (await BareGame.JoinAsync(_test.Server.Addresses, "Runa")).Game;
+        await _test.ChangeAsync("Runa", player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Guild, player[Soldier]) = (Nation, World.FindPlayer("Ketil")!.Guild, 100_000);
+            player.Muster(World);
+        });
+        await GatherAsync(master);
+        await member.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
+        await SayAsync("To the oars");
+        Assert.Equal("To the oars", (await HearGuildAsync(member)).GetTexts("cht01")[0]);
+
+        await master.AskAsync("GUILD_KICK", "Guild.KICK", new() { { "G1", member.Player } });
+        await member.HearAsync("GUILD_KICKED");
+        await _test.PassAsync(TimeSpan.FromSeconds(1));
+        await member.HearAsync("HARBOR_CLOSE");
+        await member.HearAsync("HARBOR_EXIT");
+        Assert.Equal(member.Player, (await master.HearAsync("HARBOR_LEAVE")).Body.GetDouble("H1"));
+        await SayAsync("Without her, then");
+
+        await PassToAsync(4, 20, 10);
+        await master.HearAsync("HARBOR_START");
+        await member.BeRefusedAsync("Harbor.JOIN");
+        Assert.DoesNotContain(member.News, news => news.Name == "HARBOR_START" || (news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "Without her, then"));
+
+        ValueTask SayAsync(string words) => master.SendAsync("Chattting.SENDMSG", Chat.Message([words], GuildTalk, "Ketil", ChatKind.PlayerMessage));
+    }
+
+    const int GuildTalk = 3;
+
+    static async Task<NetObject> HearGuildAsync(BareGame game)
+    {
+        while (await game.HearAsync("CHATMSG") is { Body: var said })
+            if (said.GetInt("cht02") == GuildTalk)
+                return said;
+        throw new InvalidOperationException();
+    }
+
+    [Fact]
     public async Task A_master_whom_the_computer_plays_leads_his_players_to_a_harbour()
     {
         await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Fenn")).Game;
