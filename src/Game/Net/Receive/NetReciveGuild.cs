@@ -166,7 +166,7 @@ public sealed class NetReciveGuild : NetReciveBase
 
     static string TellMaster(double member)
     {
-        var name = Guild.GetGuildMember(member)?.MemberName ?? "";
+        var name = Guild.GetGuildMember(member)?.MemberName ?? Guild.GetPlayerGuild()?.MasterNickName ?? "";
         Guild.GetPlayerGuild()?.MasterNickName = name;
         return CommonUtil.ConvTagMsg(L10N.GetLang("MSG_KORVANT_LEADERCHNAGED"), Label.Literal(name));
     }
