@@ -173,6 +173,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             player.Build(12);
+            player.Heroes.ForEach(hero => hero.SetLevel(40)); // the lord falls whatever the dice say
             player.Beaten.UnionWith(Enumerable.Range(Army, Lord - Army));
         });
         Tables.ScreenChange = (int)ScType.Battle;

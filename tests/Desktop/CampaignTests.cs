@@ -30,7 +30,7 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
             while (Fight())
                 await RecruitAsync();
             var stronger = Next().GameArmyInfo!.idx;
-            await test.ChangeAsync("Marcia", player => player.Heroes[0].SetLevel(30));
+            await test.ChangeAsync("Marcia", player => player.Heroes.ForEach(hero => hero.SetLevel(60)));
             await RecruitAsync();
             Assert.True(Fight());
             Assert.True(User.BattleInfo.GetBattleClear(stronger));
@@ -61,7 +61,7 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
     /// <summary>Fills the barracks and the ranks.</summary>
     Task RecruitAsync() => test.ChangeAsync("Marcia", player =>
     {
-        (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (500, 20);
+        (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (2_000, 20);
         player.Muster(test.Server.World);
     });
 }
