@@ -13,37 +13,39 @@ sealed class Door(SharedSecret secret)
     /// <summary>Those who have not shown yet that they know the secret, the oldest first.</summary>
     readonly LinkedList<CancellationTokenSource> _strangers = [];
 
-    /// <summary>Those who do, the oldest first.</summary>
-    readonly LinkedList<ConnectionContext> _guests = [];
-
-    public void Guard(ListenOptions entrance) => entrance.Use(next => async connection =>
+    /// <summary>Each entrance has guests of its own: a crowd at one cuts off nobody who signs in at the other.</summary>
+    public void Guard(ListenOptions entrance)
     {
-        if (!await MeetAsync(connection, entrance.IPEndPoint!.Port))
-            return;
-        var place = Enter(connection);
-        try
+        var guests = new LinkedList<ConnectionContext>(); // the oldest first
+        entrance.Use(next => async connection =>
         {
-            await next(connection);
-        }
-        finally
-        {
-            lock (_guests)
-                if (place.List is not null)
-                    _guests.Remove(place);
-        }
-    });
+            if (!await MeetAsync(connection, entrance.IPEndPoint!.Port))
+                return;
+            var place = Enter(connection, guests);
+            try
+            {
+                await next(connection);
+            }
+            finally
+            {
+                lock (guests)
+                    if (place.List is not null)
+                        guests.Remove(place);
+            }
+        });
+    }
 
     /// <summary>However many are there, the next one has room: the oldest of those who do not play has to go.</summary>
-    LinkedListNode<ConnectionContext> Enter(ConnectionContext guest)
+    static LinkedListNode<ConnectionContext> Enter(ConnectionContext guest, LinkedList<ConnectionContext> guests)
     {
-        lock (_guests)
+        lock (guests)
         {
-            if (_guests.Count >= MostGuests && (_guests.FirstOrDefault(other => other.Features.Get<Session>()?.IsPlaying != true) ?? guest) is var idle)
+            if (guests.Count >= MostGuests && (guests.FirstOrDefault(other => other.Features.Get<Session>()?.IsPlaying != true) ?? guest) is var idle)
             {
                 idle.Abort();
-                _guests.Remove(idle);
+                guests.Remove(idle);
             }
-            return _guests.AddLast(guest);
+            return guests.AddLast(guest);
         }
     }
 
