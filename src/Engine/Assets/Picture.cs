@@ -30,7 +30,7 @@ public sealed class Picture : IUnloadable
     internal Vector4 Border { get; init; }
 
     /// <summary>The point that stands on the object's place, from (0, 0) at the lower left to (1, 1).</summary>
-    internal Vector2 Anchor { get; init; } = new(0.5f);
+    public Vector2 Anchor { get; init; } = new(0.5f);
 
     /// <summary>Texture pixels per design unit.</summary>
     internal float Scale { get; init; } = 1;

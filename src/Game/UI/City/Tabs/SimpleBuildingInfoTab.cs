@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Tamberlow.UI;
 
@@ -10,10 +11,9 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     const int ShortFrom = 10_000;
 
     public Label _lbDescription = null!;
-    public Sprite Picture = null!;
 
-    /// <summary>The largest picture of a building that fits into its frame.</summary>
-    public float PictureSize;
+    /// <summary>Shows the building on its land, where the page has room for it.</summary>
+    public BuildingView? View;
 
     public BenefitDesc[] _benefits = [];
     public BuildingDef[] _buildingDefs = [];
@@ -45,22 +45,31 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         }
     }
 
-    /// <summary>The word that a building's texts are named with, and the icons of its rows.</summary>
+    /// <summary>The word that a building's texts are named with, the icons of its rows, and the plot on which it is shown.</summary>
     public sealed class BuildingDef
     {
         public string _buildingName = "";
         public BuildingIdx _buildingIndex;
         public AllResourceType[] labelIconSprites = [];
+        public Vector2 Plot;
     }
 
     static GameDataManager Tables => GameDataManager.GetInstance();
+
+    BuildingDef? Known
+    {
+        get
+        {
+            var kind = CommonUtil.Houses.Contains((BuildingIdx)_currentBuildingIndex) ? BuildingIdx.House1 : (BuildingIdx)_currentBuildingIndex; // one is as the other
+            return Array.Find(_buildingDefs, building => building._buildingIndex == kind);
+        }
+    }
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _currentBuildingIndex = tabInfo.BuildingIdx;
         _lbDescription.Text = L10N.GetLang(Tables.GetIdxToBuildingData(_currentBuildingIndex)?.Description);
-        var kind = CommonUtil.Houses.Contains((BuildingIdx)_currentBuildingIndex) ? BuildingIdx.House1 : (BuildingIdx)_currentBuildingIndex; // one is as the other
-        var known = Array.Find(_buildingDefs, building => building._buildingIndex == kind);
+        var known = Known;
         var icon = -1;
         for (var i = 0; i < _benefits.Length; i++)
         {
@@ -80,7 +89,7 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     {
         var level = UserDataManager.GetInstance().Building.GetBuildingLevel(_currentBuildingIndex);
         if (Tables.GetIdxToBuildingData(_currentBuildingIndex) is { } row)
-            Picture.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, level), PictureSize);
+            View?.Show(VoUiBuilding.GetPicture(row.ImgName, level), Known?.Plot ?? default);
         var now = Describe((BuildingIdx)_currentBuildingIndex, level);
         var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1);
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
