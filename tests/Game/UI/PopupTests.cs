@@ -151,9 +151,9 @@ public sealed class PopupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(3, 3, false, 656)]
-    [InlineData(5, 5, false, 912)]
-    [InlineData(6, 6, true, 912)]
+    [InlineData(3, 3, false, 704)]
+    [InlineData(5, 5, false, 992)]
+    [InlineData(6, 6, true, 992)]
     public void The_reward_list_grows_up_to_five_lines_and_then_scrolls(int count, int lines, bool scrolls, float height)
     {
         ResourcePair[] rewards = [new(0, AllResourceType.Fame), .. Enumerable.Range(1, count).Select(i => new ResourcePair(i, AllResourceType.Medal))];
@@ -214,6 +214,28 @@ public sealed class PopupTests : IDisposable
         _game.PressKey(Key.Enter);
         _game.Run(0.1);
         Assert.False(_game.IsShown("ResourceListPopup"));
+    }
+
+    [Fact]
+    public void Rewards_rise_one_after_the_other_and_those_that_stand_stay()
+    {
+        var popups = PopupEventDispatcher.GetInstance();
+        popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Medal), new(7, AllResourceType.Fame)], "");
+        _game.Run(0.15);
+        Assert.Equal([true, false], Risen());
+        popups.OpenAlarmResourceEventAction([new(1, AllResourceType.Medal)], "");
+        _game.Run(0.05);
+        Assert.Equal([true, true, false], Risen());
+        _game.Run(1);
+        Assert.Equal([true, true, true], Risen());
+
+        _game.Tap("ResourceListPopup/Okbtn");
+        popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Medal), new(7, AllResourceType.Fame)], "");
+        _game.Run(0.15);
+        Assert.Equal([true, false], Risen());
+
+        IEnumerable<bool> Risen() => _game.Find<ResourceListPopup>("ResourceListPopup")._resourcesList.GetButtons()
+            .Where(line => line.Object.ActiveInHierarchy && !line.IsEmpty).Select(line => line.Object.Scale.X > 0.02f);
     }
 
     [Fact]

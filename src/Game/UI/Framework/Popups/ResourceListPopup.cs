@@ -3,19 +3,23 @@ using System.Numerics;
 namespace Tamberlow.UI;
 
 /// <summary>
-/// Lists what the player has received, and grows with the list. What comes before the player has read it is added. Gains that
-/// the display counts need no window: they fly there.
+/// Lists what the player has received, one thing after the other, and grows with the list. What comes before the player has
+/// read it is added. Gains that the display counts need no window: they fly there.
 /// </summary>
 public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 {
     const int Mailbox = (int)TabIdx.Mail_SYSTEM, Warehouse = (int)BuildingIdx.Armory;
     const string WarehouseTab = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";
+    const float RisingSeconds = 0.35f, MostPause = 0.2f, MostSeconds = 1.2f;
 
     /// <summary>An optional text above the list.</summary>
     public Label _text = null!;
     public Label _title = null!;
     public DragListTab _resourcesList = null!;
     public Grid _resourcesGrid = null!;
+
+    /// <summary>The rays behind the window; a price has none.</summary>
+    public SceneObject _light = null!;
     public SceneObject _goBackground = null!, _btnClose = null!, _btnOkay = null!;
 
     /// <summary>Says that the bag was full and the mailbox has the items.</summary>
@@ -31,6 +35,10 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
     bool _isPrepared;
+
+    /// <summary>How many lines have risen already.</summary>
+    int _risen;
+    Routine? _rising;
 
     /// <summary>The first thing that has come into the bag.</summary>
     VoUdItem? _thing;
@@ -76,6 +84,9 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         Object.SetActive(true);
         var isPrice = items.Length > 0 && Array.TrueForAll(items, item => item.count < 0);
         _title.Text = L10N.GetLang(isPrice ? "UI_REWARD_COST_TITLE" : "UI_REWARD_TITLE");
+        _light.SetActive(!isPrice);
+        _rising?.Stop();
+        _rising = StartTask(Rise(isPrice ? items.Length : _risen, items.Length));
     }
 
     public void ResourceListPopupClose()
@@ -115,12 +126,36 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     protected override void OnHidden()
     {
         base.OnHidden();
-        (_unread, _thing) = ([], null);
+        (_unread, _thing, _risen) = ([], null, 0);
+        _rising?.Stop();
+        foreach (var line in _resourcesList.GetButtons())
+            Stand(line, 1);
         PopupEventDispatcher.GetInstance().CloseAlarmPopEventAction();
     }
 
     /// <summary>Not a reward: the server tells that the earning mode can be used.</summary>
     static bool IsNotice(ResourcePair item) => item is { resourceType: AllResourceType.NFTPoint, count: 0 };
+
+    /// <summary>Lets the lines from the given one on rise one after the other; those before it stand already.</summary>
+    IEnumerator<IWait?> Rise(int first, int count)
+    {
+        var lines = _resourcesList.GetButtons().Take(count).Cast<MailItemButton>().ToArray();
+        for (var i = 0; i < lines.Length; i++)
+            Stand(lines[i], i < first ? 1 : 0.01f);
+        for (_risen = first; _risen < lines.Length;)
+        {
+            var line = lines[_risen++];
+            TweenScale.Begin(line.Object, RisingSeconds, Vector3.One).Curve = Curve.EaseOutBack;
+            AudioManager.Instance.PlayUISound(Object, line.ItemInfo is null ? "Gain_Coin" : "Select_Equipment");
+            yield return Wait.Seconds(Math.Min(MostPause, MostSeconds / lines.Length));
+        }
+    }
+
+    static void Stand(BaseDragButton line, float size)
+    {
+        line.Object.Get<TweenScale>()?.Stop();
+        line.Object.Scale = new(size, size, 1);
+    }
 
     void Prepare()
     {
