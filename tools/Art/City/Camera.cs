@@ -178,8 +178,12 @@ public static class Camera
     /// <summary>Three tones on every form, with a short soft step between them.</summary>
     static float Tones(float facing) => 0.8f * Step(0, 0.16f, facing) + 0.2f * Step(0.5f, 0.75f, facing);
 
-    static float Snowed(Vector3 at, Vector3 normal) =>
-        0.95f * Step(0.46f, 0.6f, normal.Z + 0.7f * (Noise.Smooth(at.X * 1.3f, at.Y * 1.3f + at.Z, 8) - 0.55f));
+    /// <summary>Snow lies whole on every roof and slides in patches from what is steeper, so that tiles show at ridges and chimneys only.</summary>
+    static float Snowed(Vector3 at, Vector3 normal)
+    {
+        var patches = 0.7f * (Noise.Smooth(at.X * 1.3f, at.Y * 1.3f + at.Z, 8) - 0.55f);
+        return 0.95f * Step(0.46f, 0.6f, normal.Z + patches * (1 - Step(0.5f, 0.64f, normal.Z)));
+    }
 
     static float Step(float from, float to, float value)
     {
