@@ -31,6 +31,11 @@ public sealed partial class VMCity
             return;
         var idx = _raised[0];
         _raised.RemoveAt(0);
+        Celebrate(idx);
+    }
+
+    void Celebrate(int idx)
+    {
         if (Tables.GetIdxToBuildingData(idx) is not { } row || _buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { Object.ActiveInHierarchy: true } building)
             return;
         _nextCelebration = Clock.Now + SecondsForEach;
