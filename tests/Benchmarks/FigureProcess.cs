@@ -14,6 +14,7 @@ static class FigureProcess
         var start = new ProcessStartInfo(Environment.ProcessPath!, [Alone, name]);
         // Where the processor also draws, it does so beside the measured thread, as a graphics card would.
         start.Environment["mesa_glthread"] = "true";
+        start.Environment["MESA_DEBUG"] = "silent"; // or it tells of the line above each time
         using var run = Process.Start(start)!;
         if (!run.WaitForExit(Longest))
             run.Kill();

@@ -1,3 +1,4 @@
+using Tamberlow.Core;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Benchmarks;
@@ -15,6 +16,7 @@ static class Stage
             throw new InvalidOperationException("This figure needs a screen.");
         if (Installation.FindFolder("packs") is not { } packs || !Assets.Open(packs))
             throw new InvalidOperationException("This figure needs the packs.");
+        L10N.Use(Enums.LanguageType.English);
         Screen.Resize(1600, 845);
         new SceneObject("Camera").Add<Camera>();
         var root = new SceneObject("Screen");

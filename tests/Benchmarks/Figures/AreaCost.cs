@@ -15,7 +15,6 @@ sealed class AreaCost : IFigure
     {
         var root = Stage.Open();
         Samples.Prepare();
-        L10N.Use(Enums.LanguageType.English);
         TemplateLibrary.Main.Find("UI/Hud/Main")!.Instantiate(root);
         var area = root.Add<AreaSamples>();
         VMArea.Prepare();

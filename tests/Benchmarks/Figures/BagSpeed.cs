@@ -15,7 +15,6 @@ sealed class BagSpeed : IFigure
     {
         var root = Stage.Open();
         GameDataManager.GetInstance().Load(TableSource.Packs);
-        L10N.Use(Enums.LanguageType.English);
         Samples.Prepare();
         var (user, parts) = (UserDataManager.GetInstance(), GameDataManager.GetInstance()._item.GetPartItemData());
         for (var i = 0; i < Count; i++)

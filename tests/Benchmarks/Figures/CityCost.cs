@@ -26,7 +26,6 @@ sealed class CityCost : IFigure
     static void BeginPlayer()
     {
         GameDataManager.GetInstance().Load(TableSource.Packs);
-        L10N.Use(Enums.LanguageType.English);
         var user = UserDataManager.GetInstance();
         user.Reset();
         user.Player._player.Level = Level;

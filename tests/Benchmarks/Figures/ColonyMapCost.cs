@@ -13,7 +13,6 @@ sealed class ColonyMapCost : IFigure
     {
         var root = Stage.Open();
         Samples.Prepare();
-        L10N.Use(Enums.LanguageType.English);
         var colonies = root.Add<ColonySamples>();
         TemplateLibrary.Main.Find("UI/Hud/Main")!.Instantiate(root);
         var island = TemplateLibrary.Main.Find("Colony/Colony")!.Instantiate(root);

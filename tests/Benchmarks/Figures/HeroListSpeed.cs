@@ -15,7 +15,6 @@ sealed class HeroListSpeed : IFigure
     {
         var root = Stage.Open();
         GameDataManager.GetInstance().Load(TableSource.Packs);
-        L10N.Use(Enums.LanguageType.English);
         Samples.Prepare();
         AddHeroes();
         SceneObject? page = null;

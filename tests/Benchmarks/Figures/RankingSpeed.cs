@@ -17,7 +17,6 @@ sealed class RankingSpeed : IFigure
         MeasureServerAsync().GetAwaiter().GetResult();
         var window = Prefabs.Create<VMFullsizePopup>("Prefabs/Popup/VMFullsizePopup.prefab", Stage.Open());
         Samples.Prepare();
-        L10N.Use(Enums.LanguageType.English);
         var samples = window.Object.Add<RankingSamples>();
         Figure.PrintMilliseconds("ranking_open_ms", () =>
         {

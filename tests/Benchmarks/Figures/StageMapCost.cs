@@ -16,7 +16,6 @@ sealed class StageMapCost : IFigure
     {
         var root = Stage.Open();
         Samples.Prepare();
-        L10N.Use(Enums.LanguageType.English);
         TemplateLibrary.Main.Find("UI/Hud/Main")!.Instantiate(root);
         var city = GameDataManager.GetInstance().GetBattleCity().MaxBy(city => new BattleMapData(city.idx) is var map ? map._gdArmyList.Count + map._battleBossList.Count : 0)!;
         var campaign = root.Add<StageSamples>();
