@@ -57,7 +57,11 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             while (await ReadAsync() is { } message)
                 await server.Queue.Do(() => Take(message));
         }
-        catch (Exception error) when (error is WireException or IOException or OperationCanceledException)
+        catch (OperationCanceledException)
+        {
+            Log.Debug("A game has left without a word, or the server ends");
+        }
+        catch (Exception error) when (error is WireException or IOException)
         {
             Log.Info($"A game has left: {error.Message}");
         }
