@@ -12,7 +12,7 @@ public static class Packages
         var installed = new FileInfo(Path.Combine(Sources.Folder, ".package-lock.json"));
         if (installed.Exists && installed.LastWriteTimeUtc >= File.GetLastWriteTimeUtc(Path.Combine(root, "package-lock.json")))
             return;
-        Console.WriteLine("Fetching fonts …");
+        Terminal.Tell("Fetching fonts …");
         var npm = OperatingSystem.IsWindows() ? new ProcessStartInfo("cmd", ["/c", "npm ci --silent"]) : new ProcessStartInfo("npm", ["ci", "--silent"]);
         npm.WorkingDirectory = root;
         try

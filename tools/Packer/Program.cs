@@ -16,8 +16,13 @@ try
     }
     var packs = Path.Combine(root, "packs");
     var workshop = new Workshop(root, packs);
+    if (args is ["make", var name, var print]) // the packer's own order to itself
+    {
+        workshop.Make(name, print);
+        return 0;
+    }
     if (workshop.Run() is var made and > 0)
-        Console.WriteLine($"{made} packs made in {clock.Elapsed.TotalSeconds:F1} s");
+        Terminal.Tell($"{made} packs made in {clock.Elapsed.TotalSeconds:F1} s");
     var faults = workshop.Check();
     foreach (var fault in faults.Take(MostShown))
         Console.Error.WriteLine(fault);

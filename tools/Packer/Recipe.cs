@@ -6,7 +6,8 @@ namespace Tamberlow.Packer;
 
 /// <summary>How one pack is made.</summary>
 /// <param name="Sources">files and folders below the repository's root; the pack is made again when one of them changes</param>
-public sealed record Recipe(string Name, string[] Sources, Action<Pack> Fill)
+/// <param name="Work">seconds that one processor core takes; nothing for what is done in a moment</param>
+public sealed record Recipe(string Name, string[] Sources, Action<Pack> Fill, double Work = 0)
 {
     static readonly string[] Built = ["bin", "obj"];
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
@@ -24,14 +25,14 @@ public sealed class Workshop(string root, string output)
 
     Recipe[] Recipes =>
     [
-        Drawn("city", "City", CityKit.Build), Drawn("figures", "Figures", FiguresKit.Build), Drawn("interface", "Interface", InterfaceKit.Build),
-        Drawn("maps", "Maps", MapsKit.Build), Drawn("sound", "Sound", SoundKit.Build),
+        Drawn("city", "City", CityKit.Build, 85), Drawn("figures", "Figures", FiguresKit.Build, 96), Drawn("interface", "Interface", InterfaceKit.Build, 76),
+        Drawn("maps", "Maps", MapsKit.Build, 130), Drawn("sound", "Sound", SoundKit.Build, 127),
         new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
         new("tables", ["content/Data", "tools/Tables", "src/Rules/Tables"], Written(Manuscript.Tables)),
         new("content", ["content", "docs/screens", "tools/Tables/Manuscript.cs"], Written(Manuscript.Files) + Written(Manuscript.Texts)),
     ];
 
-    static Recipe Drawn(string name, string kit, Action<Pack> build) => new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build);
+    static Recipe Drawn(string name, string kit, Action<Pack> build, double work) => new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build, work);
 
     Action<Pack> Written(Func<string, IEnumerable<(string Path, byte[] Bytes)>> read) => pack =>
     {
@@ -56,8 +57,11 @@ public sealed class Workshop(string root, string output)
         var recipes = Recipes;
         var prints = recipes.AsParallel().AsOrdered().Select(recipe => recipe.Fingerprint(root)).ToArray();
         var stale = recipes.Zip(prints).Where(pair => PrintOf(FileOf(pair.First)) != pair.Second).ToArray();
+        Make([.. stale.Where(pair => !File.Exists(KeptOf(pair.First.Name, pair.Second)))]);
         foreach (var (recipe, print) in stale)
-            Make(recipe, print);
+            Finish(FileOf(recipe), file => File.Copy(KeptOf(recipe.Name, print), file));
+        if (stale.Length > 0)
+            Tidy();
         var release = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(prints))).AsSpan(0, 8));
         if (PrintOf(Path.Combine(output, "versions.zip")) != release)
             Announce(release, recipes, prints);
@@ -102,20 +106,48 @@ public sealed class Workshop(string root, string output)
         }
     }
 
-    void Make(Recipe recipe, string print)
+    static bool NeedsPackages(Recipe recipe) => recipe.Sources.Contains("package-lock.json");
+
+    static string KeptOf(string name, string print) => Path.Combine(Shelf, $"{name}-{print}.zip");
+
+    /// <summary>Fills the shelf, and says how long it will last: at first as on a quiet machine with up to four cores, then by what is done.</summary>
+    void Make((Recipe Recipe, string Print)[] orders)
     {
-        var kept = Path.Combine(Shelf, $"{recipe.Name}-{print}.zip");
-        if (!File.Exists(kept))
+        if (Array.Exists(orders, order => NeedsPackages(order.Recipe)))
+            Packages.Restore(root);
+        var (clock, done, work) = (Stopwatch.StartNew(), 0.0, orders.Sum(order => order.Recipe.Work));
+        foreach (var (i, (recipe, print)) in orders.Index())
         {
-            if (recipe.Sources.Contains("package-lock.json"))
-                Packages.Restore(root);
-            Console.WriteLine($"Making {recipe.Name} …");
-            var pack = new Pack();
-            recipe.Fill(pack);
-            Finish(kept, file => pack.Save(file, print));
-            Tidy();
+            var left = (work - done) / (done > 0 ? done / clock.Elapsed.TotalSeconds : Math.Min(4, Environment.ProcessorCount));
+            Terminal.Tell($"Making {recipe.Name} ({i + 1} of {orders.Length}){(left > 5 ? $", {Describe(left)} to go" : "")} …");
+            if (recipe.Work > 0)
+                MakeApart(recipe.Name, print);
+            else
+                Make(recipe.Name, print);
+            done += recipe.Work;
         }
-        Finish(FileOf(recipe), file => File.Copy(kept, file));
+    }
+
+    static string Describe(double seconds) => seconds > 90 ? $"about {seconds / 60:F0} minutes" : $"about {Math.Ceiling(seconds / 10) * 10:F0} seconds";
+
+    /// <summary>Pictures lie in memory that comes back only with the end of a process, and all packs together would need twice as much.</summary>
+    static void MakeApart(string name, string print)
+    {
+        using var process = Process.Start("dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
+        process.WaitForExit();
+        if (process.ExitCode != 0)
+            throw new IOException($"The pack {name} could not be made");
+    }
+
+    /// <summary>Makes one pack for the shelf.</summary>
+    public void Make(string name, string print)
+    {
+        var recipe = Recipes.First(recipe => recipe.Name == name);
+        if (NeedsPackages(recipe))
+            Packages.Restore(root);
+        var pack = new Pack();
+        recipe.Fill(pack);
+        Finish(KeptOf(name, print), file => pack.Save(file, print));
     }
 
     /// <summary>
