@@ -35,6 +35,15 @@ public sealed record WaitEnded : Message
     public required int? ItemsLeft, Subject, Value;
 }
 
+[Keys("B")]
+public sealed record RaiseBuilding : Message
+{
+    public required int Building;
+
+    /// <summary>A wait that ends for it; no rule asks.</summary>
+    public required double Wait;
+}
+
 /// <summary>Builders have begun, or have finished at once.</summary>
 [Keys("B")]
 public sealed record BuildingRaised : Message

@@ -18,6 +18,8 @@ sealed class MessageForm
         _fields = [.. Slot.In(type).Select((slot, i) => (slot.Field.GetCustomAttribute<KeyAttribute>()?.Name ?? $"{keys?.Name}{i + (keys?.First ?? 1)}", slot))];
     }
 
+    public IEnumerable<CommandKey> Keys => _fields.Select(entry => new CommandKey(entry.Key, entry.Slot.Type, entry.Slot.IsOptional));
+
     public static MessageForm Of(Type type) => Forms.GetOrAdd(type, static type => new(type));
 
     public NetObject Write(Message message)
@@ -40,40 +42,41 @@ sealed class MessageForm
 }
 
 /// <summary>A field of a message, and how it travels.</summary>
-sealed record Slot(FieldInfo Field, bool IsOptional, Func<object, NetValue> Write, Func<NetObject, string, object> Read)
+sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object, NetValue> Write, Func<NetObject, string, object> Read)
 {
     public static IEnumerable<Slot> In(Type type)
     {
         var nullability = new NullabilityInfoContext();
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance).OrderBy(field => field.MetadataToken))
         {
-            var (write, read) = Way(Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType);
-            yield return new(field, nullability.Create(field).ReadState == NullabilityState.Nullable, write, read);
+            var (wire, write, read) = Way(Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType);
+            yield return new(field, nullability.Create(field).ReadState == NullabilityState.Nullable, wire, write, read);
         }
     }
 
-    static (Func<object, NetValue>, Func<NetObject, string, object>) Way(Type type)
+    static (WireType, Func<object, NetValue>, Func<NetObject, string, object>) Way(Type type)
     {
-        if (type == typeof(int)) return (value => (int)value, (data, key) => data.GetInt(key));
-        if (type == typeof(double)) return (value => (double)value, (data, key) => data.GetDouble(key));
-        if (type == typeof(string)) return (value => (string)value, (data, key) => data.GetText(key));
-        if (type == typeof(bool)) return (value => (bool)value, (data, key) => data.GetBool(key));
-        if (type == typeof(long)) return (value => (long)value, (data, key) => data.GetLong(key));
-        if (type == typeof(byte)) return (value => (byte)value, (data, key) => data.GetByte(key));
-        if (type == typeof(int[])) return (value => (int[])value, (data, key) => data.GetInts(key));
-        if (type == typeof(double[])) return (value => (double[])value, (data, key) => data.GetDoubles(key));
-        if (type == typeof(string[])) return (value => (string[])value, (data, key) => data.GetTexts(key));
-        if (type == typeof(bool[])) return (value => (bool[])value, (data, key) => data.GetBools(key));
-        if (type == typeof(long[])) return (value => (long[])value, (data, key) => data.GetLongs(key));
-        if (type == typeof(NetObject)) return (value => (NetObject)value, (data, key) => data.GetObject(key));
-        if (type == typeof(NetArray)) return (value => (NetArray)value, (data, key) => data.GetArray(key));
-        if (type.IsSubclassOf(typeof(Message))) return (value => (Message)value, (data, key) => MessageForm.Of(type).Read(data.GetObject(key)));
+        if (type == typeof(int)) return (WireType.Int, value => (int)value, (data, key) => data.GetInt(key));
+        if (type == typeof(double)) return (WireType.Double, value => (double)value, (data, key) => data.GetDouble(key));
+        if (type == typeof(string)) return (WireType.Text, value => (string)value, (data, key) => data.GetText(key));
+        if (type == typeof(bool)) return (WireType.Bool, value => (bool)value, (data, key) => data.GetBool(key));
+        if (type == typeof(long)) return (WireType.Long, value => (long)value, (data, key) => data.GetLong(key));
+        if (type == typeof(byte)) return (WireType.Byte, value => (byte)value, (data, key) => data.GetByte(key));
+        if (type == typeof(int[])) return (WireType.Ints, value => (int[])value, (data, key) => data.GetInts(key));
+        if (type == typeof(double[])) return (WireType.Doubles, value => (double[])value, (data, key) => data.GetDoubles(key));
+        if (type == typeof(string[])) return (WireType.Texts, value => (string[])value, (data, key) => data.GetTexts(key));
+        if (type == typeof(bool[])) return (WireType.Bools, value => (bool[])value, (data, key) => data.GetBools(key));
+        if (type == typeof(long[])) return (WireType.Longs, value => (long[])value, (data, key) => data.GetLongs(key));
+        if (type == typeof(NetObject)) return (WireType.Object, value => (NetObject)value, (data, key) => data.GetObject(key));
+        if (type == typeof(NetArray)) return (WireType.Array, value => (NetArray)value, (data, key) => data.GetArray(key));
+        if (type.IsSubclassOf(typeof(Message))) return (WireType.Object, value => (Message)value, (data, key) => MessageForm.Of(type).Read(data.GetObject(key)));
         if (type.IsArray && type.GetElementType()!.IsSubclassOf(typeof(Message))) return WayOfMany(type.GetElementType()!);
         if (type.BaseType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(Listed<>)) return WayOfList(type, list.GetGenericArguments()[0]);
         throw new NotSupportedException($"No message carries a {type.Name}.");
     }
 
-    static (Func<object, NetValue>, Func<NetObject, string, object>) WayOfMany(Type type) => (
+    static (WireType, Func<object, NetValue>, Func<NetObject, string, object>) WayOfMany(Type type) => (
+        WireType.Array,
         value => new NetArray(((Message[])value).Select(message => (NetObject)message)),
         (data, key) =>
         {
@@ -83,11 +86,12 @@ sealed record Slot(FieldInfo Field, bool IsOptional, Func<object, NetValue> Writ
             return array;
         });
 
-    static (Func<object, NetValue>, Func<NetObject, string, object>) WayOfList(Type type, Type element)
+    static (WireType, Func<object, NetValue>, Func<NetObject, string, object>) WayOfList(Type type, Type element)
     {
-        var (write, read) = Way(element.MakeArrayType());
+        var (wire, write, read) = Way(element.MakeArrayType());
         Slot[] places = [.. In(type)];
         return (
+            wire,
             value =>
             {
                 var values = Array.CreateInstance(element, places.Length);

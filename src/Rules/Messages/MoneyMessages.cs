@@ -58,6 +58,13 @@ public sealed record FoodTraded : Message
     public required int? Traded;
 }
 
+/// <summary>Bread, wine and insignia for each other, by their <see cref="AllResourceType"/>. The price is the one that the player has seen.</summary>
+[Keys("M")]
+public sealed record ExchangeGoods : Message
+{
+    public required int Give, Get, Count, Price;
+}
+
 [Keys("M")]
 public sealed record GoodsExchanged : Message
 {

@@ -102,9 +102,10 @@ public sealed class Market : Feature
     /// <summary>The game says what it would give for so much; only the table's price is a bargain.</summary>
     static NetObject Exchange(Turn turn)
     {
-        var (player, give, get, count) = (turn.Player, (AllResourceType)turn.Int("M1"), (AllResourceType)turn.Int("M2"), turn.Count("M3"));
+        var (player, wish) = (turn.Player, turn.Read<ExchangeGoods>());
+        var (give, get, count) = ((AllResourceType)wish.Give, (AllResourceType)wish.Get, Turn.Count(wish.Count));
         if (player.LevelOf(BuildingIdx.Market) < 1 || !IsExchanged(give) || !IsExchanged(get) || give == get
-            || Tables.GetRates((int)get)?.GetPrice(give, count) is not { } price || price != turn.Int("M4"))
+            || Tables.GetRates((int)get)?.GetPrice(give, count) is not { } price || price != wish.Price)
             throw new Refusal();
         player.Pay(give, price);
         player.Earn(get, count);

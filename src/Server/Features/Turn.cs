@@ -3,6 +3,9 @@ namespace Tamberlow.Server;
 /// <summary>A player's command while the rules deal with it. Its keys are there and have the right types; their values are only claims.</summary>
 public sealed record Turn(World World, Player Player, NetObject Data)
 {
+    /// <summary>The values of a command that carries several.</summary>
+    public T Read<T>() where T : Message => Data.Read<T>();
+
     public int Int(string key) => Data.GetInt(key);
     public double Double(string key) => Data.GetDouble(key);
     public bool Bool(string key) => Data.GetBool(key);
@@ -17,7 +20,9 @@ public sealed record Turn(World World, Player Player, NetObject Data)
     }
 
     /// <summary>A count of things to buy or use: at least one.</summary>
-    public int Count(string key) => Int(key) is > 0 and var count ? count : throw new Refusal();
+    public int Count(string key) => Count(Int(key));
+
+    public static int Count(int claim) => claim > 0 ? claim : throw new Refusal();
 
     /// <summary>Tells this player something more, after the reply.</summary>
     public void Tell(string reply, NetObject data) => World.Tell(Player, reply, data);

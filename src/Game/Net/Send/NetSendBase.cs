@@ -1,15 +1,24 @@
 namespace Tamberlow.Net;
 
-/// <summary>Sends one feature's commands. <see cref="CommandTable"/> holds their keys; the values come in its order.</summary>
+/// <summary>Sends one feature's commands. <see cref="CommandTable"/> knows what each carries.</summary>
 public abstract class NetSendBase
 {
+    /// <summary>A command that carries one thing, or none.</summary>
     protected static void Send(string command, params ReadOnlySpan<NetValue> values)
     {
         var form = CommandTable.Get(command);
+        Send(form, form.Fill(values));
+    }
+
+    /// <summary>The command that carries this message.</summary>
+    protected static void Send(Message message) => Send(CommandTable.Get(message.GetType()), message);
+
+    static void Send(CommandForm form, NetObject data)
+    {
         var connection = SmartFoxConnection.getInstance();
         if (form.Overlay)
-            connection.RequestMessage(command, form.Fill(values));
+            connection.RequestMessage(form.Name, data);
         else
-            connection.RequestMessageWithoutLoading(command, form.Fill(values));
+            connection.RequestMessageWithoutLoading(form.Name, data);
     }
 }

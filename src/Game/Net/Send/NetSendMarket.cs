@@ -7,5 +7,5 @@ public sealed class NetSendMarket : NetSendBase
     public void CsMarketSell(int food) => Send("Market.SELL", food);
     public void CsMarketBlack(int food, int typeid) => Send("Market.BLACK", food, typeid);
     public void CsMarketExchangeResource(int itemTypeUse, int itemTypeGet, int itemAmountUse, int itemAmountGet) =>
-        Send("Market.EXCHANGE", itemTypeUse, itemTypeGet, itemAmountGet, itemAmountUse);
+        Send(new ExchangeGoods { Give = itemTypeUse, Get = itemTypeGet, Count = itemAmountGet, Price = itemAmountUse });
 }

@@ -1,7 +1,8 @@
 namespace Tamberlow.Net;
 
 /// <summary>How a command looks: its keys in order, each with its type, and whether the loading overlay waits for the answer.</summary>
-public sealed record CommandForm(string Name, bool Overlay, CommandKey[] Keys)
+/// <param name="Message">The message that holds its values, if there is one.</param>
+public sealed record CommandForm(string Name, bool Overlay, CommandKey[] Keys, Type? Message = null)
 {
     static readonly Dictionary<string, WireType> Types = new()
     {
@@ -13,7 +14,11 @@ public sealed record CommandForm(string Name, bool Overlay, CommandKey[] Keys)
     public static CommandForm Parse(string row)
     {
         var words = row.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        return new(words[0].TrimStart('~'), words[0][0] != '~', [.. words.Skip(1).Select(ParseKey)]);
+        var (name, overlay) = (words[0].TrimStart('~'), words[0][0] != '~');
+        if (words.Length != 2 || words[1].Contains(':'))
+            return new(name, overlay, [.. words.Skip(1).Select(ParseKey)]);
+        var message = typeof(Message).Assembly.GetType($"{typeof(Message).Namespace}.{words[1]}", throwOnError: true)!;
+        return new(name, overlay, [.. MessageForm.Of(message).Keys], message);
     }
 
     /// <summary>The parameters with these values; what is left out at the end must be optional.</summary>

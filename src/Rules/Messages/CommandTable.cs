@@ -1,6 +1,6 @@
 namespace Tamberlow.Net;
 
-/// <summary>Every command that the game can send, its keys in order and their types.</summary>
+/// <summary>Every command that the game can send: with the key and the type of what it carries, or with the <see cref="Message"/> that holds several values.</summary>
 /// <remarks>A mark ~ stands before what goes without the loading overlay, a ? behind keys that may be left out.</remarks>
 public static class CommandTable
 {
@@ -74,7 +74,7 @@ public static class CommandTable
         Market.BUY                        M1:int
         Market.SELL                       M1:int
         Market.BLACK                      M1:int M2:int
-        Market.EXCHANGE                   M1:int M2:int M3:int M4:int
+        Market.EXCHANGE                   ExchangeGoods
 
         # Dispatch
         Dispatch.INFO
@@ -100,7 +100,7 @@ public static class CommandTable
 
         # Building
         Building.INFO                     Bu1_a:double
-        Building.UPGRADE                  B1:int B2:double
+        Building.UPGRADE                  RaiseBuilding
 
         # Bar
         Bar.INFO
@@ -384,7 +384,11 @@ public static class CommandTable
         .Select(CommandForm.Parse)
         .ToDictionary(form => form.Name);
 
+    static readonly Dictionary<Type, CommandForm> FormsOfMessages = Forms.Values.Where(form => form.Message is not null).ToDictionary(form => form.Message!);
+
     public static IReadOnlyCollection<CommandForm> All => Forms.Values;
 
     public static CommandForm Get(string command) => Forms[command];
+
+    public static CommandForm Get(Type message) => FormsOfMessages[message];
 }
