@@ -48,7 +48,7 @@ public sealed partial class Steward
             .OrderBy(building => building.Idx == (int)(Player.MaxCoin < hall ? BuildingIdx.Bank : BuildingIdx.Cityhall) ? -1
                 : building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any() ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
             .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= Player[Coin]);
-        return next is not null && Ask("Building.UPGRADE", new() { { "B1", next.Idx } });
+        return next is not null && Ask(new RaiseBuilding { Building = next.Idx, Wait = -1 });
     }
 
     bool CanRise(BuildingIdx building) =>

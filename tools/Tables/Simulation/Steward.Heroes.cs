@@ -123,7 +123,7 @@ public sealed partial class Steward
         var (get, give) = (Array.IndexOf(missing, missing.Max()), Array.IndexOf(missing, missing.Min()));
         var count = (missing[get] + 3) / 4 * 4;
         return get != give && Tables.GetRates((int)Awakeners[get])!.GetPrice(Awakeners[give], count) is { } price && price <= -missing[give]
-            && Ask("Market.EXCHANGE", new() { { "M1", (int)Awakeners[give] }, { "M2", (int)Awakeners[get] }, { "M3", count }, { "M4", price } });
+            && Ask(new ExchangeGoods { Give = (int)Awakeners[give], Get = (int)Awakeners[get], Count = count, Price = price });
     }
 
     /// <summary>The cheapest blows first; a few at a time.</summary>

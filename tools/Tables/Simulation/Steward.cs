@@ -122,6 +122,8 @@ public sealed partial class Steward : IGame
 
     public void BeginNewPage() => Ledger = new();
 
+    bool Ask(Message message) => Ask(CommandTable.Get(message.GetType()).Name, message);
+
     bool Ask(string command, NetObject? data = null)
     {
         var before = Ledger.Count(Player);
