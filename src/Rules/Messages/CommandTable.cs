@@ -290,8 +290,8 @@ public static class CommandTable
         MakeShip.MODE                     W1:int
 
         # Guild
-        Guild.LIST                        G1:int G2:bool G3:bool G4:bool
-        Guild.CREATE                      G1:string G2:string G3:int G4:bool
+        Guild.LIST                        ListGuilds
+        Guild.CREATE                      FoundGuild
         Guild.SEARCH                      G1:string
         Guild.REQUEST                     G1:double
         Guild.SECESSION
@@ -308,14 +308,14 @@ public static class CommandTable
         Guild.REQUESTACCEPT               G1:double
         Guild.REQUESTREFUSE               G1:double
         Guild.RESEARCH
-        Guild.DONATION                    G1:int G2:int
+        Guild.DONATION                    DonateToGuild
         Guild.DONATION_RESET
         Guild.SELECT                      G1:int
         Guild.GUILDNOTICE
         Guild.NEWNOTICE                   G1:string
-        Guild.OPINIONLIST                 G1:int G2:int
-        Guild.NEWOPINION                  G1:string G2:string G3:int G4:int
-        Guild.DELETEOPINION               G1:double G2:int G3:int
+        Guild.OPINIONLIST                 ListOpinions
+        Guild.NEWOPINION                  WriteOpinion
+        Guild.DELETEOPINION               EraseOpinion
 
         # Mail
         Mail.RECEIVELIST                  M1:int M2:int

@@ -37,3 +37,13 @@ public sealed class KeyAttribute(string name) : Attribute
 {
     public string Name => name;
 }
+
+/// <summary>Messages that have no objects of their own: their keys stand among those of the message that holds them.</summary>
+/// <param name="count">how many there always are</param>
+/// <param name="first">the number of the first. With <see cref="KeysAttribute"/> the numbers run on through all fields, else each message has one.</param>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SpreadAttribute(int count, int first = 1) : Attribute
+{
+    public int Count => count;
+    public int First => first;
+}

@@ -26,7 +26,9 @@ sealed class MessageForm
     {
         var data = new NetObject(_fields.Length);
         foreach (var (key, slot) in _fields)
-            if (slot.Field.GetValue(message) is { } value)
+            if (slot.Spread is { } spread)
+                spread.Write((Message[])slot.Field.GetValue(message)!, data);
+            else if (slot.Field.GetValue(message) is { } value)
                 data.Add(key, slot.Write(value));
         return data;
     }
@@ -35,7 +37,9 @@ sealed class MessageForm
     {
         var message = Activator.CreateInstance(_type)!;
         foreach (var (key, slot) in _fields)
-            if (!slot.IsOptional || !data.IsNull(key))
+            if (slot.Spread is { } spread)
+                slot.Field.SetValue(message, spread.Read(data));
+            else if (!slot.IsOptional || !data.IsNull(key))
                 slot.Field.SetValue(message, slot.Read(data, key));
         return message;
     }
@@ -44,6 +48,8 @@ sealed class MessageForm
 /// <summary>A field of a message, and how it travels.</summary>
 sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object, NetValue> Write, Func<NetObject, string, object> Read)
 {
+    public Spread? Spread { get; } = Field.GetCustomAttribute<SpreadAttribute>() is { } spread ? new(spread, Field.FieldType.GetElementType()!) : null;
+
     public static IEnumerable<Slot> In(Type type)
     {
         var nullability = new NullabilityInfoContext();
@@ -110,4 +116,35 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
                 return list;
             });
     }
+}
+
+/// <summary>Messages whose keys stand among those of another.</summary>
+sealed class Spread(SpreadAttribute spread, Type type)
+{
+    readonly Slot[] _slots = [.. Slot.In(type)];
+    readonly string? _name = type.GetCustomAttribute<KeysAttribute>()?.Name;
+
+    public void Write(Message[] messages, NetObject data)
+    {
+        foreach (var (i, message) in messages.Index())
+            foreach (var (place, slot) in _slots.Index())
+                data.Add(KeyOf(i, place), slot.Write(slot.Field.GetValue(message)!));
+    }
+
+    public Array Read(NetObject data)
+    {
+        var messages = Array.CreateInstance(type, spread.Count);
+        for (var i = 0; i < spread.Count; i++)
+        {
+            var message = Activator.CreateInstance(type)!;
+            foreach (var (place, slot) in _slots.Index())
+                slot.Field.SetValue(message, slot.Read(data, KeyOf(i, place)));
+            messages.SetValue(message, i);
+        }
+        return messages;
+    }
+
+    string KeyOf(int message, int place) => _name is not null
+        ? $"{_name}{spread.First + message * _slots.Length + place}"
+        : $"{_slots[place].Field.GetCustomAttribute<KeyAttribute>()!.Name}{spread.First + message}";
 }

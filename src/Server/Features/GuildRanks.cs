@@ -26,13 +26,9 @@ public sealed class GuildRanks : Feature
         if ((title.NeedRanking > 0 && members.IndexOf(player) + 1 >= title.NeedRanking) || last?.Membership.Donated >= player.Membership.Donated)
             throw new Refusal("ERROR_GUILD_RANK");
         player.Membership.Title = title.idx;
-        var news = new NetObject { { "G1", player.Id }, { "G2", title.idx } };
         if (last is not null)
-        {
             world.Touch(last).Membership.Title = old;
-            news.Add("G3", last.Id);
-            news.Add("G4", old);
-        }
+        var news = new GuildRankChanged { Member = player.Id, Rank = title.idx, Other = last?.Id, OtherRank = last is null ? null : old };
         guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => news);
         return news;
     }
@@ -43,7 +39,7 @@ public sealed class GuildRanks : Feature
         Guilds.Require(guild.Master == player.Id);
         var successor = Guilds.FellowOf(turn, "G1");
         HandOver(world, guild, player, successor);
-        return new() { { "G1", guild.ToWire(world) }, { "G2", successor.Id }, { "G3", Guild.MasterTitle } };
+        return new GuildHandedOver { Guild = guild.ToWire(world), Master = successor.Id, Rank = Guild.MasterTitle };
     }
 
     public static void HandOver(World world, Guild guild, Player player, Player successor)
@@ -51,19 +47,19 @@ public sealed class GuildRanks : Feature
         (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
         if (successor.IsAway(world))
             Letters.Write(world, successor, LetterKind.GuildEntrusted, [player.Name, guild.Name]);
-        guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new()
+        guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new GuildRankChanged
         {
-            { "G1", successor.Id }, { "G2", Guild.MasterTitle }, { "G3", player.Id }, { "G4", Guild.FirstTitle },
+            Member = successor.Id, Rank = Guild.MasterTitle, Other = player.Id, OtherRank = Guild.FirstTitle,
         });
     }
 
     static NetObject Introduce(Turn turn)
     {
         var guild = Guilds.Of(turn);
-        return new()
+        return new GuildIntroduction
         {
-            { "G1", guild.Founder }, { "G2", (double)guild.Founded },
-            { "G3", new NetArray(guild.Members(turn.World).Select(member => new NetObject { { "G1", member.Id }, { "G2", member.Name }, { "G3", guild.TitleOf(member) } })) },
+            Founder = guild.Founder, Founded = guild.Founded,
+            Ranks = [.. guild.Members(turn.World).Select(member => new GuildRank { Member = member.Id, Name = member.Name, Rank = guild.TitleOf(member) })],
         };
     }
 }

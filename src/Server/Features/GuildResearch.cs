@@ -8,7 +8,7 @@ public sealed class GuildResearch : Feature
 
     public override Commands Commands => new()
     {
-        { "Guild.RESEARCH", "GUILD_RESEARCH", List },
+        { "Guild.RESEARCH", "GUILD_RESEARCH", turn => new GuildResearches { MostADay = LimitOf(turn.Player), Research = Guilds.Of(turn).ResearchToWire() } },
         { "Guild.DONATION", "GUILD_DONATION", Donate },
         { "Guild.DONATION_RESET", "GUILD_DONATION_REST", AllowMore },
         { "Guild.MARKUPGRADE", "GUILD_MARK", RaiseMark },
@@ -16,18 +16,11 @@ public sealed class GuildResearch : Feature
 
     public static int LimitOf(Player player) => DailyLimit * (1 + player.Today.Watched.GetValueOrDefault(AD_REWARD_ID.GUILDDONATION));
 
-    static NetObject List(Turn turn)
-    {
-        var research = new NetObject { { "G_1", LimitOf(turn.Player) } };
-        Guilds.Of(turn).AddResearch(research, Guild.Fund, 1);
-        return research;
-    }
-
     static NetObject Donate(Turn turn)
     {
-        var (player, guild, id) = (turn.Player, Guilds.Of(turn), turn.Int("G1"));
-        Donate(turn.World, guild, player, id, turn.Count("G2"));
-        return Report(guild, id, player);
+        var (player, guild, gift) = (turn.Player, Guilds.Of(turn), turn.Read<DonateToGuild>());
+        Donate(turn.World, guild, player, gift.Research, Turn.Count(gift.Coin));
+        return Report(guild, gift.Research, player);
     }
 
     public static void Donate(World world, Guild guild, Player player, int id, int coin)
@@ -47,14 +40,13 @@ public sealed class GuildResearch : Feature
         while (NextPrice(guild, id) is > 0 and var price && guild.Donations[id - 1] >= price)
             guild.Levels[id - 1]++;
         guild.Tell(world, player, "GUILD_DONATION", member => Report(guild, id, member));
-        var overtaken = guild.MembersToWire(world, guild.Members(world).IndexOf(player), place);
-        guild.Tell(world, null, "GUILD_MEMBER", _ => new() { { "List", overtaken } });
+        NetObject overtaken = guild.MembersToWire(world, guild.Members(world).IndexOf(player), place);
+        guild.Tell(world, null, "GUILD_MEMBER", _ => overtaken);
     }
 
-    public static NetObject Report(Guild guild, int id, Player member) => new()
+    public static GuildDonation Report(Guild guild, int id, Player member) => new()
     {
-        { "G1", id }, { "G2", guild.Levels[id - 1] }, { "G3", guild.Donations[id - 1] }, { "G4", member[Coin] }, { "G5", member.Membership.Donated },
-        { "G6", member.Today.Donated },
+        Research = id, Level = guild.Levels[id - 1], Collected = guild.Donations[id - 1], Coin = member[Coin], Donated = member.Membership.Donated, DonatedToday = member.Today.Donated,
     };
 
     /// <summary>Whether a research takes coin now.</summary>
@@ -79,7 +71,7 @@ public sealed class GuildResearch : Feature
         guild.Tell(turn.World, player, "GUILD_MARK", Report);
         return Report(player);
 
-        NetObject Report(Player member) => new() { { "G1", guild.MarkLevel }, { "G2", member[Point] }, { "G3", guild.Places } };
+        NetObject Report(Player member) => new GuildEmblemRaised { Level = guild.MarkLevel, Gold = member[Point], Places = guild.Places };
     }
 }
 

@@ -12,10 +12,10 @@ public sealed class Guilds : Feature
         { "Guild.CREATE", "GUILD_CREATE", Found },
         { "Guild.REQUEST", "GUILD_REQUEST", Apply },
         { "Guild.REQUESTCANCEL", "GUILD_REQUESTCANCEL", Withdraw },
-        { "Guild.REQUESTLIST", "GUILD_REQUESTLIST", turn => new() { { "List", IsDoorkeeper(Of(turn), turn.Player) ? Applications(turn.World, Of(turn)) : new() } } },
+        { "Guild.REQUESTLIST", "GUILD_REQUESTLIST", turn => new GuildApplications { Applications = IsDoorkeeper(Of(turn), turn.Player) ? Applications(turn.World, Of(turn)) : [] } },
         { "Guild.REQUESTACCEPT", "GUILD_REQUESTACCEPT", Accept },
         { "Guild.REQUESTREFUSE", "GUILD_REQUESTREFUSE", Decline },
-        { "Guild.MEMBERLIST", "GUILD_MEMBER", turn => new() { { "List", Of(turn).MembersToWire(turn.World) } } },
+        { "Guild.MEMBERLIST", "GUILD_MEMBER", turn => Of(turn).MembersToWire(turn.World) },
         { "Guild.SECESSION", "GUILD_SECESSION", Leave },
         { "Guild.KICK", "GUILD_KICK", SendAway },
     };
@@ -48,19 +48,18 @@ public sealed class Guilds : Feature
 
     static NetObject List(Turn turn)
     {
-        var (world, player, page) = (turn.World, turn.Player, turn.Int("G1"));
-        if (page < 0)
+        var (world, player, wanted) = (turn.World, turn.Player, turn.Read<ListGuilds>());
+        if (wanted.Page < 0)
             throw new Refusal();
-        var guilds = world.Guilds.Where(guild => guild.Country is >= 1 and <= 3 && turn.Bool($"G{guild.Country + 1}")).OrderByDescending(guild => guild.Level).ToList();
-        var list = new NetObject { { "G1", new NetArray(guilds.Skip(page * OnPage).Take(OnPage).Select(guild => guild.ToWire(world))) }, { "G2", guilds.Count } };
-        if (world.Guilds.Find(player.Guild) is { } own)
-            list.Add("G3", own.ToWire(world, player));
-        if (player.Application is { } application && world.Guilds.Find(application.Guild) is { } hoped)
+        bool[] nations = [false, wanted.Nation1, wanted.Nation2, wanted.Nation3];
+        var guilds = world.Guilds.Where(guild => nations.ElementAtOrDefault(guild.Country)).OrderByDescending(guild => guild.Level).ToList();
+        var hoped = world.Guilds.Find(player.Application?.Guild ?? 0);
+        return new GuildsListed
         {
-            list.Add("G4", player.ApplicationToWire());
-            list.Add("G5", hoped.ToWire(world));
-        }
-        return list;
+            Guilds = [.. guilds.Skip(wanted.Page * OnPage).Take(OnPage).Select(guild => guild.ToWire(world))], Count = guilds.Count,
+            Membership = world.Guilds.Find(player.Guild)?.ToWire(world, player),
+            Application = hoped is null ? null : player.ApplicationToWire(), Hoped = hoped?.ToWire(world),
+        };
     }
 
     static NetObject Search(Turn turn) =>
@@ -70,14 +69,14 @@ public sealed class Guilds : Feature
 
     static NetObject Found(Turn turn)
     {
-        var (world, player, costs) = (turn.World, turn.Player, Tables.GetWorldConfig());
-        if (player.Guild > 0 || turn.Int("G3") is < 1 or > Emblems)
+        var (world, player, charter, costs) = (turn.World, turn.Player, turn.Read<FoundGuild>(), Tables.GetWorldConfig());
+        if (player.Guild > 0 || charter.Emblem is < 1 or > Emblems)
             throw new Refusal();
         if (player.Country == 0)
             throw new Refusal("ERROR_50004");
-        var name = NewName(turn);
-        var message = GuildBoard.Words(turn, "G2", "ERROR_50005");
-        if (turn.Bool("G4"))
+        var name = NewName(world, charter.Name);
+        var message = GuildBoard.Words(charter.Words);
+        if (charter.ForGold)
             player.Pay(Point, costs.GuildCreateCostGold);
         else
             player.Pay(Coin, costs.GuildCreateCostCoin);
@@ -85,21 +84,21 @@ public sealed class Guilds : Feature
             turn.Tell("GUILD_REQUESTCANCEL", Withdraw(turn));
         var guild = world.Add(new Guild
         {
-            Id = world.Guilds.NextId, Name = name, Message = message, Country = player.Country, Mark = turn.Int("G3"), Master = player.Id, Founder = player.Name,
+            Id = world.Guilds.NextId, Name = name, Message = message, Country = player.Country, Mark = charter.Emblem, Master = player.Id, Founder = player.Name,
             Founded = world.Milliseconds,
         });
         Join(world, guild, player);
-        return new() { { "G1", guild.ToWire(world) }, { "G2", player[Exploit] }, { "G4", player[Point] }, { "G5", player[Coin] } };
+        return new GuildFounded { Guild = guild.ToWire(world), Exploit = player[Exploit], Gold = player[Point], Coin = player[Coin] };
     }
 
-    static string NewName(Turn turn)
+    static string NewName(World world, string wanted)
     {
-        var name = Names.Trim(turn.Data.GetText("G1"));
+        var name = Names.Trim(wanted);
         var cut = name;
         var size = Names.Fit(ref cut, ShortestName, LongestName, MostNameBytes);
         if (size != 0)
             throw new Refusal(name.Length == 0 ? "UI_Region_ERROR2_GL" : size < 0 ? "ERROR_50008" : "ERROR_50007");
-        if (Names.HasHiddenSigns(name) || Tables.CheckHasPWords(name) || Find(turn.World, name) is not null)
+        if (Names.HasHiddenSigns(name) || Tables.CheckHasPWords(name) || Find(world, name) is not null)
             throw new Refusal("ERROR_GUILD_NAME");
         return name;
     }
@@ -124,14 +123,14 @@ public sealed class Guilds : Feature
     }
 
     /// <summary>Asks for a place, and returns the application as games read it.</summary>
-    public static NetObject Apply(World world, Guild guild, Player player)
+    public static GuildApplication Apply(World world, Guild guild, Player player)
     {
         player.Application = new(guild.Id, world.Milliseconds);
         var application = player.ApplicationToWire();
         foreach (var member in Doorkeepers(world, guild))
         {
             world.Touch(member).Notify(world, Notices.Guild);
-            world.Tell(member, "GUILD_REQUESTLIST", new() { { "List", new NetArray([application]) } });
+            world.Tell(member, "GUILD_REQUESTLIST", new GuildApplications { Applications = [application] });
         }
         return application;
     }
@@ -157,14 +156,14 @@ public sealed class Guilds : Feature
 
     static List<Player> Doorkeepers(World world, Guild guild) => guild.Members(world).FindAll(member => !member.IsComputer && IsDoorkeeper(guild, member));
 
-    static NetArray Applications(World world, Guild guild) =>
-        new(world.Players.Where(player => player.Application?.Guild == guild.Id).OrderBy(player => player.Application!.Sent).Select(player => player.ApplicationToWire()));
+    static GuildApplication[] Applications(World world, Guild guild) =>
+        [.. world.Players.Where(player => player.Application?.Guild == guild.Id).OrderBy(player => player.Application!.Sent).Select(player => player.ApplicationToWire())];
 
     /// <summary>Takes an application that is gone from the lists of those who could have answered it.</summary>
     static void TellAnswered(World world, Guild guild, Player applicant, Player by)
     {
         foreach (var member in Doorkeepers(world, guild).Where(member => member != by))
-            world.Tell(member, "GUILD_REQUESTREFUSE", new() { { "G1", applicant.Id }, { "G2", Applications(world, guild) } });
+            world.Tell(member, "GUILD_REQUESTREFUSE", new ApplicationAnswered { Applicant = applicant.Id, Left = Applications(world, guild) });
     }
 
     static Player ApplicantOf(Turn turn, Guild guild)
@@ -179,18 +178,19 @@ public sealed class Guilds : Feature
         var applicant = ApplicantOf(turn, guild);
         RequireRoom(world, guild);
         TakeIn(world, guild, applicant, by: turn.Player);
-        return new() { { "G1", applicant.Id }, { "G2", guild.ToWire(world, applicant) }, { "G3", Applications(world, guild) } };
+        return new ApplicantAccepted { Applicant = applicant.Id, Member = guild.ToWire(world, applicant), Left = Applications(world, guild) };
     }
 
     public static void TakeIn(World world, Guild guild, Player applicant, Player by)
     {
         Join(world, guild, world.Touch(applicant));
         var member = guild.ToWire(world, applicant);
-        world.Tell(applicant, "GUILD_JOIN", new() { { "G1", guild.ToWire(world) }, { "G2", member } });
+        world.Tell(applicant, "GUILD_JOIN", new GuildJoined { Guild = guild.ToWire(world), Member = member });
         if (!applicant.IsComputer)
             Letters.Write(world, applicant, LetterKind.GuildAccepts, [guild.Name]);
         TellAnswered(world, guild, applicant, by);
-        guild.Tell(world, by, "GUILD_MEMBER", other => other == applicant ? null : new() { { "List", new NetArray([member]) } });
+        NetObject news = new GuildMembers { Members = [member] };
+        guild.Tell(world, by, "GUILD_MEMBER", other => other == applicant ? null : news);
     }
 
     static NetObject Decline(Turn turn)
@@ -198,7 +198,7 @@ public sealed class Guilds : Feature
         var (world, guild) = (turn.World, Of(turn));
         var applicant = ApplicantOf(turn, guild);
         TurnDown(world, guild, applicant, by: turn.Player);
-        return new() { { "G1", applicant.Id }, { "G2", Applications(world, guild) } };
+        return new ApplicationAnswered { Applicant = applicant.Id, Left = Applications(world, guild) };
     }
 
     public static void TurnDown(World world, Guild guild, Player applicant, Player by)
@@ -270,7 +270,7 @@ public sealed class Guilds : Feature
         var place = guild.Members(world).IndexOf(member);
         (member.Guild, member.Membership) = (0, new());
         guild.Tell(world, by, "GUILD_KICK", _ => new() { { "G1", member.Id } });
-        var moved = guild.MembersToWire(world, place);
-        guild.Tell(world, by, "GUILD_MEMBER", _ => new() { { "List", moved } });
+        NetObject moved = guild.MembersToWire(world, place);
+        guild.Tell(world, by, "GUILD_MEMBER", _ => moved);
     }
 }

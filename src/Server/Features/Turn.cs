@@ -11,9 +11,11 @@ public sealed record Turn(World World, Player Player, NetObject Data)
     public bool Bool(string key) => Data.GetBool(key);
 
     /// <summary>A text that others will read, without blanks around it and with its prohibited words masked; a longer one is refused.</summary>
-    public string Text(string key, int longest, string tooLong)
+    public string Text(string key, int longest, string tooLong) => Said(Data.GetText(key), longest, tooLong);
+
+    public static string Said(string claim, int longest, string tooLong)
     {
-        var text = Data.GetText(key).Trim();
+        var text = claim.Trim();
         if (text.Length > longest)
             throw new Refusal(tooLong);
         return GameDataManager.GetInstance().MaskPWords(text);

@@ -69,33 +69,22 @@ public sealed class Guild : Row
                 world.Tell(member, reply, news);
     }
 
-    public NetObject ToWire(World world)
+    public GuildInfo ToWire(World world) => new()
     {
-        var guild = new NetObject
-        {
-            { "G1", Id }, { "G2", Name }, { "G3", Level }, { "G4", Mark }, { "G5", MarkLevel }, { "G6", Country }, { "G7", Members(world).Count }, { "G8", Places },
-            { "G9", world.Players.Find(Master)?.Name ?? "" }, { "G10", Message }, { "G31", Notice }, { "G32", NoticeWriter }, { "G33", (double)NoticeTime }, { "G34", Founder },
-            { "G35", Founded }, { "G36", Levels[Fund - 1] }, { "G37", Donations[Fund - 1] },
-        };
-        AddResearch(guild, Fund - 1, 11);
-        return guild;
-    }
+        Id = Id, Name = Name, Level = Level, Emblem = Mark, EmblemLevel = MarkLevel, Nation = Country, Members = Members(world).Count, Places = Places,
+        Master = world.Players.Find(Master)?.Name ?? "", Words = Message, Notice = Notice, NoticeWriter = NoticeWriter, NoticeTime = NoticeTime,
+        Founder = Founder, Founded = Founded, FundLevel = Levels[Fund - 1], Fund = Donations[Fund - 1], Research = ResearchToWire()[..^1],
+    };
 
-    /// <summary>Level and donations of each research stand under two keys in a row.</summary>
-    public void AddResearch(NetObject to, int count, int firstKey)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            to.Add($"G{firstKey + 2 * i}", Levels[i]);
-            to.Add($"G{firstKey + 2 * i + 1}", Donations[i]);
-        }
-    }
+    public GuildResearchState[] ResearchToWire() => [.. Levels.Zip(Donations, (level, coin) => new GuildResearchState { Level = level, Coin = coin })];
 
     /// <summary>The members in their order, or some of them, by their places from 0 on.</summary>
-    public NetArray MembersToWire(World world, int first = 0, int last = int.MaxValue) =>
-        new(Members(world).Select((member, i) => (member, i)).Where(one => one.i >= first && one.i <= last).Select(one => ToWire(world, one.member, one.i + 1)));
+    public GuildMembers MembersToWire(World world, int first = 0, int last = int.MaxValue) => new()
+    {
+        Members = [.. Members(world).Select((member, i) => (member, i)).Where(one => one.i >= first && one.i <= last).Select(one => ToWire(world, one.member, one.i + 1))],
+    };
 
-    public NetObject ToWire(World world, Player member) => ToWire(world, member, Members(world).IndexOf(member) + 1);
+    public GuildMember ToWire(World world, Player member) => ToWire(world, member, Members(world).IndexOf(member) + 1);
 
     /// <summary>Those whom the computer plays look in every few hours, each at times of his own.</summary>
     static long LastVisit(World world, Player member)
@@ -105,16 +94,13 @@ public sealed class Guild : Row
         return world.Milliseconds - (world.Milliseconds + id * Hour / 7) % ((2 + id % 9) * Hour);
     }
 
-    NetObject ToWire(World world, Player member, int place)
+    GuildMember ToWire(World world, Player member, int place) => new()
     {
-        var seen = world.Online.ContainsKey(member.Id) ? world.Milliseconds : member.IsComputer ? LastVisit(world, member) : member.LastSeen;
-        return new()
-        {
-            { "G1", member.Id }, { "G2", Id }, { "G3", member.Name }, { "G4", member.City }, { "G5", member.Level }, { "G6", member.Title }, { "G7", member.Membership.Donated },
-            { "G8", TitleOf(member) }, { "G9", place }, { "G10", member.IsComputer ? member.Message : member.Membership.Message }, { "G11", member.Today.Donated },
-            { "G12", seen }, { "G13", member.LastSeen }, { "G14", member.Membership.Joined },
-        };
-    }
+        Id = member.Id, Guild = Id, Name = member.Name, City = member.City, Level = member.Level, Title = member.Title, Rank = TitleOf(member), Place = place,
+        Donated = member.Membership.Donated, DonatedToday = member.Today.Donated, Words = member.IsComputer ? member.Message : member.Membership.Message,
+        Seen = world.Online.ContainsKey(member.Id) ? world.Milliseconds : member.IsComputer ? LastVisit(world, member) : member.LastSeen,
+        Left = member.LastSeen, Joined = member.Membership.Joined,
+    };
 }
 
 /// <summary>A few words on a guild's board.</summary>
@@ -122,7 +108,7 @@ public sealed class Guild : Row
 /// <param name="Written">server time in milliseconds</param>
 public sealed record Opinion(double Id, double Writer, string Name, string Title, string Text, long Written)
 {
-    public NetObject ToWire() => new() { { "G1", Id }, { "G2", Writer }, { "G3", Name }, { "G4", Title }, { "G5", Text }, { "G6", (double)Written } };
+    public GuildOpinion ToWire() => new() { Id = Id, Writer = Writer, Name = Name, Title = Title, Text = Text, Written = Written };
 }
 
 /// <summary>A player's place in a guild. Another guild brings a new one.</summary>
@@ -159,8 +145,8 @@ public sealed partial class Player
     public long LastSeen { get; set; }
 
     /// <summary>The application as the guild reads it. A player has one at a time, so it has the player's id.</summary>
-    public NetObject ApplicationToWire() => new()
+    public GuildApplication ApplicationToWire() => new()
     {
-        { "G1", Id }, { "G2", Application!.Guild }, { "G3", Level }, { "G4", Name }, { "G5", City }, { "G6", Place }, { "G7", Title }, { "G8", Message },
+        Id = Id, Guild = Application!.Guild, Level = Level, Name = Name, City = City, Place = Place, Title = Title, Words = Message,
     };
 }

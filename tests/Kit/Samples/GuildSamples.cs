@@ -41,21 +41,17 @@ public sealed class GuildSamples : Component
         ListGuilds(asked);
     }
 
-    static void ListGuilds(int asked)
+    static void ListGuilds(int asked) => Replies.ScGuildList(new GuildsListed
     {
-        var list = new NetObject { { "G1", new NetArray(Guilds.Select((_, i) => Describe(i))) }, { "G2", 40 } };
-        if (asked >= 0)
-        {
-            list.Add("G4", new NetObject { { "G1", 6.0 }, { "G2", asked + 1.0 }, { "G3", 24 }, { "G4", "Octavia Rufa" }, { "G5", 3 }, { "G6", 1 }, { "G7", 5 } });
-            list.Add("G5", Describe(asked));
-        }
-        Replies.ScGuildList(list);
-    }
+        Guilds = [.. Guilds.Select((_, i) => Describe(i))], Count = 40,
+        Application = asked < 0 ? null : new() { Id = 6, Guild = asked + 1, Level = 24, Name = "Octavia Rufa", City = 3, Place = 1, Title = 5 },
+        Hoped = asked < 0 ? null : Describe(asked),
+    });
 
     public void FindNone()
     {
         Open();
-        Replies.ScGuildList(new() { { "G1", new NetArray() }, { "G2", 0 } });
+        Replies.ScGuildList(new GuildsListed { Guilds = [], Count = 0 });
     }
 
     /// <summary>Shows those without a free place too.</summary>
@@ -86,8 +82,8 @@ public sealed class GuildSamples : Component
         ];
         var records = members.Select((member, i) => Member(i + 1, member.Name, member.Rank)).ToArray();
         UserDataManager.GetInstance().Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(records[5]));
-        Replies.ScSetGuildNotice(new() { { "G1", Describe(0, members.First(member => member.Rank == 7).Name) }, { "G2", new NetArray(Opinions.Select(Say)) }, { "G3", Opinions.Length } });
-        Replies.ScGuildMemberList(new() { { "List", new NetArray(records) } });
+        Replies.ScSetGuildNotice(new GuildBoardState { Guild = Describe(0, members.First(member => member.Rank == 7).Name), Opinions = [.. Opinions.Select(Say)], Count = Opinions.Length });
+        Replies.ScGuildMemberList(new GuildMembers { Members = records });
     }
 
     /// <summary>Looks around among the other guilds.</summary>
@@ -113,27 +109,25 @@ public sealed class GuildSamples : Component
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(1);
     }
 
-    static NetObject Describe(int place, string? master = null)
+    static GuildInfo Describe(int place, string? master = null)
     {
         var guild = Guilds[place];
-        var data = new NetObject
+        return new()
         {
-            { "G1", place + 1.0 }, { "G2", guild.Name }, { "G3", guild.Level }, { "G4", guild.Mark }, { "G5", guild.MarkLevel }, { "G6", League }, { "G7", guild.Members }, { "G8", 45 },
-            { "G9", master ?? guild.Master }, { "G10", guild.Message }, { "G31", Notice }, { "G32", guild.Master }, { "G33", (double)Founded }, { "G34", guild.Master }, { "G35", Founded }, { "G36", 0 }, { "G37", 0 },
+            Id = place + 1, Name = guild.Name, Level = guild.Level, Emblem = guild.Mark, EmblemLevel = guild.MarkLevel, Nation = League, Members = guild.Members, Places = 45,
+            Master = master ?? guild.Master, Words = guild.Message, Notice = Notice, NoticeWriter = guild.Master, NoticeTime = Founded, Founder = guild.Master, Founded = Founded,
+            FundLevel = 0, Fund = 0, Research = [.. Enumerable.Repeat(new GuildResearchState { Level = 1, Coin = 1 }, 10)],
         };
-        for (var key = 11; key <= 30; key++)
-            data.Add($"G{key}", 1);
-        return data;
     }
 
-    static NetObject Member(int place, string name, int rank) => new()
+    static GuildMember Member(int place, string name, int rank) => new()
     {
-        { "G1", (double)place }, { "G2", 1.0 }, { "G3", name }, { "G4", 3 }, { "G5", 42 - place }, { "G6", 5 }, { "G7", 100_000 / place }, { "G8", rank }, { "G9", place }, { "G10", "" }, { "G11", 0 },
-        { "G12", Founded }, { "G13", Founded }, { "G14", Founded },
+        Id = place, Guild = 1, Name = name, City = 3, Level = 42 - place, Title = 5, Donated = 100_000 / place, DonatedToday = 0, Rank = rank, Place = place, Words = "",
+        Seen = Founded, Left = Founded, Joined = Founded,
     };
 
-    static NetObject Say((int Writer, string Name, string Text) opinion, int place) => new()
+    static GuildOpinion Say((int Writer, string Name, string Text) opinion, int place) => new()
     {
-        { "G1", place + 1.0 }, { "G2", (double)opinion.Writer }, { "G3", opinion.Name }, { "G4", "" }, { "G5", opinion.Text }, { "G6", (double)Founded + 3_600_000 * place },
+        Id = place + 1, Writer = opinion.Writer, Name = opinion.Name, Title = "", Text = opinion.Text, Written = Founded + 3_600_000.0 * place,
     };
 }

@@ -34,16 +34,16 @@ public sealed class MemberSamples : Component
     void Open(int page, int oneself)
     {
         UserDataManager.GetInstance().Player._player.OwnerPlayerID = oneself;
-        Replies.ScGuildRequestJoin(new() { { "G1", Guild() }, { "G2", Member(oneself - 1) } });
+        Replies.ScGuildRequestJoin(new GuildJoined { Guild = Guild(), Member = Member(oneself - 1) });
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
-        Replies.ScGuildMemberList(new() { { "List", new NetArray(Members.Select((_, i) => Member(i))) } });
+        Replies.ScGuildMemberList(new GuildMembers { Members = [.. Members.Select((_, i) => Member(i))] });
         Replies.ScGuildResearch(Research());
-        Replies.ScGuildRequestList(new()
+        Replies.ScGuildRequestList(new GuildApplications
         {
-            { "List", new NetArray(Askers.Select((asker, i) => new NetObject
-                {
-                    { "G1", 100.0 + i }, { "G2", 1.0 }, { "G3", asker.Level }, { "G4", asker.Name }, { "G5", 3 }, { "G6", 4 }, { "G7", 1 }, { "G8", asker.Message },
-                })) },
+            Applications = [.. Askers.Select((asker, i) => new GuildApplication
+            {
+                Id = 100 + i, Guild = 1, Level = asker.Level, Name = asker.Name, City = 3, Place = 4, Title = 1, Words = asker.Message,
+            })],
         });
     }
 
@@ -65,41 +65,34 @@ public sealed class MemberSamples : Component
         page._slider.Value = 0.7f;
     }
 
-    static NetObject Research()
+    static GuildResearches Research() => new()
     {
-        var research = new NetObject { { "G_1", 8_400 }, { "G21", 0 }, { "G22", 126_500 } };
-        for (var i = 0; i < 10; i++)
-        {
-            var level = i == 0 ? 7 : i == 9 ? 1 : 6 - i / 2;
-            research.Add($"G{1 + 2 * i}", level);
-            research.Add($"G{2 + 2 * i}", (int)(GameDataManager.GetInstance().GetGuildTechUpgradeInfor(level)!.Research[i] * 0.93));
-        }
-        return research;
-    }
+        MostADay = 8_400,
+        Research =
+        [
+            .. Enumerable.Range(0, 10).Select(i => (i, Level: i == 0 ? 7 : i == 9 ? 1 : 6 - i / 2)).Select(one => new GuildResearchState
+            {
+                Level = one.Level, Coin = (int)(GameDataManager.GetInstance().GetGuildTechUpgradeInfor(one.Level)!.Research[one.i] * 0.93),
+            }),
+            new() { Level = 0, Coin = 126_500 },
+        ],
+    };
 
-    static NetObject Guild()
+    static GuildInfo Guild() => new()
     {
-        var guild = new NetObject
-        {
-            { "G1", 1.0 }, { "G2", "Nine Oars" }, { "G3", 7 }, { "G4", 9 }, { "G5", 3 }, { "G6", 1 }, { "G7", Members.Length }, { "G8", 45 }, { "G9", Members[0].Name },
-            { "G10", "The tenth oar is yours." }, { "G36", 0 }, { "G37", 126_500 },
-        };
-        for (var i = 0; i < 10; i++)
-        {
-            guild.Add($"G{11 + 2 * i}", i == 0 ? 7 : 7 - i / 2);
-            guild.Add($"G{12 + 2 * i}", 30_000 * (10 - i));
-        }
-        return guild;
-    }
+        Id = 1, Name = "Nine Oars", Level = 7, Emblem = 9, EmblemLevel = 3, Nation = 1, Members = Members.Length, Places = 45, Master = Members[0].Name,
+        Words = "The tenth oar is yours.", FundLevel = 0, Fund = 126_500,
+        Research = [.. Enumerable.Range(0, 10).Select(i => new GuildResearchState { Level = 7 - i / 2, Coin = 30_000 * (10 - i) })],
+    };
 
-    static NetObject Member(int i)
+    static GuildMember Member(int i)
     {
         var (name, level, title, given, away, message) = Members[i];
         var seen = GameTime.GetTimeMillis(Clock.UtcNow.AddHours(-away));
         return new()
         {
-            { "G1", 1.0 + i }, { "G2", 1.0 }, { "G3", name }, { "G4", 3 }, { "G5", level }, { "G6", 1 }, { "G7", given }, { "G8", title }, { "G9", i + 1 }, { "G10", message },
-            { "G11", 2_400 }, { "G12", seen }, { "G13", seen }, { "G14", GameTime.GetTimeMillis(new DateTime(2026, 2, 4 + i)) },
+            Id = 1 + i, Guild = 1, Name = name, City = 3, Level = level, Title = 1, Donated = given, DonatedToday = 2_400, Rank = title, Place = i + 1, Words = message,
+            Seen = seen, Left = seen, Joined = GameTime.GetTimeMillis(new DateTime(2026, 2, 4 + i)),
         };
     }
 }

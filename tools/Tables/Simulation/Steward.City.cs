@@ -135,6 +135,6 @@ public sealed partial class Steward
             return false;
         var coin = Math.Min(Spare / 5, GuildResearch.LimitOf(Player) - Player.Today.Donated);
         var open = Tables.GetGuildTechList().FindAll(research => GuildResearch.IsOpen(guild, research));
-        return coin >= 500 && open.Count > 0 && Ask("Guild.DONATION", new() { { "G1", open[_world.Dice.Next(open.Count)].idx }, { "G2", coin } });
+        return coin >= 500 && open.Count > 0 && Ask(new DonateToGuild { Research = open[_world.Dice.Next(open.Count)].idx, Coin = coin });
     }
 }

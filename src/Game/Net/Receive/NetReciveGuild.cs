@@ -2,13 +2,13 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveGuild : NetReciveBase
 {
-    const int MemberTitle = 1, FirstResearchKey = 11;
+    const int MemberTitle = 1;
 
     protected internal override Replies Commands => new()
     {
         ["GUILD_LIST"] = ScGuildList,
         ["GUILD_CREATE"] = ScGuildCreate,
-        ["GUILD_SEARCH"] = data => GuildEvents.OnReciveGuildSearchListAction(ConvertGuild(data.GetObject("G1"))),
+        ["GUILD_SEARCH"] = data => GuildEvents.OnReciveGuildSearchListAction(ConvertGuild(data.GetObject("G1").Read<GuildInfo>())),
         ["GUILD_REQUEST"] = ScGuildReqeust,
         ["GUILD_SECESSION"] = ScGuildSecession,
         ["GUILD_RELEASE"] = ScGuildRelease,
@@ -42,103 +42,70 @@ public sealed class NetReciveGuild : NetReciveBase
     static DaoUdGuild Guild => User.Guild;
     static GuildEventDispatcher GuildEvents => GuildEventDispatcher.GetInstance();
 
-    public static VoUdGuild ConvertGuild(NetObject data)
+    public static VoUdGuild ConvertGuild(GuildInfo data)
     {
         var guild = new VoUdGuild
         {
-            OwnerGuildID = data.GetDouble("G1"),
-            GuildName = data.GetText("G2"),
-            Level = data.GetInt("G3"),
-            EGuildMarkID = data.GetInt("G4"),
-            MarkLevel = data.GetInt("G5"),
-            ECountryTypeID = data.GetInt("G6"),
-            MemberCount = data.GetInt("G7"),
-            MaxMemberCount = data.GetInt("G8"),
-            MasterNickName = data.GetText("G9"),
-            GuildMessage = L10N.Said(data.GetText("G10")),
-            GuildNotice = data.IsNull("G31") ? "" : data.GetText("G31"),
-            NoticeWriter = data.IsNull("G32") ? "" : data.GetText("G32"),
-            NoticeTime = data.IsNull("G33") ? 0 : data.GetDouble("G33"),
-            CreaterNickName = data.IsNull("G34") ? "" : data.GetText("G34"),
-            CreateTime = data.IsNull("G35") ? 0 : data.GetLong("G35"),
+            OwnerGuildID = data.Id, GuildName = data.Name, Level = data.Level, EGuildMarkID = data.Emblem, MarkLevel = data.EmblemLevel, ECountryTypeID = data.Nation,
+            MemberCount = data.Members, MaxMemberCount = data.Places, MasterNickName = data.Master, GuildMessage = L10N.Said(data.Words),
+            GuildNotice = data.Notice ?? "", NoticeWriter = data.NoticeWriter ?? "", NoticeTime = data.NoticeTime ?? 0,
+            CreaterNickName = data.Founder ?? "", CreateTime = data.Founded ?? 0,
         };
-        var last = VoUdGuild.Researches - 1;
-        ReadResearch(guild, data, last, FirstResearchKey);
-        (guild._levelList[last], guild._DonationList[last]) = (data.GetInt("G36"), data.GetInt("G37"));
+        Take(guild, [.. data.Research, new() { Level = data.FundLevel, Coin = data.Fund }]);
         return guild;
     }
 
-    public static VoUdGuildMember ConvertGuildMember(NetObject data) => new()
+    public static VoUdGuildMember ConvertGuildMember(GuildMember data) => new()
     {
-        OwnerGuildMemberID = data.GetDouble("G1"),
-        OwnerGuildID = data.GetDouble("G2"),
-        MemberName = data.GetText("G3"),
-        ECityID = data.GetInt("G4"),
-        Level = data.GetInt("G5"),
-        EPlayerTitleID = data.GetInt("G6"),
-        DonationCoin = data.GetInt("G7"),
-        EGuildTitleID = data.GetInt("G8"),
-        Ranking = data.GetInt("G9"),
-        MemberMessage = L10N.Said(data.GetText("G10")),
-        DayDonationCoin = data.GetInt("G11"),
-        LastConnectTime = data.GetLong("G12"),
-        LastLogoutTime = data.GetLong("G13"),
-        JoinDate = data.GetLong("G14"),
+        OwnerGuildMemberID = data.Id, OwnerGuildID = data.Guild, MemberName = data.Name, ECityID = data.City, Level = data.Level, EPlayerTitleID = data.Title,
+        DonationCoin = data.Donated, EGuildTitleID = data.Rank, Ranking = data.Place, MemberMessage = L10N.Said(data.Words), DayDonationCoin = data.DonatedToday,
+        LastConnectTime = data.Seen, LastLogoutTime = data.Left, JoinDate = data.Joined,
     };
 
-    public static VoUdGuildRequest ConvertGuildRequest(NetObject data) => new()
+    public static VoUdGuildRequest ConvertGuildRequest(GuildApplication data) => new()
     {
-        OwnerGuildRequestID = data.GetDouble("G1"),
-        OwnerGuildID = data.GetDouble("G2"),
-        Level = data.GetInt("G3"),
-        Name = data.GetText("G4"),
-        ECityID = data.GetInt("G5"),
-        EObjectPositionID = data.GetInt("G6"),
-        EPlayerTitleID = data.GetInt("G7"),
-        Message = data.Has("G8") ? L10N.Said(data.GetText("G8")) : "",
+        OwnerGuildRequestID = data.Id, OwnerGuildID = data.Guild, Level = data.Level, Name = data.Name, ECityID = data.City, EObjectPositionID = data.Place,
+        EPlayerTitleID = data.Title, Message = L10N.Said(data.Words ?? ""),
     };
 
-    public static VoUdGuildMemberOpinion ConvertGuildOpinion(NetObject data) => new()
+    public static VoUdGuildMemberOpinion ConvertGuildOpinion(GuildOpinion data) => new()
     {
-        OwnerGuildMemberOpinionID = data.GetDouble("G1"),
-        OwnerGuildMemberID = data.GetDouble("G2"),
-        NickName = data.GetText("G3"),
-        Title = data.GetText("G4"),
-        Contents = L10N.Said(data.GetText("G5")),
-        InsertTime = data.GetDouble("G6"),
+        OwnerGuildMemberOpinionID = data.Id, OwnerGuildMemberID = data.Writer, NickName = data.Name, Title = data.Title, Contents = L10N.Said(data.Text), InsertTime = data.Written,
     };
 
     /// <summary>The player's guild stands first, but for the guild that the player asks to join.</summary>
     public void ScGuildList(NetObject data)
     {
-        foreach (var guild in data.GetArray("G1").Objects)
+        var list = data.Read<GuildsListed>();
+        foreach (var guild in list.Guilds)
             Guild.AddGuild(ConvertGuild(guild), -1);
         if (Guild.GetPlayerGuild() is { } own)
             Guild.AddGuild(own, 0);
-        Guild.SetTotalCount(data.GetInt("G2"));
-        if (data.Has("G3"))
-            Guild.SetPlayerGuildMember(ConvertGuildMember(data.GetObject("G3")));
-        if (data.Has("G4"))
+        Guild.SetTotalCount(list.Count);
+        if (list.Membership is { } membership)
+            Guild.SetPlayerGuildMember(ConvertGuildMember(membership));
+        if (list is { Application: { } application, Hoped: { } hoped })
         {
-            Guild.SetPlayerGuildRequest(ConvertGuildRequest(data.GetObject("G4")));
-            Guild.AddGuild(ConvertGuild(data.GetObject("G5")), 0);
+            Guild.SetPlayerGuildRequest(ConvertGuildRequest(application));
+            Guild.AddGuild(ConvertGuild(hoped), 0);
         }
         GuildEvents.OnReciveGuildListAction();
     }
 
     public void ScGuildCreate(NetObject data)
     {
-        Guild.SetPlayerGuild(ConvertGuild(data.GetObject("G1")));
-        Player.UpdateExploit(data.GetInt("G2"));
-        Player.UpdatePoint(data.GetInt("G4"));
-        Player.UpdateCoin(data.GetInt("G5"));
+        var founded = data.Read<GuildFounded>();
+        Guild.SetPlayerGuild(ConvertGuild(founded.Guild));
+        Player.UpdateExploit(founded.Exploit);
+        Player.UpdatePoint(founded.Gold);
+        Player.UpdateCoin(founded.Coin);
         AskForMembers();
         GuildEvents.OnReciveGuildCreateCompleteAction();
     }
 
     public void ScGuildReqeust(NetObject data)
     {
-        Guild.SetPlayerGuildRequest(ConvertGuildRequest(data.GetObject("G1")));
+        Guild.SetPlayerGuildRequest(ConvertGuildRequest(data.GetObject("G1").Read<GuildApplication>()));
         GuildEvents.OnReciveGuildRequestAction();
     }
 
@@ -157,11 +124,12 @@ public sealed class NetReciveGuild : NetReciveBase
     /// <summary>The player has handed over the guild.</summary>
     public void ScMasterTransmission(NetObject data)
     {
-        Guild.SetPlayerGuild(ConvertGuild(data.GetObject("G1")));
+        var given = data.Read<GuildHandedOver>();
+        Guild.SetPlayerGuild(ConvertGuild(given.Guild));
         Guild.UpdatePlayerGuildTitleID(MemberTitle);
-        Guild.UpdateMemberGuildTitleID(data.GetDouble("G2"), data.GetInt("G3"));
+        Guild.UpdateMemberGuildTitleID(given.Master, given.Rank);
         GuildEvents.OnReciveGuildMemberListRefreshAction();
-        ShowMessage(TellMaster(data.GetDouble("G2")));
+        ShowMessage(TellMaster(given.Master));
     }
 
     static string TellMaster(double member)
@@ -174,17 +142,18 @@ public sealed class NetReciveGuild : NetReciveBase
     /// <summary>One member gets a new title, and another may give up its own for it. A new master is told over the screen.</summary>
     public void ScGuildTitleUpgrade(NetObject data)
     {
-        if (data.GetInt("G2") == VoGdGuildTitle.Master)
-            VMController.GetInstance()?.TopMessage(true, TellMaster(data.GetDouble("G1")));
-        Guild.UpdateMemberGuildTitleID(data.GetDouble("G1"), data.GetInt("G2"));
-        if (!data.IsNull("G3"))
-            Guild.UpdateMemberGuildTitleID(data.GetDouble("G3"), data.GetInt("G4"));
+        var change = data.Read<GuildRankChanged>();
+        if (change.Rank == VoGdGuildTitle.Master)
+            VMController.GetInstance()?.TopMessage(true, TellMaster(change.Member));
+        Guild.UpdateMemberGuildTitleID(change.Member, change.Rank);
+        if (change is { Other: { } other, OtherRank: { } rank })
+            Guild.UpdateMemberGuildTitleID(other, rank);
         GuildEvents.OnReciveGuildMemberListRefreshAction();
     }
 
     public void ScGuildMemberList(NetObject data)
     {
-        foreach (var member in data.GetArray("List").Objects)
+        foreach (var member in data.Read<GuildMembers>().Members)
             Guild.AddGuildMember(ConvertGuildMember(member));
         GuildEvents.OnReciveGuildMemberListAction();
     }
@@ -211,16 +180,18 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public void ScGuildMarkUpgrade(NetObject data)
     {
-        Guild.UpgradeMarkLevel(data.GetInt("G1"), data.GetInt("G3"));
-        Player.UpdatePoint(data.GetInt("G2"));
+        var raised = data.Read<GuildEmblemRaised>();
+        Guild.UpgradeMarkLevel(raised.Level, raised.Places);
+        Player.UpdatePoint(raised.Gold);
         GuildEvents.OnReciveGuildMarkLevelUpAction();
     }
 
     public void ScGuildState(NetObject data)
     {
-        Guild.SetPlayerGuildInfo(data.GetText("G1"), data.GetDouble("G2"));
-        foreach (var member in data.GetArray("G3").Objects)
-            Guild.AddGuildMember(member.GetDouble("G1"), member.GetText("G2"), member.GetInt("G3"));
+        var introduction = data.Read<GuildIntroduction>();
+        Guild.SetPlayerGuildInfo(introduction.Founder, introduction.Founded);
+        foreach (var member in introduction.Ranks)
+            Guild.AddGuildMember(member.Member, member.Name, member.Rank);
         GuildEvents.OnReciveGuildInforAction();
     }
 
@@ -232,7 +203,7 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public void ScGuildRequestList(NetObject data)
     {
-        AddRequests(data.GetArray("List"));
+        AddRequests(data.Read<GuildApplications>().Applications);
         GuildEvents.OnReciveGuildRequestListAction();
     }
 
@@ -244,15 +215,17 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public void ScGuildRequestAccept(NetObject data)
     {
-        Guild.AddGuildMember(ConvertGuildMember(data.GetObject("G2")));
-        SetRequests(data.GetArray("G3"));
+        var accepted = data.Read<ApplicantAccepted>();
+        Guild.AddGuildMember(ConvertGuildMember(accepted.Member));
+        SetRequests(accepted.Left);
         GuildEvents.OnReciveGuildRegMemberListRefreshAction();
     }
 
     public void ScGuildRequestJoin(NetObject data)
     {
-        Guild.SetPlayerGuild(ConvertGuild(data.GetObject("G1")));
-        Guild.SetPlayerGuildMember(ConvertGuildMember(data.GetObject("G2")));
+        var joined = data.Read<GuildJoined>();
+        Guild.SetPlayerGuild(ConvertGuild(joined.Guild));
+        Guild.SetPlayerGuildMember(ConvertGuildMember(joined.Member));
         Guild.DeletePlayerGuildRequest();
         AskForMembers();
         GuildEvents.OnReciveGuildJoinAcceptAction();
@@ -263,7 +236,7 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public void ScGuildRequestRefuse(NetObject data)
     {
-        SetRequests(data.GetArray("G2"));
+        SetRequests(data.Read<ApplicationAnswered>().Left);
         GuildEvents.OnReciveGuildRegMemberListRefreshAction();
     }
 
@@ -277,17 +250,19 @@ public sealed class NetReciveGuild : NetReciveBase
     {
         if (Guild.GetPlayerGuild() is not { } guild)
             return;
-        ReadResearch(guild, data, VoUdGuild.Researches, 1);
-        Guild.UpdateMaxDonation(data.GetInt("G_1"));
+        var researches = data.Read<GuildResearches>();
+        Take(guild, researches.Research);
+        Guild.UpdateMaxDonation(researches.MostADay);
         GuildEvents.OnGuildResearchAction();
     }
 
     public void ScGuildResearchDonation(NetObject data)
     {
-        Guild.UpdateGuildResearchLevel(data.GetInt("G1"), data.GetInt("G2"), data.GetInt("G3"));
-        Player.UpdateCoin(data.GetInt("G4"));
-        Guild.UpdateTotalDonationCoin(data.GetInt("G5"));
-        Guild.UpdateDayDonationCoin(data.GetInt("G6"));
+        var donation = data.Read<GuildDonation>();
+        Guild.UpdateGuildResearchLevel(donation.Research, donation.Level, donation.Collected);
+        Player.UpdateCoin(donation.Coin);
+        Guild.UpdateTotalDonationCoin(donation.Donated);
+        Guild.UpdateDayDonationCoin(donation.DonatedToday);
         GuildEvents.OnSucessGuildTechDonationAction();
     }
 
@@ -299,11 +274,12 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public void ScSetGuildNotice(NetObject data)
     {
-        var guild = ConvertGuild(data.GetObject("G1"));
+        var board = data.Read<GuildBoardState>();
+        var guild = ConvertGuild(board.Guild);
         Guild.SetPlayerGuild(guild);
         Guild.ClearGuildOpinion();
-        AddOpinions(data.GetArray("G2"));
-        guild.OpinoinSize = data.GetInt("G3");
+        AddOpinions(board.Opinions);
+        guild.OpinoinSize = board.Count;
         GuildEvents.OnReciveGuildNoticeInfoAction();
     }
 
@@ -311,67 +287,65 @@ public sealed class NetReciveGuild : NetReciveBase
     {
         if (Guild.GetPlayerGuild() is not { } guild)
             return;
-        (guild.GuildNotice, guild.NoticeWriter, guild.NoticeTime) = (data.GetText("G1"), data.GetText("G2"), data.GetDouble("G3"));
+        var posted = data.Read<GuildNoticePosted>();
+        (guild.GuildNotice, guild.NoticeWriter, guild.NoticeTime) = (posted.Notice, posted.Writer, posted.Time);
         GuildEvents.OnReciveGuildNoticeUpdateAction();
     }
 
     public void ScOpinionList(NetObject data)
     {
         Guild.ClearGuildOpinion();
-        AddOpinions(data.GetArray("List"));
+        AddOpinions(data.Read<OpinionsListed>().Opinions);
         GuildEvents.OnReciveGuildListUpdateAction();
     }
 
     public void ScNewOpinion(NetObject data)
     {
-        Guild.AddGuildOpinion(ConvertGuildOpinion(data.GetObject("G1")));
-        UpdateOpinions(data);
+        var written = data.Read<OpinionWritten>();
+        AddOpinions([written.Opinion]);
+        UpdateOpinions(written.Page, written.Count);
     }
 
     public void ScDeleteOpinion(NetObject data)
     {
-        var opinions = Guild.GetOpinionList();
-        var deleted = opinions.FindLast(opinion => opinion.OwnerGuildMemberOpinionID == data.GetDouble("G1"));
+        var (opinions, erased) = (Guild.GetOpinionList(), data.Read<OpinionErased>());
+        var deleted = opinions.FindLast(opinion => opinion.OwnerGuildMemberOpinionID == erased.Opinion);
         if (deleted is not null)
             opinions.Remove(deleted);
-        UpdateOpinions(data);
+        UpdateOpinions(erased.Page, erased.Count);
     }
 
     /// <summary>Posts that move up from the next page, and how many there are in all.</summary>
-    static void UpdateOpinions(NetObject data)
+    static void UpdateOpinions(GuildOpinion[] next, int count)
     {
-        AddOpinions(data.GetArray("G2"));
+        AddOpinions(next);
         if (Guild.GetPlayerGuild() is not { } guild)
             return;
-        guild.OpinoinSize = data.GetInt("G3");
+        guild.OpinoinSize = count;
         GuildEvents.OnReciveGuildListUpdateAction();
     }
 
-    static void AddOpinions(NetArray opinions)
+    static void AddOpinions(GuildOpinion[] opinions)
     {
-        foreach (var opinion in opinions.Objects)
+        foreach (var opinion in opinions)
             Guild.AddGuildOpinion(ConvertGuildOpinion(opinion));
     }
 
-    static void SetRequests(NetArray requests)
+    static void SetRequests(GuildApplication[] requests)
     {
         Guild.DeleteAllGuildRequest();
         AddRequests(requests);
     }
 
-    static void AddRequests(NetArray requests)
+    static void AddRequests(GuildApplication[] requests)
     {
-        foreach (var request in requests.Objects)
+        foreach (var request in requests)
             Guild.AddGuildRequest(ConvertGuildRequest(request));
     }
 
-    /// <summary>Level and donations of each research stand under two keys in a row.</summary>
-    static void ReadResearch(VoUdGuild guild, NetObject data, int count, int firstKey)
+    static void Take(VoUdGuild guild, GuildResearchState[] research)
     {
-        for (var i = 0; i < count; i++)
-        {
-            guild._levelList[i] = data.GetInt($"G{firstKey + 2 * i}");
-            guild._DonationList[i] = data.GetInt($"G{firstKey + 2 * i + 1}");
-        }
+        foreach (var (i, state) in research.Index())
+            (guild._levelList[i], guild._DonationList[i]) = (state.Level, state.Coin);
     }
 }

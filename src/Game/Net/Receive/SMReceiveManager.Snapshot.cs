@@ -29,7 +29,7 @@ public sealed partial class SMReceiveManager
         NetReciveBattleFormation.ScBattleFormationInfo(data.GetArray("OwnerBattleFormation"));
         NetReciveBattlePreset.ScBattlePresetInfo(data.GetArray("OwnerBattleFormationPreset"));
         if (data.Has("OwnerGuildMember"))
-            User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(data.GetObject("OwnerGuildMember")));
+            User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(data.GetObject("OwnerGuildMember").Read<GuildMember>()));
         User.ResourceProduct.SetOwnFarmList(data.Has("Farm2") ? data.GetArray("Farm2") : null);
         User.ResourceProduct.SetOwnMineList(data.Has("Mine2") ? data.GetArray("Mine2") : null);
         ReadTrade(data.GetObject("Trade"));

@@ -5,9 +5,9 @@ public sealed class NetSendGuild : NetSendBase
     const int OpinionsAPage = 4;
 
     public void CsGuildList(int pageindex, bool country1, bool country2, bool country3) =>
-        Send("Guild.LIST", pageindex, country1, country2, country3);
+        Send(new ListGuilds { Page = pageindex, Nation1 = country1, Nation2 = country2, Nation3 = country3 });
     public void CsGuildCreate(string name, string message, int eguildmarkid, bool usingGold) =>
-        Send("Guild.CREATE", name, message, eguildmarkid, usingGold);
+        Send(new FoundGuild { Name = name, Words = message, Emblem = eguildmarkid, ForGold = usingGold });
     public void CsGuildSearch(string name) => Send("Guild.SEARCH", name);
     public void CsGuildRequest(double ownerguildid) => Send("Guild.REQUEST", ownerguildid);
     public void CsGuildSecession() => Send("Guild.SECESSION");
@@ -24,14 +24,14 @@ public sealed class NetSendGuild : NetSendBase
     public void CsGuildReqeustAccept(double ownerguildrequestid) => Send("Guild.REQUESTACCEPT", ownerguildrequestid);
     public void CsGuildReqeustRefuse(double ownerguildrequestid) => Send("Guild.REQUESTREFUSE", ownerguildrequestid);
     public void CsGuildResearchList() => Send("Guild.RESEARCH");
-    public void CsGuildResearchDonation(int researchid, int coin) => Send("Guild.DONATION", researchid, coin);
+    public void CsGuildResearchDonation(int researchid, int coin) => Send(new DonateToGuild { Research = researchid, Coin = coin });
     public static void CsGuildResearchDonation() => Send("Guild.DONATION_RESET");
     public void CsGuildResearchSelect(int researchid) => Send("Guild.SELECT", researchid);
     public void CsGetGuildNotice() => Send("Guild.GUILDNOTICE");
     public void CsNewGuildNotice(string contents) => Send("Guild.NEWNOTICE", contents);
-    public void CsOpinionList(int offset, int limitcount) => Send("Guild.OPINIONLIST", offset, limitcount);
+    public void CsOpinionList(int offset, int limitcount) => Send(new ListOpinions { Offset = offset, Count = limitcount });
     public void CsNewGuildOpinion(string title, string contents, int page) =>
-        Send("Guild.NEWOPINION", title, contents, (page - 1) * OpinionsAPage, OpinionsAPage);
+        Send(new WriteOpinion { Title = title, Text = contents, Offset = (page - 1) * OpinionsAPage, Count = OpinionsAPage });
     public void CsDeleteGuildOpiniondouble(double ownerid, int page) =>
-        Send("Guild.DELETEOPINION", ownerid, (page - 1) * OpinionsAPage, OpinionsAPage);
+        Send(new EraseOpinion { Opinion = ownerid, Offset = (page - 1) * OpinionsAPage, Count = OpinionsAPage });
 }
