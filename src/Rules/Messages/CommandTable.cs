@@ -318,13 +318,13 @@ public static class CommandTable
         Guild.DELETEOPINION               EraseOpinion
 
         # Mail
-        Mail.RECEIVELIST                  M1:int M2:int
+        Mail.RECEIVELIST                  ListLetters
         Mail.SENDLIST                     M1:int
-        Mail.DELETE                       M1:double M2:int
+        Mail.DELETE                       ThrowLetterAway
         Mail.READ                         M1:double
-        Mail.SEND                         M1:string M2:string M3:string M4:bool
+        Mail.SEND                         SendLetter
         Mail.REPLAY                       M1:double
-        Mail.REWARD                       M1:double[] M2:bool
+        Mail.REWARD                       TakeGifts
         Mail.ALLREWARD
 
         # Chatting

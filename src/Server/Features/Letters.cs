@@ -11,7 +11,7 @@ public sealed class Letters : Feature
     public override Commands Commands => new()
     {
         { "Mail.RECEIVELIST", "MAIL_RECEIVELIST", List },
-        { "Mail.SENDLIST", "MAIL_SENDLIST", turn => Page(Of(turn.World, turn.Player, letter => letter.IsCopy), turn.Int("M1")) },
+        { "Mail.SENDLIST", "MAIL_SENDLIST", ListCopies },
         { "Mail.READ", "MAIL_READ", Read },
         { "Mail.DELETE", "MAIL_DELETE", ThrowAway },
         { "Mail.SEND", "MAIL_SEND", Send },
@@ -38,10 +38,10 @@ public sealed class Letters : Feature
     /// <summary>Keeps a battle that was fought, so that letters can show it.</summary>
     /// <param name="attackers">as they were when it began, like the defenders</param>
     /// <param name="seed">where its chance began</param>
-    public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed) => world.Add(Replay.Of(world.Replays.NextId, new()
+    public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed) => world.Add(Replay.Of(world.Replays.NextId, new BattleOfLetter
     {
-        { "M1", Player.ToWire(attackers) }, { "M2", Player.ToWire(defenders) }, { "M3", battle.Code }, { "M4", battle.Attackers.Survivors }, { "M5", battle.Defenders.Survivors },
-        { "M6", seed }, { "M7", attackers.OwnerPlayerID }, { "M8", defenders.OwnerPlayerID },
+        Attackers = Player.ToWire(attackers), Defenders = Player.ToWire(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
+        DefendersLeft = battle.Defenders.Survivors, Seed = seed, Attacker = attackers.OwnerPlayerID, Defender = defenders.OwnerPlayerID,
     }));
 
     public override void Begin(World world, Player player) => player.LevelAnnounced = player.Level;
@@ -120,17 +120,19 @@ public sealed class Letters : Feature
 
     static NetObject List(Turn turn)
     {
-        var box = (Box)turn.Int("M2");
-        var letters = Of(turn.World, turn.Player, letter => !letter.IsCopy && BoxOf(letter) == box);
-        var page = box == Box.Reports ? new() { { "M1", new NetArray(letters.Select(letter => letter.ToWire())) }, { "M2", letters.Count } } : Page(letters, turn.Int("M1"));
-        page.Add("M3", (int)box);
-        return page;
+        var wanted = turn.Read<ListLetters>();
+        var letters = Of(turn.World, turn.Player, letter => !letter.IsCopy && BoxOf(letter) == (Box)wanted.Box);
+        var page = wanted.Box == (int)Box.Reports ? letters : Page(letters, wanted.Page);
+        return new LettersListed { Letters = [.. page.Select(letter => letter.ToWire())], Count = letters.Count, Box = wanted.Box };
     }
 
-    static NetObject Page(List<Letter> letters, int page) => new()
+    static NetObject ListCopies(Turn turn)
     {
-        { "M1", new NetArray(letters.Skip(page * MailRules.PageSize).Take(MailRules.PageSize).Select(letter => letter.ToWire())) }, { "M2", letters.Count },
-    };
+        var letters = Of(turn.World, turn.Player, letter => letter.IsCopy);
+        return new LettersListed { Letters = [.. Page(letters, turn.Int("M1")).Select(letter => letter.ToWire())], Count = letters.Count };
+    }
+
+    static IEnumerable<Letter> Page(List<Letter> letters, int page) => letters.Skip(page * MailRules.PageSize).Take(MailRules.PageSize);
 
     static NetObject Read(Turn turn)
     {
@@ -141,31 +143,32 @@ public sealed class Letters : Feature
 
     static NetObject ThrowAway(Turn turn)
     {
-        var letter = Find(turn, turn.Double("M1"));
+        var claim = turn.Read<ThrowLetterAway>();
+        var letter = Find(turn, claim.Letter);
         if (letter.HasOpenGift)
             throw new Refusal();
         Remove(turn.World, letter);
-        return new() { { "M1", letter.Id }, { "M2", turn.Int("M2") }, { "M3", new NetArray() } };
+        return new LetterGone { Letter = letter.Id, Box = claim.Box, Next = [] };
     }
 
     static NetObject Send(Turn turn)
     {
-        var (world, player, toGuild) = (turn.World, turn.Player, turn.Bool("M4"));
-        var (title, text) = (Words("M2", Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8"),
-            Words("M3", Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4"));
-        var (readers, to) = toGuild ? Guild() : Reader();
+        var (world, player, draft) = (turn.World, turn.Player, turn.Read<SendLetter>());
+        var (title, text) = (Words(draft.Title, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8"),
+            Words(draft.Text, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4"));
+        var (readers, to) = draft.ToGuild ? Guild() : Reader();
         if (world.Letters.Where(letter => letter.From == player.Name && world.Milliseconds - letter.Sent < Rest).CountBy(letter => letter.Owner).Any(box => box.Value >= MostInARow))
             throw new Refusal("UI_MAIL_SEND_TIPS10");
         foreach (var reader in readers.Where(reader => !reader.IsComputer))
-            Deliver(world, reader, Written(toGuild ? LetterKind.ToGuild : LetterKind.Personal));
-        var copy = Written(toGuild ? LetterKind.GuildCopy : LetterKind.Personal);
+            Deliver(world, reader, Written(draft.ToGuild ? LetterKind.ToGuild : LetterKind.Personal));
+        var copy = Written(draft.ToGuild ? LetterKind.GuildCopy : LetterKind.Personal);
         copy.IsCopy = true;
         return new() { { "M1", Deliver(world, player, copy).ToWire() } };
 
         Letter Written(LetterKind kind) => new() { Kind = kind, From = player.Name, To = to, Title = title, Text = text };
 
-        string Words(string key, int longest, string none, string tooLong) =>
-            turn.Text(key, longest, tooLong) is { Length: > 0 } words ? words : throw new Refusal(none);
+        static string Words(string said, int longest, string none, string tooLong) =>
+            Turn.Said(said, longest, tooLong) is { Length: > 0 } words ? words : throw new Refusal(none);
 
         (IEnumerable<Player>, string) Guild() => player.Guild > 0
             ? (world.Players.Where(other => other.Guild == player.Guild && other != player).ToList(), world.Guilds.Find(player.Guild)!.Name)
@@ -173,7 +176,7 @@ public sealed class Letters : Feature
 
         (IEnumerable<Player>, string) Reader()
         {
-            var reader = world.FindPlayer(turn.Data.GetText("M1")) ?? throw new Refusal("UI_MAIL_SEND_TIPS9");
+            var reader = world.FindPlayer(draft.To) ?? throw new Refusal("UI_MAIL_SEND_TIPS9");
             if (reader == player)
                 throw new Refusal("UI_MAIL_SEND_TIPS7");
             if (reader.IsComputer) // who writes to them shall not wait for an answer
@@ -188,8 +191,8 @@ public sealed class Letters : Feature
     /// </summary>
     static NetObject Take(Turn turn)
     {
-        var player = turn.Player;
-        var letters = turn.Bool("M2") ? Of(turn.World, player, letter => letter.HasOpenGift) : [.. turn.Data.GetDoubles("M1").Distinct().Select(id => Find(turn, id))];
+        var (player, wanted) = (turn.Player, turn.Read<TakeGifts>());
+        var letters = wanted.All ? Of(turn.World, player, letter => letter.HasOpenGift) : [.. wanted.Letters.Distinct().Select(id => Find(turn, id))];
         if (letters.Exists(letter => !letter.HasOpenGift))
             throw new Refusal();
         List<NetObject> gifts = [];

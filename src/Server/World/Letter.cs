@@ -44,24 +44,12 @@ public sealed class Letter : Row
     /// <summary>Written by a player.</summary>
     bool IsPersonal => Kind is LetterKind.Personal or LetterKind.ToGuild or LetterKind.GuildCopy;
 
-    public NetObject ToWire()
+    public LetterInfo ToWire() => new()
     {
-        var letter = new NetObject
-        {
-            { "MS1", Id }, { "MS2", From }, { "MS3", To }, { "MS4", Title }, { "MS5", Text }, { "MS6", (int)Kind }, { "MS7", Details },
-            { "MS8", Battle > 0 ? Battle : MailRules.NoReplay }, { "MS9", (double)Sent }, { "MS10", IsRead ? 1 : 0 }, { "MS11", IsPersonal ? 1 : 0 },
-            { "MS12", Ends }, { "MS13", (byte)(IsTaken ? 1 : 0) },
-        };
-        for (var i = 0; i < MostGifts; i++)
-        {
-            var gift = Gifts.ElementAtOrDefault(i) ?? new(NONE, 0, 0);
-            letter.Add($"MT{i + 1}", (byte)gift.Kind);
-            letter.Add($"MI{i + 1}", gift.Id);
-            letter.Add($"MN{i + 1}", gift.Amount);
-        }
-        return letter;
-    }
-
+        Id = Id, From = From, To = To, Title = Title, Text = Text, Kind = (int)Kind, Details = Details, Battle = Battle > 0 ? Battle : MailRules.NoReplay,
+        Sent = Sent, Ends = Ends, IsRead = IsRead ? 1 : 0, IsPersonal = IsPersonal ? 1 : 0, IsTaken = (byte)(IsTaken ? 1 : 0),
+        Gifts = [.. Enumerable.Range(0, MostGifts).Select(i => Gifts.ElementAtOrDefault(i) ?? new(NONE, 0, 0)).Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = gift.Id, Amount = gift.Amount })],
+    };
 }
 
 /// <summary>What a letter is about, by the rows of emaileventtype.csv. The names in its text are its details, in order.</summary>

@@ -39,8 +39,8 @@ sealed class LetterSpeed : IFigure
         }, 300);
     }
 
-    static void Receive(int first) => SMReceiveManager.GetInstance().netReciveMail.ScReceiveMailList(new()
+    static void Receive(int first) => SMReceiveManager.GetInstance().netReciveMail.ScReceiveMailList(new LettersListed
     {
-        { "M1", new NetArray(Enumerable.Range(first, MailRules.PageSize).Select(LetterSamples.Gift)) }, { "M2", 2 * Letters }, { "M3", 0 },
+        Letters = [.. Enumerable.Range(first, MailRules.PageSize).Select(LetterSamples.Gift)], Count = 2 * Letters, Box = 0,
     });
 }

@@ -22,7 +22,7 @@ public sealed class LetterSamples : Component
     {
         var replies = SMReceiveManager.GetInstance().netReciveMail;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
-        replies.ScReceiveMailList(new() { { "M1", new NetArray(page switch { 7 => ByClerk(), 8 => Battles(), _ => ByPlayers() }) }, { "M2", 40 }, { "M3", page == 7 ? 0 : 1 } });
+        replies.ScReceiveMailList(new LettersListed { Letters = [.. page switch { 7 => ByClerk(), 8 => Battles(), _ => ByPlayers() }], Count = 40, Box = page == 7 ? 0 : 1 });
         var tab = Object.GetBelow<MailTab>()!;
         tab.OnClickEvent(tab.GetButtons()[page == 7 ? 1 : 0].Object);
     }
@@ -31,33 +31,23 @@ public sealed class LetterSamples : Component
 
     public void Address(string name) => Object.Get<SendMailPopup>()!.OpenPopup(name, fixedReceiver: true, reset: true, guildMail: false);
 
-    static IEnumerable<NetObject> ByClerk() => Clerk.Select((letter, i) => Letter(i, letter.Kind, "", "", "", letter.Details, -1, letter.Gifts));
+    static IEnumerable<LetterInfo> ByClerk() => Clerk.Select((letter, i) => Letter(i, letter.Kind, "", "", "", letter.Details, -1, letter.Gifts));
 
-    static IEnumerable<NetObject> ByPlayers() =>
+    static IEnumerable<LetterInfo> ByPlayers() =>
     [
         Letter(1, -1, "Quintus Falco", "Spears for the harbour", "The harbour opens at eight, and we are six spears short. Can you spare some?\n\nI would not ask if it were not for the lighthouse."),
         Letter(2, -1, "Octavia Rufa", "Olives", "The olives are on their way."), Letter(3, 38, "Aelia Secunda", "To all of us", "The hall has a roof at last."),
     ];
 
-    static IEnumerable<NetObject> Battles() => [Letter(1, 5, "", "", "", ["Brannoc", "Octavia Rufa", "1200,800,0"], 7), Letter(2, 2, "", "", "", ["Octavia Rufa", "Aedra", "900,400,0"], 8), Letter(3, 4, "", "", "", ["Philon", "Octavia Rufa"], 9)];
+    static IEnumerable<LetterInfo> Battles() => [Letter(1, 5, "", "", "", ["Brannoc", "Octavia Rufa", "1200,800,0"], 7), Letter(2, 2, "", "", "", ["Octavia Rufa", "Aedra", "900,400,0"], 8), Letter(3, 4, "", "", "", ["Philon", "Octavia Rufa"], 9)];
 
     /// <summary>One of many letters with something in it; a higher number is older.</summary>
-    public static NetObject Gift(int number) => Letter(number, 102, "", "", "", [], -1, (5, 0, 100 + number));
+    public static LetterInfo Gift(int number) => Letter(number, 102, "", "", "", [], -1, (5, 0, 100 + number));
 
-    static NetObject Letter(int number, int kind, string from, string title, string text, string[]? details = null, double battle = -1, params (int Kind, int Id, int Amount)[] gifts)
+    static LetterInfo Letter(int number, int kind, string from, string title, string text, string[]? details = null, double battle = -1, params (int Kind, int Id, int Amount)[] gifts) => new()
     {
-        var letter = new NetObject
-        {
-            { "MS1", 100.0 + number }, { "MS2", from }, { "MS3", "Quintus Falco" }, { "MS4", title }, { "MS5", text }, { "MS6", kind }, { "MS7", details ?? [] }, { "MS8", battle },
-            { "MS9", Now - number * 9_000_000 }, { "MS10", number > 3 ? 1 : 0 }, { "MS11", from.Length > 0 ? 1 : 0 }, { "MS12", (long)Now + 600_000_000 }, { "MS13", (byte)(number > 6 ? 1 : 0) },
-        };
-        for (var i = 0; i < 6; i++)
-        {
-            var gift = i < gifts.Length ? gifts[i] : default;
-            letter.Add($"MT{i + 1}", (byte)gift.Kind);
-            letter.Add($"MI{i + 1}", gift.Id);
-            letter.Add($"MN{i + 1}", gift.Amount);
-        }
-        return letter;
-    }
+        Id = 100 + number, From = from, To = "Quintus Falco", Title = title, Text = text, Kind = kind, Details = details ?? [], Battle = battle,
+        Sent = Now - number * 9_000_000, Ends = (long)Now + 600_000_000, IsRead = number > 3 ? 1 : 0, IsPersonal = from.Length > 0 ? 1 : 0, IsTaken = (byte)(number > 6 ? 1 : 0),
+        Gifts = [.. Enumerable.Range(0, 6).Select(gifts.ElementAtOrDefault).Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = gift.Id, Amount = gift.Amount })],
+    };
 }

@@ -17,7 +17,7 @@ public sealed partial class Steward
     bool ClaimQuest() => Tables.GetAllEQuest().Find(quest => Quests.IsDone(Player, quest)) is { } quest && Ask("Quest.REQUITAL", new() { { "Q1", quest.idx } });
 
     bool TakeLetters() => _world.Letters.Any(letter => letter.Owner == _id && letter.HasOpenGift && Player.HasRoomFor(letter.Gifts))
-        && Ask("Mail.REWARD", new() { { "M2", true } });
+        && Ask(new TakeGifts { Letters = [], All = true });
 
     bool ClaimPass() => Passes.Any(pass => SeasonPass.Waiting(Player, pass).FirstOrDefault() is { } step
         && Ask(step.IsBonus ? "SPass.BONUS" : "SPass.REWARD", new() { { "1", pass } }));

@@ -14,21 +14,13 @@ public static class MailConverter
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     /// <summary>None for a mail that has expired or whose kind is unknown.</summary>
-    public static VoUdMail? ConvertMail(NetObject data)
+    public static VoUdMail? ConvertMail(LetterInfo letter)
     {
         var mail = new VoUdMail
         {
-            OwnerMailID = data.GetDouble("MS1"),
-            SenderNickName = data.GetText("MS2"),
-            ReceiveTime = data.GetDouble("MS9"),
-            IsRead = data.GetInt("MS10"),
-            IsUserMail = data.GetInt("MS11"),
-            expired_time = data.GetLong("MS12"),
-            EMailEventTypeID = data.GetInt("MS6"),
-            OwnerMailReplayID = data.Has("MS8") ? data.GetDouble("MS8") : MailRules.NoReplay,
-            ReceiverNickName = data.GetText("MS3"),
-            Title = data.GetText("MS4"),
-            Contents = data.GetText("MS5"),
+            OwnerMailID = letter.Id, SenderNickName = letter.From, ReceiverNickName = letter.To, Title = letter.Title, Contents = letter.Text,
+            EMailEventTypeID = letter.Kind, OwnerMailReplayID = letter.Battle ?? MailRules.NoReplay, IsUserMail = letter.IsPersonal, IsRead = letter.IsRead,
+            ReceiveTime = letter.Sent, expired_time = letter.Ends,
         };
         if (mail.expired_time > 0 && GameTime.ConvertJavaMiliSecondToDateTimeUTC(mail.expired_time) < Clock.UtcNow)
             return null;
@@ -36,23 +28,23 @@ public static class MailConverter
             return mail;
 
         mail.SenderNickName = L10N.GetLang("UI_MAIL_SENDER_SYSTEM");
-        mail.is_receive = data.GetByte("MS13");
-        ReadAttachments(mail, data);
+        mail.is_receive = letter.IsTaken;
+        ReadAttachments(mail, letter);
         if (mail.EMailEventTypeID == GameMaster)
             return mail;
         if (Tables.GetMailEventType(mail.EMailEventTypeID) is not { } template)
             return null;
-        WriteEvent(mail, template, Array.ConvertAll(data.GetTexts("MS7"), Label.Literal));
+        WriteEvent(mail, template, Array.ConvertAll(letter.Details, Label.Literal));
         return mail;
     }
 
     /// <summary>Points that were bought are added to those that were given; what follows them takes their place.</summary>
-    static void ReadAttachments(VoUdMail mail, NetObject data)
+    static void ReadAttachments(VoUdMail mail, LetterInfo letter)
     {
         if (mail.EMailEventTypeID is Food or Coin)
         {
             var kind = mail.EMailEventTypeID == Food ? AllResourceType.Food : AllResourceType.Coin;
-            var amount = int.TryParse(data.GetTexts("MS7").FirstOrDefault(), CultureInfo.InvariantCulture, out var number) ? number : 0;
+            var amount = int.TryParse(letter.Details.FirstOrDefault(), CultureInfo.InvariantCulture, out var number) ? number : 0;
             (mail.reward_type, mail.reward_id, mail.reward_num, mail.rewardCount) = ([(byte)kind], [0], [amount], 1);
             mail.is_receive = 1;
             return;
@@ -60,13 +52,11 @@ public static class MailConverter
 
         List<(byte Kind, int Id, int Amount)> attachments = [];
         var bought = 0;
-        for (var n = 1; n <= Attachments && data.GetByte($"MT{n}") is var kind and not 0; n++)
-        {
-            if (kind == (byte)AllResourceType.Point_Purchased)
-                bought += data.GetInt($"MN{n}");
+        foreach (var gift in letter.Gifts.TakeWhile(gift => gift.Kind != 0))
+            if (gift.Kind == (byte)AllResourceType.Point_Purchased)
+                bought += gift.Amount;
             else
-                attachments.Add((kind, data.GetInt($"MI{n}"), data.GetInt($"MN{n}")));
-        }
+                attachments.Add((gift.Kind, gift.Id, gift.Amount));
         mail.rewardCount = attachments.Count;
         if (bought > 0)
             AddPoints(attachments, bought);

@@ -19,17 +19,18 @@ public sealed class NetReciveMail : NetReciveBase
 
     public void ScReceiveMailList(NetObject data)
     {
-        var mails = Convert(data.GetArray("M1"));
-        if (data.GetInt("M3") != 0)
+        var list = data.Read<LettersListed>();
+        var mails = Convert(list.Letters);
+        if (list.Box != 0)
         {
             mails.RemoveAll(IsOwnGuildMail);
             mails.ForEach(mail => User.Mail.AddReceiveMail(mail, false));
-            User.Mail.SetMaxReceiveCount(data.GetInt("M2"));
+            User.Mail.SetMaxReceiveCount(list.Count);
         }
         else
         {
             mails.ForEach(mail => User.Mail.AddReceiveSysMail(mail, false));
-            User.Mail.SetMaxReceiveSysCount(data.GetInt("M2"));
+            User.Mail.SetMaxReceiveSysCount(list.Count);
             foreach (var row in Tables.RewardAd.GetRewardDataByTypeGroup(AdvertisementRewards).Where(row => User.AdCount.IsAvailable(row.idx)))
                 User.Mail.AddReceiveSysMail(SetAdMail(row), true);
         }
@@ -38,20 +39,21 @@ public sealed class NetReciveMail : NetReciveBase
 
     public void ScSendMailList(NetObject data)
     {
-        Convert(data.GetArray("M1")).ForEach(mail => User.Mail.AddReceiveMail(mail, false));
-        User.Mail.SetMaxSendCount(data.GetInt("M2"));
+        var list = data.Read<LettersListed>();
+        Convert(list.Letters).ForEach(mail => User.Mail.AddReceiveMail(mail, false));
+        User.Mail.SetMaxSendCount(list.Count);
         MailEvents.OnSendMailListAction();
     }
 
     public void ScDeleteMail(NetObject data)
     {
-        var (mail, mailbox) = (data.GetDouble("M1"), data.GetInt("M2"));
-        if (mailbox is UserMailbox or UserMailboxWithNextPage)
-            User.Mail.DeleteReceiveMail(mail);
-        else if (mailbox == 0)
-            User.Mail.DeleteSystemMail(mail);
-        if (mailbox == UserMailboxWithNextPage)
-            Convert(data.GetArray("M3")).ForEach(next => User.Mail.AddReceiveMail(next, false));
+        var gone = data.Read<LetterGone>();
+        if (gone.Box is UserMailbox or UserMailboxWithNextPage)
+            User.Mail.DeleteReceiveMail(gone.Letter);
+        else if (gone.Box == 0)
+            User.Mail.DeleteSystemMail(gone.Letter);
+        if (gone.Box == UserMailboxWithNextPage)
+            Convert(gone.Next).ForEach(next => User.Mail.AddReceiveMail(next, false));
         MailEvents.OnDeleteMailAction();
     }
 
@@ -63,7 +65,7 @@ public sealed class NetReciveMail : NetReciveBase
 
     public void ScSendMail(NetObject data)
     {
-        if (MailConverter.ConvertMail(data.GetObject("M1")) is not { } mail || IsOwnGuildMail(mail))
+        if (MailConverter.ConvertMail(data.GetObject("M1").Read<LetterInfo>()) is not { } mail || IsOwnGuildMail(mail))
             return;
         User.Mail.AddReceiveMail(mail, true);
         ShowMessage(L10N.GetLang("UI_MAIL_SEND_TIPS5"));
@@ -91,9 +93,10 @@ public sealed class NetReciveMail : NetReciveBase
         if (IsDeclined)
             return;
         PutOffDuringRaid();
-        SetSides(data.GetObject("M1"), data.GetObject("M2"));
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (data.GetInt("M3"), data.GetInt("M4"), data.GetInt("M5"));
-        Tables.RandomSeed = data.GetInt("M6");
+        var battle = data.Read<BattleOfLetter>();
+        SetSides(battle.Attackers, battle.Defenders);
+        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (battle.Result, battle.AttackersLeft, battle.DefendersLeft);
+        Tables.RandomSeed = battle.Seed;
         MailEvents.OnReplayMailAction(false);
         ShowBattle(new(BattleSource.Letter, IsAgain: true), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
@@ -113,7 +116,7 @@ public sealed class NetReciveMail : NetReciveBase
         rewardCount = 1,
     };
 
-    static List<VoUdMail> Convert(NetArray mails) => [.. mails.Objects.Select(MailConverter.ConvertMail).OfType<VoUdMail>()];
+    static List<VoUdMail> Convert(LetterInfo[] mails) => [.. mails.Select(MailConverter.ConvertMail).OfType<VoUdMail>()];
 
     /// <summary>What the player wrote to the whole guild comes back to the player too.</summary>
     static bool IsOwnGuildMail(VoUdMail mail) => mail.EMailEventTypeID == ReceivedGuildMail && mail.SenderNickName == Player.GetNickName();

@@ -55,7 +55,6 @@ public sealed class BattleReportTests : ReplyTests
 
     static VoUdMail Read(int kind, double replay, params string[] parameters) => MailConverter.ConvertMail(new()
     {
-        { "MS1", 1d }, { "MS2", "" }, { "MS3", "" }, { "MS4", "" }, { "MS5", "" }, { "MS6", kind }, { "MS7", parameters },
-        { "MS8", replay }, { "MS9", 0d }, { "MS10", 0 }, { "MS11", 0 }, { "MS12", 0L }, { "MS13", (byte)0 }, { "MT1", (byte)0 },
+        Id = 1, From = "", To = "", Title = "", Text = "", Kind = kind, Details = parameters, Battle = replay, Sent = 0, IsRead = 0, IsPersonal = 0, Ends = 0, IsTaken = 0, Gifts = [],
     })!;
 }

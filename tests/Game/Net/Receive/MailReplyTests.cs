@@ -5,24 +5,13 @@ public sealed class MailReplyTests() : ReplyTests(
 {
     const int Letter = -1, GuildLetter = 38, GameMaster = 999;
 
-    static NetObject Mail(double id, int kind, string sender = "Brun", long expiry = 0, string[]? parameters = null, params (int Kind, int Amount)[] attached)
+    static LetterInfo Mail(double id, int kind, string sender = "Brun", long expiry = 0, string[]? parameters = null, params (int Kind, int Amount)[] attached) => new()
     {
-        NetObject mail = new()
-        {
-            { "MS1", id }, { "MS2", sender }, { "MS3", "Livia" }, { "MS4", "Title" }, { "MS5", "Text" }, { "MS6", kind }, { "MS7", parameters ?? [] },
-            { "MS9", 0d }, { "MS10", 0 }, { "MS11", 1 }, { "MS12", expiry }, { "MS13", (byte)0 },
-        };
-        for (var n = 1; n <= 6; n++)
-        {
-            var (type, amount) = attached.ElementAtOrDefault(n - 1);
-            mail.Add($"MT{n}", (byte)type);
-            mail.Add($"MI{n}", 0);
-            mail.Add($"MN{n}", amount);
-        }
-        return mail;
-    }
+        Id = id, From = sender, To = "Livia", Title = "Title", Text = "Text", Kind = kind, Details = parameters ?? [], Sent = 0, IsRead = 0, IsPersonal = 1, Ends = expiry, IsTaken = 0,
+        Gifts = [.. Enumerable.Range(0, 6).Select(attached.ElementAtOrDefault).Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = 0, Amount = gift.Amount })],
+    };
 
-    static string Attachments(NetObject data)
+    static string Attachments(LetterInfo data)
     {
         var mail = MailConverter.ConvertMail(data)!;
         return $"{mail.rewardCount}: " + string.Join(", ", mail.reward_type.Zip(mail.reward_num).Where(slot => slot.First > 0).Select(slot => $"{slot.Second} {(AllResourceType)slot.First}"));
@@ -50,13 +39,10 @@ public sealed class MailReplyTests() : ReplyTests(
     public void The_mailbox_leaves_out_what_the_player_wrote_to_the_guild()
     {
         Player.UpdateNickName("Livia");
-        Receive("MAIL_RECEIVELIST", new()
-        {
-            { "M1", new NetArray([Mail(1, Letter), Mail(2, GuildLetter, "Livia"), Mail(3, GuildLetter)]) }, { "M2", 2 }, { "M3", 1 },
-        });
+        Receive("MAIL_RECEIVELIST", new LettersListed { Letters = [Mail(1, Letter), Mail(2, GuildLetter, "Livia"), Mail(3, GuildLetter)], Count = 2, Box = 1 });
         Assert.Equal([1, 3], User.Mail.ListReceiveMail.Select(mail => mail.OwnerMailID));
 
-        Receive("MAIL_DELETE", new() { { "M1", 1d }, { "M2", 2 }, { "M3", new NetArray([Mail(4, Letter)]) } });
+        Receive("MAIL_DELETE", new LetterGone { Letter = 1, Box = 2, Next = [Mail(4, Letter)] });
         Assert.Equal([3, 4], User.Mail.ListReceiveMail.Select(mail => mail.OwnerMailID));
 
         Receive("MAIL_SEND", new() { { "M1", Mail(5, Letter, "Livia") } });
