@@ -17,6 +17,9 @@ public sealed class NetArray : NetValues<int>, IEnumerable<NetValue>
 
     public IEnumerable<NetObject> Objects => Enumerable.Range(0, Count).Select(GetObject);
 
+    /// <summary>The objects as the messages that they are.</summary>
+    public T[] Read<T>() where T : Message => [.. Objects.Select(value => value.Read<T>())];
+
     public void Add(NetValue value) => _values.Add(value);
 
     protected override NetValue? Find(int index) => index >= 0 && index < Count ? _values[index] : default(NetValue?);

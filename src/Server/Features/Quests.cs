@@ -26,7 +26,7 @@ public sealed class Quests : Feature
     static NetObject List(Player player)
     {
         player.QuestLevel = player.Level;
-        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest)).Select(quest => Report(player, quest))) } };
+        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest)).Select(quest => (NetObject)Report(player, quest))) } };
     }
 
     static NetObject Claim(Turn turn)
@@ -36,7 +36,7 @@ public sealed class Quests : Feature
             throw new Refusal();
         var rewards = Reward(player, quest);
         var next = Tables.GetAllEQuest().Find(other => other.BeforeQuestID == quest.idx) ?? quest; // tells the game that those before it are paid
-        return new() { { "Q1", new NetObject { { "R", new NetArray(rewards) } } }, { "Q2", Report(player, next) } };
+        return new QuestRewarded { Rewards = new() { { "R", new NetArray(rewards) } }, Next = Report(player, next) };
     }
 
     /// <summary>All that the game lists as done, and what that has made room for.</summary>
@@ -85,7 +85,7 @@ public sealed class Quests : Feature
             world.Tell(player, "QUEST_INFO", List(player));
         var moved = Advance(player);
         foreach (var quest in moved)
-            world.Tell(player, "QUEST_CHECK", new() { { "Q1", quest.idx }, { "Q2", player.QuestProgress[quest.idx] } });
+            world.Tell(player, "QUEST_CHECK", new QuestMoved { Quest = quest.idx, Progress = player.QuestProgress[quest.idx] });
         if (moved.Exists(quest => IsDaily(quest) && player.QuestProgress[quest.idx] == quest.TargetCount))
             player.Notify(world, Notices.DailyQuest);
     }
@@ -103,10 +103,8 @@ public sealed class Quests : Feature
     static bool IsNews(VoGdQuest quest, int known, int now) =>
         known != now && (quest.EQuestGroupID != (int)Deed.MinutesTrained || known == 0 || known * 10L / quest.TargetCount != now * 10L / quest.TargetCount);
 
-    static NetObject Report(Player player, VoGdQuest quest) => new()
-    {
-        { "1", quest.idx }, { "2", Progress(player, quest) }, { "3", (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) },
-    };
+    static QuestState Report(Player player, VoGdQuest quest) =>
+        new() { Quest = quest.idx, Progress = Progress(player, quest), Status = (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) };
 
     /// <summary>Whether a reward waits for the player.</summary>
     public static bool IsDone(Player player, VoGdQuest quest) => IsShown(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;

@@ -22,7 +22,7 @@ public sealed class Senate : Feature
     {
         if (IsOpen(player) && player.Errands.Count == 0)
             Offer(world, player);
-        return new() { { "Q1", player.Today.Errands }, { "Q2", List(player) }, { "Q3", player.AcceptedErrand }, { "Q4", Math.Max(player.SenateLevel, 1) } };
+        return new ErrandsListed { Today = player.Today.Errands, Offers = List(player), Accepted = player.AcceptedErrand, Level = Math.Max(player.SenateLevel, 1) };
     }
 
     /// <summary>Tells how far the accepted errand is.</summary>
@@ -31,7 +31,7 @@ public sealed class Senate : Feature
         if (player.Accepted is not { } errand || errand.Known == Victories(player, errand))
             return;
         errand.Known = Victories(player, errand);
-        world.Tell(player, "SQUEST_CHECK", new() { { "Q1", player.AcceptedErrand }, { "Q2", errand.Quest }, { "Q3", errand.Known } });
+        world.Tell(player, "SQUEST_CHECK", new ErrandMoved { Accepted = player.AcceptedErrand, Quest = errand.Quest, Victories = errand.Known });
     }
 
     public static bool IsOpen(Player player) => player.Level >= Tables.GetLargePopConfigData((int)TabIdx.MissionHardTap)!.Level;
@@ -59,10 +59,8 @@ public sealed class Senate : Feature
         var player = turn.Player;
         if (player.Accepted is not { } errand || Victories(player, errand) < VoGdSenateQuest.VictoriesFor(errand.Level))
             throw new Refusal();
-        var reply = End(turn.World, player, errand);
-        reply.Add("Q5", player.SenateLevel);
-        reply.Add("Q6", player[Point]);
-        return reply;
+        var item = End(turn.World, player, errand);
+        return new ErrandPaid { Offers = List(player), Today = player.Today.Errands, Exploit = player[Exploit], Item = item, Level = player.SenateLevel, Gold = player[Point] };
     }
 
     /// <summary>Gold has the errand done at once.</summary>
@@ -72,10 +70,8 @@ public sealed class Senate : Feature
         if (player.Accepted is not { } errand)
             throw new Refusal();
         player.Pay(Point, Tables.GetWorldConfig().SanateQuestClearPoint);
-        var reply = End(turn.World, player, errand);
-        reply.Add("Q5", player[Point]);
-        reply.Add("Q6", player.SenateLevel);
-        return reply;
+        var item = End(turn.World, player, errand);
+        return new ErrandBought { Offers = List(player), Today = player.Today.Errands, Exploit = player[Exploit], Item = item, Level = player.SenateLevel, Gold = player[Point] };
     }
 
     static NetObject Reset(Turn turn)
@@ -85,11 +81,11 @@ public sealed class Senate : Feature
             throw new Refusal();
         player.Pay(Point, Tables.GetWorldConfig().SanateQuestListResetPoint);
         Offer(turn.World, player);
-        return new() { { "Q1", player[Point] }, { "Q2", List(player) } };
+        return new ErrandsRenewed { Gold = player[Point], Offers = List(player) };
     }
 
-    /// <summary>Pays an errand and brings new ones. Equipment that finds no room comes by letter.</summary>
-    static NetObject End(World world, Player player, Errand errand)
+    /// <summary>Pays an errand and brings new ones. Equipment that finds no room comes by letter; else it is returned.</summary>
+    static NetObject? End(World world, Player player, Errand errand)
     {
         var row = Tables.GetSenateQuest(errand.Quest)!;
         player.Today.Errands++;
@@ -98,10 +94,7 @@ public sealed class Senate : Feature
         player.Earn(Point, row.RecivePoint);
         var piece = player.Give(PartsItem, errand.Item, 1);
         Offer(world, player);
-        var reply = new NetObject { { "Q1", List(player) }, { "Q2", player.Today.Errands }, { "Q3", player[Exploit] } };
-        if (piece.Has("5") && !piece.GetObject("5").GetBool("F"))
-            reply.Add("Q4", piece.GetObject("5"));
-        return reply;
+        return piece.Has("5") && !piece.GetObject("5").GetBool("F") ? piece.GetObject("5") : null;
     }
 
     /// <summary>New errands of different themes, about as hard as the player's standing allows.</summary>
@@ -128,10 +121,10 @@ public sealed class Senate : Feature
     static VoGdSenateQuest RowOf(int theme, int level) =>
         Tables.GetSenateQuest(theme * VoGdSenateQuest.Difficulties + 1 + (level - 1) * VoGdSenateQuest.Difficulties / Hardest)!;
 
-    static NetArray List(Player player) => new(player.Errands.Select(errand => new NetObject
+    static ErrandState[] List(Player player) => [.. player.Errands.Select(errand => new ErrandState
     {
-        { "Q1", errand.Quest }, { "Q2", errand.Level }, { "Q3", errand == player.Accepted ? Victories(player, errand) : 0 }, { "Q4", errand.Item },
-    }));
+        Quest = errand.Quest, Level = errand.Level, Victories = errand == player.Accepted ? Victories(player, errand) : 0, Item = errand.Item,
+    })];
 
     static int Victories(Player player, Errand errand) =>
         Math.Min(player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore, VoGdSenateQuest.VictoriesFor(errand.Level));

@@ -31,10 +31,10 @@ public sealed class DaoUdQuest : DaoUdBase
 
     public void ResetDailyQuest() => _quest._questList = Find(type => type != Daily);
 
-    public void UpdateNormalQuestProgress(NetArray listarray)
+    public void UpdateNormalQuestProgress(QuestState[] states)
     {
-        foreach (var report in listarray.Objects)
-            UpdateNormalQuest(report.GetInt("1"), report.GetInt("2"), report.GetInt("3"));
+        foreach (var state in states)
+            UpdateNormalQuest(state.Quest, state.Progress, state.Status);
     }
 
     /// <summary>Stores a quest's progress. Whoever has come to a quest has finished those before it.</summary>

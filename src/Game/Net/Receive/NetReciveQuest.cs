@@ -29,16 +29,16 @@ public sealed class NetReciveQuest : NetReciveBase
     public void ScQuestInfo(NetObject data)
     {
         Quest.ResetDailyQuest();
-        Quest.UpdateNormalQuestProgress(data.GetArray("1"));
+        Quest.UpdateNormalQuestProgress(data.GetArray("1").Read<QuestState>());
         TellUpdate();
     }
 
     public void ScQuestRequital(NetObject data)
     {
-        var quest = data.GetObject("Q2");
-        Quest.UpdateNormalQuest(quest.GetInt("1"), quest.GetInt("2"), quest.GetInt("3"));
+        var rewarded = data.Read<QuestRewarded>();
+        Quest.UpdateNormalQuestProgress([rewarded.Next]);
         var passLevel = Player.GetCurrentBattlePassLevel();
-        NetReciveItem.ScUpdateRewardArray(data.GetObject("Q1"), true, "", () => TellPassLevel(passLevel));
+        NetReciveItem.ScUpdateRewardArray(rewarded.Rewards, true, "", () => TellPassLevel(passLevel));
         TellUpdate();
     }
 
@@ -69,18 +69,20 @@ public sealed class NetReciveQuest : NetReciveBase
 
     public void ScQuestComplete(NetObject data)
     {
-        if (Quest.GetQuest(data.GetInt("Q1")) is not { } quest)
+        var moved = data.Read<QuestMoved>();
+        if (Quest.GetQuest(moved.Quest) is not { } quest)
             return;
-        quest.Update(data.GetInt("Q2"), quest.progressStatus, quest.isClaimed);
+        quest.Update(moved.Progress, quest.progressStatus, quest.isClaimed);
         TellUpdate();
     }
 
     public void ScSenateQuestInfo(NetObject data)
     {
-        Quest.SetSenateQuestDailyCount(data.GetInt("Q1"));
-        SetSenateQuests(data.GetArray("Q2"));
-        Quest.SetSelectIndex(data.GetInt("Q3"));
-        Quest.SetMaxLevel(data.GetInt("Q4"));
+        var errands = data.Read<ErrandsListed>();
+        Quest.SetSenateQuestDailyCount(errands.Today);
+        SetSenateQuests(errands.Offers);
+        Quest.SetSelectIndex(errands.Accepted);
+        Quest.SetMaxLevel(errands.Level);
     }
 
     public void ScSenateQuestAccept(NetObject data)
@@ -91,39 +93,40 @@ public sealed class NetReciveQuest : NetReciveBase
 
     public void ScSenateQuestRequital(NetObject data)
     {
+        var paid = data.Read<ErrandPaid>();
         var gains = new List<string>();
-        AddGain(gains, "UI_TASK_GONGGE", ": +", data.GetInt("Q3") - Player.GetExploit(), CommonUtil.ConvNumToStr);
-        AddGain(gains, "UI_LEVY_GOLDCHANGE", " +", data.GetInt("Q6") - Player.GetPoint(), CommonUtil.ConvNumToStr);
-        Player.UpdatePoint(data.GetInt("Q6"));
-        EndSenateQuest(data, gains, data.GetInt("Q5"));
+        AddGain(gains, "UI_TASK_GONGGE", ": +", paid.Exploit - Player.GetExploit(), CommonUtil.ConvNumToStr);
+        AddGain(gains, "UI_LEVY_GOLDCHANGE", " +", paid.Gold - Player.GetPoint(), CommonUtil.ConvNumToStr);
+        Player.UpdatePoint(paid.Gold);
+        EndSenateQuest(paid, gains);
     }
 
     /// <summary>The player has paid to have the quest done; what came back of the price is a gain.</summary>
     public void ScSenateQuestClear(NetObject data)
     {
-        var points = Tables.GetWorldConfig().SanateQuestClearPoint + data.GetInt("Q5") - Player.GetPoint();
+        var bought = data.Read<ErrandBought>();
+        var points = Tables.GetWorldConfig().SanateQuestClearPoint + bought.Gold - Player.GetPoint();
         var gains = new List<string>();
-        AddGain(gains, "UI_TASK_GONGGE", ": +", data.GetInt("Q3") - Player.GetExploit(), Digits);
+        AddGain(gains, "UI_TASK_GONGGE", ": +", bought.Exploit - Player.GetExploit(), Digits);
         AddGain(gains, "UI_LEVY_GOLDCHANGE", " +", points, Digits);
         if (points > 0)
             VMController.GetInstance()?.TopMessage(false, CommonUtil.ConvTagMsg(L10N.GetLang("UI_TAX_GOLD_GET"), CommonUtil.ConvNumToStr(points)));
-        Player.UpdatePoint(data.GetInt("Q5"));
-        EndSenateQuest(data, gains, data.GetInt("Q6"));
+        Player.UpdatePoint(bought.Gold);
+        EndSenateQuest(new() { Offers = bought.Offers, Today = bought.Today, Exploit = bought.Exploit, Item = bought.Item, Level = bought.Level, Gold = bought.Gold }, gains);
     }
 
-    static void EndSenateQuest(NetObject data, List<string> gains, int level)
+    static void EndSenateQuest(ErrandPaid paid, List<string> gains)
     {
-        SetSenateQuests(data.GetArray("Q1"));
-        Quest.SetSenateQuestDailyCount(data.GetInt("Q2"));
-        Player.UpdateExploit(data.GetInt("Q3"));
-        if (data.Has("Q4"))
+        SetSenateQuests(paid.Offers);
+        Quest.SetSenateQuestDailyCount(paid.Today);
+        Player.UpdateExploit(paid.Exploit);
+        if (paid.Item is { } item)
         {
-            var item = data.GetObject("Q4");
             NetReciveItem.AddItem(item);
             if (item.GetInt("I4") == (int)ItemType.PartsItem)
                 gains.Add($"{L10N.GetLang(Tables.GetPartItemData(item.GetInt("I3"))?.Name)} x{item.GetInt("I8")}");
         }
-        Quest.SetMaxLevel(level);
+        Quest.SetMaxLevel(paid.Level);
         Quest.SetSelectIndex(NoneSelected);
         TellUpdate();
         ShowMessage(string.Join(", ", gains));
@@ -138,25 +141,27 @@ public sealed class NetReciveQuest : NetReciveBase
 
     public void ScSenateQuestReset(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("Q1"));
-        SetSenateQuests(data.GetArray("Q2"));
+        var renewed = data.Read<ErrandsRenewed>();
+        Player.UpdatePoint(renewed.Gold);
+        SetSenateQuests(renewed.Offers);
         Quest.SetSelectIndex(NoneSelected);
         TellUpdate();
     }
 
     public void ScSenateQuestComplete(NetObject data)
     {
-        if (Quest.GetSelectedSenateQuest(data.GetInt("Q1")) is not { } quest || quest.eobj?.idx != data.GetInt("Q2"))
+        var moved = data.Read<ErrandMoved>();
+        if (Quest.GetSelectedSenateQuest(moved.Accepted) is not { } quest || quest.eobj?.idx != moved.Quest)
             return;
-        quest.ClearCount = data.GetInt("Q3");
+        quest.ClearCount = moved.Victories;
         TellUpdate();
     }
 
-    static void SetSenateQuests(NetArray quests)
+    static void SetSenateQuests(ErrandState[] errands)
     {
         Quest.AllClearSenateQuest();
-        foreach (var (index, quest) in quests.Objects.Index())
-            Quest.AddSenateQuest(new VoUdSenateQuestObject(index + 1, quest.GetInt("Q1"), quest.GetInt("Q2"), quest.GetInt("Q3"), quest.GetInt("Q4")));
+        foreach (var (index, errand) in errands.Index())
+            Quest.AddSenateQuest(new VoUdSenateQuestObject(index + 1, errand.Quest, errand.Level, errand.Victories, errand.Item));
     }
 
     static void AddGain(List<string> gains, string key, string sign, int gain, Func<int, string> write)

@@ -67,7 +67,7 @@ public sealed class FeatureStoreTests
     {
         Assert.Equal([1, 0, 0], _user.Quest.GetCombinedQuestList().Select(quest => quest.progressStatus));
 
-        _user.Quest.UpdateNormalQuestProgress(new NetArray([new() { { "1", 3 }, { "2", 7 }, { "3", reported } }]));
+        _user.Quest.UpdateNormalQuestProgress([new() { Quest = 3, Progress = 7, Status = reported }]);
         _user.Quest.UpdateNormalQuest(99, 1, 1);
 
         Assert.Equal([(10, first, true), (20, second, true), (7, reported, reported == 2)],
