@@ -10,6 +10,8 @@ public sealed class HouseTests
     static readonly (string Room, string Strangers)[] Rules = [("Data", "UI Net"), ("Net", "UI"), ("Core", "UI")];
 
     /// <summary>What comes over the wire, and how things look by name, may be known everywhere.</summary>
+    static bool IsOpen(Type type) => type.IsAssignableTo(typeof(Message)) || Open.Contains(Outer(type).Name);
+
     static readonly HashSet<string> Open = ["NetObject", "NetArray", "NetValues`1", "ColorTemplateConfig", "ResourceTemplateConfig", "ResourceTemplate"];
 
     /// <summary>Where the rules of the game ask a store or a reply for something on the screen.</summary>
@@ -34,7 +36,7 @@ public sealed class HouseTests
             from rule in Rules
             where RoomOf(type) == rule.Room && (rule.Room != "Core" || Outer(type).Name.EndsWith("EventDispatcher", StringComparison.Ordinal))
             from other in KnownTo(type)
-            where rule.Strangers.Split(' ').Contains(RoomOf(other)) && !Open.Contains(Outer(other).Name)
+            where rule.Strangers.Split(' ').Contains(RoomOf(other)) && !IsOpen(other)
             select $"{Outer(type).Name} {Outer(other).Name}").Distinct()];
         Assert.Empty(known.Except(Exceptions));
         Assert.Empty(Exceptions.Except(known));

@@ -44,6 +44,13 @@ public sealed record RaiseBuilding : Message
     public required double Wait;
 }
 
+/// <summary>Buildings begun and soldiers drafted today, and the seconds until the next draft. The level of each building follows, by its number.</summary>
+[Keys("B")]
+public sealed record BuildingsToday : Message
+{
+    public required int Begun, Drafts, Wait;
+}
+
 /// <summary>Builders have begun, or have finished at once.</summary>
 [Keys("B")]
 public sealed record BuildingRaised : Message

@@ -6,7 +6,7 @@ public static class CommandTable
 {
     const string Rows = """
         # Player
-        Player.LOGIN                      PlayerID:double PlayerPW:string htype:int nick:string oldIdx:int pid:string os:string isgm:int langtype:int fu:int fopid:double?
+        Player.LOGIN                      EnterWorld
         ~Player.START                     PlayerID:string
         ~Player.PING
         ~Player.SERVERTIME
@@ -18,9 +18,9 @@ public static class CommandTable
         Player.NICKNAME                   P1:string
         Player.MESSAGE                    P1:string
         Player.DELETE
-        Player.TUTORIAL                   P1:int P2:bool
+        Player.TUTORIAL                   CompleteTutorial
         Player.ECOUNTRYTYPEID             P1:int
-        Player.TRANSFERSERVER             P1:double P2:int
+        Player.TRANSFERSERVER             MoveToServer
         Player.RELOADPOINT
         Point.SPoint
         Point.BillingKey
@@ -36,9 +36,9 @@ public static class CommandTable
         Player.SUSPENSION                 P1:int
         Player.ENDSUSPENSION
         Player.REWARD_AD                  1:int
-        Player.RANKING                    P1:int P2:int P3:int
+        Player.RANKING                    ListRanking
         Player.RINFO                      P1:double
-        Player.RRESEARCH                  P1:int P2:string
+        Player.RRESEARCH                  FindInRanking
         Player.FAMERANKING                P1:int
         Player.RANKINGREQUITAL
         Player.CHECK_ATTENDANCE
@@ -49,7 +49,7 @@ public static class CommandTable
         Player.HIGHROULETTE
         Player.BUYHIGHOFFERING            P1:int
         Event.JARINFO
-        Event.JAROPEN                     J1:int J2:bool
+        Event.JAROPEN                     OpenJar
         Event.JARINIT
         SPass.INFO
         SPass.REWARD                      1:byte
@@ -331,7 +331,7 @@ public static class CommandTable
         ~Chattting.SENDMSG                cht01:string[] cht02:int cht03:string cht05:int cht04:any?
 
         # FaceBook
-        FaceBook.REGISTER                 F1:double F2:string
+        FaceBook.REGISTER                 LinkAccount
         FaceBook.LEAVE                    F1:int
         FaceBook.FRIEND                   F1:double[]
 

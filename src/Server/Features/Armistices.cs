@@ -30,7 +30,7 @@ public sealed class Armistices : Feature
             player.Pay(Point, offer.NeedPoint);
         player.Today.HadArmistice = true;
         player.Protect(turn.World, offer.Hour);
-        return new() { { "P1", player.ProtectedFor(turn.World) }, { "P2", player[Point] } };
+        return new PeaceAgreed { Seconds = player.ProtectedFor(turn.World), Gold = player[Point] };
     }
 
     static NetObject End(Turn turn)

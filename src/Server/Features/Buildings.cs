@@ -17,10 +17,7 @@ public sealed class Buildings : Feature
 
     public override void Describe(World world, Player player, NetObject snapshot)
     {
-        var buildings = new NetObject
-        {
-            { "B1", player.Today.Upgrades }, { "B2", player.Today.Drafts }, { "B3", Soldiers.SecondsToDraft(world, player) },
-        };
+        NetObject buildings = new BuildingsToday { Begun = player.Today.Upgrades, Drafts = player.Today.Drafts, Wait = Soldiers.SecondsToDraft(world, player) };
         foreach (var building in Tables.GetAllBuildings())
             buildings.Add($"Building{building.Idx}", player.Buildings[building.Idx - 1]);
         snapshot.Add("OwnerBuilding", buildings);

@@ -14,8 +14,8 @@ public sealed class Chat : Feature
 
     static NetObject Send(Turn turn)
     {
-        var (world, player, channel, kind) = (turn.World, turn.Player, turn.Int("cht02"), turn.Int("cht05"));
-        var parts = turn.Data.GetTexts("cht01");
+        var (world, player, said) = (turn.World, turn.Player, turn.Read<ChatMessage>());
+        var (parts, channel, kind) = (said.Parts, said.Channel, said.Kind);
         if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == ChatKind.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));
@@ -32,10 +32,8 @@ public sealed class Chat : Feature
         return message;
     }
 
-    public static NetObject Message(string[] parts, int channel, string from, int kind = ChatKind.PlayerMessage) => new()
-    {
-        { "cht01", parts }, { "cht02", channel }, { "cht03", from }, { "cht05", kind },
-    };
+    public static NetObject Message(string[] parts, int channel, string from, int kind = ChatKind.PlayerMessage) =>
+        new ChatMessage { Parts = parts, Channel = channel, From = from, Kind = kind };
 
     /// <summary>A second line would look like somebody else's.</summary>
     static string OneLine(string said) => string.Concat(said.Select(sign => char.IsControl(sign) || sign is '\u2028' or '\u2029' ? ' ' : sign));

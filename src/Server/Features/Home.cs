@@ -30,15 +30,14 @@ public sealed class Home : Feature
     {
         var player = turn.Player;
         Endings.Tell(turn.World, player);
-        var home = new NetObject
+        var home = new Homecoming
         {
-            { "S", SeasonPass.GetSeasons(turn.World, player) }, { "S1", (byte)(player.HasKorvantPass ? 1 : 0) }, { "S2", (byte)(player.HasP2EPass ? 1 : 0) },
-            { "L", new NetArray(Shop.GetOffers(turn.World, player)) },
-            { "AD", new NetArray(player.Today.Watched.Select(ad => new NetObject { { "1", (int)ad.Key }, { "2", ad.Value } })) },
-            { "NOTI", (int)player.Notices }, { "B_NOTI", player.Badges.ToArray() },
+            Seasons = SeasonPass.GetSeasons(turn.World, player), HasFirstPass = (byte)(player.HasKorvantPass ? 1 : 0), HasSecondPass = (byte)(player.HasP2EPass ? 1 : 0),
+            Offers = new(Shop.GetOffers(turn.World, player)),
+            Advertisements = [.. player.Today.Watched.Select(seen => new SeenAdvertisements { Kind = (int)seen.Key, Count = seen.Value })],
+            Notices = (int)player.Notices, Badges = [.. player.Badges],
+            Absence = player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0 || player.Meanwhile != new Absence() ? Summary(player) : null,
         };
-        if (player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0 || player.Meanwhile != new Absence())
-            home.Add("SUMMARY", Summary(player));
         player.BuiltMeanwhile.Clear();
         player.TrainedMeanwhile.Clear();
         player.Meanwhile = new();
@@ -50,12 +49,12 @@ public sealed class Home : Feature
         return home;
     }
 
-    static NetObject Summary(Player player) => new()
+    static AbsenceReport Summary(Player player) => new()
     {
-        { "1", player.Meanwhile.Won }, { "2", player.Meanwhile.Lost }, { "3", player.Meanwhile.Coin }, { "4", player.Meanwhile.Food }, { "5", 0 },
-        { "6", player.Meanwhile.Lord }, { "7", player.Meanwhile.Mined }, { "8", player.Meanwhile.Grown },
-        { "B", new NetArray(player.BuiltMeanwhile.Select(built => new NetObject { { "1", built.Key }, { "2", built.Value } })) },
-        { "H", new NetArray(player.TrainedMeanwhile.Select(trained => new NetObject { { "1", trained.Key }, { "2", trained.Value }, { "3", player.GetHero(trained.Key).Exp } })) },
+        Won = player.Meanwhile.Won, Lost = player.Meanwhile.Lost, Coin = player.Meanwhile.Coin, Food = player.Meanwhile.Food,
+        Lord = player.Meanwhile.Lord, Mined = player.Meanwhile.Mined, Grown = player.Meanwhile.Grown,
+        Buildings = [.. player.BuiltMeanwhile.Select(built => new FinishedBuilding { Building = built.Key, Level = built.Value })],
+        Heroes = [.. player.TrainedMeanwhile.Select(trained => new TrainedHero { Hero = trained.Key, Before = trained.Value, Now = player.GetHero(trained.Key).Exp })],
     };
 
     /// <summary>A notice is named by its place among them, from 1.</summary>

@@ -18,10 +18,10 @@ public sealed class Invitations : Feature
     {
         var friend = world.Players.Find(player.InvitedBy);
         var invited = world.Players.Where(other => other.InvitedBy == player.Id).ToList();
-        return new()
+        return new InvitationState
         {
-            { "1", CodeOf(player) }, { "2", friend is null ? "" : CodeOf(friend) }, { "3", friend?.Name ?? "" }, { "4", invited.Count },
-            { "5", invited.Count(other => other.HasProvedInvitation) }, { "6", Invitation.Ends },
+            Code = CodeOf(player), FriendsCode = friend is null ? "" : CodeOf(friend), Friend = friend?.Name ?? "",
+            Invited = invited.Count, Proved = invited.Count(other => other.HasProvedInvitation), Ends = Invitation.Ends,
         };
     }
 
@@ -37,7 +37,7 @@ public sealed class Invitations : Feature
             throw new Refusal("ERROR_FRIEND_OWN");
         player.InvitedBy = friend.Id;
         Letters.Write(world, player, LetterKind.CameThroughFriend, [friend.Name], new Gift(Point, 0, Welcome));
-        return new() { { "1", CodeOf(friend) }, { "2", friend.Name } };
+        return new FriendNamed { Code = CodeOf(friend), Name = friend.Name };
     }
 
     public override void Notice(World world, Player player)

@@ -3,11 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>What a game must know when the player enters it; the features add what is theirs.</summary>
 public sealed class Login : Feature
 {
-    const int Jewels = 0, Awakening = 3, ItemSets = 4, Switches = 17;
-
-    /// <summary>Features that can be switched, by the number that the game knows them by.</summary>
-    public static bool[] Switched { get; } = [.. Enumerable.Range(0, Switches).Select(number => number is Jewels or Awakening or ItemSets)];
-
     /// <summary>Everything that a game is told before it shows the city.</summary>
     public static NetObject Snapshot(World world, Player player)
     {
@@ -20,18 +15,26 @@ public sealed class Login : Feature
     {
         var midnight = world.Now.Date;
         var guild = world.Guilds.Find(player.Guild);
-        snapshot.Add("Time", (double)world.Milliseconds);
-        snapshot.Add("TimeReference", new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
-        snapshot.Add("Update", Switched);
-        snapshot.Add("State", (int[])[0, SummerBattles.Describe(world), HarbourWars.Of(world, player) is null ? 0 : 1, 0, .. SeasonRoads.Describe(world, player), 0, 0]);
-        snapshot.Add("SEVENT", new NetArray());
-        snapshot.Add("OwnerPlayer", new AccountInfo
+        var (winter, autumn) = (SeasonRoads.Describe(world, player, SeasonIdx.Winter), SeasonRoads.Describe(world, player, SeasonIdx.Fall));
+        NetObject arrival = new Arrival
         {
-            Ids = new() { Player = player.Id, Guild = guild?.Id ?? -1, HasBought = player[Point_Purchased] > 0 ? 1 : 0 },
-            Texts = new() { Name = player.Name, Guild = guild?.Name ?? "", Wallet = player.Wallet },
-            Times = new() { NextLink = 0, QuietUntil = player.Quiet.Until, RaidPackEnd = player.RaidPack.Until },
-            Numbers = Count(world, player, player.Today, player.Rights),
-        });
+            Now = world.Milliseconds, Midnight = new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds(),
+            Switches = new() { Gems = true, Awakening = true, ItemSets = true },
+            Events = new()
+            {
+                Isles = SummerBattles.Describe(world), HarbourWar = HarbourWars.Of(world, player) is null ? 0 : 1,
+                WinterRoad = winter.IsOpen, WinterCity = winter.City, AutumnRoad = autumn.IsOpen, AutumnCity = autumn.City,
+            },
+            Account = new()
+            {
+                Ids = new() { Player = player.Id, Guild = guild?.Id ?? -1, HasBought = player[Point_Purchased] > 0 ? 1 : 0 },
+                Texts = new() { Name = player.Name, Guild = guild?.Name ?? "", Wallet = player.Wallet },
+                Times = new() { NextLink = 0, QuietUntil = player.Quiet.Until, RaidPackEnd = player.RaidPack.Until },
+                Numbers = Count(world, player, player.Today, player.Rights),
+            },
+        };
+        foreach (var (key, value) in arrival)
+            snapshot.Add(key, value);
     }
 
     static AccountNumbers Count(World world, Player player, Today today, VoGdVIP rights) => new()

@@ -60,36 +60,39 @@ public sealed class Rankings : Feature
 
     static NetObject List(Turn turn)
     {
-        var (world, by, country, page) = (turn.World, TypeOf(turn), turn.Int("P2"), turn.Int("P3"));
-        if (page < 0)
+        var (world, wanted) = (turn.World, turn.Read<ListRanking>());
+        var (by, country, first) = (TypeOf(wanted.By), wanted.Nation, wanted.Page * OnPage);
+        if (wanted.Page < 0)
             throw new Refusal();
-        var players = world.Players.Where(player => IsRanked(player, country)).OrderByDescending(player => Worth(player, by)).Skip(page * OnPage).Take(OnPage).ToList();
-        return new()
+        var players = world.Players.Where(player => IsRanked(player, country)).OrderByDescending(player => Worth(player, by)).Skip(first).Take(OnPage).ToList();
+        return new RankingListed
         {
-            { "P1", new NetArray(players.Select((player, i) => new NetObject
-                {
-                    { "P1", player.Id }, { "P2", player.Country }, { "P3", player.Name }, { "P4", GuildOf(world, player)?.Name ?? "" }, { "P5", player.Level }, { "P6", player[Fame] },
-                    { "P7", 0 }, { "P8", page * OnPage + i + 1 }, { "P9", GuildOf(world, player)?.Mark ?? 0 }, { "P10", GuildOf(world, player)?.MarkLevel ?? 0 },
-                })) },
-            { "P2", (int)by }, { "P3", players.Count > 0 ? country : -1 }, { "P4", (double)PlaceOf(world, turn.Player, by, country) }, // -1: nobody follows
+            Players = [.. players.Select((player, i) => Report(player, GuildOf(world, player), first + i + 1))],
+            By = wanted.By, Nation = players.Count > 0 ? country : -1, Place = PlaceOf(world, turn.Player, by, country),
         };
     }
 
-    static By TypeOf(Turn turn) => turn.Int("P1") is (0 or 1) and var type ? (By)type : throw new Refusal();
+    static RankedPlayer Report(Player player, Guild? guild, int place) => new()
+    {
+        Id = player.Id, Nation = player.Country, Name = player.Name, Level = player.Level, Fame = player[Fame], Place = place,
+        Guild = guild?.Name ?? "", Emblem = guild?.Mark ?? 0, EmblemLevel = guild?.MarkLevel ?? 0,
+    };
+
+    static By TypeOf(int type) => type is 0 or 1 ? (By)type : throw new Refusal();
 
     static Guild? GuildOf(World world, Player player) => world.Guilds.Find(player.Guild);
 
     static NetObject Search(Turn turn)
     {
-        var (world, by) = (turn.World, TypeOf(turn));
-        if (world.FindPlayer(turn.Data.GetText("P2")) is not { Country: > 0 } player)
+        var (world, wanted) = (turn.World, turn.Read<FindInRanking>());
+        var by = TypeOf(wanted.By);
+        if (world.FindPlayer(wanted.Name) is not { Country: > 0 } player)
             throw new Refusal("ERROR_RANKING_UNKNOWN");
         var guild = GuildOf(world, player);
-        return new()
+        return new FoundInRanking
         {
-            { "P1", player.Id }, { "P2", player.Country }, { "P3", player.Name }, { "P4", player.Level }, { "P5", player.Title }, { "P6", player.City }, { "P7", new NetArray() },
-            { "P8", guild?.Name ?? "" }, { "P9", player[Fame] }, { "P10", 0 }, { "P11", PlaceOf(world, player, by, 0) }, { "P12", 0 }, { "P13", guild?.Mark ?? 0 },
-            { "P14", guild?.MarkLevel ?? 0 },
+            Id = player.Id, Nation = player.Country, Name = player.Name, Level = player.Level, Title = player.Title, City = player.City, Fame = player[Fame],
+            Place = PlaceOf(world, player, by, 0), Guild = guild?.Name ?? "", Emblem = guild?.Mark ?? 0, EmblemLevel = guild?.MarkLevel ?? 0,
         };
     }
 
@@ -98,15 +101,14 @@ public sealed class Rankings : Feature
     {
         var (world, player) = (turn.World, turn.World.GetPlayer(turn.Double("P1")));
         var squad = player.LineUp.Heroes.Select(id => player.Heroes.Find(hero => hero.Id == id)).OfType<Hero>();
-        return new()
+        return new PlayerIntroduction
         {
-            { "P1", player.Id }, { "P2", player.Country }, { "P3", player.Name }, { "P4", player.Level }, { "P5", player.Title }, { "P6", player.City },
-            { "P7", new NetArray(squad.Select(hero => new NetObject
-                {
-                    { "PR0", hero.Id }, { "PR1", hero.Kind }, { "PR2", hero.Level }, { "PR3", hero.GetRank() }, { "PR4", hero.Leadership }, { "PR5", hero.Courage },
-                    { "PR6", hero.Intelligence }, { "PR7", hero.Soldiers }, { "PR8", hero.MaxSoldiers(world, player) }, { "PR9", hero.SoldierKind },
-                })) },
-            { "P8", player.Page },
+            Id = player.Id, Nation = player.Country, Name = player.Name, Level = player.Level, Title = player.Title, City = player.City, Page = player.Page,
+            Heroes = [.. squad.Select(hero => new RankedHero
+            {
+                Id = hero.Id, Kind = hero.Kind, Level = hero.Level, Leadership = hero.Leadership, Courage = hero.Courage, Intelligence = hero.Intelligence,
+                Soldiers = hero.Soldiers, MaxSoldiers = hero.MaxSoldiers(world, player), SoldierKind = hero.SoldierKind, SoldiersRank = hero.GetRank(),
+            })],
         };
     }
 
@@ -120,14 +122,13 @@ public sealed class Rankings : Feature
     static NetObject ListFame(Turn turn)
     {
         var (world, player, country) = (turn.World, turn.Player, turn.Int("P1"));
-        return new()
+        return new FameListed
         {
-            { "P1", new NetArray(Famous(world, country, SeasonOf(world)).Select((famous, i) => new NetObject
-                {
-                    { "P1", i + 1 }, { "P2", famous.Id }, { "P3", famous.Name }, { "P4", GuildOf(world, famous)?.Name ?? "" }, { "P5", famous.Level }, { "P6", famous.Glory.Fame },
-                    { "P7", famous.Glory.IsPaid },
-                })) },
-            { "P2", country }, { "P3", player.Glory.Fame },
+            Players = [.. Famous(world, country, SeasonOf(world)).Select((famous, i) => new FamousPlayer
+            {
+                Place = i + 1, Id = famous.Id, Name = famous.Name, Guild = GuildOf(world, famous)?.Name ?? "", Level = famous.Level, Fame = famous.Glory.Fame, IsPaid = famous.Glory.IsPaid,
+            })],
+            Nation = country, Fame = player.Glory.Fame,
         };
     }
 

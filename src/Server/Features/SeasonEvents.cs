@@ -13,7 +13,7 @@ public sealed class SeasonEvents : Feature
 
     /// <summary>The days of some years, so that a game that stays open knows what follows.</summary>
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("EventBanner", new NetArray(Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day))));
+        snapshot.Add("EventBanner", new NetArray(Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)).Select(notice => (NetObject)notice)));
 
     /// <summary>What a victory in a stage battle brings beside its own spoils.</summary>
     public static IEnumerable<Spoil> SpoilsOf(World world, Player player) =>
@@ -25,15 +25,16 @@ public sealed class SeasonEvents : Feature
 
     static VoGdSeasonEvent? Running(World world, Player player) => Tables.GetSeasonEvent(world.Season) is { } running && player.Level >= running.Level ? running : null;
 
-    static IEnumerable<NetObject> Announce(World world, int day)
+    static IEnumerable<EventNotice> Announce(World world, int day)
     {
         if (Tables.GetSeasonEvent(World.SeasonOf(day)) is not { } row)
             yield break;
         foreach (var (type, look) in new[] { (Banner, "Banner"), (Icon, "Icon") })
             yield return new()
             {
-                { "EB1", day * 2 + type }, { "EB2", type }, { "EB3", day }, { "EB4", $"Prefabs/Events/{look}.prefab" }, { "EB5", world.MorningOf(day) }, { "EB6", world.MorningOf(day + 1) - 1 },
-                { "EB7", row.Level }, { "EB8", Highest }, { "EB9", row.idx }, { "EB10", world.MorningOf(day) - (long)Ahead.TotalMilliseconds }, { "EB11", row.Level - LevelsAhead }, { "EB12", Highest },
+                Id = day * 2 + type, Type = type, Order = day, Template = $"Prefabs/Events/{look}.prefab", Event = row.idx,
+                Begins = world.MorningOf(day), Ends = world.MorningOf(day + 1) - 1, FromLevel = row.Level, ToLevel = Highest,
+                Announced = world.MorningOf(day) - (long)Ahead.TotalMilliseconds, AnnouncedFromLevel = row.Level - LevelsAhead, AnnouncedToLevel = Highest,
             };
     }
 }

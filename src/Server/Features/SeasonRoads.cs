@@ -18,8 +18,9 @@ public sealed class SeasonRoads : Feature
 
     public static bool IsOnRoad(int city) => Array.Exists(Roads, road => road.Has(city));
 
-    /// <summary>For each road, whether it is open and which city comes next, as the login tells it.</summary>
-    public static IEnumerable<int> Describe(World world, Player player) => Roads.SelectMany(road => OpenRoad(world, player) == road ? [1, NextCity(player, road)] : new[] { 0, 0 });
+    /// <summary>Whether a season's road is open (1), and which city comes next, as the login tells it.</summary>
+    public static (int IsOpen, int City) Describe(World world, Player player, SeasonIdx season) =>
+        OpenRoad(world, player) is { } road && road.Season == season ? (1, NextCity(player, road)) : (0, 0);
 
     /// <summary>Whatever was open closes in the morning, however long the server slept; then this season's road opens if it has one.</summary>
     public override void NewDay(World world, Player player)

@@ -13,7 +13,7 @@ public sealed class Settings : Feature
     };
 
     static NetObject Learn(Turn turn) =>
-        turn.Int("P1") is >= 0 and < 32 and var step ? new() { { "P1", turn.Player.Tutorials |= 1 << step } } : throw new Refusal();
+        turn.Read<CompleteTutorial>().Step is >= 0 and < 32 and var step ? new() { { "P1", turn.Player.Tutorials |= 1 << step } } : throw new Refusal();
 }
 
 public sealed partial class Player

@@ -122,11 +122,11 @@ public sealed class Session(Stream connection, GameServer server) : IGame
     /// <summary>Lets a game in that has signed in and holds the same tables.</summary>
     void LogIn(NetMessage message)
     {
-        var (key, data) = (message.Body.GetText("password"), message.Body.GetObject("data"));
-        var (seed, player) = (data.GetInt("seed"), World.Players.Find(data.GetLong("opid")));
-        if (!SessionKeys.Same(server.ChannelKey, data.GetText("chkey")))
+        var (key, entry) = (message.Body.GetText("password"), message.Body.GetObject("data").Read<ZoneEntry>());
+        var player = World.Players.Find(entry.Player);
+        if (!SessionKeys.Same(server.ChannelKey, entry.ChannelKey))
             Refuse(WrongChannel, "the channel's key is wrong");
-        else if (seed < 0 || seed >= server.Tables._rndTable.Count || server.Tables.GetRandomIntVal(seed) != data.GetInt("sval"))
+        else if (entry.Seed < 0 || entry.Seed >= server.Tables._rndTable.Count || server.Tables.GetRandomIntVal(entry.Seed) != entry.Value)
             Refuse(OtherTables, "the game has other tables than the server");
         else if (player is null || World.Accounts.Find(player.Account)?.Name != message.Body.GetText("user") || !server.Keys.Take(player.Id, key))
             Refuse(WrongKey, "the session key is wrong or used up");
@@ -137,13 +137,12 @@ public sealed class Session(Stream connection, GameServer server) : IGame
         }
     }
 
-    void Refuse(int code, string reason) => Close(new(MessageKind.Refused, "", new() { { "message", reason }, { "code", code } }));
+    void Refuse(int code, string reason) => Close(new(MessageKind.Refused, "", new ZoneRefused { Reason = reason, Code = code }));
 
     /// <summary>The first command brings the player into the world. Whoever played there before has to leave.</summary>
     void Enter(NetMessage message)
     {
-        var data = message.Body;
-        if (message.Name != "Player.LOGIN" || data.GetDouble("PlayerID") != _player || !SessionKeys.Same(_keyDigest, data.GetText("PlayerPW")))
+        if (!IsFor(message, _player, _keyDigest))
         {
             Send(Rules.Refuse(Refusal.General));
             return;
@@ -166,6 +165,9 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             Close(new(MessageKind.Goodbye, LossReason.Unsaved, []));
         }
     }
+
+    static bool IsFor(NetMessage first, double player, string keyDigest) =>
+        first.Name == "Player.LOGIN" && first.Body.Read<EnterWorld>() is var entry && entry.Player == player && SessionKeys.Same(keyDigest, entry.KeyDigest);
 
     void Leave()
     {

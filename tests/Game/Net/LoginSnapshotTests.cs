@@ -56,7 +56,7 @@ public sealed class LoginSnapshotTests : GameSession
     public async Task Half_a_snapshot_is_no_player()
     {
         await LogInAsync();
-        Game.ExpectFault(nameof(IndexOutOfRangeException));
+        Game.ExpectFault(nameof(WireException));
         Receive(Snapshot(("State", new int[2])));
         await Until(() => Popups.Count > 0);
 

@@ -17,10 +17,10 @@ public sealed class EventSamples : Component
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var season, var level, var coins])
             return;
         User.Player._player.Level = level;
-        User.EventBanner.SetEvent(new([.. Both(season, -9), .. Both(season % 4 + 1, 15)]));
+        User.EventBanner.SetEvent([.. Both(season, -9), .. Both(season % 4 + 1, 15)]);
         User.Item.AddItem(new VoUdItem { OwnerItemID = 9001, EItemID = GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins });
 
-        static NetObject[] Both(int season, int hours) => [Record(season, hours, VoUdEventBanner.Banner, "Banner"), Record(season, hours, VoUdEventBanner.Icon, "Icon")];
+        static EventNotice[] Both(int season, int hours) => [Record(season, hours, VoUdEventBanner.Banner, "Banner"), Record(season, hours, VoUdEventBanner.Icon, "Icon")];
     }
 
     /// <summary>Shows the icons on the display.</summary>
@@ -38,14 +38,14 @@ public sealed class EventSamples : Component
         popup.SetContent(page);
     }
 
-    static NetObject Record(int season, int hours, int type, string look)
+    static EventNotice Record(int season, int hours, int type, string look)
     {
         var begin = GameTime.GetTimeMillis(Clock.UtcNow.AddHours(hours));
         const long Day = 86_400_000;
         return new()
         {
-            { "EB1", season * 2 + type }, { "EB2", type }, { "EB3", hours }, { "EB4", $"Prefabs/Events/{look}.prefab" }, { "EB5", begin }, { "EB6", begin + Day }, { "EB7", 5 }, { "EB8", 999 },
-            { "EB9", season }, { "EB10", begin - Day }, { "EB11", 3 }, { "EB12", 999 },
+            Id = season * 2 + type, Type = type, Order = hours, Template = $"Prefabs/Events/{look}.prefab", Begins = begin, Ends = begin + Day, FromLevel = 5, ToLevel = 999,
+            Event = season, Announced = begin - Day, AnnouncedFromLevel = 3, AnnouncedToLevel = 999,
         };
     }
 }

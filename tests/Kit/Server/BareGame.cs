@@ -101,10 +101,9 @@ public sealed class BareGame : IAsyncDisposable
         await _messages.WriteAsync(new(MessageKind.Login, (string)Channel["ZoneName"]!, new()
         {
             { "user", _account }, { "password", sessionKey ?? (string)Character["sKey"]! },
-            { "data", new NetObject
+            { "data", new ZoneEntry
                 {
-                    { "chkey", channelKey ?? (string)Channel["Channelkey"]! }, { "seed", 5 },
-                    { "sval", GameDataManager.GetInstance().GetRandomIntVal(5) + wrongBy }, { "opid", (long)Player },
+                    ChannelKey = channelKey ?? (string)Channel["Channelkey"]!, Seed = 5, Value = GameDataManager.GetInstance().GetRandomIntVal(5) + wrongBy, Player = (long)Player,
                 } },
         }));
         var answer = await _messages.ReadAsync();
@@ -115,10 +114,10 @@ public sealed class BareGame : IAsyncDisposable
     {
         if (await ConnectAsync() is { } reason)
             throw new IOException($"The server did not let {_account} in: {reason}");
-        return await AskAsync("PLAYER_INFO", "Player.LOGIN", new()
+        return await AskAsync("PLAYER_INFO", "Player.LOGIN", new EnterWorld
         {
-            { "PlayerID", Player }, { "PlayerPW", CommonUtil.GetMD5Hash((string)Character["sKey"]!) }, { "htype", 1 }, { "nick", "" }, { "oldIdx", -1 },
-            { "pid", "pid" }, { "os", "android" }, { "isgm", 1 }, { "langtype", 10 }, { "fu", 0 },
+            Player = Player, KeyDigest = CommonUtil.GetMD5Hash((string)Character["sKey"]!), Hero = 1, Name = "", OldChannel = -1, PushId = "pid", System = "android", IsGameMaster = 1,
+            Language = 10, IsInvited = 0,
         });
     }
 

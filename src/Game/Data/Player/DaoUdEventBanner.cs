@@ -4,22 +4,14 @@ public sealed class DaoUdEventBanner : DaoUdBase
 {
     public List<VoUdEventBanner> ListEventBanner = [];
 
-    public void SetEvent(NetArray ifsarray) => ListEventBanner =
+    public void SetEvent(EventNotice[] notices) => ListEventBanner =
     [
-        .. ifsarray.Objects.Select(banner => new VoUdEventBanner
+        .. notices.Select(notice => new VoUdEventBanner
         {
-            idx = banner.GetInt("EB1"),
-            type = banner.GetInt("EB2"),
-            uiOrder = banner.GetInt("EB3"),
-            target = banner.GetText("EB4"),
-            startTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(banner.GetLong("EB5")),
-            endTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(banner.GetLong("EB6")),
-            startLevel = banner.GetInt("EB7"),
-            endLevel = banner.GetInt("EB8"),
-            eventId = banner.GetInt("EB9"),
-            visibleStartTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(banner.GetLong("EB10")),
-            visibleStartLevel = banner.GetInt("EB11"),
-            visibleEndLevel = banner.GetInt("EB12"),
+            idx = notice.Id, type = notice.Type, uiOrder = notice.Order, target = notice.Template, eventId = notice.Event,
+            startTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Begins), endTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Ends),
+            startLevel = notice.FromLevel, endLevel = notice.ToLevel,
+            visibleStartTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Announced), visibleStartLevel = notice.AnnouncedFromLevel, visibleEndLevel = notice.AnnouncedToLevel,
         }),
     ];
 

@@ -9,15 +9,9 @@ public sealed class VoUdPointRanking
     public double OwnerPlayerID;
     public bool IsReceiveRequital;
 
-    public static VoUdPointRanking ConvertPointRanking(int ecountryid, NetObject entry) => new()
+    public static VoUdPointRanking ConvertPointRanking(int ecountryid, FamousPlayer entry) => new()
     {
-        ECountryId = ecountryid,
-        Ranking = entry.GetInt("P1"),
-        OwnerPlayerID = entry.GetDouble("P2"),
-        NickName = entry.GetText("P3"),
-        GuildName = entry.GetText("P4"),
-        Level = entry.GetInt("P5"),
-        Point = entry.GetInt("P6"),
-        IsReceiveRequital = entry.GetBool("P7"),
+        ECountryId = ecountryid, Ranking = entry.Place, OwnerPlayerID = entry.Id, NickName = entry.Name, GuildName = entry.Guild, Level = entry.Level, Point = entry.Fame,
+        IsReceiveRequital = entry.IsPaid,
     };
 }

@@ -167,12 +167,12 @@ public sealed class GameClient : IDisposable
     {
         MessageKind.Command => () => Response?.Invoke(message),
         MessageKind.Login => () => LoggedIn?.Invoke(message.Body),
-        MessageKind.Refused => Refusal(message.Body.GetText("message"), message.Body.GetInt("code")),
+        MessageKind.Refused => Refusal(message.Body.Read<ZoneRefused>()),
         MessageKind.Logout => () => LoggedOut?.Invoke(),
         _ => throw new WireException($"unknown kind {message.Kind}"),
     };
 
-    Action Refusal(string text, int code) => () => LoginRefused?.Invoke(text, code);
+    Action Refusal(ZoneRefused refused) => () => LoginRefused?.Invoke(refused.Reason, refused.Code);
 
     async Task SendAsync(Socket socket)
     {

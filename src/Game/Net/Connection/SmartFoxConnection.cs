@@ -161,12 +161,9 @@ public sealed class SmartFoxConnection : Component
         var user = UserDataManager.GetInstance();
         var tables = GameDataManager.GetInstance();
         var seed = Random.Shared.Next(tables._rndTable.Count);
-        smartFox?.Login(user.UserLoginId, user.SKey, Config.GameZoneName, new()
+        smartFox?.Login(user.UserLoginId, user.SKey, Config.GameZoneName, new ZoneEntry
         {
-            { "chkey", Config.ChannelKey },
-            { "seed", seed },
-            { "sval", tables.GetRandomIntVal(seed) },
-            { "opid", user.UserChannelIdx },
+            ChannelKey = Config.ChannelKey, Seed = seed, Value = tables.GetRandomIntVal(seed), Player = user.UserChannelIdx,
         });
     }
 

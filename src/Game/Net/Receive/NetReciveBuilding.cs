@@ -7,9 +7,10 @@ public sealed class NetReciveBuilding : NetReciveBase
     /// <summary>The buildings of the login.</summary>
     public static void ScBuildingInfo(NetObject data)
     {
-        User.Building.SetDayBuildingUpgradeCount(data.GetInt("B1"));
-        Player.UpdateConscriptionFreeCount(data.GetInt("B2"));
-        Player.UpdateConscriptionFreeRemainTime(data.GetInt("B3"));
+        var today = data.Read<BuildingsToday>();
+        User.Building.SetDayBuildingUpgradeCount(today.Begun);
+        Player.UpdateConscriptionFreeCount(today.Drafts);
+        Player.UpdateConscriptionFreeRemainTime(today.Wait);
         foreach (var building in Tables.GetAllBuildings())
             User.Building.SetBuildingLevel(building.Idx, data.GetInt($"Building{building.Idx}"));
     }

@@ -8,13 +8,11 @@ public sealed class NetReciveChatting : NetReciveBase
 
     protected internal override Replies Commands => new() { ["CHATMSG"] = HandleReceivedChatMsg };
 
-    public void HandleReceivedChatMsg(NetObject data) => OnChatReceive(new VoUdChatMsg
+    public void HandleReceivedChatMsg(NetObject data)
     {
-        ChatMsg = [.. data.GetTexts("cht01").Select(L10N.Said)],
-        ChatType = data.GetInt("cht02"),
-        SendNick = data.GetText("cht03"),
-        IsSystem = data.GetInt("cht05"),
-    });
+        var said = data.Read<ChatMessage>();
+        OnChatReceive(new VoUdChatMsg { ChatMsg = [.. said.Parts.Select(L10N.Said)], ChatType = said.Channel, SendNick = said.From, IsSystem = said.Kind });
+    }
 
     /// <summary>Also takes messages that the game itself has made.</summary>
     public static void OnChatReceive(VoUdChatMsg message)

@@ -11,11 +11,12 @@ public sealed class NetReciveEvent : NetReciveBase
 
     public void ScReceiveRequital(NetObject data)
     {
-        Player.UpdateCoin(data.GetInt("E1"));
-        foreach (var item in data.GetArray("E4").Objects)
+        var paid = data.Read<EventPaid>();
+        Player.UpdateCoin(paid.Coin);
+        foreach (var item in paid.Items.Objects)
             NetReciveItem.AddItem(item);
-        var gains = data.GetInts("E5").Zip(data.GetInts("E6"), data.GetInts("E7"))
+        var gains = paid.Kinds.Zip(paid.Ids, paid.Amounts)
             .Select(gain => new ResourcePair(gain.Third, (AllResourceType)gain.First, gain.Second));
-        ShowGains([.. gains, new ResourcePair(data.GetInt("E2"), AllResourceType.Coin)]);
+        ShowGains([.. gains, new ResourcePair(paid.Gained, AllResourceType.Coin)]);
     }
 }

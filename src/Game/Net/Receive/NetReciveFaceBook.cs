@@ -14,29 +14,31 @@ public sealed class NetReciveFaceBook : NetReciveBase
 
     public void ScRigesterFaceBook(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("F2"));
-        Player.UpdateTreasureBox(data.GetInt("F3"));
-        Player.UpdateOffering(data.GetInt("F4"));
-        Player.SetFaceBookName(data.GetText("F5"));
-        Player.RegisterFaceBook(data.GetDouble("F1"));
+        var linked = data.Read<AccountLinked>();
+        Player.UpdatePoint(linked.Gold);
+        Player.UpdateTreasureBox(linked.TreasureBoxes);
+        Player.UpdateOffering(linked.Offerings);
+        Player.SetFaceBookName(linked.Name);
+        Player.RegisterFaceBook(linked.Account);
     }
 
     public void ScAddFriend(NetObject data)
     {
-        Array.ForEach(data.GetDoubles("F1"), Player.AddFaceBookFriend);
-        var points = data.GetInt("F2") - Player.GetPoint();
-        Player.UpdatePoint(data.GetInt("F2"));
+        var invited = data.Read<FriendsInvited>();
+        Array.ForEach(invited.Friends, Player.AddFaceBookFriend);
+        var points = invited.Gold - Player.GetPoint();
+        Player.UpdatePoint(invited.Gold);
         var before = Player.GetFaceBookCount();
-        Player.SetFaceBookCount(data.GetInt("F3"));
-        if (before < FriendsForReward && data.GetInt("F3") >= FriendsForReward)
+        Player.SetFaceBookCount(invited.Count);
+        if (before < FriendsForReward && invited.Count >= FriendsForReward)
             ShowMessage($"{L10N.GetLang("UI_REWARD_0014_TYPE")}: +{points}");
-        if (data.Has("F4") && NetReciveItem.AddItem(data.GetObject("F4")) is { } item)
+        if (invited.Item is { } gift && NetReciveItem.AddItem(gift) is { } item)
             ShowMessage($"{L10N.GetLang(Tables.GetPartItemData(item.EItemID)?.Name)}x 1");
-        if (data.Has("F5"))
+        if (invited.Hero is { } recruit)
         {
-            var hero = NetReciveHero.AddNewHero(data.GetObject("F5"));
+            var hero = NetReciveHero.AddNewHero(recruit);
             ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("FB_HERO_GET"), L10N.GetLang(Tables.GetHeroData(hero.EHeroID)?.Name)));
         }
-        Player.SetFaceBookTodayCount(data.GetInt("F6"));
+        Player.SetFaceBookTodayCount(invited.Today);
     }
 }

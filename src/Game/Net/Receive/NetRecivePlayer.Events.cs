@@ -8,13 +8,13 @@ public sealed partial class NetRecivePlayer
 
     public void ScPlayerRanking(NetObject data)
     {
-        var (type, group) = (data.GetInt("P2"), data.GetInt("P3"));
-        ConverRankingList(data.GetArray("P1"), type, group);
-        Events.ScRankingListAction(data.GetDouble("P4"), type, group);
+        var list = data.Read<RankingListed>();
+        ConverRankingList(list.Players, list.By, list.Nation);
+        Events.ScRankingListAction(list.Place, list.By, list.Nation);
     }
 
     /// <summary>Pages add up; one that shows a player again begins the group anew.</summary>
-    static void ConverRankingList(NetArray players, int type, int group)
+    static void ConverRankingList(RankedPlayer[] players, int type, int group)
     {
         var ranking = group switch
         {
@@ -26,12 +26,10 @@ public sealed partial class NetRecivePlayer
         };
         if (ranking is null)
             return;
-        List<VoUdMainRanking> page = [.. players.Objects.Select(player => new VoUdMainRanking(
-            player.GetDouble("P1"), player.GetInt("P2"), player.GetText("P3"), player.GetText("P4"),
-            player.GetInt("P5"), player.GetInt("P6"), player.GetInt("P7"), player.GetInt("P8"))
+        List<VoUdMainRanking> page = [.. players.Select(player => new VoUdMainRanking(
+            player.Id, player.Nation, player.Name, player.Guild, player.Level, player.Fame, player.Army, player.Place)
         {
-            GuildEmblem = player.GetInt("P9"),
-            GuildEmblemLevel = player.GetInt("P10"),
+            GuildEmblem = player.Emblem, GuildEmblemLevel = player.EmblemLevel,
         })];
         if (ranking[type].Exists(listed => page.Exists(player => player.OwnerPlayerID == listed.OwnerPlayerID)))
             Array.ForEach(ranking, list => list.Clear());
@@ -40,29 +38,27 @@ public sealed partial class NetRecivePlayer
 
     public void ScRankingPlayerInfo(NetObject data)
     {
-        List<VoUdMainRankingHeroInfo> heroes = [.. data.GetArray("P7").Objects.Select(hero => new VoUdMainRankingHeroInfo(
-            hero.GetDouble("PR0"), hero.GetInt("PR1"), hero.GetInt("PR2"), hero.GetInt("PR3"), hero.GetInt("PR4"),
-            hero.GetInt("PR5"), hero.GetInt("PR6"), hero.GetInt("PR7"), hero.GetInt("PR8"), hero.GetInt("PR9")))];
-        Events.ScRankingHeroInfoAction(
-            data.GetDouble("P1"), data.GetInt("P5"), data.GetInt("P6"), heroes, data.Has("P8") ? data.GetInt("P8") : 0);
+        var player = data.Read<PlayerIntroduction>();
+        List<VoUdMainRankingHeroInfo> heroes = [.. player.Heroes.Select(hero => new VoUdMainRankingHeroInfo(
+            hero.Id, hero.Kind, hero.Level, hero.SoldiersRank, hero.Leadership, hero.Courage, hero.Intelligence, hero.Soldiers, hero.MaxSoldiers, hero.SoldierKind))];
+        Events.ScRankingHeroInfoAction(player.Id, player.Title, player.City, heroes, player.Page ?? 0);
     }
 
     public void ScRankingPlayerResearch(NetObject data)
     {
-        var player = new VoUdMainRanking(
-            data.GetDouble("P1"), data.GetInt("P2"), data.GetText("P3"), data.GetText("P8"),
-            data.GetInt("P4"), data.GetInt("P9"), data.GetInt("P10"), data.GetInt("P11"));
-        if (data.Has("P13"))
-            (player.GuildEmblem, player.GuildEmblemLevel) = (data.GetInt("P13"), data.GetInt("P14"));
-        Events.ScRankingSearchAction([player]);
+        var found = data.Read<FoundInRanking>();
+        Events.ScRankingSearchAction([new(found.Id, found.Nation, found.Name, found.Guild, found.Level, found.Fame, found.Army, found.Place)
+        {
+            GuildEmblem = found.Emblem ?? 0, GuildEmblemLevel = found.EmblemLevel ?? 0,
+        }]);
     }
 
     public void ScFameRankingList(NetObject data)
     {
-        var country = data.GetInt("P2");
-        foreach (var entry in data.GetArray("P1").Objects)
-            Player.AddFameRanking(VoUdPointRanking.ConvertPointRanking(country, entry));
-        BattleEventDispatcher.GetInstance().OnShowFameRankingAction(country, data.GetInt("P3"));
+        var list = data.Read<FameListed>();
+        foreach (var entry in list.Players)
+            Player.AddFameRanking(VoUdPointRanking.ConvertPointRanking(list.Nation, entry));
+        BattleEventDispatcher.GetInstance().OnShowFameRankingAction(list.Nation, list.Fame);
     }
 
     public void ScRankingRequital(NetObject data)
@@ -105,38 +101,41 @@ public sealed partial class NetRecivePlayer
     public void ScJarInfo(NetObject data)
     {
         Tables.IsLoadComplateJarTable = true;
-        Player.UpdateFreeJarCount(data.GetInt("J1"));
-        Player.UpdateJarReceiveState(data.GetInt("J2"));
-        Player.UpdateJarOpenState(data.GetInt("J3"));
-        Player.UpdateJarCountOfBuy(data.GetInt("J4"));
-        Player.UpdateJarCountOfInit(data.GetInt("J5"));
-        Player.SetJarTable(data.GetInts("J6"));
-        Player.SetJarPN(data.GetInts("J7"));
+        var jars = data.Read<JarsListed>();
+        Player.UpdateFreeJarCount(jars.Free);
+        Player.UpdateJarReceiveState(jars.Received);
+        Player.UpdateJarOpenState(jars.Open);
+        Player.UpdateJarCountOfBuy(jars.Bought);
+        Player.UpdateJarCountOfInit(jars.Refilled);
+        Player.SetJarTable(jars.Contents);
+        Player.SetJarPN(jars.Amounts);
         Events.ScJarInfoAction();
     }
 
     public void ScJarOpen(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("J3"));
-        Player.UpdateFreeJarCount(data.GetInt("J4"));
-        Player.UpdateJarReceiveState(data.GetInt("J5"));
-        Player.UpdateJarOpenState(data.GetInt("J6"));
-        Player.UpdateJarCountOfBuy(data.GetInt("J7"));
-        Player.UpdateCoin(data.GetInt("J8"));
-        Player.UpdateFood(data.GetInt("J9"));
-        Player.UpdateExploit(data.GetInt("J10"));
-        Player.UpdateAwakeningCount(data.GetInt("J11"), data.GetInt("J12"), data.GetInt("J13"));
+        var opened = data.Read<JarOpened>();
+        Player.UpdatePoint(opened.Gold);
+        Player.UpdateFreeJarCount(opened.Free);
+        Player.UpdateJarReceiveState(opened.Received);
+        Player.UpdateJarOpenState(opened.Open);
+        Player.UpdateJarCountOfBuy(opened.Bought);
+        Player.UpdateCoin(opened.Coin);
+        Player.UpdateFood(opened.Food);
+        Player.UpdateExploit(opened.Exploit);
+        Player.UpdateAwakeningCount(opened.Insignia, opened.Wine, opened.Bread);
         Events.ScJarOpenAction();
     }
 
     public void ScInitJarTable(NetObject data)
     {
-        Player.UpdateCoin(data.GetInt("J1"));
-        Player.UpdateJarCountOfInit(data.GetInt("J2"));
-        Player.UpdateJarReceiveState(data.GetInt("J3"));
-        Player.UpdateJarOpenState(data.GetInt("J4"));
-        Player.SetJarTable(data.GetInts("J5"));
-        Player.SetJarPN(data.GetInts("J6"));
+        var refilled = data.Read<JarsRefilled>();
+        Player.UpdateCoin(refilled.Coin);
+        Player.UpdateJarCountOfInit(refilled.Refilled);
+        Player.UpdateJarReceiveState(refilled.Received);
+        Player.UpdateJarOpenState(refilled.Open);
+        Player.SetJarTable(refilled.Contents);
+        Player.SetJarPN(refilled.Amounts);
         Events.ScInitJarTableAction();
     }
 

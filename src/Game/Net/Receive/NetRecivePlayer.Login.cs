@@ -5,9 +5,8 @@ public sealed partial class NetRecivePlayer
 {
     const int MainBuilding = 1, NoArmy = -1;
 
-    public static void ScPlayerInfo(NetObject data)
+    public static void ScPlayerInfo(AccountInfo account)
     {
-        var account = data.Read<AccountInfo>();
         Player.UpdateOwnerPlayerID(account.Ids.Player);
         Player.UpdateOwnerGuildID(account.Ids.Guild);
         Player.UpdateFirstPurchase(account.Ids.HasBought == 0);
@@ -99,7 +98,8 @@ public sealed partial class NetRecivePlayer
 
     public void ScPlayerHome(NetObject data)
     {
-        User.BattlePassSeason.SetSeasonInfo([.. data.GetArray("S").Objects.Select(season => new VoUdBattlePassSeason
+        var home = data.Read<Homecoming>();
+        User.BattlePassSeason.SetSeasonInfo([.. home.Seasons.Objects.Select(season => new VoUdBattlePassSeason
         {
             seasonID = season.GetInt("1"),
             startTime = season.GetLong("2"),
@@ -109,22 +109,19 @@ public sealed partial class NetRecivePlayer
             isKorvantPassOpen = season.GetByte("6"),
             isP2ePassOpen = season.GetByte("7"),
         })]);
-        if (data.Has("S1"))
-            Player.korvantPass = data.GetByte("S1") == 1;
-        if (data.Has("S2"))
-            Player.p2ePass = data.GetByte("S2") == 1;
-        if (data.Has("L"))
-            SetLimitedPackages(data.GetArray("L"));
-        if (data.Has("AD"))
-        {
-            foreach (var watched in data.GetArray("AD").Objects)
-                User.AdCount.SetAdCount(watched.GetInt("1"), watched.GetInt("2"));
-        }
-        if (data.Has("NOTI"))
-            Events.ScHomeNotificationsAction(data.GetInt("NOTI"));
-        User.UpdateBuildingUINotification(data.Has("B_NOTI") ? data.GetTexts("B_NOTI") : null);
-        if (data.Has("SUMMARY"))
-            ShowSummary(data.GetObject("SUMMARY"));
+        if (home.HasFirstPass is { } first)
+            Player.korvantPass = first == 1;
+        if (home.HasSecondPass is { } second)
+            Player.p2ePass = second == 1;
+        if (home.Offers is { } offers)
+            SetLimitedPackages(offers);
+        foreach (var seen in home.Advertisements ?? [])
+            User.AdCount.SetAdCount(seen.Kind, seen.Count);
+        if (home.Notices is { } notices)
+            Events.ScHomeNotificationsAction(notices);
+        User.UpdateBuildingUINotification(home.Badges);
+        if (home.Absence is { } absence)
+            ShowSummary(absence);
         Events.ScPlayerCityHomeAction();
     }
 
@@ -141,25 +138,15 @@ public sealed partial class NetRecivePlayer
     }
 
     /// <summary>What happened while the player was away.</summary>
-    static void ShowSummary(NetObject data)
+    static void ShowSummary(AbsenceReport absence)
     {
-        var buildings = data.Has("B") ? data.GetArray("B").Objects.ToArray() : [];
-        var heroes = data.Has("H") ? data.GetArray("H").Objects.ToArray() : [];
+        var (buildings, heroes) = (absence.Buildings ?? [], absence.Heroes ?? []);
         var summary = new SummaryPopupInfo
         {
-            winCount = data.GetInt("1"),
-            loseCount = data.GetInt("2"),
-            coinLost = data.GetInt("3"),
-            foodLost = data.GetInt("4"),
-            p2eLost = data.GetInt("5"),
-            lordNameConquered = data.GetText("6"),
-            mineCoin = data.GetInt("7"),
-            farmFood = data.GetInt("8"),
-            buildingIndexes = Array.ConvertAll(buildings, building => building.GetInt("1")),
-            buildingLevels = Array.ConvertAll(buildings, building => building.GetInt("2")),
-            ownerHeroIDs = Array.ConvertAll(heroes, hero => hero.GetDouble("1")),
-            previousExp = Array.ConvertAll(heroes, hero => hero.GetInt("2")),
-            currentExp = Array.ConvertAll(heroes, hero => hero.GetInt("3")),
+            winCount = absence.Won, loseCount = absence.Lost, coinLost = absence.Coin, foodLost = absence.Food, p2eLost = absence.Laurels,
+            lordNameConquered = absence.Lord, mineCoin = absence.Mined, farmFood = absence.Grown,
+            buildingIndexes = Array.ConvertAll(buildings, building => building.Building), buildingLevels = Array.ConvertAll(buildings, building => building.Level),
+            ownerHeroIDs = Array.ConvertAll(heroes, hero => hero.Hero), previousExp = Array.ConvertAll(heroes, hero => hero.Before), currentExp = Array.ConvertAll(heroes, hero => hero.Now),
         };
         if (summary.buildingIndexes.Contains(MainBuilding))
             VMController.GetInstance()?.CheckNewFeaturePopup();

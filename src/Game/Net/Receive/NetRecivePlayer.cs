@@ -107,10 +107,11 @@ public sealed partial class NetRecivePlayer : NetReciveBase
 
     public void ScPlayerSuspension(NetObject data)
     {
-        Player.SetProtectTime(data.GetInt("P1"), sendNotification: true);
-        if (data.Has("P2"))
+        var peace = data.Read<PeaceAgreed>();
+        Player.SetProtectTime(peace.Seconds, sendNotification: true);
+        if (peace.Gold is { } gold)
         {
-            Player.UpdatePoint(data.GetInt("P2"));
+            Player.UpdatePoint(gold);
             User.Occupation.GetUserOccupation(Player.GetOwnerPlayerID())?.HaveUsedProtectToday = true;
         }
         AreaEventDispatcher.GetInstance().OnCityRefreshEventAction();
@@ -179,25 +180,25 @@ public sealed partial class NetRecivePlayer : NetReciveBase
 
     public void ScReceiveCoupon(NetObject data)
     {
-        Player.UpdateTreasureBox(data.GetInt("P1"));
-        User.Colony.SetPlayerMedal(data.GetInt("P2"));
-        Player.UpdateCoin(data.GetInt("P3"));
-        Player.UpdateOffering(data.GetInt("P4"));
-        Player.UpdatePoint(data.GetInt("P5"));
+        var paid = data.Read<CouponPaid>();
+        Player.UpdateTreasureBox(paid.TreasureBoxes);
+        User.Colony.SetPlayerMedal(paid.Medals);
+        Player.UpdateCoin(paid.Coin);
+        Player.UpdateOffering(paid.Offerings);
+        Player.UpdatePoint(paid.Gold);
 
         List<ResourcePair> gains = [];
-        if (data.Has("P12"))
+        if (paid is { Items: { } items, Used: { } used, Kind: { } kind, Id: { } id, Amount: { } amount })
         {
-            NetReciveItem.ScItemList(data.GetArray("P12"));
-            User.Item.DeleteItem(data.GetDouble("P13"));
-            var (kind, id) = (data.GetInt("P14"), data.GetInt("P15"));
+            NetReciveItem.ScItemList(items);
+            User.Item.DeleteItem(used);
             if (Tables.GetItemData(kind, id) is not null)
-                gains.Add(new ResourcePair(data.GetInt("P16"), (AllResourceType)kind, id));
+                gains.Add(new ResourcePair(amount, (AllResourceType)kind, id));
         }
-        if (data.GetInt("P8") is var coin and > 0)
-            gains.Add(new ResourcePair(coin, AllResourceType.Coin));
-        if (data.GetInt("P10") is var points and > 0)
-            gains.Add(new ResourcePair(points, AllResourceType.Point));
+        if (paid.CoinGained > 0)
+            gains.Add(new ResourcePair(paid.CoinGained, AllResourceType.Coin));
+        if (paid.GoldGained > 0)
+            gains.Add(new ResourcePair(paid.GoldGained, AllResourceType.Point));
         ShowGains([.. gains]);
     }
 }

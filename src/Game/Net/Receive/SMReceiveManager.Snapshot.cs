@@ -18,9 +18,10 @@ public sealed partial class SMReceiveManager
 
     static void ReadSnapshot(NetObject data)
     {
-        ReadTime(data.GetLong("TimeReference"), (long)data.GetDouble("Time"));
-        ReadSwitches(data.GetBools("Update"));
-        NetRecivePlayer.ScPlayerInfo(data.GetObject("OwnerPlayer"));
+        var arrival = data.Read<Arrival>();
+        ReadTime(arrival.Midnight, (long)arrival.Now);
+        ReadSwitches(arrival.Switches);
+        NetRecivePlayer.ScPlayerInfo(arrival.Account);
         Player.SignedIn = GameTime.GetInstance().GetServerTime();
         NetReciveBuilding.ScBuildingInfo(data.GetObject("OwnerBuilding"));
         NewReceiveWaittingTime.ScWaittingTimeInfo(data.GetArray("OwnerWaittingTime"));
@@ -38,7 +39,8 @@ public sealed partial class SMReceiveManager
         NetReciveResearch.ScResearchInfo(data.GetObject("OwnerResearch"), false);
         Player.UpdateNotice(data.GetTexts("OwnerInfoBoard"));
         Player.UpdateSumPoint(-1);
-        ReadStates(data.GetInts("State"));
+        ReadStates(arrival.Events);
+        Player.ServerEventRequital(arrival.Gifts);
         ReadEvents(data);
         NetReciveItem.ScItemList(data.GetArray("OwnerItem"));
         User.Item.SetInventoryItemCount(data.GetInt("ItemCount"));
@@ -57,31 +59,27 @@ public sealed partial class SMReceiveManager
             GameTime.GetInstance().UpdateServerTime(now);
     }
 
-    /// <summary>What the server has switched on. The first seven are always there; an older server leaves the rest alone.</summary>
-    static void ReadSwitches(bool[] on)
+    static void ReadSwitches(FeatureSwitches on)
     {
-        Config.Update_Jewelry = on[0];
-        Config.Update_Colosseum = on[1];
-        Config.Login_Event = on[2];
-        Config.Update_Awaken = on[3];
-        Config.Update_SetItem = on[4];
-        Config.Update_Highroulette = on[5];
-        Config.Update_HardLevelMap = on[6];
-        Switch(7, ref Config.Update_Bar);
-        Switch(8, ref Config.Event_mine);
-        Switch(9, ref Config.Event_farm);
-        Switch(10, ref Config.Event_colonyPlunder);
-        Switch(11, ref Config.Event_ConfederationDropItem);
-        Switch(12, ref Config.Event_BuildingBroken);
-        Switch(13, ref Config.Event_SoldierLost);
-        Switch(14, ref Config.Event_Connect);
-        Switch(15, ref Config.Event_Gm);
-        Switch(16, ref Config.MoreGameFlag);
-
-        if (on.Length > 16)
+        Config.Update_Jewelry = on.Gems;
+        Config.Update_Colosseum = on.Arena;
+        Config.Login_Event = on.LoginEvent;
+        Config.Update_Awaken = on.Awakening;
+        Config.Update_SetItem = on.ItemSets;
+        Config.Update_Highroulette = on.HighWheel;
+        Config.Update_HardLevelMap = on.HardRoads;
+        Config.Update_Bar = on.Tavern ?? Config.Update_Bar;
+        Config.Event_mine = on.MineEvent ?? Config.Event_mine;
+        Config.Event_farm = on.FarmEvent ?? Config.Event_farm;
+        Config.Event_colonyPlunder = on.ColonyEvent ?? Config.Event_colonyPlunder;
+        Config.Event_ConfederationDropItem = on.RaidEvent ?? Config.Event_ConfederationDropItem;
+        Config.Event_BuildingBroken = on.BrokenBuildings ?? Config.Event_BuildingBroken;
+        Config.Event_SoldierLost = on.LostSoldiers ?? Config.Event_SoldierLost;
+        Config.Event_Connect = on.ConnectEvent ?? Config.Event_Connect;
+        Config.Event_Gm = on.MastersEvent ?? Config.Event_Gm;
+        Config.MoreGameFlag = on.MoreGames ?? Config.MoreGameFlag;
+        if (on.MoreGames is not null)
             Log.Debug("MoreGameFlag: " + Config.MoreGameFlag);
-
-        void Switch(int index, ref bool value) => value = index < on.Length ? on[index] : value;
     }
 
     static void ReadTrade(NetObject data)
@@ -95,18 +93,13 @@ public sealed partial class SMReceiveManager
             : DaoUdTrade.UserTradeState.NORMAL);
     }
 
-    static void ReadStates(int[] state)
+    static void ReadStates(OpenEvents open)
     {
-        GameDataManager.GetInstance().isRoulette = state[0];
-        (Player._eventFlg, Player._worldFlg, Config.Special_Event) = (state[1], state[2], state[3]);
-        if (state.Length > 5)
-            (Player._winterFlg, Player._winterEventMapID) = (state[4], state[5]);
-        if (state.Length > 6)
-            Player._autumnFlg = state[6];
-        if (state.Length > 7)
-            Player._autmnEventMapID = state[7];
-        if (state.Length > 9)
-            Config.NationalIndex = state[9];
+        GameDataManager.GetInstance().isRoulette = open.Wheel;
+        (Player._eventFlg, Player._worldFlg, Config.Special_Event) = (open.Isles, open.HarbourWar, open.Special);
+        (Player._winterFlg, Player._winterEventMapID) = (open.WinterRoad ?? Player._winterFlg, open.WinterCity ?? Player._winterEventMapID);
+        (Player._autumnFlg, Player._autmnEventMapID) = (open.AutumnRoad ?? Player._autumnFlg, open.AutumnCity ?? Player._autmnEventMapID);
+        Config.NationalIndex = open.Nation ?? Config.NationalIndex;
         var time = GameTime.GetInstance();
         var isDay = time.GetTargetServerDailyResetTime(EventsBegin, 0) <= time.GetTargetServerDailyResetTime(GameDay.Hour, 0);
         if (isDay && Player._eventFlg != 1)
@@ -115,9 +108,8 @@ public sealed partial class SMReceiveManager
 
     static void ReadEvents(NetObject data)
     {
-        Player.ServerEventRequital(data.GetArray("SEVENT"));
         if (data.Has("EventBanner"))
-            User.EventBanner.SetEvent(data.GetArray("EventBanner"));
+            User.EventBanner.SetEvent(data.GetArray("EventBanner").Read<EventNotice>());
         if (!data.Has("Event"))
             return;
         foreach (var timed in data.GetArray("Event").Objects)

@@ -13,9 +13,9 @@ public sealed class NetSendPlayer : NetSendBase
     public void CsChangeNickName(string nickname) => Send("Player.NICKNAME", nickname);
     public void CsChangeMessage(string msg) => Send("Player.MESSAGE", msg);
     public static void CsDeleteAccount() => Send("Player.DELETE");
-    public void CsTutorialIndex(int index, bool skip) => Send("Player.TUTORIAL", index, skip);
+    public void CsTutorialIndex(int index, bool skip) => Send(new CompleteTutorial { Step = index, IsSkipped = skip });
     public void CsSelectECountryTypeID(int typeid) => Send("Player.ECOUNTRYTYPEID", typeid);
-    public void CsTransMigrate(double ownerplayerid) => Send("Player.TRANSFERSERVER", ownerplayerid, 1);
+    public void CsTransMigrate(double ownerplayerid) => Send(new MoveToServer { Player = ownerplayerid, Way = 1 });
     public void CsReloadPoint() => Send("Player.RELOADPOINT");
     public void CsSumPoint() => Send("Point.SPoint");
     public void CsBillingKey() => Send("Point.BillingKey");
@@ -32,9 +32,9 @@ public sealed class NetSendPlayer : NetSendBase
     public void CsEndSuspension() => Send("Player.ENDSUSPENSION");
     public static void CsReward_MAIL(int id) => Send("Player.REWARD_AD", id);
     public void CsPlayerRanking(int rankingtypeid, int ecountrytypeid, int page) =>
-        Send("Player.RANKING", rankingtypeid, ecountrytypeid, page);
+        Send(new ListRanking { By = rankingtypeid, Nation = ecountrytypeid, Page = page });
     public void CsRankingPlayerInfo(double ownerplayerid) => Send("Player.RINFO", ownerplayerid);
-    public void CsRankingPlayerResearch(int rakingtypeid, string nickname) => Send("Player.RRESEARCH", rakingtypeid, nickname);
+    public void CsRankingPlayerResearch(int rakingtypeid, string nickname) => Send(new FindInRanking { By = rakingtypeid, Name = nickname });
     public void CsFameRanking(int typeid) => Send("Player.FAMERANKING", typeid);
     public void CsFameRankingRequital() => Send("Player.RANKINGREQUITAL");
     public static void CsCheckAttendance() => Send("Player.CHECK_ATTENDANCE");
@@ -45,7 +45,7 @@ public sealed class NetSendPlayer : NetSendBase
     public void CsHighRouletteStart() => Send("Player.HIGHROULETTE");
     public void CsBuyHighOffering(int count) => Send("Player.BUYHIGHOFFERING", count);
     public void CsJarInfo() => Send("Event.JARINFO");
-    public void CsJarOpen(int idx, bool iscash) => Send("Event.JAROPEN", idx, iscash);
+    public void CsJarOpen(int idx, bool iscash) => Send(new OpenJar { Jar = idx, ForGold = iscash });
     public void CsInitJarTable() => Send("Event.JARINIT");
     public void CsPassInfo() => Send("SPass.INFO");
     public void CsPassReward(byte passtype) => Send("SPass.REWARD", passtype);
@@ -57,12 +57,12 @@ public sealed class NetSendPlayer : NetSendBase
         var user = UserDataManager.GetInstance();
         var tables = GameDataManager.GetInstance();
         user.OSType = "android";
-        NetValue[] login =
-        [
-            playerid, CommonUtil.GetMD5Hash(playerpw), user.SelectHeroType, user.LoginUserNickName, Config.MergeSourceChannel,
-            user.push_id.Length > 0 ? user.push_id : "pid", user.OSType, user.IsGameMaster, GameConfig.GetInstance().LType,
-        ];
-        Send("Player.LOGIN", tables.isFCodeUser ? [.. login, 1, (double)tables.FCodeUserOwnerPlayerId] : [.. login, 0]);
+        Send(new EnterWorld
+        {
+            Player = playerid, KeyDigest = CommonUtil.GetMD5Hash(playerpw), Hero = user.SelectHeroType, Name = user.LoginUserNickName, OldChannel = Config.MergeSourceChannel,
+            PushId = user.push_id.Length > 0 ? user.push_id : "pid", System = user.OSType, IsGameMaster = user.IsGameMaster, Language = GameConfig.GetInstance().LType,
+            IsInvited = tables.isFCodeUser ? 1 : 0, Friend = tables.isFCodeUser ? tables.FCodeUserOwnerPlayerId : null,
+        });
     }
 
     /// <summary>A building's screen was seen; only a badge that is there is taken off.</summary>

@@ -17,13 +17,13 @@ public sealed class LoginReplyTests : ReplyTests
         Player.MaxMilitaryCommand = 40;
         var packs = Player.TimeRaidPackExpire;
 
-        NetRecivePlayer.ScPlayerInfo(Account(54, 0, 5, 6));
+        NetRecivePlayer.ScPlayerInfo(Account(54, 0, 5, 6).Read<AccountInfo>());
 
         Assert.Equal((77, "Livia", true), (Player.GetOwnerPlayerID(), Player.GetNickName(), Player.GetFirstPurchase()));
         Assert.Equal((1005, 1002, 1014, 1016), (Player.GetPoint(), Player.GetFreePoint(), Player.GetCoin(), Player.GetFood()));
         Assert.Equal((1053, 3, 40, packs), (Player.GetHighOffering(), Player.GetAwakeningCount_C(), Player.MaxMilitaryCommand, Player.TimeRaidPackExpire));
 
-        NetRecivePlayer.ScPlayerInfo(Account(65, 1, 5, 6, SmallGame.Today.ToUnixTimeMilliseconds()));
+        NetRecivePlayer.ScPlayerInfo(Account(65, 1, 5, 6, SmallGame.Today.ToUnixTimeMilliseconds()).Read<AccountInfo>());
 
         Assert.Equal((false, 1056, 1064), (Player.GetFirstPurchase(), Player.GetAwakeningCount_C(), Player.MaxMilitaryCommand));
         Assert.Equal(SmallGame.Today.UtcDateTime, Player.TimeRaidPackExpire);
@@ -37,7 +37,7 @@ public sealed class LoginReplyTests : ReplyTests
         var today = Clock.UtcNow.Date;
         Clock.Source = new ManualTime(new DateTimeOffset(today + TimeSpan.Parse(now, null), TimeSpan.Zero));
 
-        NetRecivePlayer.ScPlayerInfo(Account(54, 0, 5, 6));
+        NetRecivePlayer.ScPlayerInfo(Account(54, 0, 5, 6).Read<AccountInfo>());
 
         Assert.Equal(today + TimeSpan.Parse(mark, null), Player.TimeRemainMilitaryCommandRecharge);
     }

@@ -52,17 +52,19 @@ public sealed class OptionFriendReferral : OptionContentBase
 
     public void ScEventFriendInfo(NetObject data)
     {
-        friendCode.Text = data.GetText("1");
-        ShowFriend(data.GetText("2"), data.GetText("3"));
-        hasReferredUser.SetActive(ReferralCode.IsToggled || data.GetText("3").Length > 0);
-        eventEndTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(data.GetLong("6"));
+        var invitation = data.Read<InvitationState>();
+        friendCode.Text = invitation.Code;
+        ShowFriend(invitation.FriendsCode, invitation.Friend);
+        hasReferredUser.SetActive(ReferralCode.IsToggled || invitation.Friend.Length > 0);
+        eventEndTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(invitation.Ends);
         UpdateTime();
-        (inviteCount.Text, claimedCount.Text) = ($"{data.GetInt("4")}", $"{data.GetInt("5")}");
+        (inviteCount.Text, claimedCount.Text) = ($"{invitation.Invited}", $"{invitation.Proved}");
     }
 
     public void ScEventFriendAdd(NetObject data)
     {
-        ShowFriend(data.GetText("1"), data.GetText("2"));
+        var friend = data.Read<FriendNamed>();
+        ShowFriend(friend.Code, friend.Name);
         Notice.Show("UI_FRIENDREFERRAL_MSG_ADDSUCCESSFUL");
     }
 

@@ -1,0 +1,82 @@
+namespace Tamberlow.Net;
+
+// What the game knows how to say and to hear, though the server that comes with it has no rule for it.
+
+[Keys("J")]
+public sealed record OpenJar : Message
+{
+    public required int Jar;
+    public required bool ForGold;
+}
+
+/// <summary>Jars that are free, received and open, bought and filled anew today, what lies in them, and how much of it.</summary>
+[Keys("J")]
+public sealed record JarsListed : Message
+{
+    public required int Free, Received, Open, Bought, Refilled;
+    public required int[] Contents, Amounts;
+}
+
+/// <summary>What the player has after a jar was opened.</summary>
+[Keys("J", first: 3)]
+public sealed record JarOpened : Message
+{
+    public required int Gold, Free, Received, Open, Bought, Coin, Food, Exploit, Insignia, Wine, Bread;
+}
+
+[Keys("J")]
+public sealed record JarsRefilled : Message
+{
+    public required int Coin, Refilled, Received, Open;
+    public required int[] Contents, Amounts;
+}
+
+/// <summary>An account of a social network.</summary>
+[Keys("F")]
+public sealed record LinkAccount : Message
+{
+    public required double Account;
+    public required string Name;
+}
+
+[Keys("F")]
+public sealed record AccountLinked : Message
+{
+    public required double Account;
+    public required int Gold, TreasureBoxes, Offerings;
+    public required string Name;
+}
+
+[Keys("F")]
+public sealed record FriendsInvited : Message
+{
+    public required double[] Friends;
+    public required int Gold, Count;
+    public NetObject? Item, Hero;
+    public required int Today;
+}
+
+/// <summary>What an event has brought: the coin in all and gained, things, and the kind, row and amount of each gain.</summary>
+[Keys("E")]
+public sealed record EventPaid : Message
+{
+    public required int Coin, Gained;
+    [Key("E4")] public required NetArray Items;
+    [Key("E5")] public required int[] Kinds;
+    [Key("E6")] public required int[] Ids;
+    [Key("E7")] public required int[] Amounts;
+}
+
+/// <summary>What a coupon has brought at once. The item that held it is gone.</summary>
+[Keys("P")]
+public sealed record CouponPaid : Message
+{
+    public required int TreasureBoxes, Medals, Coin, Offerings, Gold;
+    [Key("P8")] public required int CoinGained;
+    [Key("P10")] public required int GoldGained;
+    [Key("P12")] public NetArray? Items;
+    [Key("P13")] public double? Used;
+    [Key("P14")] public int? Kind;
+    [Key("P15")] public int? Id;
+    [Key("P16")] public int? Amount;
+}
