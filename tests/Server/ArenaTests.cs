@@ -51,7 +51,7 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(9_999, (await game.AskAsync("COLOSSEUM_INIT", "Colosseum.INITTIME")).GetInt("C1"));
         await game.AskAsync("COLOSSEUM_BATTLE", "Colosseum.BATTLE", FirstOf(info));
 
-        BattleSide Side(string key, bool isEnemy) => BattleSide.Of(Tables, NetReciveSingleBattle.ReceiveBattleData(fight.GetObject(key)), isEnemy);
+        BattleSide Side(string key, bool isEnemy) => BattleSide.Of(Tables, fight.GetObject(key).Read<ArmyState>().ToArmy(), isEnemy);
     }
 
     [Fact]

@@ -168,7 +168,7 @@ public sealed class HarbourTests : IAsyncLifetime
     /// <summary>The game fights once more from what it was told.</summary>
     static void AssertTheGameSeesTheSame(NetObject gathering, NetObject told, IEnumerable<NetObject> comrades, (int Attack, int Defence) bought)
     {
-        List<BoardTroop> attackers = [.. gathering.GetArray("H12").Objects.Concat(comrades).Select(NetReciveSingleBattle.ReceiveBattleData).Select(troop =>
+        List<BoardTroop> attackers = [.. gathering.GetArray("H12").Objects.Concat(comrades).Select(troop => troop.Read<ArmyState>().ToArmy()).Select(troop =>
         {
             (troop.AtkBuff, troop.DefBuff) = bought;
             return BoardTroop.Of(Tables, troop, isEnemy: false);

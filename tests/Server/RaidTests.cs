@@ -50,7 +50,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         foreach (var told in (NetObject[])[own, other])
         {
             List<string> log = [];
-            var battle = new MultiBattle(Tables, [.. told.GetArray("C1").Objects.Select(troop => BoardTroop.Of(Tables, NetReciveSingleBattle.ReceiveBattleData(troop), isEnemy: false))],
+            var battle = new MultiBattle(Tables, [.. told.GetArray("C1").Read<ArmyState>().Select(troop => BoardTroop.Of(Tables, troop.ToArmy(), isEnemy: false))],
                 [.. new BattleNpcData(-1, Tables.GetBattleBoss(told.GetInt("C4")))._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))],
                 told.GetInt("C0"), Tables.GetBattleBoss(Beast)!.MaxVictoryCount, told.GetInt("C5"));
             battle.PairingEnded += ring => log.Add(VoBattLog.Write(ring));

@@ -29,7 +29,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         await using var game = await JoinAsync("Vesna");
         var decided = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S1");
 
-        var player = NetReciveSingleBattle.ReceiveBattleData(decided.GetObject("B1"));
+        var player = decided.GetObject("B1").Read<ArmyState>().ToArmy();
         var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), decided.GetInt("B6"));
         battle.Play();
         Assert.Equal((battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed), (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
@@ -75,7 +75,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         var reply = await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First));
         var (battle, spoils) = (reply.GetObject("S1"), reply.GetObject("S3"));
         await test.ChangeAsync("Ordan", player => after = Soldiers(player));
-        var lost = NetReciveSingleBattle.ReceiveBattleData(battle.GetObject("B1")).TotalHp - battle.GetInt("B4");
+        var lost = battle.GetObject("B1").Read<ArmyState>().ToArmy().TotalHp - battle.GetInt("B4");
         Assert.Equal(before - lost, after);
         Assert.True(spoils.GetInt("S4") > exploit);
         Assert.Equal(Tables.GetBattleArmyData(First)!.RewardNum, spoils.GetArray("R").GetObject(0).GetInt("3"));

@@ -59,7 +59,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     /// <summary>The game fights the battle once more from what it was told.</summary>
     static void AssertTheGameSeesTheSame(NetObject told)
     {
-        BattleSide Side(string key) => BattleSide.Of(GameDataManager.GetInstance(), NetReciveSingleBattle.ReceiveBattleData(told.GetObject(key)), isEnemy: key == "B2");
+        BattleSide Side(string key) => BattleSide.Of(GameDataManager.GetInstance(), told.GetObject(key).Read<ArmyState>().ToArmy(), isEnemy: key == "B2");
         var battle = new Battle(GameDataManager.GetInstance(), Side("B1"), Side("B2"), told.GetInt("B6"));
         battle.Play();
         Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed));
@@ -99,7 +99,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
 
         var scouted = await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player));
         var attack = await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
-        Assert.Equal((NetReciveSingleBattle.ReceiveBattleData(attack.GetObject("A1").GetObject("B2")).TotalHp, 10), (scouted.GetInt("A4"), scouted.GetInt("A5")));
+        Assert.Equal((attack.GetObject("A1").GetObject("B2").Read<ArmyState>().ToArmy().TotalHp, 10), (scouted.GetInt("A4"), scouted.GetInt("A5")));
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
         AssertTheGameSeesTheSame(attack.GetObject("A1"));

@@ -163,21 +163,21 @@ public static class CommandTable
 
         # BattleFormation
         BFormation.INFO
-        BFormation.ARRANGE                B1:double B2:double[] B3:int[]
-        BFormation.SELECT                 B1:int B2:double
+        BFormation.ARRANGE                ArrangeLineUp
+        BFormation.SELECT                 ChooseFormation
         BFormation.PRESET                 B1:double
         BFormation.UNLOCK                 B1:int
 
         # SingleBattle
         SBattle.AREAINFO                  Ba01:int
-        SBattle.START                     S1:int S2:bool AD:bool
+        SBattle.START                     AttackArmy
         SBattle.COUNT                     S1:int
         SBattle.REWARD_AD                 AD:bool
         ~SBattle.SEEN
 
         # BattleReplay
         Replay.LIST                       R1:int
-        Replay.INFO                       R1:double R2:int
+        Replay.INFO                       WatchArmyReplay
 
         # ConfederaionBattle
         CBattle.COUNT                     Cb1:int?
@@ -213,7 +213,7 @@ public static class CommandTable
         Colosseum.ARRANGE                 C1:int C2:double C3:int
 
         # Area
-        Area.LIST                         A1:int A2:int
+        Area.LIST                         ListNeighbours
         Area.ATTACK                       A1:double
         Area.OCCUPATION                   A1:double
         Area.INFO                         A1:double
@@ -223,7 +223,7 @@ public static class CommandTable
         City.MIGRATION                    C1:int
         City.INIT
         City.SELECT_COUNTRYTYPEID         C1:int
-        Investment.INVESTMENT             I1:int I2:int
+        Investment.INVESTMENT             GiveToCity
 
         # Occupation
         Occupation.INFO
@@ -232,12 +232,12 @@ public static class CommandTable
         Occupation.RELEASE
 
         # ResourceProduct
-        Farm.LIST                         F1:int F2:int
+        Farm.LIST                         ListFarms
         Farm.OCCUPATION                   F1:double
         Farm.GIVEUP                       F1:double
         Farm.CHECK                        F1:double
         Farm.INFO                         F1:double
-        Mine.LIST                         M1:int M2:int
+        Mine.LIST                         ListMines
         Mine.OCCUPATION                   M1:double
         Mine.GIVEUP                       M1:double
         Mine.CHECK                        M1:double

@@ -84,7 +84,7 @@ public sealed record TakeGifts : Message
 [Keys("M")]
 public sealed record BattleOfLetter : Message
 {
-    public required NetObject Attackers, Defenders;
+    public required ArmyState Attackers, Defenders;
 
     /// <summary>How it ended, the soldiers that were left, and where its chance began.</summary>
     public required int Result, AttackersLeft, DefendersLeft, Seed;

@@ -31,11 +31,15 @@ public sealed class KeysAttribute(string name, int first = 1) : Attribute
     public int First => first;
 }
 
-/// <summary>A key that does not follow from the field's place.</summary>
+/// <summary>A key that does not follow from the field's place: a whole one, or a number from which this field and the next ones go on.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public sealed class KeyAttribute(string name) : Attribute
+public sealed class KeyAttribute : Attribute
 {
-    public string Name => name;
+    public KeyAttribute(string name) => Name = name;
+    public KeyAttribute(int number) => Number = number;
+
+    public string? Name { get; }
+    public int? Number { get; }
 }
 
 /// <summary>Messages that have no objects of their own: their keys stand among those of the message that holds them.</summary>

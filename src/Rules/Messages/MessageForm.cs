@@ -14,8 +14,7 @@ sealed class MessageForm
     MessageForm(Type type)
     {
         _type = type;
-        var keys = type.GetCustomAttribute<KeysAttribute>();
-        _fields = [.. Slot.In(type).Select((slot, i) => (slot.Field.GetCustomAttribute<KeyAttribute>()?.Name ?? $"{keys?.Name}{i + (keys?.First ?? 1)}", slot))];
+        _fields = [.. Name(type)];
     }
 
     public IEnumerable<CommandKey> Keys => _fields.Select(entry => new CommandKey(entry.Key, entry.Slot.Type, entry.Slot.IsOptional));
@@ -31,6 +30,20 @@ sealed class MessageForm
             else if (slot.Field.GetValue(message) is { } value)
                 data.Add(key, slot.Write(value));
         return data;
+    }
+
+    static IEnumerable<(string, Slot)> Name(Type type)
+    {
+        var keys = type.GetCustomAttribute<KeysAttribute>();
+        var (next, from) = (keys?.First ?? 1, -1);
+        foreach (var slot in Slot.In(type))
+        {
+            var key = slot.Field.GetCustomAttribute<KeyAttribute>();
+            if (key?.Number is { } number && number != from) // fields that are declared together share the attribute
+                next = from = number;
+            yield return (key?.Name ?? $"{keys?.Name}{next}", slot);
+            next++;
+        }
     }
 
     public object Read(NetObject data)
@@ -83,7 +96,7 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
 
     static (WireType, Func<object, NetValue>, Func<NetObject, string, object>) WayOfMany(Type type) => (
         WireType.Array,
-        value => new NetArray(((Message[])value).Select(message => (NetObject)message)),
+        value => (Message[])value,
         (data, key) =>
         {
             object[] messages = [.. data.GetArray(key).Objects.Select(MessageForm.Of(type).Read)];

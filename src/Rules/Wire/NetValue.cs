@@ -30,4 +30,5 @@ public readonly record struct NetValue
     public static implicit operator NetValue(string[]? value) => new(WireType.Texts, value);
     public static implicit operator NetValue(NetObject? value) => new(WireType.Object, value);
     public static implicit operator NetValue(NetArray? value) => new(WireType.Array, value);
+    public static implicit operator NetValue(Message[] messages) => new NetArray(messages.Select(message => (NetObject)message));
 }

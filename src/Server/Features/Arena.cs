@@ -123,7 +123,7 @@ public sealed class Arena : Feature
         arena.Rivals = ArenaRivals.Find(world, player);
         return NetMessage.Command("COLOSSEUM_BATTLE", new()
         {
-            { "C1", Player.ToWire(duel.Attackers) }, { "C2", Player.ToWire(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Survivors },
+            { "C1", ArmyState.Of(duel.Attackers) }, { "C2", ArmyState.Of(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Survivors },
             { "C5", duel.Battle.Defenders.Survivors }, { "C6", duel.Seed }, { "C7", world.SecondsUntil(arena.RestEnds) }, { "C8", Rivals(world, player) }, { "C9", arena.Points },
             { "C10", player[ColPoint] }, { "C11", player.Today.ArenaFights }, { "C12", ArenaRanking.PlaceOf(world, player, arena.Season) },
         });

@@ -55,14 +55,16 @@ public sealed class Attacks : Feature
         if (other.Country > 0)
             player.Quarrels[other.Country] += Insult;
 
-        var reply = fight.AddTo(world, [], "A1", "A2");
-        reply.Add("A3", new NetObject
+        var reply = new CityAttacked
         {
-            { "AS1", player[MilitaryCommand] }, { "AS2", player[Fame] }, { "AS3", player.FreeOrders(world) }, { "AS5", player[Coin] }, { "AS6", player[Food] },
-            { "AS7", player[NFTPoint] }, { "AS8", player.Today.Laurels },
-        });
-        if (fight.IsWon)
-            reply.Add("A4", Find(world, player, other));
+            Battle = fight.Tell(world), Rest = fight.GetRest(world),
+            Totals = new()
+            {
+                Orders = player[MilitaryCommand], Fame = player[Fame], FreeOrders = player.FreeOrders(world), Coin = player[Coin], Food = player[Food],
+                Laurels = player[NFTPoint], LaurelsToday = player.Today.Laurels,
+            },
+            Finds = fight.IsWon ? Find(world, player, other) : null,
+        };
         TellDefenders(world, player, other, defender);
         Player[] defenders = defender == other ? [other] : [other, defender];
         foreach (var one in defenders)
@@ -107,12 +109,12 @@ public sealed class Attacks : Feature
     }
 
     /// <summary>In every kitchen there is bread, and in some cellars wine, for which heroes wake up.</summary>
-    static NetObject Find(World world, Player player, Player other)
+    static AttackFinds Find(World world, Player player, Player other)
     {
         var most = 2 + other.Level / 10;
         player.Earn(AwakenC, world.Dice.Next(1, most));
         player.Earn(AwakenB, Math.Max(0, world.Dice.Next(-most, most)));
-        return new() { { "A", player[AwakenA] }, { "B", player[AwakenB] }, { "C", player[AwakenC] } };
+        return new() { Insignia = player[AwakenA], Wine = player[AwakenB], Bread = player[AwakenC] };
     }
 
     /// <summary>The strong earn more of it, and those with whom there is a quarrel.</summary>
@@ -133,12 +135,12 @@ public sealed class Attacks : Feature
     static void TellDefenders(World world, Player attacker, Player other, Player defender)
     {
         Alarm(world, attacker, other);
-        world.Tell(other, "AREA_ATTACKED", new()
+        world.Tell(other, "AREA_ATTACKED", new CityDefended
         {
-            { "A1", other.Soldiers(world) }, { "A2", other.ProtectedFor(world) }, { "A5", other[Coin] }, { "A6", other[Food] }, { "A7", other[NFTPoint] },
+            Soldiers = other.Soldiers(world), Peace = other.ProtectedFor(world), Coin = other[Coin], Food = other[Food], Laurels = other[NFTPoint],
         });
         if (defender != other)
-            world.Tell(defender, "AREA_ATTACKEDLIEGE", new() { { "A1", defender.Soldiers(world) } });
+            world.Tell(defender, "AREA_ATTACKEDLIEGE", new CityDefended { Soldiers = defender.Soldiers(world) });
     }
 
     sealed record Spoils(int Coin, int Food)

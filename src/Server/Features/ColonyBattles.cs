@@ -50,7 +50,7 @@ public sealed class ColonyBattles : Feature
         });
         Report(world, player, other, colony, result.EnemyDemage);
         Colonies.TellAll(world, before);
-        var reply = fight.AddTo(world, [], "C1", "");
+        var reply = new NetObject { { "C1", fight.Tell(world) } };
         reply.Add("C2", new NetObject
         {
             { "CS1", camp.Score.Points }, { "CS2", player[Medal] }, { "CS3", player[Trumpet] }, { "CS4", camp.Defence }, { "CS5", camp.Colony }, { "CS6", colony }, { "CS7", holders[colony] },

@@ -58,9 +58,11 @@ public sealed class Conquests : Feature
             Subdue(world, player, other, lord, fight);
         else
             Hold(world, player, other, isRising ? null : lord, fight);
-        var reply = fight.AddTo(world, [], "A1", "A2");
-        reply.Add("A3", new NetObject { { "AS1", player[MilitaryCommand] }, { "AS2", Vassals.Describe(world, player) }, { "AS3", player.FreeOrders(world) } });
-        return reply;
+        return new ConquestTried
+        {
+            Battle = fight.Tell(world), Rest = fight.GetRest(world),
+            Totals = new() { Orders = player[MilitaryCommand], Allegiance = Vassals.Describe(world, player), FreeOrders = player.FreeOrders(world) },
+        };
     }
 
     /// <summary>Only great cities rule others, only neighbours, and only as many as the title allows.</summary>
@@ -85,7 +87,7 @@ public sealed class Conquests : Feature
         Vassals.SetFree(world, vassal);
         (vassal.Lord, vassal.Sworn) = (player.Id, world.Milliseconds);
         vassal.Miss(world, news => news.AfterDefence(isHeld: false) with { Lord = player.Name });
-        world.Tell(vassal, "AREA_OCCUPATIONED", new() { { "A1", vassal.Soldiers(world) }, { "A2", Vassals.Describe(world, vassal) } });
+        world.Tell(vassal, "AREA_OCCUPATIONED", new CityConquered { Soldiers = vassal.Soldiers(world), Allegiance = Vassals.Describe(world, vassal) });
         if (oldLord is null)
         {
             vassal.Protect(world, Attacks.Peace);

@@ -142,7 +142,7 @@ public sealed class HarbourWars : Feature
         (army.AtkBuff, army.DefBuff) = (bought?[0] ?? 0, bought?[1] ?? 0);
         if (player.IsComputer)
             Raid.Arm([army], [.. war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer).SelectMany(fighter => fighter.Army.HeroDataList)]);
-        TellPlayers(world, war, "HARBOR_ENTER", new() { { "H1", side.Guild }, { "H2", Player.ToWire(army) } });
+        TellPlayers(world, war, "HARBOR_ENTER", new() { { "H1", side.Guild }, { "H2", ArmyState.Of(army) } });
         side.Fighters.Add(new(player.Id, army, [.. player.LineUp.Heroes]));
     }
 
@@ -203,7 +203,7 @@ public sealed class HarbourWars : Feature
         reply.Add(keys[2], guild?.Mark ?? 0);
         reply.Add(keys[3], guild?.MarkLevel ?? 0);
         reply.Add(keys[4], guild?.Level ?? 0);
-        reply.Add(keys[5], new NetArray([.. side.Fighters.Select(fighter => Player.ToWire(fighter.Army))]));
+        reply.Add(keys[5], side.Fighters.Select(fighter => ArmyState.Of(fighter.Army)).ToArray());
         reply.Add(keys[6], guild?.Country ?? 0);
         reply.Add(keys[7], side.Attack);
         reply.Add(keys[8], side.Defence);

@@ -33,13 +33,12 @@ public sealed class Harbours : Feature
     }
 
     /// <summary>A line in the list of the world's harbours.</summary>
-    public static NetObject ToWire(World world, Harbour harbour)
+    public static HarbourHolder ToWire(World world, Harbour harbour)
     {
         var guild = world.Guilds.Find(harbour.Holder);
         return new()
         {
-            { "1", (int)harbour.Id }, { "2", guild?.Id ?? NoGuild }, { "3", guild?.Name ?? "" }, { "4", guild?.Country ?? 0 }, { "5", guild?.Mark ?? NoGuild },
-            { "6", guild?.MarkLevel ?? NoGuild },
+            Harbour = (int)harbour.Id, Guild = guild?.Id ?? NoGuild, Name = guild?.Name ?? "", Nation = guild?.Country ?? 0, Mark = guild?.Mark ?? NoGuild, MarkLevel = guild?.MarkLevel ?? NoGuild,
         };
     }
 

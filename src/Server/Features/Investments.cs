@@ -10,11 +10,12 @@ public sealed class Investments : Feature
 
     public override Commands Commands => new() { { "Investment.INVESTMENT", "INVESTMENT_INVESTMENT", Invest } };
 
-    public static NetObject Describe(World world, Player player) => new() { { "I1", player.Today.Investments }, { "I2", player.SecondsToInvestment(world) } };
+    public static GiftsToday Describe(World world, Player player) => new() { Count = player.Today.Investments, Wait = player.SecondsToInvestment(world) };
 
     static NetObject Invest(Turn turn)
     {
-        var (world, player, count, city) = (turn.World, turn.Player, turn.Count("I1"), Tables.GetCity(turn.Int("I2")) ?? throw new Refusal());
+        var (world, player, gift) = (turn.World, turn.Player, turn.Read<GiveToCity>());
+        var (count, city) = (Turn.Count(gift.Count), Tables.GetCity(gift.City) ?? throw new Refusal());
         if (count > Gifts || !CanInvest(player, city) || !world.IsOver(player.NextInvestment))
             throw new Refusal();
         if (player.Today.Investments >= MostADay)
@@ -22,10 +23,10 @@ public sealed class Investments : Feature
         Give(world, player, world.Towns.Find(city.idx)!, count);
         player.NextInvestment = world.Milliseconds + (long)(Prices.WaittingTime * Minute);
         var town = world.Towns.Find(city.idx)!;
-        return new()
+        return new CityGifted
         {
-            { "I1", player.Today.Investments }, { "I2", player.SecondsToInvestment(world) }, { "I3", player[Coin] }, { "I4", player[Fame] }, { "I5", town.Country },
-            { "I6", town.Prosperity }, { "I7", town.Share }, { "I8", city.idx },
+            GiftsToday = player.Today.Investments, Wait = player.SecondsToInvestment(world), Coin = player[Coin], Fame = player[Fame],
+            Nation = town.Country, Prosperity = town.Prosperity, Share = town.Share, City = city.idx,
         };
     }
 

@@ -40,7 +40,7 @@ public sealed class Letters : Feature
     /// <param name="seed">where its chance began</param>
     public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed) => world.Add(Replay.Of(world.Replays.NextId, new BattleOfLetter
     {
-        Attackers = Player.ToWire(attackers), Defenders = Player.ToWire(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
+        Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
         DefendersLeft = battle.Defenders.Survivors, Seed = seed, Attacker = attackers.OwnerPlayerID, Defender = defenders.OwnerPlayerID,
     }));
 

@@ -24,23 +24,21 @@ public sealed class LineUps : Feature
 
     public override void Describe(World world, Player player, NetObject snapshot)
     {
-        snapshot.Add("OwnerBattleFormation", new NetArray(Tables.GetBattleFormationData().FindAll(row => Knows(player, row)).Select(row => Formation(player, row))));
-        snapshot.Add("OwnerBattleFormationPreset", new NetArray(player.LineUps.Select(preset => preset.ToWire(preset == player.LineUp))));
+        snapshot.Add("OwnerBattleFormation", Tables.GetBattleFormationData().FindAll(row => Knows(player, row)).Select(row => Formation(player, row)).ToArray());
+        snapshot.Add("OwnerBattleFormationPreset", player.LineUps.Select(preset => preset.ToWire(preset == player.LineUp)).ToArray());
     }
 
     /// <summary>A formation that the player has learned.</summary>
-    public static NetObject Formation(Player player, VoGdBattleFormaion row) => new()
-    {
-        { "B6", player.Id * 100 + row.idx }, { "B7", row.idx }, { "B8", player.Research[row.EResearchID] },
-    };
+    public static FormationState Formation(Player player, VoGdBattleFormaion row) =>
+        new() { Id = player.Id * 100 + row.idx, Formation = row.idx, Level = player.Research[row.EResearchID] };
 
     internal static bool Knows(Player player, VoGdBattleFormaion row) => row.idx == FirstFormation || player.Research[row.EResearchID] > 0;
 
     /// <summary>Puts heroes on places from 1 to 9. The answer tells whether they may stand there; if not, all is as it was.</summary>
     static bool Arrange(Turn turn)
     {
-        var (player, heroes, places) = (turn.Player, turn.Data.GetDoubles("B2"), turn.Data.GetInts("B3"));
-        var lineUp = player.GetLineUp(turn.Double("B1"));
+        var (player, wish) = (turn.Player, turn.Read<ArrangeLineUp>());
+        var (lineUp, heroes, places) = (player.GetLineUp(wish.LineUp), wish.Heroes, wish.Places);
         if (heroes.Length < 1 || heroes.Length != places.Length || heroes.Length > Tables.GetBattlePresetData(lineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab))
             || heroes.Distinct().Count() < heroes.Length || places.Distinct().Count() < places.Length
             || Array.Exists(places, place => place is < 1 or > LineUp.Places) || !Array.TrueForAll(heroes, id => player.Heroes.Exists(hero => hero.Id == id)))
@@ -56,8 +54,9 @@ public sealed class LineUps : Feature
     /// <summary>Changes the formation of a line-up, if it has been learned.</summary>
     static bool Practise(Turn turn)
     {
-        var lineUp = turn.Player.GetLineUp(turn.Double("B2"));
-        if (Tables.GetBattleFormationData(turn.Int("B1")) is not { } formation || !Knows(turn.Player, formation))
+        var wish = turn.Read<ChooseFormation>();
+        var lineUp = turn.Player.GetLineUp(wish.LineUp);
+        if (Tables.GetBattleFormationData(wish.Formation) is not { } formation || !Knows(turn.Player, formation))
             return false;
         lineUp.Formation = formation.idx;
         return true;
@@ -81,6 +80,6 @@ public sealed class LineUps : Feature
             throw new Refusal();
         player.Pay(row.CoinUnlock > 0 ? Coin : Point, row.CoinUnlock > 0 ? row.CoinUnlock : row.PointUnlock);
         player.LineUps.Add(new() { Id = player.NewId(), Number = number });
-        return new() { { "B1", player.LineUps[^1].Id }, { "B2", player[Coin] }, { "B3", player[Point] } };
+        return new LineUpAdded { Id = player.LineUps[^1].Id, Coin = player[Coin], Gold = player[Point] };
     }
 }

@@ -33,10 +33,9 @@ public sealed class Moves : Feature
         Sites.LeaveAll(world, player);
         Vassals.LeaveAll(world, player);
         Towns.Settle(world, player, city);
-        return new()
+        return new CityMoved
         {
-            { "C1", player.City }, { "C2", player.Page }, { "C3", player.Place }, { "C4", player.SecondsToMove(world) }, { "C5", player[Coin] }, { "C6", player[Food] },
-            { "C7", player.Country }, { "C8", player[Point] },
+            City = player.City, Page = player.Page, Place = player.Place, Rest = player.SecondsToMove(world), Coin = player[Coin], Food = player[Food], Nation = player.Country, Gold = player[Point],
         };
     }
 
@@ -45,7 +44,7 @@ public sealed class Moves : Feature
         var player = turn.Player;
         player.Pay(Point, Tables.GetPriceOfMove(player.SecondsToMove(turn.World)));
         player.NextMove = 0;
-        return new() { { "C1", player[Point] }, { "C2", 0.0 } };
+        return new MoveRested { Gold = player[Point], Rest = 0 };
     }
 }
 

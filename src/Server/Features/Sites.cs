@@ -11,10 +11,10 @@ public sealed class Sites : Feature
 
     public override Commands Commands => new()
     {
-        { "Farm.LIST", "FARM_LIST", turn => List(turn, SiteKind.Farm) },
-        { "Mine.LIST", "MINE_LIST", turn => List(turn, SiteKind.Mine) },
-        { "Farm.INFO", "FARM_INFO", turn => Find(turn, SiteKind.Farm).ToWire(turn.World) },
-        { "Mine.INFO", "MINE_INFO", turn => Find(turn, SiteKind.Mine).ToWire(turn.World) },
+        { "Farm.LIST", "FARM_LIST", turn => List(turn, SiteKind.Farm, turn.Read<ListFarms>()) },
+        { "Mine.LIST", "MINE_LIST", turn => List(turn, SiteKind.Mine, turn.Read<ListMines>()) },
+        { "Farm.INFO", "FARM_INFO", turn => Show(turn, SiteKind.Farm) },
+        { "Mine.INFO", "MINE_INFO", turn => Show(turn, SiteKind.Mine) },
         { "Farm.OCCUPATION", "FARM_OCCUPATION", turn => Occupy(turn, SiteKind.Farm) },
         { "Mine.OCCUPATION", "MINE_OCCUPATION", turn => Occupy(turn, SiteKind.Mine) },
         { "Farm.GIVEUP", "FARM_GIVEUP", turn => GiveUp(turn, SiteKind.Farm) },
@@ -79,18 +79,17 @@ public sealed class Sites : Feature
             Rob(world, player, holder, site, fight);
             Armistices.Break(turn);
         }
-        var letter = kind.Letter;
-        var state = new NetObject { { $"{letter}2", player[MilitaryCommand] }, { $"{letter}3", player.FreeOrders(world) } };
         if (fight.IsWon)
         {
             var ends = Math.Min(world.Milliseconds + GetMinutes(world, player, site) * Minute, world.MorningOf(world.Day + 1));
             player.Holdings.Add(new(kind == SiteKind.Mine, site.Id, world.Milliseconds, ends));
             player.Did(Deed.FarmsAndMinesTaken);
-            state.Add($"{letter}1", site.ToWire(world));
         }
-        var reply = fight.AddTo(world, [], $"{letter}1", $"{letter}2");
-        reply.Add($"{letter}3", state);
-        return reply;
+        return kind.Write(new SiteAttacked
+        {
+            Battle = fight.Tell(world), Rest = fight.GetRest(world),
+            Totals = new() { Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world), Site = fight.IsWon ? site.ToWire(world) : null },
+        });
     }
 
     /// <summary>How long somebody can hold a place. The guild's treaties keep farms longer.</summary>
@@ -100,7 +99,7 @@ public sealed class Sites : Feature
     /// <summary>Whoever takes a place from another takes the full carts too.</summary>
     static void Rob(World world, Player player, Player holder, Site site, Fight fight)
     {
-        var (letter, harvest) = (site.Kind.Letter, 0);
+        var harvest = 0;
         if (fight.IsWon)
         {
             var holding = holder.GetHolding(world, site)!;
@@ -108,10 +107,10 @@ public sealed class Sites : Feature
             holder.Holdings.Remove(holding);
             Earn(world, player, site.Kind, harvest);
         }
-        world.Tell(holder, $"{site.Kind.Name.ToUpperInvariant()}_ROBBED", new()
+        world.Tell(holder, $"{site.Kind.Name.ToUpperInvariant()}_ROBBED", site.Kind.Write(new SiteDefended
         {
-            { $"{letter}1", holder.Soldiers(world) }, { $"{letter}2", fight.Code }, { $"{letter}3", site.Number }, { $"{letter}4", holder[site.Kind.Brings] }, { $"{letter}5", player.Name },
-        });
+            Soldiers = holder.Soldiers(world), Result = fight.Code, Number = site.Number, Total = holder[site.Kind.Brings], Attacker = player.Name,
+        }));
         string[] names = [player.Name, holder.Name], rich = [.. names, site.Kind == SiteKind.Farm ? $"0,{harvest},0" : $"{harvest},0,0"];
         if (fight.IsWon)
             fight.Report(world, (player, LetterKind.WagonsSeized, rich), (holder, LetterKind.WagonsLost, rich));
@@ -135,23 +134,25 @@ public sealed class Sites : Feature
         return Tell(turn, site);
     }
 
-    static NetObject Tell(Turn turn, Site site) => new() { { $"{site.Kind.Letter}1", site.ToWire(turn.World) }, { $"{site.Kind.Letter}2", turn.Player[site.Kind.Brings] } };
+    static NetObject Tell(Turn turn, Site site) => site.Kind.Write(new SiteLeft { Site = site.ToWire(turn.World), Total = turn.Player[site.Kind.Brings] });
 
     public override void Describe(World world, Player player, NetObject snapshot)
     {
         foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
-            snapshot.Add($"{kind.Name}2", new NetArray(player.GetHoldings(world, kind).Select(holding => new NetObject
+            snapshot.Add($"{kind.Name}2", new NetArray(player.GetHoldings(world, kind).Select(holding => kind.Write(new HoldingState
             {
-                { $"{kind.Letter}1", (double)holding.Site }, { $"{kind.Letter}2", Site.NumberOf(holding.Site) }, { $"{kind.Letter}3", 1 }, { $"{kind.Letter}4", holding.SecondsLeft(world) },
-            })));
+                Id = holding.Site, Number = Site.NumberOf(holding.Site), Page = 1, SecondsLeft = holding.SecondsLeft(world),
+            }))));
     }
 
-    static NetObject List(Turn turn, SiteKind kind)
+    static NetObject List(Turn turn, SiteKind kind, ListSites wish)
     {
-        var (city, page) = (Tables.GetCity(turn.Int($"{kind.Letter}1")) ?? throw new Refusal(), turn.Int($"{kind.Letter}2"));
+        var city = Tables.GetCity(wish.City) ?? throw new Refusal();
         var count = Math.Min(kind.CountAround(city), OnPage);
-        return new() { { "List", new NetArray(Enumerable.Range(1, page == 1 ? count : 0).Select(number => new Site(kind, city, number).ToWire(turn.World))) }, { "1", count } };
+        return kind.Write(new SitePage { Sites = [.. Enumerable.Range(1, wish.Page == 1 ? count : 0).Select(number => new Site(kind, city, number).ToWire(turn.World))], Count = count });
     }
 
-    static Site Find(Turn turn, SiteKind kind) => Site.Find(kind, turn.Double($"{kind.Letter}1")) ?? throw new Refusal();
+    static NetObject Show(Turn turn, SiteKind kind) => kind.Write(Find(turn, kind).ToWire(turn.World));
+
+    static Site Find(Turn turn, SiteKind kind) => Site.Find(kind, turn.Double(kind.Key)) ?? throw new Refusal();
 }

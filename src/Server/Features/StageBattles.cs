@@ -13,37 +13,38 @@ public sealed class StageBattles : Feature
 
     public override Commands Commands => new()
     {
-        { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.World, turn.Player, Find(turn)) },
+        { "SBattle.COUNT", "SINGLE_COUNT", turn => Count(turn.World, turn.Player, Find(turn.Int("S1"))) },
         { "SBattle.START", "SINGLE_RESULT", Attack },
         { "SBattle.REWARD_AD", "SINGLE_REWARD_AD", Double },
     };
 
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("P2", new NetObject { { "M1", Array.ConvertAll(VoGdBattleCity.ClearMapCities, city => Beaten(player, city)) } });
+        snapshot.Add("P2", new CampaignState { Beaten = Array.ConvertAll(VoGdBattleCity.ClearMapCities, city => Beaten(player, city)) });
 
     /// <summary>A bit for each of a city's armies, and for its beast.</summary>
     static double Beaten(Player player, int city) =>
         Tables.GetArmyDatas(city).Select(army => (army.idx, army.ClearInfoIndex)).Concat(Tables.GetBattleBossesToCityID(city).Select(beast => (beast.GetCombatCountKey(), beast.ClearInfoIndex)))
             .Where(place => player.Beaten.Contains(place.Item1)).Sum(place => (double)(1L << place.Item2 - 1));
 
-    static VoGdBattleArmy Find(Turn turn) => Tables.GetBattleArmyData(turn.Int("S1")) ?? throw new Refusal();
+    static VoGdBattleArmy Find(int army) => Tables.GetBattleArmyData(army) ?? throw new Refusal();
 
-    static NetObject Count(World world, Player player, VoGdBattleArmy army) => new()
+    static NetObject Count(World world, Player player, VoGdBattleArmy army) => new ArmyInfo
     {
-        { "B1", army.idx }, { "B2", player.Today.Attacks.GetValueOrDefault(army.idx) }, { "B3", player.Today.ForcedAttacks.GetValueOrDefault(army.idx) },
-        { "B4", Fight.Scout(player.GetArmy(world), army.idx) },
+        Army = army.idx, Battles = player.Today.Attacks.GetValueOrDefault(army.idx), PaidBattles = player.Today.ForcedAttacks.GetValueOrDefault(army.idx),
+        Odds = Fight.Scout(player.GetArmy(world), army.idx),
     };
 
     static NetObject Attack(Turn turn)
     {
-        var (player, army) = (turn.Player, Find(turn));
+        var (player, attack) = (turn.Player, turn.Read<AttackArmy>());
+        var army = Find(attack.Army);
         if (SeasonRoads.IsClosed(player, army.EBattleCityID))
             throw new Refusal("UI_SEASONROAD_CLOSED");
         if (!CanReach(player, army))
             throw new Refusal();
         if (!SeasonRoads.IsOnRoad(army.EBattleCityID))
             player.StageCity = army.EBattleCityID;
-        UseAttempt(player, army, turn.Bool("S2"), turn.Bool("AD"));
+        UseAttempt(player, army, attack.IsPaid, attack.IsAdvertised);
         return Tell(turn, army, Fight.Against(turn.World, player, BattleKind.Stage, army.idx));
     }
 
@@ -90,80 +91,86 @@ public sealed class StageBattles : Feature
 
     static NetObject Tell(Turn turn, VoGdBattleArmy army, Fight fight)
     {
-        var (world, player) = (turn.World, turn.Player);
-        var spoils = new NetObject { { "S1", army.idx } };
-        var reply = fight.AddTo(world, [], "S1", "S2");
+        var (world, player, battle) = (turn.World, turn.Player, fight.Tell(turn.World));
         player.LastSpoils = [];
         if (fight.IsWon)
-            Reward(turn, army, spoils, reply);
-        spoils.Add("S4", player[Exploit]);
-        spoils.Add("S5", player[MilitaryCommand]);
-        spoils.Add("S6", player.FreeOrders(world));
-        spoils.Add("S7", player.Today.ForcedBattles);
-        spoils.Add("S8", player[Point]);
-        foreach (var (i, kind) in ((AllResourceType[])[AwakenA, AwakenB, AwakenC]).Index())
+            player.Did(Deed.StageBattlesWon);
+        var isFirst = fight.IsWon && player.Beaten.Add(army.idx);
+        var thanks = isFirst && Tables.GetArmyDatas(army.EBattleCityID).TrueForAll(other => player.Beaten.Contains(other.idx))
+            ? TakeCity(player, Tables.GetBattleCity(army.EBattleCityID)!) : null; // before all else, as the game takes it: the last total of a thing counts
+        List<Spoil> things = fight.IsWon ? Search(turn, army) : [];
+        var found = things.ConvertAll(thing => player.GiveItem(thing.Kind, thing.Id, thing.Count));
+        player.LastSpoils.AddRange(things);
+        var comrade = fight.IsWon ? FindComrade(turn, army) : null;
+        var reward = isFirst ? RewardFirst(world, player, army) : null;
+        return new ArmyAttacked
         {
-            spoils.Add($"S{9 + i}", player[kind]);
-            spoils.Add($"S{12 + i}", player.LastSpoils.Where(spoil => spoil.Kind == kind).Sum(spoil => spoil.Count)); // the city's thanks are told apart
-        }
-        reply.Add("S3", spoils);
-        return reply;
+            Battle = battle, Rest = fight.GetRest(world), Thanks = thanks,
+            Spoils = new()
+            {
+                Army = army.idx, Things = things.Count > 0 ? new(found) : null, Gone = things.Count > 0 ? [] : null,
+                ShownIds = Show(thing => thing.Id), ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownCounts = Show(thing => thing.Count),
+                Hero = comrade, Rewards = reward is null ? null : new([reward]),
+                Exploit = player[Exploit], Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world), PaidBattles = player.Today.ForcedBattles, Gold = player[Point],
+                Insignia = player[AwakenA], InsigniaFound = Found(AwakenA), Wine = player[AwakenB], WineFound = Found(AwakenB), Bread = player[AwakenC], BreadFound = Found(AwakenC),
+            },
+        };
+
+        int[]? Show(Func<Spoil, int> what) => things.Count > 0 ? [.. things.Select(what)] : null;
+        int Found(AllResourceType kind) => player.LastSpoils.Where(spoil => spoil.Kind == kind).Sum(spoil => spoil.Count); // the city's thanks are told apart
     }
 
-    static void Reward(Turn turn, VoGdBattleArmy army, NetObject spoils, NetObject reply)
+    /// <summary>Exploit and what wakes heroes up goes to the purse; the things that lie there are returned.</summary>
+    static List<Spoil> Search(Turn turn, VoGdBattleArmy army)
     {
         var (world, player, dice) = (turn.World, turn.Player, turn.World.Dice);
         var level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
-        player.Did(Deed.StageBattlesWon);
-        var isFirst = player.Beaten.Add(army.idx);
-        if (isFirst && Tables.GetArmyDatas(army.EBattleCityID).TrueForAll(other => player.Beaten.Contains(other.idx)))
-            reply.Add("S5", TakeCity(player, Tables.GetBattleCity(army.EBattleCityID)!)); // before all else, as the game takes it: the last total of a thing counts
         var help = player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature);
-        Gain(Exploit, 0, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, help, player.GetGuildHelp(world, GuildTech.Exploits)));
+        Gain(Exploit, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, help, player.GetGuildHelp(world, GuildTech.Exploits)));
         foreach (var (kind, rate, count) in new[] { (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount), (AwakenC, army.CAwakeningRate, army.CAwakeningCount) })
             if (dice.NextDouble() < rate)
-                Gain(kind, 0, count);
+                Gain(kind, count);
         List<Spoil> things = [.. SeasonEvents.SpoilsOf(world, player)];
         if (dice.NextDouble() < army.DropItemRate)
             things.Add(new((AllResourceType)army.EItemTypeID, army.EItemID, 1));
-        if (things.Count > 0)
+        return things;
+
+        void Gain(AllResourceType kind, int count)
         {
-            spoils.Add("SI", new NetArray(things.Select(thing => player.GiveItem(thing.Kind, thing.Id, thing.Count))));
-            player.LastSpoils.AddRange(things);
-            spoils.Add("SDI", Array.Empty<double>());
-            spoils.Add("SII", things.Select(thing => thing.Id).ToArray());
-            spoils.Add("SIT", things.Select(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind).ToArray());
-            spoils.Add("SIC", things.Select(thing => thing.Count).ToArray());
+            player.Give(kind, 0, count);
+            player.LastSpoils.Add(new(kind, 0, count));
         }
-        if (dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID))
-            spoils.Add("S3", player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player));
-        if (!isFirst)
-            return;
-        if (army.RewardNum > 0)
-            spoils.Add("R", new NetArray([player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum)]));
+    }
+
+    /// <summary>Somebody from the other side who would rather serve the player.</summary>
+    static NetObject? FindComrade(Turn turn, VoGdBattleArmy army)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
+            ? player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player) : null;
+    }
+
+    static NetObject? RewardFirst(World world, Player player, VoGdBattleArmy army)
+    {
+        var reward = army.RewardNum > 0 ? player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum) : null;
         if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord)
             player.Took(army.EBattleCityID);
         if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord && army.EBattleCityID == EndOfTheRoad)
             Letters.Write(world, player, LetterKind.LampHome, []);
-
-        void Gain(AllResourceType kind, int id, int count)
-        {
-            player.Give(kind, id, count);
-            player.LastSpoils.Add(new(kind, id, count));
-        }
+        return reward;
     }
 
     /// <summary>Nobody stands in the city any more: its people thank the player.</summary>
-    static NetObject TakeCity(Player player, VoGdBattleCity city)
+    static CityThanks TakeCity(Player player, VoGdBattleCity city)
     {
-        var thanks = new NetObject { { "R1", player.GiveItem((AllResourceType)city.EItemTypeID, city.EItemID) } };
-        foreach (var (i, (kind, count)) in new[] { (AwakenA, city.AAwakeningCount), (AwakenB, city.BAwakeningCount), (AwakenC, city.CAwakeningCount) }.Index())
+        var thing = player.GiveItem((AllResourceType)city.EItemTypeID, city.EItemID);
+        player.Earn(AwakenA, city.AAwakeningCount);
+        player.Earn(AwakenB, city.BAwakeningCount);
+        player.Earn(AwakenC, city.CAwakeningCount);
+        return new()
         {
-            player.Earn(kind, count);
-            thanks.Add($"R{2 + i}", player[kind]);
-            thanks.Add($"R{5 + i}", count);
-        }
-        return thanks;
+            Thing = thing, Insignia = player[AwakenA], InsigniaFound = city.AAwakeningCount, Wine = player[AwakenB], WineFound = city.BAwakeningCount, Bread = player[AwakenC], BreadFound = city.CAwakeningCount,
+        };
     }
 
     /// <summary>The last victory's spoils once more, for an advertisement, some times a day.</summary>

@@ -22,18 +22,15 @@ public sealed class Towns : Feature
     public override void Begin(World world, Player player) => Settle(world, player, First);
 
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("City", new NetArray(world.Towns.Select(ToWire)));
+        snapshot.Add("City", world.Towns.Select(ToWire).ToArray());
 
     /// <summary>All cities, and who holds the harbours.</summary>
-    static NetObject List(Turn turn) => new()
+    static NetObject List(Turn turn) => new WorldMap
     {
-        { "C1", new NetArray(turn.World.Towns.Select(ToWire)) }, { "C2", Investments.Describe(turn.World, turn.Player) }, { "C3", new NetArray(turn.World.Harbours.Select(harbour => Harbours.ToWire(turn.World, harbour))) },
+        Towns = [.. turn.World.Towns.Select(ToWire)], Gifts = Investments.Describe(turn.World, turn.Player), Harbours = [.. turn.World.Harbours.Select(harbour => Harbours.ToWire(turn.World, harbour))],
     };
 
-    public static NetObject ToWire(Town town) => new()
-    {
-        { "C1", (int)town.Id }, { "C2", town.Prosperity }, { "C3", town.Country }, { "C4", town.Share }, { "C5", 1 },
-    };
+    static TownState ToWire(Town town) => new() { Id = (int)town.Id, Prosperity = town.Prosperity, Nation = town.Country, Share = town.Share, Page = 1 };
 
     /// <summary>Gives a player the first free place around a city.</summary>
     public static void Settle(World world, Player player, int city)

@@ -3,8 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>Lords and those who pay them tribute. A lord can protect one vassal with his own army.</summary>
 public sealed class Vassals : Feature
 {
-    const double Nobody = -1;
-
     public override Commands Commands => new()
     {
         { "Occupation.INFO", "OCCUPATION_INFO", turn => Describe(turn.World, turn.Player) },
@@ -14,37 +12,25 @@ public sealed class Vassals : Feature
     };
 
     /// <summary>Lord and vassals of a player, as his game knows them.</summary>
-    public static NetObject Describe(World world, Player player)
+    public static Allegiance Describe(World world, Player player)
     {
         var lord = world.Players.Find(player.Lord);
         return new()
         {
-            { "O1", lord is null ? new() { { "O1", Nobody } } : Show(world, lord) }, { "O2", new NetArray(player.GetVassals(world).Select(vassal => ShowVassal(world, vassal))) },
-            { "O3", player.Protected }, { "O4", lord?.Protected == player.Id }, { "O5", player.Tribute.Coin }, { "O6", (double)player.Tribute.Paid },
+            Lord = lord is null ? new() { Id = LiegeState.Nobody } : Show(world, lord),
+            Vassals = [.. player.GetVassals(world).Select(vassal => Show(world, vassal) with { Tribute = vassal.Tribute.Coin, TributePaid = vassal.Tribute.Paid })],
+            Protected = player.Protected, IsProtected = lord?.Protected == player.Id, Tribute = player.Tribute.Coin, TributePaid = player.Tribute.Paid,
         };
     }
 
-    static NetObject Show(World world, Player player)
+    static LiegeState Show(World world, Player player)
     {
         var guild = world.Guilds.Find(player.Guild);
-        var shown = new NetObject
+        return new()
         {
-            { "O1", player.Id }, { "O2", player.Name }, { "O3", player.Level }, { "O4", player.Title }, { "O5", guild?.Name ?? "" }, { "O6", player.City }, { "O9", player.Country },
+            Id = player.Id, Name = player.Name, Level = player.Level, Title = player.Title, City = player.City, Nation = player.Country,
+            Guild = guild?.Name ?? "", Mark = guild?.Mark, MarkLevel = guild?.MarkLevel,
         };
-        if (guild is not null)
-        {
-            shown.Add("O10", guild.Mark);
-            shown.Add("O11", guild.MarkLevel);
-        }
-        return shown;
-    }
-
-    static NetObject ShowVassal(World world, Player vassal)
-    {
-        var shown = Show(world, vassal);
-        shown.Add("O7", vassal.Tribute.Coin);
-        shown.Add("O8", (double)vassal.Tribute.Paid);
-        return shown;
     }
 
     static Player FindVassal(Turn turn) => turn.World.GetPlayer(turn.Double("O1")) is var vassal && vassal.Lord == turn.Player.Id ? vassal : throw new Refusal();
@@ -60,7 +46,7 @@ public sealed class Vassals : Feature
     static void LetGo(World world, Player vassal, Player lord)
     {
         SetFree(world, vassal);
-        world.Tell(vassal, "OCCUPATION_RELEASE", new() { { "O1", lord.Id }, { "O2", lord.Name } });
+        world.Tell(vassal, "OCCUPATION_RELEASE", new VassalReleased { Lord = lord.Id, LordName = lord.Name });
         world.Tell(vassal, "OCCUPATION_INFO", Describe(world, vassal));
         if (!vassal.IsComputer)
             Letters.Write(world, vassal, LetterKind.SetFree, [lord.Name]);
@@ -87,7 +73,7 @@ public sealed class Vassals : Feature
 
     /// <summary>A lord was beaten, and reads over the screen who has gone.</summary>
     public static void TellLoss(World world, Player lord, Player vassal) =>
-        world.Tell(lord, "OCCUPATION_LIEGELOST", new() { { "O1", Describe(world, lord) }, { "O2", lord.Soldiers(world) }, { "O3", vassal.Name } });
+        world.Tell(lord, "OCCUPATION_LIEGELOST", new VassalLost { Allegiance = Describe(world, lord), Soldiers = lord.Soldiers(world), Vassal = vassal.Name });
 
     public override void End(World world, Player player) => LeaveAll(world, player);
 

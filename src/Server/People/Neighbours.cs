@@ -87,7 +87,7 @@ public sealed class Neighbours(World world)
         var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
         var worthy = free.FindAll(site => site.Guard.NPCLevel <= player.Level && site.Guard.NPCLevel > player.Level - Smaller); // whoever begins needs the weaker ones
         if (worthy.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)
-            Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)worthy[Dice.Next(worthy.Count)].Id } });
+            Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Key, (double)worthy[Dice.Next(worthy.Count)].Id } });
     }
 
     /// <summary>A colonist marches on, or against a camp of another nation nearby; against a player's own no more often than against cities.</summary>

@@ -86,29 +86,4 @@ public sealed partial class Player
             return Worn(stat) + GameDataManager.GetInstance().GetResearchData().Sum(research => value(research) * (Research[research.idx] + city));
         }
     }
-
-    /// <summary>A side of a battle in the form of the game's messages.</summary>
-    public static NetObject ToWire(BattleUserData army)
-    {
-        var side = new NetObject
-        {
-            { "S1", army.PlayerName }, { "S2", new[] { army.OwnerPlayerID, army.AtkBuff, army.DefBuff } },
-            { "S3", new[]
-                {
-                    army.PlayerLevel, army.EPlayerTitleID, army.Research11, army.Research15, army.Research16, army.Research17, army.Research18,
-                    army.Research19, army.Research20, army.Research21, army.Research22, army.FormationId,
-                } },
-        };
-        foreach (var (i, hero) in army.HeroDataList.Index())
-            side.Add($"S{i + 4}", new NetObject
-            {
-                { "H1", new[]
-                    {
-                        hero.FormationIndex, hero.HeroId, hero.HeroLevel, hero.SoldierTitleID, hero.SolderCount, hero.SumNormalAttack, hero.SumNormalDefence, hero.SumSkillAttack,
-                        hero.SumSkillDefence, hero.SumMagicAttack, hero.SumMagicDefence, hero.MaxSolderCount, hero.SumLeaderShip, hero.SumBrave, hero.SumIntellect, hero.SoldierID,
-                    } },
-                { "H2", new[] { hero.DecreaseDamage, hero.Evasion, hero.Critical, hero.CounterAttack, hero.Resist, hero.PercentAttack, hero.PercentDefence } },
-            });
-        return side;
-    }
 }

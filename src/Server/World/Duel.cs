@@ -44,7 +44,7 @@ public sealed class Duel
         var replay = world.Add(Replay.Of(world.Replays.NextId, new()
         {
             { "C1", new NetObject { { "R1", Seed }, { "R2", Battle.Attackers.Survivors }, { "R3", Battle.Defenders.Survivors }, { "R4", Battle.Code } } },
-            { "C2", Player.ToWire(Attackers) }, { "C3", Player.ToWire(Defenders) },
+            { "C2", ArmyState.Of(Attackers) }, { "C3", ArmyState.Of(Defenders) },
         }));
         fights.Insert(0, new(replay.Id, world.Milliseconds, _attacker.Name, _attacker.Id, _defender.Name, _defender.Id, Battle.Code));
         foreach (var old in fights.Skip(GameDataManager.GetInstance().ArenaConfig().ReplayCount).ToList())

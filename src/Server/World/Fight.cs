@@ -146,25 +146,18 @@ public sealed class Fight
         return battle;
     }
 
-    /// <summary>Adds to a reply what the game needs to show the battle, and how long the army rests afterwards.</summary>
-    public NetObject AddTo(World world, NetObject reply, string battleKey, string restKey)
+    /// <summary>What the game needs to show the battle.</summary>
+    public BattleOutcome Tell(World world) => new()
     {
-        var shown = new NetObject
-        {
-            { "B1", Player.ToWire(_attackers) }, { "B3", Code }, { "B4", _battle.Attackers.Survivors }, { "B5", _battle.Defenders.Survivors }, { "B6", _seed },
-            { "B7", _player.Soldiers(world) }, { "B8", _battle.Seed },
-        };
-        if (_defenders is not null)
-            shown.Add("B2", Player.ToWire(_defenders));
-        else
-            shown.Add("B9", Army); // the game may have marched against somebody who has left the place since
-        if (!IsWon && !_player.IsComputer && Enemy is not null && _kind != BattleKind.Colony)
-            shown.Add("B10", new Hindsight(world, _player, _attackers, Enemy).Learn().ToWire());
-        reply.Add(battleKey, shown);
-        if (_rest is not null)
-            reply.Add(restKey, _rest.ToWire(world));
-        return reply;
-    }
+        Attackers = ArmyState.Of(_attackers), Result = Code, AttackersLeft = _battle.Attackers.Survivors, DefendersLeft = _battle.Defenders.Survivors, Seed = _seed,
+        Soldiers = _player.Soldiers(world), LastSeed = _battle.Seed,
+        Defenders = _defenders is null ? null : ArmyState.Of(_defenders),
+        Army = _defenders is null ? Army : null, // the game may have marched against somebody who has left the place since
+        Lesson = !IsWon && !_player.IsComputer && Enemy is not null && _kind != BattleKind.Colony ? new Hindsight(world, _player, _attackers, Enemy).Learn().ToWire() : null,
+    };
+
+    /// <summary>How long the army rests afterwards.</summary>
+    public WaitState? GetRest(World world) => _rest?.ToWire(world);
 
     /// <summary>Tells players of the battle by letter, those who can read it.</summary>
     public void Report(World world, params (Player To, LetterKind Kind, string[] Names)[] letters)

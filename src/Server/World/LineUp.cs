@@ -17,13 +17,11 @@ public sealed class LineUp
 
     public void Remove(Hero hero) => Heroes = Array.ConvertAll(Heroes, id => id == hero.Id ? 0 : id);
 
-    public NetObject ToWire(bool isSelected)
+    public LineUpState ToWire(bool isSelected) => new()
     {
-        var preset = new NetObject { { "B1", Id }, { "B2", Number }, { "B3", isSelected ? 1 : 0 }, { "B13", Formation } };
-        for (var place = 0; place < Places; place++)
-            preset.Add($"B{place + 4}", Heroes[place]);
-        return preset;
-    }
+        Id = Id, Number = Number, IsSelected = isSelected ? 1 : 0, Formation = Formation,
+        Hero1 = Heroes[0], Hero2 = Heroes[1], Hero3 = Heroes[2], Hero4 = Heroes[3], Hero5 = Heroes[4], Hero6 = Heroes[5], Hero7 = Heroes[6], Hero8 = Heroes[7], Hero9 = Heroes[8],
+    };
 }
 
 public sealed partial class Player

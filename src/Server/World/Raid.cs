@@ -59,7 +59,7 @@ public sealed class Raid
         Endings.Keep(_world, member, _beast.title, IsWon);
         NetObject reply = new()
         {
-            { "C0", _rings }, { "C1", new NetArray([.. _troops.Select(Player.ToWire)]) }, { "C3", _room }, { "C4", _beast.idx }, { "C5", _seed }, { "C6", _battle.Score.Verdict },
+            { "C0", _rings }, { "C1", _troops.Select(ArmyState.Of).ToArray() }, { "C3", _room }, { "C4", _beast.idx }, { "C5", _seed }, { "C6", _battle.Score.Verdict },
         };
         if (IsWon)
             reply.Add("C2", GiveSpoils(member, isFull: raids == 0 || !member.RaidPack.IsOver(_world)));

@@ -5,14 +5,17 @@ namespace Tamberlow.Server;
 /// <param name="Came">the letter that only tells of it</param>
 /// <param name="Help">the guild's research that makes it richer</param>
 /// <param name="TooMany">what is said to who already holds all that the title allows</param>
-public sealed record SiteKind(string Name, string Prefix, int GuildKey, AllResourceType Brings, BattleKind Battle, FeatureLevelLimit Opens, GuildTech Help, string TooMany, LetterKind Waits, LetterKind Came)
+public sealed record SiteKind(string Name, AllResourceType Brings, BattleKind Battle, FeatureLevelLimit Opens, GuildTech Help, string TooMany, LetterKind Waits, LetterKind Came)
 {
     public static readonly SiteKind
-        Farm = new("Farm", "Fa", 13, Food, BattleKind.Farm, FeatureLevelLimit.FARM, GuildTech.Farms, "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
-        Mine = new("Mine", "Mi", 12, Coin, BattleKind.Mine, FeatureLevelLimit.MINE, GuildTech.Mines, "ERROR_240203", LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
+        Farm = new("Farm", Food, BattleKind.Farm, FeatureLevelLimit.FARM, GuildTech.Farms, "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
+        Mine = new("Mine", Coin, BattleKind.Mine, FeatureLevelLimit.MINE, GuildTech.Mines, "ERROR_240203", LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
 
-    /// <summary>The first letter of the game's keys for it.</summary>
-    public string Letter => Name[..1];
+    /// <summary>The key of the place in a game's commands.</summary>
+    public string Key => $"{Name[0]}1";
+
+    /// <summary>A message under the keys of this kind.</summary>
+    public NetObject Write(Message message) => this == Mine ? MineKeys.ToMine(message) : message;
 
     public int CountAround(VoGdCity city) => this == Farm ? city.FarmCount : city.MineCount;
 
@@ -67,20 +70,17 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 
     public Player? GetHolder(World world) => world.Players.FirstOrDefault(player => player.City == City.idx && player.Holdings.Count > 0 && player.GetHolding(world, this) is not null);
 
-    public NetObject ToWire(World world)
+    public SiteState ToWire(World world)
     {
         var (holder, guard) = (GetHolder(world), Guard);
         var guild = holder is null ? null : world.Guilds.Find(holder.Guild);
-        var site = new NetObject
+        return new()
         {
-            { $"{Kind.Prefix}1", (double)Id }, { $"{Kind.Prefix}2", holder?.Id ?? -guard.idx }, { $"{Kind.Prefix}3", Number }, { $"{Kind.Prefix}4", City.idx }, { $"{Kind.Prefix}5", 1 },
-            { $"{Kind.Prefix}6", holder?.Name ?? guard.Name }, { $"{Kind.Prefix}7", holder?.Level ?? guard.NPCLevel }, { $"{Kind.Prefix}9", guild?.Mark ?? 0 },
-            { $"{Kind.Prefix}10", holder?.GetHolding(world, this)!.SecondsLeft(world) ?? 0 }, { $"{Kind.Prefix}11", holder?.Country ?? 0 },
-            { $"{Kind.Prefix}{Kind.GuildKey}", guild?.MarkLevel ?? 0 }, { $"{Kind.Prefix}{Kind.GuildKey + 1}", guild?.Name ?? "" },
+            Id = Id, Holder = holder?.Id ?? -guard.idx, Number = Number, City = City.idx, Page = 1, Name = holder?.Name ?? guard.Name, Level = holder?.Level ?? guard.NPCLevel,
+            SecondsLeft = holder?.GetHolding(world, this)!.SecondsLeft(world) ?? 0, Nation = holder?.Country ?? 0,
+            Mark = guild?.Mark ?? 0, MarkLevel = guild?.MarkLevel ?? 0, Guild = guild?.Name ?? "",
+            Bonus = Kind == SiteKind.Farm ? 0 : null, // nothing grows better for one than for another
         };
-        if (Kind == SiteKind.Farm)
-            site.Add("Fa12", 0); // nothing grows better for one than for another
-        return site;
     }
 }
 

@@ -12,6 +12,9 @@ sealed partial class SampleReply(int number)
     const int MostKeys = 500;
 
     readonly List<NetObject> _objects = [new()];
+
+    /// <summary>Where a key was once put and something else was expected: it may be left out there.</summary>
+    readonly HashSet<(int Place, string Key)> _wrong = [];
     string _missing = "";
     int _tried;
 
@@ -30,6 +33,12 @@ sealed partial class SampleReply(int number)
             {
                 Add(missing.Value, missing.Groups[1].Value, Enum.Parse<WireType>(missing.Groups[2].ValueSpan));
             }
+            catch (WireException error) when (Mistaken().Match(error.Message) is { Success: true } mistaken && _wrong.Add((_tried, mistaken.Groups[1].Value)))
+            {
+                _objects.Clear();
+                _objects.Add(new());
+                _missing = "";
+            }
         throw new InvalidOperationException($"The reply does not come to an end: {Data}");
     }
 
@@ -39,14 +48,13 @@ sealed partial class SampleReply(int number)
     /// </summary>
     void Add(string missing, string key, WireType type)
     {
-        var before = missing == _missing ? _objects.FindLastIndex(_tried, _tried + 1, Lacks) : -1;
-        _tried = before >= 0 ? before : _objects.FindLastIndex(Lacks);
+        int[] lacking = [.. Enumerable.Range(0, _objects.Count).Where(place => !_objects[place].Has(key) && !_wrong.Contains((place, key)))];
+        var before = missing == _missing ? Array.FindLastIndex(lacking, place => place <= _tried) : -1;
+        _tried = lacking.Length == 0 ? -1 : before >= 0 ? lacking[before] : lacking[^1];
         _missing = missing;
         if (_tried < 0)
             throw new InvalidOperationException($"{missing}, but nothing lacks it: {Data}");
         _objects[_tried].Add(key, Make(type));
-
-        bool Lacks(NetObject candidate) => !candidate.Has(key);
     }
 
     NetValue Make(WireType type) => type switch
@@ -65,4 +73,7 @@ sealed partial class SampleReply(int number)
 
     [GeneratedRegex("^'(.+)' is missing, (.+) expected$")]
     private static partial Regex Missing();
+
+    [GeneratedRegex("^'(.+)' is .+, .+ expected$")]
+    private static partial Regex Mistaken();
 }

@@ -49,7 +49,7 @@ public sealed partial class Steward
             var best = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number))
                 .Where(site => site.GetHolder(_world) is null && CanBeat(site.Guard.idx)).MaxBy(site => site.Yield);
             if (best is not null)
-                return Fight($"{kind.Name}.OCCUPATION", new() { { kind.Letter + "1", (double)best.Id } });
+                return Fight($"{kind.Name}.OCCUPATION", new() { { kind.Key, (double)best.Id } });
         }
         return false;
     }

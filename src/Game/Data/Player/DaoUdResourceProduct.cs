@@ -15,7 +15,7 @@ public sealed class DaoUdResourceProduct : DaoUdBase
     public void DeleteOwnFarmList(double ownerFarmId) => _farms.DeleteOwn(ownerFarmId);
     public void RobbedFarm(int resourceProductId) => _farms.Lose(resourceProductId);
     public List<VoUdFarm> GetOwnFarmList() => _farms.Own;
-    public void SetOwnFarmList(NetArray? array) => _farms.ReadOwn(array, 'F');
+    public void SetOwnFarmList(NetArray? array) => _farms.SetOwn(array?.Read<HoldingState>());
     public void InitOwnFarmList() => _farms.Clear();
     public void UpdateFarmStatus(int cityId) => _farms.Reconcile(cityId);
 
@@ -28,7 +28,7 @@ public sealed class DaoUdResourceProduct : DaoUdBase
     public void DeleteOwnMineList(double ownerMineId) => _mines.DeleteOwn(ownerMineId);
     public void RobbedMine(int resourceProductId) => _mines.Lose(resourceProductId);
     public List<VoUdMine> GetOwnMineList() => _mines.Own;
-    public void SetOwnMineList(NetArray? array) => _mines.ReadOwn(array, 'M');
+    public void SetOwnMineList(NetArray? array) => _mines.SetOwn(array?.Objects.Select(mine => MineKeys.ToFarm(mine).Read<HoldingState>()));
     public void InitOwnMineList() => _mines.Clear();
     public void UpdateMineStatus(int cityId) => _mines.Reconcile(cityId);
 

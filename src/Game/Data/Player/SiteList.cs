@@ -63,20 +63,17 @@ sealed class SiteList<T>(NotificationType notification, Action<T, T> copy) where
         Area.Clear();
     }
 
-    /// <summary>Reads the player's holdings from the login data; the keys begin with the letter.</summary>
-    public void ReadOwn(NetArray? array, char letter)
+    /// <summary>What the player holds, as the login tells it.</summary>
+    public void SetOwn(IEnumerable<HoldingState>? holdings)
     {
-        if (array is null)
+        if (holdings is null)
             return;
         Clear();
-        foreach (var entry in array.Objects)
-        {
-            var remainTime = entry.GetInt($"{letter}4");
-            if (remainTime < 1)
-                Log.Error($"This {(letter == 'F' ? "farm" : "mine")} has no time remain");
+        foreach (var holding in holdings)
+            if (holding.SecondsLeft < 1)
+                Log.Error($"{typeof(T).Name} {holding.Id} has no time left");
             else
-                AddOwn(entry.GetDouble($"{letter}1"), entry.GetInt($"{letter}2"), entry.GetInt($"{letter}3"), remainTime);
-        }
+                AddOwn(holding.Id, holding.Number, holding.Page, holding.SecondsLeft);
     }
 
     /// <summary>Drops holdings that a newly loaded page of the player's own city no longer shows.</summary>

@@ -42,28 +42,30 @@ public abstract class NetReciveBase
             AudioManager.PlayBGMSound(sound);
     }
 
-    /// <summary>Reads a battle that the server has decided. The battle screen shows it again from the seed.</summary>
-    protected static void ReadBattleOutcome(NetObject data)
+    /// <summary>Takes a battle that the server has decided. The battle screen shows it again from the seed.</summary>
+    protected static void TakeOutcome(BattleOutcome battle)
     {
-        SetSides(data.GetObject("B1"), data.Has("B2") ? data.GetObject("B2") : null);
-        if (!IsDeclined && data.Has("B9") && Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx != data.GetInt("B9"))
-            Player.SetPlayBattleEArmyData(new BattleNpcData(data.GetInt("B9"), null));
-        User.ResourceBattleIsWin = data.GetInt("B3");
-        User.ResourceBattleAttHp = data.GetInt("B4");
-        User.ResourceBattleDefHp = data.GetInt("B5");
-        Tables.RandomSeed = data.GetInt("B6");
-        NetReciveHero.UpdateHpInfo(data.GetObject("B7"));
-        User.BattleInfo.ResultSeed = data.GetInt("B8");
+        SetSides(battle.Attackers, battle.Defenders);
+        if (!IsDeclined && battle.Army is { } army && Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx != army)
+            Player.SetPlayBattleEArmyData(new BattleNpcData(army, null));
+        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (battle.Result, battle.AttackersLeft, battle.DefendersLeft);
+        Tables.RandomSeed = battle.Seed;
+        NetReciveHero.UpdateHpInfo(battle.Soldiers);
+        User.BattleInfo.ResultSeed = battle.LastSeed;
         (User.BattleInfo.Comrade, User.BattleInfo.Place) = (null, null);
-        User.BattleInfo.Lesson = data.Has("B10") ? BattleLesson.Read(data.GetInts("B10")) : null;
+        User.BattleInfo.Lesson = battle.Lesson is { } lesson ? BattleLesson.Read(lesson) : null;
+    }
+
+    /// <summary>The army needs a rest after some battles.</summary>
+    protected static void TakeRest(WaitState? rest)
+    {
+        if (rest is not null)
+            NewReceiveWaittingTime.AddWaittingTime(rest);
     }
 
     /// <summary>Leaves both sides to the battle screen. Without an opponent, the army of the stage stands there.</summary>
-    protected static void SetSides(NetObject own, NetObject? enemy)
-    {
-        User.BattleInfo.BattleUserData = IsDeclined ? null : NetReciveSingleBattle.ReceiveBattleData(own);
-        User.BattleInfo.BattleEnemyData = IsDeclined || enemy is null ? null : NetReciveSingleBattle.ReceiveBattleData(enemy);
-    }
+    protected static void SetSides(ArmyState own, ArmyState? enemy) =>
+        (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData) = IsDeclined ? (null, null) : (own.ToArmy(), enemy?.ToArmy());
 
     /// <summary>Result codes from 6 to 10 are the attacker's victory.</summary>
     protected static bool IsVictory(int result) => result is >= 6 and <= 10;

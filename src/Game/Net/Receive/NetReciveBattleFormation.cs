@@ -4,12 +4,11 @@ public sealed class NetReciveBattleFormation : NetReciveBase
 {
     protected internal override Replies Commands => new() { ["FORMATION_ADD"] = AddBattleFormation };
 
-    public static void AddBattleFormation(NetObject data) => User.BattleFormation.AddBattleFormation(new VoUdBattleFormation
+    public static void AddBattleFormation(NetObject data)
     {
-        OwnerBattleFormationID = data.GetDouble("B6"),
-        EBattleFormationID = data.GetInt("B7"),
-        Level = data.GetInt("B8"),
-    });
+        var formation = data.Read<FormationState>();
+        User.BattleFormation.AddBattleFormation(new VoUdBattleFormation { OwnerBattleFormationID = formation.Id, EBattleFormationID = formation.Formation, Level = formation.Level });
+    }
 
     public static void ScBattleFormationInfo(NetArray formations)
     {

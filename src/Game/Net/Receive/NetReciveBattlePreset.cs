@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveBattlePreset : NetReciveBase
 {
-    const int FirstHeroKey = 4, FirstFormation = 1;
+    const int FirstFormation = 1;
 
     protected internal override Replies Commands => new()
     {
@@ -15,14 +15,13 @@ public sealed class NetReciveBattlePreset : NetReciveBase
 
     public static void AddBattlePreset(NetObject data)
     {
+        var lineUp = data.Read<LineUpState>();
         var preset = new VoUdBattlePreset
         {
-            OwnerBattlePresetID = data.GetDouble("B1"),
-            presetID = data.GetInt("B2"),
-            IsSelected = data.GetInt("B3"),
-            ListHero = [.. Enumerable.Range(FirstHeroKey, VoUdBattlePreset.Slots).Select(key => data.GetDouble($"B{key}"))],
+            OwnerBattlePresetID = lineUp.Id, presetID = lineUp.Number, IsSelected = lineUp.IsSelected,
+            ListHero = [lineUp.Hero1, lineUp.Hero2, lineUp.Hero3, lineUp.Hero4, lineUp.Hero5, lineUp.Hero6, lineUp.Hero7, lineUp.Hero8, lineUp.Hero9],
         };
-        preset.SetFormationId(data.GetInt("B13"));
+        preset.SetFormationId(lineUp.Formation);
         User.BattleFormation.AddBattlePreset(preset);
     }
 
@@ -40,12 +39,12 @@ public sealed class NetReciveBattlePreset : NetReciveBase
 
     public void ScUnlockPreset(NetObject data)
     {
-        var before = User.BattleFormation.GetBattlePresetList().Count;
-        var preset = new VoUdBattlePreset { OwnerBattlePresetID = data.GetDouble("B1"), presetID = before + 1 };
+        var (added, before) = (data.Read<LineUpAdded>(), User.BattleFormation.GetBattlePresetList().Count);
+        var preset = new VoUdBattlePreset { OwnerBattlePresetID = added.Id, presetID = before + 1 };
         preset.SetFormationId(FirstFormation);
         User.BattleFormation.AddBattlePreset(preset);
-        Player.UpdateCoin(data.GetInt("B2"));
-        Player.UpdatePoint(data.GetInt("B3"));
+        Player.UpdateCoin(added.Coin);
+        Player.UpdatePoint(added.Gold);
         Events.ScPresetUnlockAction(before);
     }
 

@@ -10,12 +10,9 @@ public sealed class NetReciveBattleReplay : NetReciveBase
 
     public void ScBattleReplayList(NetObject data) => Events.ScBattleReplayListAction(
     [
-        .. data.GetArray("List").Objects.Select(replay => new VoUdBattleReplayInfo
+        .. data.GetArray("List").Read<ArmyReplay>().Select(replay => new VoUdBattleReplayInfo
         {
-            Ownerbattlereplayid = replay.GetDouble("R1"),
-            Nickname = replay.GetText("R2"),
-            Playerlevel = replay.GetInt("R3"),
-            Ebattlearmyid = replay.GetInt("R4"),
+            Ownerbattlereplayid = replay.Id, Nickname = replay.Player, Playerlevel = replay.Level, Ebattlearmyid = replay.Army,
         }),
     ]);
 
@@ -24,12 +21,11 @@ public sealed class NetReciveBattleReplay : NetReciveBase
         if (IsDeclined)
             return;
         PutOffDuringRaid();
-        Player.SetPlayBattleEArmyData(new BattleNpcData(data.GetInt("R2"), null) { IsBattleReport = true });
-        Tables.RandomSeed = data.GetInt("R3");
-        SetSides(data, null);
-        User.ResourceBattleIsWin = data.GetInt("R4");
-        User.ResourceBattleAttHp = data.GetInt("R5");
-        User.ResourceBattleDefHp = data.GetInt("R6");
+        var replay = data.Read<ArmyReplayShown>();
+        Player.SetPlayBattleEArmyData(new BattleNpcData(replay.Army, null) { IsBattleReport = true });
+        Tables.RandomSeed = replay.Seed;
+        SetSides(data.Read<ArmyState>(), null); // which stands beside the rest
+        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (replay.Result, replay.AttackersLeft, replay.DefendersLeft);
         ShowBattle(new(BattleSource.Report, IsAgain: true), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 }

@@ -10,29 +10,21 @@ public sealed class NetReciveCity : NetReciveBase
         ["INVESTMENT_INVESTMENT"] = ScCityInvestment,
     };
 
-    public static VoUdCity ConvertCity(NetObject data) => new()
-    {
-        ECityID = data.GetInt("C1"),
-        Prosperity = data.GetInt("C2"),
-        ECountryTypeID = data.GetInt("C3"),
-        ShareRate = data.GetInt("C4"),
-        PageIndex = data.GetInt("C5"),
-    };
+    public static VoUdCity ConvertCity(TownState town) =>
+        new() { ECityID = town.Id, Prosperity = town.Prosperity, ECountryTypeID = town.Nation, ShareRate = town.Share, PageIndex = town.Page };
 
     public void ScCityList(NetObject data)
     {
-        foreach (var city in data.GetArray("C1").Objects)
-            User.City.AddCity(ConvertCity(city));
-        Player.UpdateInvestmentCount(data.GetObject("C2").GetInt("I1"));
-        Player.UpdateInvestmentRemainTime(data.GetObject("C2").GetInt("I2"));
-        foreach (var owner in data.GetArray("C3").Objects)
+        var map = data.Read<WorldMap>();
+        foreach (var town in map.Towns)
+            User.City.AddCity(ConvertCity(town));
+        Player.UpdateInvestmentCount(map.Gifts.Count);
+        Player.UpdateInvestmentRemainTime(map.Gifts.Wait);
+        foreach (var holder in map.Harbours)
         {
-            var harbor = User.Harbor.GetHarbor(owner.GetInt("1"));
-            harbor.OwnerGuildID = owner.GetDouble("2");
-            harbor.GuildName = owner.GetText("3");
-            harbor.ECountryType = owner.GetInt("4");
-            harbor.GuildEmblem = owner.GetInt("5");
-            harbor.GuildEmblemLevel = owner.GetInt("6");
+            var harbor = User.Harbor.GetHarbor(holder.Harbour);
+            (harbor.OwnerGuildID, harbor.GuildName, harbor.ECountryType) = (holder.Guild, holder.Name, holder.Nation);
+            (harbor.GuildEmblem, harbor.GuildEmblemLevel) = (holder.Mark, holder.MarkLevel);
         }
         Events.ScCityListAction();
     }
@@ -40,23 +32,24 @@ public sealed class NetReciveCity : NetReciveBase
     /// <summary>Farms, mines, lord and lieges belong to the old place.</summary>
     public void ScCityMigration(NetObject data)
     {
-        Player.UpdateECityID(data.GetInt("C1"));
-        Player.UpdateECountryTypeID(data.GetInt("C7"));
-        Player.UpdatePageIndex(data.GetInt("C2"));
-        Player.UpdateEObjectPositionID(data.GetInt("C3"));
-        Player.UpdateMigrationTime(data.GetInt("C4"));
-        Player.UpdateCoin(data.GetInt("C5"));
-        Player.UpdateFood(data.GetInt("C6"));
-        if (data.GetInt("C8") - Player.GetPoint() is var gained and > 0)
+        var moved = data.Read<CityMoved>();
+        Player.UpdateECityID(moved.City);
+        Player.UpdateECountryTypeID(moved.Nation);
+        Player.UpdatePageIndex(moved.Page);
+        Player.UpdateEObjectPositionID(moved.Place);
+        Player.UpdateMigrationTime(moved.Rest);
+        Player.UpdateCoin(moved.Coin);
+        Player.UpdateFood(moved.Food);
+        if (moved.Gold - Player.GetPoint() is var gained and > 0)
         {
             ShowGains(new ResourcePair(gained, AllResourceType.Point));
-            Player.UpdatePoint(data.GetInt("C8"));
+            Player.UpdatePoint(moved.Gold);
         }
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
         User.Occupation.ClearPlayerOccupation();
         RenewHome();
-        WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccessAction(data.GetInt("C1"));
+        WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccessAction(moved.City);
     }
 
     /// <summary>The city's own pages read how it prospers from a record of their own.</summary>
@@ -70,26 +63,28 @@ public sealed class NetReciveCity : NetReciveBase
 
     public void ScInitMigration(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("C1"));
-        Player.UpdateMigrationTime((float)data.GetDouble("C2"));
+        var rested = data.Read<MoveRested>();
+        Player.UpdatePoint(rested.Gold);
+        Player.UpdateMigrationTime((float)rested.Rest);
     }
 
     public void ScCityInvestment(NetObject data)
     {
-        if (User.City.GetCity(data.GetInt("I8")) is { } city)
-            (city.ECountryTypeID, city.Prosperity, city.ShareRate) = (data.GetInt("I5"), data.GetInt("I6"), data.GetInt("I7"));
+        var gifted = data.Read<CityGifted>();
+        if (User.City.GetCity(gifted.City) is { } city)
+            (city.ECountryTypeID, city.Prosperity, city.ShareRate) = (gifted.Nation, gifted.Prosperity, gifted.Share);
         RenewHome();
-        Player.UpdateInvestmentCount(data.GetInt("I1"));
-        Player.UpdateInvestmentRemainTime(data.GetInt("I2"));
-        Player.UpdateCoin(data.GetInt("I3"));
+        Player.UpdateInvestmentCount(gifted.GiftsToday);
+        Player.UpdateInvestmentRemainTime(gifted.Wait);
+        Player.UpdateCoin(gifted.Coin);
 
         List<ResourcePair> gains = [];
-        if (data.GetInt("I4") - Player.GetFame() is var fame and > 0)
+        if (gifted.Fame - Player.GetFame() is var fame and > 0)
         {
             Player.AddFame(fame);
             gains.Add(new ResourcePair(fame, AllResourceType.Fame));
         }
-        if (!data.IsNull("I9") && data.GetInt("I9") is var guildPoints and > 0)
+        if (gifted.GuildPoints is { } guildPoints and > 0)
             gains.Add(new ResourcePair(guildPoints, AllResourceType.KorvantPoint));
         if (gains.Count > 0)
             ShowGains([.. gains]);

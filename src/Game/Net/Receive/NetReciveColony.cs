@@ -117,7 +117,7 @@ public sealed class NetReciveColony : NetReciveBase
     public void ScColonyAttack(NetObject data)
     {
         PutOffDuringRaid();
-        ReadBattleOutcome(data.GetObject("C1"));
+        TakeOutcome(data.GetObject("C1").Read<BattleOutcome>());
         var state = data.GetObject("C2");
         (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, state.GetInt("CS10"), state.GetInt("CS11"));
         ColonyEvents.HasLostCamp = state.GetInt("CS5") != state.GetInt("CS8");

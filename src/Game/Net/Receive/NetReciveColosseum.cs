@@ -261,7 +261,7 @@ public sealed class NetReciveColosseum : NetReciveBase
 
     static void SetBattle(NetObject own, NetObject enemy, int result, int ownHp, int enemyHp, int seed)
     {
-        SetSides(own, enemy);
+        SetSides(own.Read<ArmyState>(), enemy.Read<ArmyState>());
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (result, ownHp, enemyHp);
         Tables.RandomSeed = seed;
     }

@@ -198,7 +198,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         User.BattleInfo.SimultaneousBattleCount = data.GetInt("C0");
         Tables.RandomSeed = data.GetInt("C5");
-        User.BattleInfo.NPCBattleMultiUserData = [.. data.GetArray("C1").Objects.Select(NetReciveSingleBattle.ReceiveBattleData)];
+        User.BattleInfo.NPCBattleMultiUserData = [.. data.GetArray("C1").Read<ArmyState>().Select(army => army.ToArmy())];
         Player.SetPlayBattleEArmyData(new BattleNpcData(-1, boss));
         if (User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) is var raids and >= 0) // who joined by chat may not have been told yet
             User.BattleInfo.SetArmyAttackCount(boss.GetCombatCountKey(), raids + 1);

@@ -127,7 +127,7 @@ public sealed class NetReciveHarbor : NetReciveBase
     /// <summary>Keys of guild, name, mark, mark level, level, players, country, attack buff and defence buff.</summary>
     static VoUdHarborBattleTeam ReadTeam(NetObject data, string[] k)
     {
-        List<BattleUserData> players = [.. data.GetArray(k[5]).Objects.Select(NetReciveSingleBattle.ReceiveBattleData)];
+        List<BattleUserData> players = [.. data.GetArray(k[5]).Read<ArmyState>().Select(army => army.ToArmy())];
         if (players.Find(player => player.OwnerPlayerID == Player.GetOwnerPlayerID()) is { } own)
             (Player.AttBuff, Player.DefBuff) = (own.AtkBuff, own.DefBuff);
         return new VoUdHarborBattleTeam(
@@ -137,7 +137,7 @@ public sealed class NetReciveHarbor : NetReciveBase
 
     public void ScHarborEnter(NetObject data)
     {
-        var player = NetReciveSingleBattle.ReceiveBattleData(data.GetObject("H2"));
+        var player = data.GetObject("H2").Read<ArmyState>().ToArmy();
         TeamOf(data.GetDouble("H1"))?.AddBattleUserData(player);
         Events.ScHarborEnterAction();
     }

@@ -3,8 +3,6 @@ namespace Tamberlow.Net;
 /// <summary>Lords, lieges, and the protection that a lord gives.</summary>
 public sealed class NetReciveOccupation : NetReciveBase
 {
-    const double NoLord = -1;
-
     /// <summary>The screens ask only once in a session.</summary>
     public bool isInfoReceived;
 
@@ -14,7 +12,7 @@ public sealed class NetReciveOccupation : NetReciveBase
         ["OCCUPATION_LIBERATION"] = ScOccupationLiberation,
         ["OCCUPATION_RELEASE"] = ScOccupationRelease,
         ["OCCUPATION_OCCUPIEDUP"] = ScOccupationOccupiedUp,
-        ["OCCUPATION_CHANGELORD"] = data => User.Occupation.SetPlayerOccupation(ConvertOccupation(data)),
+        ["OCCUPATION_CHANGELORD"] = data => User.Occupation.SetPlayerOccupation(ConvertOccupation(data.Read<Allegiance>())),
         ["OCCUPATION_LIEGELOST"] = ScOccupationLiegeLost,
         ["OCCUPATION_DEFENCE"] = data => NetReciveHero.UpdateHpInfo(data.GetObject("O1")),
         ["OCCUPATION_LORDDEFENCE"] = _ => { },
@@ -24,49 +22,23 @@ public sealed class NetReciveOccupation : NetReciveBase
         ["OCCUPATION_RELEASEPROTECT"] = ScOccupationReleaseProtect,
     };
 
-    public static VoUdOccupation ConvertOccupation(NetObject data)
+    public static VoUdOccupation ConvertOccupation(Allegiance own) => new()
     {
-        var lord = data.GetObject("O1");
-        return new VoUdOccupation
-        {
-            _lordPlayer = lord.GetDouble("O1") == NoLord ? null : ConvertLord(lord),
-            _listLiegePlayer = [.. data.GetArray("O2").Objects.Select(ConvertLiege)],
-            ProtectPlayerID = data.Has("O3") ? data.GetDouble("O3") : 0,
-            isProtected = data.GetBool("O4"),
-            sentCoin = data.GetInt("O5"),
-            lastSentTime = data.GetDouble("O6"),
-        };
-    }
+        _lordPlayer = own.Lord.Id == LiegeState.Nobody ? null : Convert(own.Lord),
+        _listLiegePlayer = [.. own.Vassals.Select(Convert)],
+        ProtectPlayerID = own.Protected ?? 0, isProtected = own.IsProtected, sentCoin = own.Tribute, lastSentTime = own.TributePaid,
+    };
 
-    static VoUdOccupationPlayer ConvertLord(NetObject data)
+    static VoUdOccupationPlayer Convert(LiegeState liege) => new()
     {
-        var player = new VoUdOccupationPlayer
-        {
-            OwnerPlayerID = data.GetDouble("O1"),
-            NickName = data.GetText("O2"),
-            Level = data.GetInt("O3"),
-            EPlayerTitleID = data.GetInt("O4"),
-            GuildName = data.GetText("O5"),
-            ECityID = data.GetInt("O6"),
-            ECountryTypeID = data.GetInt("O9"),
-        };
-        if (data.Has("O10"))
-            (player.GuildEmblem, player.GuildEmblemLevel) = (data.GetInt("O10"), data.GetInt("O11"));
-        return player;
-    }
-
-    static VoUdOccupationPlayer ConvertLiege(NetObject data)
-    {
-        var liege = ConvertLord(data);
-        liege.Coin = data.GetInt("O7");
-        liege.LastReceiveTime = data.GetDouble("O8");
-        return liege;
-    }
+        OwnerPlayerID = liege.Id, NickName = liege.Name ?? "", Level = liege.Level ?? 0, EPlayerTitleID = liege.Title ?? 0, ECityID = liege.City ?? 0, ECountryTypeID = liege.Nation ?? 0,
+        GuildName = liege.Guild ?? "", GuildEmblem = liege.Mark ?? -1, GuildEmblemLevel = liege.MarkLevel ?? -1, Coin = liege.Tribute ?? 0, LastReceiveTime = liege.TributePaid ?? 0,
+    };
 
     public void ScOccupationInfo(NetObject data)
     {
         isInfoReceived = true;
-        User.Occupation.AddPlayerOccupation(ConvertOccupation(data));
+        User.Occupation.AddPlayerOccupation(ConvertOccupation(data.Read<Allegiance>()));
         Events.ScOccupationAction();
     }
 
@@ -82,22 +54,26 @@ public sealed class NetReciveOccupation : NetReciveBase
     /// <summary>The lord has let the player go, who reads it over the screen.</summary>
     public void ScOccupationRelease(NetObject data)
     {
-        User.Occupation.DeleteLordPlayer(data.GetDouble("O1"));
-        Announce("MAIL_SET_FREE", data.GetText("O2"));
+        var released = data.Read<VassalReleased>();
+        User.Occupation.DeleteLordPlayer(released.Lord);
+        Announce("MAIL_SET_FREE", released.LordName);
     }
 
     static void Announce(string key, string who) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(who)));
 
-    public void ScOccupationOccupiedUp(NetObject data)
+    public void ScOccupationOccupiedUp(NetObject data) => Lose(data.Read<VassalLost>());
+
+    static void Lose(VassalLost lost)
     {
-        User.Occupation.SetPlayerOccupation(ConvertOccupation(data.GetObject("O1")));
-        NetReciveHero.UpdateHpInfo(data.GetObject("O2"));
+        User.Occupation.SetPlayerOccupation(ConvertOccupation(lost.Allegiance));
+        NetReciveHero.UpdateHpInfo(lost.Soldiers);
     }
 
     public void ScOccupationLiegeLost(NetObject data)
     {
-        Announce("MAIL_VASSAL_FREE", data.GetText("O3"));
-        ScOccupationOccupiedUp(data);
+        var lost = data.Read<VassalLost>();
+        Announce("MAIL_VASSAL_FREE", lost.Vassal ?? "");
+        Lose(lost);
         Events.ScOccupationLiberationAction();
     }
 

@@ -23,42 +23,30 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     static DaoUdResourceProduct Sites => User.ResourceProduct;
 
-    public static VoUdFarm GetConvertFarm(NetObject data)
+    static T Convert<T>(SiteState site) where T : ProductionSite, new() => new()
     {
-        var farm = new VoUdFarm { BonusValue = data.GetInt("Fa12") };
-        ReadSite(farm, data, "Fa", guildKey: 13);
+        OwnerID = site.Id, OwnerPlayerID = site.Holder, EResourceProductID = site.Number, ECityID = site.City, PageIndex = site.Page, Name = site.Name, Level = site.Level,
+        RemainTime = site.SecondsLeft, ECountryTypeID = site.Nation,
+        EGuildMarkID = site.Mark, GuildMarkLevel = site.Mark > 0 ? site.MarkLevel ?? 0 : 0, GuildName = site.Mark > 0 ? site.Guild ?? "" : "",
+    };
+
+    static VoUdFarm ConvertFarm(SiteState site)
+    {
+        var farm = Convert<VoUdFarm>(site);
+        farm.BonusValue = site.Bonus ?? 0;
         return farm;
     }
 
-    public static VoUdMine GetConvertMine(NetObject data)
-    {
-        var mine = new VoUdMine();
-        ReadSite(mine, data, "Mi", guildKey: 12);
-        return mine;
-    }
+    static VoUdMine ConvertMine(SiteState site) => Convert<VoUdMine>(site);
 
-    static void ReadSite(ProductionSite site, NetObject data, string prefix, int guildKey)
-    {
-        site.OwnerID = data.GetDouble($"{prefix}1");
-        site.OwnerPlayerID = data.GetDouble($"{prefix}2");
-        site.EResourceProductID = data.GetInt($"{prefix}3");
-        site.ECityID = data.GetInt($"{prefix}4");
-        site.PageIndex = data.GetInt($"{prefix}5");
-        site.Name = data.GetText($"{prefix}6");
-        site.Level = data.GetInt($"{prefix}7");
-        site.EGuildMarkID = data.GetInt($"{prefix}9");
-        site.RemainTime = data.GetInt($"{prefix}10");
-        site.ECountryTypeID = data.GetInt($"{prefix}11");
-        if (site.EGuildMarkID > 0)
-            (site.GuildMarkLevel, site.GuildName) = (data.GetInt($"{prefix}{guildKey}"), data.GetText($"{prefix}{guildKey + 1}"));
-    }
+    static T ReadMine<T>(NetObject data) where T : Message => MineKeys.ToFarm(data).Read<T>();
 
     public void ScFarmList(NetObject data)
     {
-        foreach (var farm in data.GetArray("List").Objects)
-            Sites.AddFarm(GetConvertFarm(farm));
+        var page = data.Read<SitePage>();
+        Array.ForEach(page.Sites, farm => Sites.AddFarm(ConvertFarm(farm)));
         var city = User.City.GetCity(User.currentArerIndex);
-        city?.FarmCount = data.GetInt("1");
+        city?.FarmCount = page.Count;
         Sites.CheckAndTriggerOwnChangedEvent();
         if (city is not null)
             Sites.UpdateFarmStatus(city.ECityID);
@@ -67,57 +55,58 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     public void ScMineList(NetObject data)
     {
-        foreach (var mine in data.GetArray("List").Objects)
-            Sites.AddMine(GetConvertMine(mine));
+        var page = ReadMine<SitePage>(data);
+        Array.ForEach(page.Sites, mine => Sites.AddMine(ConvertMine(mine)));
         var city = User.City.GetCity(User.currentArerIndex);
-        city?.MineCount = data.GetInt("1");
+        city?.MineCount = page.Count;
         Sites.CheckAndTriggerOwnChangedEvent();
         if (city is not null)
             Sites.UpdateMineStatus(city.ECityID);
         Events.ScMineListAction();
     }
 
-    public void ScFarmOccupation(NetObject data) =>
-        Occupy(data, "F", GetConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
-
-    public void ScMineOccupation(NetObject data) =>
-        Occupy(data, "M", GetConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
-
-    static void Occupy<T>(NetObject data, string letter, Func<NetObject, T> read, Action<T> add, Action tell) where T : ProductionSite
+    public void ScFarmOccupation(NetObject data)
     {
         PutOffDuringRaid();
-        ReadBattleOutcome(data.GetObject($"{letter}1"));
-        if (data.Has($"{letter}2"))
-            NewReceiveWaittingTime.AddWaittingTime(data.GetObject($"{letter}2"));
-        var state = data.GetObject($"{letter}3");
-        if (state.Has($"{letter}1"))
+        Occupy(data.Read<SiteAttacked>(), ConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
+    }
+
+    public void ScMineOccupation(NetObject data)
+    {
+        PutOffDuringRaid();
+        Occupy(ReadMine<SiteAttacked>(data), ConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
+    }
+
+    static void Occupy<T>(SiteAttacked attacked, Func<SiteState, T> convert, Action<T> add, Action tell) where T : ProductionSite
+    {
+        TakeOutcome(attacked.Battle);
+        TakeRest(attacked.Rest);
+        if (attacked.Totals.Site is { } taken)
         {
-            var site = read(state.GetObject($"{letter}1"));
+            var site = convert(taken);
             add(site);
             User.BattleInfo.Place = site;
         }
-        Player.UpdateMilitaryCommand(state.GetInt($"{letter}2"));
-        Player.UpdateGameBuff(state.GetInt($"{letter}3"));
+        Player.UpdateMilitaryCommand(attacked.Totals.Orders);
+        Player.UpdateGameBuff(attacked.Totals.FreeOrders);
         Sites.CheckAndTriggerOwnChangedEvent();
         tell();
         ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
-    public void ScRobbedFarm(NetObject data) =>
-        Rob(data, "F", Sites.RobbedFarm, Player.UpdateFood, "BATTLEREPORT_FACILITY_DEF_FARM_TITLE");
+    public void ScRobbedFarm(NetObject data) => Rob(data.Read<SiteDefended>(), Sites.RobbedFarm, Player.UpdateFood, "BATTLEREPORT_FACILITY_DEF_FARM_TITLE");
 
-    public void ScRobbedMine(NetObject data) =>
-        Rob(data, "M", Sites.RobbedMine, Player.UpdateCoin, "BATTLEREPORT_FACILITY_DEF_MINE_TITLE");
+    public void ScRobbedMine(NetObject data) => Rob(ReadMine<SiteDefended>(data), Sites.RobbedMine, Player.UpdateCoin, "BATTLEREPORT_FACILITY_DEF_MINE_TITLE");
 
-    static void Rob(NetObject data, string letter, Action<int> loseSite, Action<int> updateTotal, string title)
+    static void Rob(SiteDefended defended, Action<int> loseSite, Action<int> updateTotal, string title)
     {
-        NetReciveHero.UpdateHpInfo(data.GetObject($"{letter}1"));
-        if (!IsVictory(data.GetInt($"{letter}2")))
+        NetReciveHero.UpdateHpInfo(defended.Soldiers);
+        if (!IsVictory(defended.Result))
             return;
-        loseSite(data.GetInt($"{letter}3"));
+        loseSite(defended.Number);
         Sites.CheckAndTriggerOwnChangedEvent();
-        updateTotal(data.GetInt($"{letter}4"));
-        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(title), Label.Literal(data.GetText($"{letter}5"))));
+        updateTotal(defended.Total);
+        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(title), Label.Literal(defended.Attacker)));
     }
 
     public void ScFarmGiveUp(NetObject data)
@@ -146,27 +135,27 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     static double EndFarm(NetObject data)
     {
-        var farm = GetConvertFarm(data.GetObject("F1"));
-        Sites.AddFarm(farm);
-        Player.UpdateFood(data.GetInt("F2"));
-        Sites.DeleteOwnFarmList(farm.OwnerFarmID);
+        var left = data.Read<SiteLeft>();
+        Sites.AddFarm(ConvertFarm(left.Site));
+        Player.UpdateFood(left.Total);
+        Sites.DeleteOwnFarmList(left.Site.Id);
         Sites.CheckAndTriggerOwnChangedEvent();
-        return farm.OwnerFarmID;
+        return left.Site.Id;
     }
 
     static double EndMine(NetObject data)
     {
-        var mine = GetConvertMine(data.GetObject("M1"));
-        Sites.AddMine(mine);
-        Player.UpdateCoin(data.GetInt("M2"));
-        Sites.DeleteOwnMineList(mine.OwnerMineID);
+        var left = ReadMine<SiteLeft>(data);
+        Sites.AddMine(ConvertMine(left.Site));
+        Player.UpdateCoin(left.Total);
+        Sites.DeleteOwnMineList(left.Site.Id);
         Sites.CheckAndTriggerOwnChangedEvent();
-        return mine.OwnerMineID;
+        return left.Site.Id;
     }
 
     public void ScFarmInfo(NetObject data)
     {
-        var farm = GetConvertFarm(data);
+        var farm = ConvertFarm(data.Read<SiteState>());
         Sites.AddFarm(farm);
         Sites.CheckAndTriggerOwnChangedEvent();
         Events.ScFarmInfoAction(farm);
@@ -174,7 +163,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     public void ScMineInfo(NetObject data)
     {
-        var mine = GetConvertMine(data);
+        var mine = ConvertMine(ReadMine<SiteState>(data));
         Sites.AddMine(mine);
         Sites.CheckAndTriggerOwnChangedEvent();
         Events.ScMineInfoAction(mine);
@@ -182,13 +171,15 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     public void ScFarmTimeOver(NetObject data)
     {
-        Sites.RobbedFarm(data.GetInt("F1"));
-        Player.UpdateFood(data.GetInt("F2"));
+        var over = data.Read<HarvestOver>();
+        Sites.RobbedFarm(over.Number);
+        Player.UpdateFood(over.Total);
     }
 
     public void ScMineTimeOver(NetObject data)
     {
-        Sites.RobbedMine(data.GetInt("M1"));
-        Player.UpdateCoin(data.GetInt("M2"));
+        var over = ReadMine<HarvestOver>(data);
+        Sites.RobbedMine(over.Number);
+        Player.UpdateCoin(over.Total);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class SMReceiveManager
         NetReciveItem.ScItemList(data.GetArray("OwnerItem"));
         User.Item.SetInventoryItemCount(data.GetInt("ItemCount"));
         if (!data.IsNull("City"))
-            foreach (var city in data.GetArray("City").Objects)
+            foreach (var city in data.GetArray("City").Read<TownState>())
                 User.City.AddCity(NetReciveCity.ConvertCity(city));
         if (!data.IsNull("DAILYITEM") && !data.IsNull("DAILYREQUITAL"))
             ReadDailyItems(data.GetInts("DAILYITEM"), data.GetArray("DAILYREQUITAL"));

@@ -4,5 +4,5 @@ public sealed class NetSendBattleReplay : NetSendBase
 {
     public void CsBattleReplayList(int ebattlearmyid) => Send("Replay.LIST", ebattlearmyid);
     public void CsBattleReplayInfo(double ownerbattlereplayid, int ebattlearmyid) =>
-        Send("Replay.INFO", ownerbattlereplayid, ebattlearmyid);
+        Send(new WatchArmyReplay { Id = ownerbattlereplayid, Army = ebattlearmyid });
 }

@@ -6,5 +6,5 @@ public sealed class NetSendCity : NetSendBase
     public void CsCityMigration(int ecityid) => Send("City.MIGRATION", ecityid);
     public void CsInitMigrationTime() => Send("City.INIT");
     public void CsSelectCountryTypeID(int ecountrytypeid) => Send("City.SELECT_COUNTRYTYPEID", ecountrytypeid);
-    public void CsCityInvenstment(int count, int city_id) => Send("Investment.INVESTMENT", count, city_id);
+    public void CsCityInvenstment(int count, int city_id) => Send(new GiveToCity { Count = count, City = city_id });
 }

@@ -53,7 +53,7 @@ public sealed class RandomBoardsTests
     }
 
     /// <summary>As the game gets them.</summary>
-    static List<BattleUserData> Send(List<BattleUserData> players) => [.. players.Select(player => NetReciveSingleBattle.ReceiveBattleData(Player.ToWire(player)))];
+    static List<BattleUserData> Send(List<BattleUserData> players) => [.. players.Select(player => ArmyState.Of(player).ToArmy())];
 
     static List<VoGdBattleNPC> Armies(Random chance) =>
         [.. Enumerable.Range(0, chance.Next(9)).Select(_ => new BattleNpcData(Tables.GetBattleNpc()[chance.Next(Tables.GetBattleNpc().Count)].idx, null).GetArmyData()!)];

@@ -175,7 +175,7 @@ public sealed class BattleReplyTests() : ReplyTests(
         Player.UpdateFood(100);
         User.ResourceProduct.AddOwnFarmList(new() { OwnerFarmID = 5, EResourceProductID = 9 });
 
-        Receive("FARM_ROBBED", new() { { "F1", Soldiers(10) }, { "F2", result }, { "F3", 9 }, { "F4", 40 } });
+        Receive("FARM_ROBBED", new() { { "F1", Soldiers(10) }, { "F2", result }, { "F3", 9 }, { "F4", 40 }, { "F5", "Brun" } });
 
         Assert.Equal((10, food, farms), (Player.GetSoldierCount(), Player.GetFood(), User.ResourceProduct.GetOwnFarmList().Count));
     }
