@@ -23,7 +23,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
             player.Gems.Clear();
             foreach (var kind in new[] { Coin, Point, Soldier })
                 player[kind] = 1_000_000;
-            weapons = [.. new[] { Plain, Fine, ForLater }.Select(weapon => player.Give(PartsItem, weapon, 1).GetObject("5").GetDouble("I1"))];
+            weapons = [.. new[] { Plain, Fine, ForLater }.Select(weapon => player.Give(PartsItem, weapon, 1).Item!.Id)];
             player.Give(BoxItem, Chest, 3);
             player.Give(NormalItem, Hammer, 1);
             player.Give(Jewerly, Carnelian, 9);

@@ -108,7 +108,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         {
             (player[Coin], player.InventorySize) = (0, player.BagCount + 1);
             player.Give(PartsItem, Sandals, 1);
-            Assert.True(player.GiveItem(PartsItem, Sandals).GetBool("F"));
+            Assert.True(player.GiveItem(PartsItem, Sandals).IsInLetter);
         });
         var both = await WriteAsync("Vorro", new Gift(Coin, 0, 10), new Gift(PartsItem, Sandals, 1));
         await WriteAsync("Vorro", new Gift(Coin, 0, 5));

@@ -112,54 +112,54 @@ public static class CommandTable
         WaittingTime.CHECK
 
         # Hero
-        Hero.LIST                         H1:int H2:int H3:int
+        Hero.LIST                         ListHeroes
         Hero.SCOUTLIST                    H1:bool
-        Hero.START                        H1:double H2:int H3:int
+        Hero.START                        StartTraining
         Hero.END                          H1:double
-        Hero.TYPE                         H1:double H2:int
-        Hero.ADDEXPLOIT                   H1:double H2:int
-        Hero.ADDPOINT                     H1:double H2:int
+        Hero.TYPE                         ChangeTraining
+        Hero.ADDEXPLOIT                   ReadBooks
+        Hero.ADDPOINT                     PayMaster
         Hero.RECRUIT                      H1:long
         Hero.FIRE                         H1:double
         ~Hero.CHECK                       H1:double
         Hero.REBIRTH                      H1:double
         Hero.CHANGEPOTEN                  H1:double
-        Hero.RESETSTAT                    H1:double H2:int
+        Hero.RESETSTAT                    PractiseTalents
         Hero.CHANGESTAT                   H1:double
         Hero.CHANGESOLDIER                H1:double
         Hero.AWAKENING_LIST
-        Hero.AWAKENING_COUNT              H1:double H2:int H3:int H4:int
+        Hero.AWAKENING_COUNT              GiveToHero
         Hero.AWAKENING                    H1:double
         Hero.FIRSTHERO                    H1:int
         Hero.ADDSLOT
 
         # Item
-        Item.PARTSLIST                    It1_a:int It1_b:int It1_c:int
-        Item.EQUIPLIST                    I1:int I2:int
+        Item.PARTSLIST                    ListPlace
+        Item.EQUIPLIST                    ListWorn
         Item.ALLDISMOUNT                  It2_a:double
-        Item.EQUIP                        It3_a:double It3_b:double
+        Item.EQUIP                        PutOnItem
         Item.DISMOUNT                     It4_a:double
-        Item.SELL                         It5_a:double It5_b:int
-        Item.BUY                          It6_a:int It6_b:int
-        Item.UPGRADE                      I1:double I2:int I3:int
-        Item.DOWNGRADE                    I1:double I2:bool
-        Item.COMPOSITION                  I1:double I2:int
-        Item.ITEMLIST                     I1:int I2:bool
+        Item.SELL                         SellItem
+        Item.BUY                          BuyItem
+        Item.UPGRADE                      EnhanceItem
+        Item.DOWNGRADE                    TakeDownItem
+        Item.COMPOSITION                  PutTogether
+        Item.ITEMLIST                     ListItems
         Item.REGISTER                     It10_a:double
-        Item.OPEN                         It11_a:double I1:int
-        Item.REINFORCEMENT                I1:bool I2:bool
+        Item.OPEN                         OpenBoxes
+        Item.REINFORCEMENT                AskSmith
         Item.RESETABILITY                 I1:double
         CashItem.LIST                     Ci1_a:int
-        Item.CHANGEITEM                   I1:double I2:double
+        Item.CHANGEITEM                   ExchangeEquipment
 
         # Jewelry
         Jewelry.LIST
-        Jewelry.EQUIP                     J1:double J2:int J3:int
-        Jewelry.DISMOUNT                  J1:double J2:int
-        Jewelry.COMPOSITION               J1:int J2:int
-        Jewelry.CHANGE                    J1:int J2:int J3:int
-        Jewelry.BUY                       J1:int J2:int
-        Jewelry.OPEN                      J1:double J2:int
+        Jewelry.EQUIP                     SetGem
+        Jewelry.DISMOUNT                  TakeOutGem
+        Jewelry.COMPOSITION               CombineGems
+        Jewelry.CHANGE                    CutGems
+        Jewelry.BUY                       BuyGems
+        Jewelry.OPEN                      OpenSocket
 
         # BattleFormation
         BFormation.INFO

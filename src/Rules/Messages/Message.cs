@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Tamberlow.Net;
 
 /// <summary>
@@ -16,8 +18,9 @@ namespace Tamberlow.Net;
 /// </code></example>
 public abstract record Message
 {
-    public static implicit operator NetObject(Message message) => MessageForm.Of(message.GetType()).Write(message);
-    public static implicit operator NetValue(Message message) => (NetObject)message;
+    [return: NotNullIfNotNull(nameof(message))]
+    public static implicit operator NetObject?(Message? message) => message is null ? null : MessageForm.Of(message.GetType()).Write(message);
+    public static implicit operator NetValue(Message? message) => (NetObject?)message;
 }
 
 /// <summary>Values of one kind that travel as one array, each at its place. Older servers send shorter ones, without the last that may be null.</summary>
@@ -31,7 +34,10 @@ public sealed class KeysAttribute(string name, int first = 1) : Attribute
     public int First => first;
 }
 
-/// <summary>A key that does not follow from the field's place: a whole one, or a number from which this field and the next ones go on.</summary>
+/// <summary>
+/// A key that does not follow from the field's place: a whole one, or a number from which this field and the next ones go on.
+/// Fields that may be null can share one, when their types tell them apart.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KeyAttribute : Attribute
 {
@@ -51,3 +57,7 @@ public sealed class SpreadAttribute(int count, int first = 1) : Attribute
     public int Count => count;
     public int First => first;
 }
+
+/// <summary>When this field is true, nothing follows it.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SaysAllAttribute : Attribute;

@@ -10,11 +10,13 @@ sealed class MessageForm
 
     readonly Type _type;
     readonly (string Key, Slot Slot)[] _fields;
+    readonly HashSet<string> _sharedKeys;
 
     MessageForm(Type type)
     {
         _type = type;
         _fields = [.. Name(type)];
+        _sharedKeys = [.. _fields.GroupBy(field => field.Key).Where(fields => fields.Count() > 1).Select(fields => fields.Key)];
     }
 
     public IEnumerable<CommandKey> Keys => _fields.Select(entry => new CommandKey(entry.Key, entry.Slot.Type, entry.Slot.IsOptional));
@@ -25,10 +27,14 @@ sealed class MessageForm
     {
         var data = new NetObject(_fields.Length);
         foreach (var (key, slot) in _fields)
+        {
             if (slot.Spread is { } spread)
                 spread.Write((Message[])slot.Field.GetValue(message)!, data);
             else if (slot.Field.GetValue(message) is { } value)
                 data.Add(key, slot.Write(value));
+            if (slot.SaysAll && slot.Field.GetValue(message) is true)
+                break;
+        }
         return data;
     }
 
@@ -50,10 +56,14 @@ sealed class MessageForm
     {
         var message = Activator.CreateInstance(_type)!;
         foreach (var (key, slot) in _fields)
+        {
             if (slot.Spread is { } spread)
                 slot.Field.SetValue(message, spread.Read(data));
-            else if (!slot.IsOptional || !data.IsNull(key))
+            else if (!slot.IsOptional || !data.IsNull(key) && (!_sharedKeys.Contains(key) || data.TypeOf(key) == slot.Type))
                 slot.Field.SetValue(message, slot.Read(data, key));
+            if (slot.SaysAll && slot.Field.GetValue(message) is true)
+                break;
+        }
         return message;
     }
 }
@@ -62,6 +72,7 @@ sealed class MessageForm
 sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object, NetValue> Write, Func<NetObject, string, object> Read)
 {
     public Spread? Spread { get; } = Field.GetCustomAttribute<SpreadAttribute>() is { } spread ? new(spread, Field.FieldType.GetElementType()!) : null;
+    public bool SaysAll { get; } = Field.IsDefined(typeof(SaysAllAttribute));
 
     public static IEnumerable<Slot> In(Type type)
     {

@@ -47,7 +47,7 @@ public sealed record ErrandPaid : Message
 {
     public required ErrandState[] Offers;
     public required int Today, Exploit;
-    public NetObject? Item;
+    public ItemState? Item;
     public required int Level, Gold;
 }
 
@@ -57,7 +57,7 @@ public sealed record ErrandBought : Message
 {
     public required ErrandState[] Offers;
     public required int Today, Exploit;
-    public NetObject? Item;
+    public ItemState? Item;
     public required int Gold, Level;
 }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 
 namespace Tamberlow.Net;
 
@@ -9,7 +10,10 @@ public sealed class NetArray : NetValues<int>, IEnumerable<NetValue>
 
     public NetArray() => _values = [];
 
+    [OverloadResolutionPriority(1)]
     public NetArray(IEnumerable<NetObject> objects) => _values = [.. objects.Select(value => (NetValue)value)];
+
+    public NetArray(IEnumerable<Message> messages) : this(messages.Select(message => (NetObject)message)) { }
 
     internal NetArray(int capacity) => _values = new(capacity);
 

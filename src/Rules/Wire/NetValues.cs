@@ -12,6 +12,8 @@ public abstract class NetValues<TKey>
     /// <summary>True for a missing value too.</summary>
     public bool IsNull(TKey key) => Find(key) is null or { Type: WireType.Null };
 
+    internal WireType? TypeOf(TKey key) => Find(key)?.Type;
+
     public bool GetBool(TKey key) => Get(key, WireType.Bool).Bits != 0;
     public byte GetByte(TKey key) => (byte)Get(key, WireType.Byte).Bits;
     public int GetInt(TKey key) => (int)Get(key, WireType.Int).Bits;

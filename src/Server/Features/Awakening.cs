@@ -9,7 +9,7 @@ public sealed class Awakening : Feature
 
     public override Commands Commands => new()
     {
-        { "Hero.AWAKENING_LIST", "HERO_AWAKENINGLIST", turn => new() { { "List", Heroes.List(turn, turn.Player.Heroes.Where(hero => NextForm(hero) is not null)) } } },
+        { "Hero.AWAKENING_LIST", "HERO_AWAKENINGLIST", turn => new() { { "List", new NetArray(Heroes.List(turn, turn.Player.Heroes.Where(hero => NextForm(hero) is not null))) } } },
         { "Hero.AWAKENING_COUNT", "HERO_AWAKENINGCOUNT", Give },
         { "Hero.AWAKENING", "HERO_AWAKENING", Awaken },
         { "Hero.REBIRTH", "HERO_REBIRTH", BeginAgain },
@@ -23,11 +23,11 @@ public sealed class Awakening : Feature
     /// <summary>Lays gifts down for a hero, never more than it still needs.</summary>
     static NetObject Give(Turn turn)
     {
-        var player = turn.Player;
-        var hero = player.GetHero(turn.Double("H1"));
+        var (player, gifts) = (turn.Player, turn.Read<GiveToHero>());
+        var hero = player.GetHero(gifts.Hero);
         if (NextForm(hero) is null)
             throw new Refusal("UI_ASCENSION_NOTAVAILABLE1");
-        int[] given = [turn.Int("H2"), turn.Int("H3"), turn.Int("H4")];
+        int[] given = [gifts.Insignia, gifts.Wine, gifts.Bread];
         if (given.Min() < 0 || given.Max() == 0)
             throw new Refusal();
         foreach (var (place, needed) in Needed(hero).Index())
@@ -36,7 +36,7 @@ public sealed class Awakening : Feature
             player.Pay(Gifts[place], gift);
             hero.Gifts[place] += gift;
         }
-        return new() { { "H1", hero.ToWire(turn.World, player) }, { "H2", player[AwakenA] }, { "H3", player[AwakenB] }, { "H4", player[AwakenC] } };
+        return new HeroGiven { Hero = hero.ToWire(turn.World, player), Insignia = player[AwakenA], Wine = player[AwakenB], Bread = player[AwakenC] };
     }
 
     static NetObject Awaken(Turn turn)
@@ -92,9 +92,9 @@ public sealed class Awakening : Feature
         var kinds = Tables.GetSolderData().FindAll(kind => kind.idx < VoGdSoldier.FirstBeast);
         var highest = kinds.Max(kind => kind.Tier);
         hero.SoldierKind = turn.World.Dice.Pick(kinds, kind => highest + 1 - kind.Tier).idx;
-        return new()
+        return new SoldiersExchanged
         {
-            { "H1", hero.Id }, { "H2", hero.SoldierKind }, { "H3", plans?.Count ?? 0 }, { "H4", player[AwakenA] }, { "H5", player[AwakenB] }, { "H6", player[AwakenC] },
+            Hero = hero.Id, SoldierKind = hero.SoldierKind, PlansLeft = plans?.Count ?? 0, Insignia = player[AwakenA], Wine = player[AwakenB], Bread = player[AwakenC],
         };
     }
 

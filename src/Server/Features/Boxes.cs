@@ -13,8 +13,8 @@ public sealed class Boxes : Feature
 
     static NetObject Open(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("I1"));
-        var boxes = player.GetItem(turn.Double("It11_a"));
+        var (player, wish) = (turn.Player, turn.Read<OpenBoxes>());
+        var (count, boxes) = (Turn.Count(wish.Count), player.GetItem(wish.Boxes));
         if (boxes.Type != (int)BoxItem || Tables.GetTreasureBoxItemIData(boxes.Kind) is not { } row || count > Most)
             throw new Refusal();
         if (player.Level < row.PlayerLevel)
@@ -29,10 +29,10 @@ public sealed class Boxes : Feature
                 Chat.TellFind(turn.World, player, find.Id);
             else if (find.Kind == Point && find.Amount >= MuchGold)
                 Chat.TellGold(turn.World, player, find.Amount, row);
-        return new()
+        return new BoxesOpened
         {
-            { "I1", key?.Id ?? -1 }, { "I2", key?.Count ?? 0 }, { "I3", boxes.Id }, { "I4", boxes.Count },
-            { "R", new NetArray(Together(finds).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))) },
+            Key = key?.Id ?? -1, KeysLeft = key?.Count ?? 0, Boxes = boxes.Id, BoxesLeft = boxes.Count,
+            Finds = [.. Together(finds).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))],
         };
     }
 

@@ -15,20 +15,21 @@ public sealed class Forge : Feature
 
     static NetObject Tell(Turn turn)
     {
-        var reply = new NetObject { { "I2", SmithPrices.GetRate(turn.World.HalfHour - 1) }, { "I3", SmithPrices.GetRate(turn.World.HalfHour) } };
-        if (turn.Bool("I1"))
-            reply.Add("I1", Items.ToWire(turn.Player.Items));
-        if (turn.Bool("I2"))
-            reply.Add("I4", Heroes.List(turn, turn.Player.Heroes));
-        return reply;
+        var question = turn.Read<AskSmith>();
+        return new SmithState
+        {
+            Before = SmithPrices.GetRate(turn.World.HalfHour - 1), Now = SmithPrices.GetRate(turn.World.HalfHour),
+            Items = question.WithItems ? Items.ToWire(turn.Player.Items) : null, Heroes = question.WithHeroes ? Heroes.List(turn, turn.Player.Heroes) : null,
+        };
     }
 
     /// <summary>All blows are paid for, those that slip as well. Gold makes the smith's hand sure.</summary>
     static NetObject Enhance(Turn turn)
     {
         var (world, player, rules) = (turn.World, turn.Player, Tables.GetWorldConfig());
-        var (item, row) = player.GetEquipment(turn.Double("I1"));
-        var (isSure, steps) = (turn.Int("I2") == 1, turn.Count("I3"));
+        var wish = turn.Read<EnhanceItem>();
+        var (item, row) = player.GetEquipment(wish.Item);
+        var (isSure, steps) = (wish.IsSure == 1, Turn.Count(wish.Blows));
         if (row.IsReinforcement != 1)
             throw new Refusal("UI_ITEM_NOTUPGRADEABLE");
         if (steps > Math.Min(player.LevelOf(BuildingIdx.Armory), rules.MaxReinforcement) - item.Level)
@@ -45,10 +46,9 @@ public sealed class Forge : Feature
         player.Did(Deed.EquipmentEnhanced, held);
         Items.Refit(turn, item);
         var wait = player.Tire(world, WaittingTimeType.Strength, (int)(steps * rules.ReinforcementWaittingTime * 60), rules.ReinforcmentTime);
-        return new()
+        return new ItemEnhanced
         {
-            { "I1", item.ToWire() }, { "I2", player[Coin] }, { "I3", player[Point] }, { "I4", wait.ToWire(world) }, { "I5", held },
-            { "I8", SmithPrices.GetRate(world.HalfHour - 1) }, { "I9", rate },
+            Item = item.ToWire(), Coin = player[Coin], Gold = player[Point], Rest = wait.ToWire(world), Held = held, Before = SmithPrices.GetRate(world.HalfHour - 1), Now = rate,
         };
     }
 
@@ -60,15 +60,14 @@ public sealed class Forge : Feature
 
     static NetObject TakeDown(Turn turn)
     {
-        var player = turn.Player;
-        var (item, _) = player.GetEquipment(turn.Double("I1"));
+        var (player, wish) = (turn.Player, turn.Read<TakeDownItem>());
+        var (item, _) = player.GetEquipment(wish.Item);
         if (item.Level < 1)
             throw new Refusal();
-        var toNone = turn.Bool("I2");
-        player.Earn(Coin, SmithPrices.GetRefund(item.ToGame(), toNone));
-        item.SetLevel(toNone ? 0 : item.Level - 1);
+        player.Earn(Coin, SmithPrices.GetRefund(item.ToGame(), wish.ToNone));
+        item.SetLevel(wish.ToNone ? 0 : item.Level - 1);
         Items.Refit(turn, item);
-        return new() { { "I1", item.ToWire() }, { "I2", player[Coin] } };
+        return new ItemTakenDown { Item = item.ToWire(), Coin = player[Coin] };
     }
 
     /// <summary>Gold, more each time until the next morning, gives a piece other strengths beside its own.</summary>
@@ -82,14 +81,12 @@ public sealed class Forge : Feature
         player.Pay(Point, Tables.GetSpendData(player.Today.Strengthened++)!.ResetAddAbilityPrice);
         item.Abilities = drawn;
         Items.Refit(turn, item);
-        var reply = new NetObject { { "I1", item.Id }, { "I8", player[Point] }, { "I9", player.Today.Strengthened } };
-        for (var i = 0; i < VoUdItem.Abilities; i++)
+        return new ItemStrengthened
         {
-            var ability = drawn.ElementAtOrDefault(i) ?? new(0, 0);
-            reply.Add($"I{2 + 2 * i}", ability.Type);
-            reply.Add($"I{3 + 2 * i}", ability.Value);
-        }
-        return reply;
+            Item = item.Id, Gold = player[Point], Tries = player.Today.Strengthened,
+            Strength1 = item.GetAbility(0).Type, Value1 = item.GetAbility(0).Value, Strength2 = item.GetAbility(1).Type, Value2 = item.GetAbility(1).Value,
+            Strength3 = item.GetAbility(2).Type, Value3 = item.GetAbility(2).Value,
+        };
     }
 }
 

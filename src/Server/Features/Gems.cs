@@ -7,7 +7,7 @@ public sealed class Gems : Feature
 
     public override Commands Commands => new()
     {
-        { "Jewelry.LIST", "JEWELRY_LIST", turn => new() { { "J1", Count(turn.Player) } } },
+        { "Jewelry.LIST", "JEWELRY_LIST", turn => new GemList { Counts = Count(turn.Player) } },
         { "Jewelry.OPEN", "JEWELRY_OPEN", OpenSocket },
         { "Jewelry.EQUIP", "JEWELRY_EQUIP", Set },
         { "Jewelry.DISMOUNT", "JEWELRY_DISMOUNT", TakeOut },
@@ -30,29 +30,27 @@ public sealed class Gems : Feature
 
     static NetObject OpenSocket(Turn turn)
     {
-        var (player, socket) = (turn.Player, turn.Int("J2"));
-        var (item, row) = player.GetEquipment(turn.Double("J1"));
-        Require(item, row, socket, Locked);
+        var (player, wish) = (turn.Player, turn.Read<OpenSocket>());
+        var (item, row) = player.GetEquipment(wish.Item);
+        Require(item, row, wish.Socket, Locked);
         var hammers = player.FindStack(NormalItem, Hammer) ?? throw new Refusal("ERROR_490403");
         player.UseUp(hammers, 1);
-        item.Sockets[socket - 1] = Empty;
-        return new() { { "J1", item.Id }, { "J2", socket }, { "J3", hammers.Id }, { "J4", hammers.Count } };
+        item.Sockets[wish.Socket - 1] = Empty;
+        return new SocketOpened { Item = item.Id, Socket = wish.Socket, Hammers = hammers.Id, HammersLeft = hammers.Count };
     }
 
     static NetObject Set(Turn turn)
     {
-        var (player, gem, socket) = (turn.Player, Row(turn.Int("J2")), turn.Int("J3"));
-        var (item, row) = player.GetEquipment(turn.Double("J1"));
-        Require(item, row, socket, Empty);
+        var (player, wish) = (turn.Player, turn.Read<SetGem>());
+        var gem = Row(wish.Gem);
+        var (item, row) = player.GetEquipment(wish.Item);
+        Require(item, row, wish.Socket, Empty);
         Take(player, gem, 1);
         player.Pay(Coin, Prices(gem.Level).InsertCoin);
-        item.Sockets[socket - 1] = gem.idx;
+        item.Sockets[wish.Socket - 1] = gem.idx;
         player.Did(Deed.GemsSet);
         Items.Refit(turn, item);
-        return new()
-        {
-            { "J1", -1 }, { "J2", 0 }, { "J3", gem.idx }, { "J4", player.Gems[gem.idx] }, { "J5", item.Id }, { "J6", socket }, { "J9", player[Coin] },
-        };
+        return new GemSet { Gem = gem.idx, Left = player.Gems[gem.idx], Item = item.Id, Socket = wish.Socket, Coin = player[Coin] };
     }
 
     /// <summary>A socket that the piece's grade has, and that is as it must be.</summary>
@@ -67,8 +65,9 @@ public sealed class Gems : Feature
     /// <summary>The game names the gem, not its socket: the first that holds one gives it back.</summary>
     static NetObject TakeOut(Turn turn)
     {
-        var (player, gem) = (turn.Player, Row(turn.Int("J2")));
-        var (item, _) = player.GetEquipment(turn.Double("J1"));
+        var (player, wish) = (turn.Player, turn.Read<TakeOutGem>());
+        var gem = Row(wish.Gem);
+        var (item, _) = player.GetEquipment(wish.Item);
         var socket = Array.IndexOf(item.Sockets, gem.idx) + 1;
         if (socket < 1)
             throw new Refusal();
@@ -76,13 +75,14 @@ public sealed class Gems : Feature
         item.Sockets[socket - 1] = Empty;
         player.Give(Jewerly, gem.idx, 1);
         Items.Refit(turn, item);
-        return new() { { "J1", gem.idx }, { "J2", player.Gems[gem.idx] }, { "J3", item.Id }, { "J4", socket }, { "J5", player[Point] } };
+        return new GemTakenOut { Gem = gem.idx, Count = player.Gems[gem.idx], Item = item.Id, Socket = socket, Gold = player[Point] };
     }
 
     /// <summary>Several of a kind become one of the next level, whose id follows theirs.</summary>
     static NetObject Combine(Turn turn)
     {
-        var (player, gem, count) = (turn.Player, Row(turn.Int("J1")), turn.Count("J2"));
+        var (player, wish) = (turn.Player, turn.Read<CombineGems>());
+        var (gem, count) = (Row(wish.Gem), Turn.Count(wish.Count));
         if (gem.Level >= Highest || count % Prices(gem.Level + 1).NeedCount != 0)
             throw new Refusal();
         Take(player, gem, count);
@@ -92,7 +92,8 @@ public sealed class Gems : Feature
 
     static NetObject CutAnew(Turn turn)
     {
-        var (player, gem, other, count) = (turn.Player, Row(turn.Int("J1")), Row(turn.Int("J2")), turn.Count("J3"));
+        var (player, wish) = (turn.Player, turn.Read<CutGems>());
+        var (gem, other, count) = (Row(wish.Gem), Row(wish.Other), Turn.Count(wish.Count));
         if (gem == other || gem.Level != other.Level)
             throw new Refusal();
         Take(player, gem, count);
@@ -100,10 +101,7 @@ public sealed class Gems : Feature
         var (kind, price) = prices.ChangePriceCoin > 0 ? (Coin, prices.ChangePriceCoin) : (Point, prices.ChangePricePoint);
         player.Pay(kind, price * count);
         player.Give(Jewerly, other.idx, count);
-        var reply = Counts(player, gem.idx, other.idx);
-        reply.Add("J5", player[Point]);
-        reply.Add("J6", player[Coin]);
-        return reply;
+        return Counts(player, gem.idx, other.idx) with { Gold = player[Point], Coin = player[Coin] };
     }
 
     static void Take(Player player, VoGdJewelry gem, int count)
@@ -113,5 +111,5 @@ public sealed class Gems : Feature
         player.Gems[gem.idx] -= count;
     }
 
-    static NetObject Counts(Player player, int from, int to) => new() { { "J1", from }, { "J2", player.Gems[from] }, { "J3", to }, { "J4", player.Gems[to] } };
+    static GemsChanged Counts(Player player, int from, int to) => new() { Gem = from, Left = player.Gems[from], Other = to, Count = player.Gems[to] };
 }

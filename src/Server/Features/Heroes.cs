@@ -10,7 +10,7 @@ public sealed class Heroes : Feature
 
     public override Commands Commands => new()
     {
-        { "Hero.LIST", "HERO_LIST", turn => new() { { "H1", List(turn, turn.Player.Heroes.Skip(turn.Int("H2")).Take(turn.Int("H3"))) } } },
+        { "Hero.LIST", "HERO_LIST", turn => new() { { "H1", Page(turn, turn.Read<ListHeroes>()) } } },
         { "Hero.FIRE", "HERO_FIRE", Dismiss },
     };
 
@@ -26,7 +26,9 @@ public sealed class Heroes : Feature
         snapshot.Add("OwnerHero", new NetArray(player.Heroes.Select(hero => hero.ToWire(world, player))));
     }
 
-    public static NetArray List(Turn turn, IEnumerable<Hero> heroes) => new(heroes.Select(hero => hero.ToWire(turn.World, turn.Player)));
+    public static HeroState[] List(Turn turn, IEnumerable<Hero> heroes) => [.. heroes.Select(hero => hero.ToWire(turn.World, turn.Player))];
+
+    static NetArray Page(Turn turn, ListHeroes page) => new(List(turn, turn.Player.Heroes.Skip(page.First).Take(page.Count)));
 
     /// <summary>A hero leaves for good, also the training ground. What it wears and whom it leads stays.</summary>
     static NetObject Dismiss(Turn turn)
@@ -47,7 +49,7 @@ public sealed class Heroes : Feature
         Recruiting.Forget(player, hero);
         player.Muster(turn.World);
         turn.TellSoldiers();
-        return new() { { "H1", hero.Progress(turn.World, player) }, { "H3", player.Heroes.Count } };
+        return new HeroDismissed { Hero = hero.Progress(turn.World, player), Heroes = player.Heroes.Count };
     }
 }
 

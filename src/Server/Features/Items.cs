@@ -3,14 +3,11 @@ namespace Tamberlow.Server;
 /// <summary>The bag, and what the heroes wear.</summary>
 public sealed class Items : Feature
 {
-    /// <summary>The whole list comes in one part, which is called the last one.</summary>
-    const int LastPart = 4;
-
     public override Commands Commands => new()
     {
         { "Item.ITEMLIST", "ITEM_LIST", List },
         { "Item.PARTSLIST", "PARTS_LIST", ListPlace },
-        { "Item.EQUIPLIST", "ITEM_EQUIPLIST", turn => new() { { "List", ToWire(Page(turn, "I1", "I2", item => item.Wearer > 0)) } } },
+        { "Item.EQUIPLIST", "ITEM_EQUIPLIST", ListWorn },
         { "Item.EQUIP", "ITEM_EQUIP", PutOn },
         { "Item.DISMOUNT", "ITEM_DISMOUNT", TakeOff },
         { "Item.ALLDISMOUNT", "ITEM_ALLDISMOUNT", TakeAllOff },
@@ -23,7 +20,7 @@ public sealed class Items : Feature
 
     public override void Describe(World world, Player player, NetObject snapshot)
     {
-        snapshot.Add("OwnerItem", ToWire(player.Items));
+        snapshot.Add("OwnerItem", new NetArray(ToWire(player.Items)));
         snapshot.Add("ItemCount", player.BagCount);
     }
 
@@ -36,23 +33,25 @@ public sealed class Items : Feature
         turn.TellSoldiers();
     }
 
-    public static NetArray ToWire(IEnumerable<Item> items) => new(items.Select(item => item.ToWire()));
+    public static ItemState[] ToWire(IEnumerable<Item> items) => [.. items.Select(item => item.ToWire())];
 
-    static IEnumerable<Item> Page(Turn turn, string first, string count, Func<Item, bool> isWanted) =>
-        turn.Player.Items.Where(isWanted).Skip(turn.Int(first)).Take(turn.Int(count));
-
-    static NetObject List(Turn turn)
+    /// <summary>The whole list comes in one part.</summary>
+    static NetObject List(Turn turn) => new ItemList
     {
-        var reply = new NetObject { { "I1", LastPart }, { "I2", ToWire(turn.Player.Items) }, { "I3", turn.Player.BagCount } };
-        if (turn.Bool("I2"))
-            reply.Add("I4", Heroes.List(turn, turn.Player.Heroes));
-        return reply;
+        Part = ItemList.LastPart, Items = ToWire(turn.Player.Items), InBag = turn.Player.BagCount,
+        Heroes = turn.Read<ListItems>().WithHeroes ? Heroes.List(turn, turn.Player.Heroes) : null,
+    };
+
+    static NetObject ListWorn(Turn turn)
+    {
+        var page = turn.Read<ListWorn>();
+        return new() { { "List", new NetArray(ToWire(turn.Player.Items.Where(item => item.Wearer > 0).Skip(page.First).Take(page.Count))) } };
     }
 
     static NetObject ListPlace(Turn turn)
     {
-        var place = turn.Int("It1_c");
-        return new() { { "It1_a", ToWire(Page(turn, "It1_a", "It1_b", item => PlaceOf(item) == place)) } };
+        var page = turn.Read<ListPlace>();
+        return new() { { "It1_a", new NetArray(ToWire(turn.Player.Items.Where(item => PlaceOf(item) == page.Place).Skip(page.First).Take(page.Count))) } };
     }
 
     /// <summary>Where equipment is worn; 0 for everything else.</summary>
@@ -61,9 +60,9 @@ public sealed class Items : Feature
     /// <summary>Whatever was in that place comes off, and another hero who wore the piece goes without.</summary>
     static NetObject PutOn(Turn turn)
     {
-        var player = turn.Player;
-        var hero = player.GetHero(turn.Double("It3_a"));
-        var (item, row) = player.GetEquipment(turn.Double("It3_b"));
+        var (player, wish) = (turn.Player, turn.Read<PutOnItem>());
+        var hero = player.GetHero(wish.Hero);
+        var (item, row) = player.GetEquipment(wish.Item);
         if (player.Level < row.WearLevel)
             throw new Refusal("ERROR_180101");
         if (item.Wearer == hero.Id)
@@ -73,11 +72,8 @@ public sealed class Items : Feature
         item.Wearer = hero.Id;
         player.Muster(turn.World);
         player.Did(Deed.EquipmentWorn);
-        return new()
-        {
-            { "I1", hero.Id }, { "I2", item.Id }, { "I3", old?.Id ?? 0 }, { "I4", player.BagCount },
-            { "I6", new NetArray(player.Soldiers(turn.World).Heroes.Select(hero => (NetObject)hero)) }, { "I7", player[Soldier] },
-        };
+        var soldiers = player.Soldiers(turn.World);
+        return new ItemPutOn { Hero = hero.Id, Item = item.Id, TakenOff = old?.Id ?? 0, InBag = player.BagCount, Heroes = soldiers.Heroes, Barracks = soldiers.Barracks };
     }
 
     static NetObject TakeOff(Turn turn)
@@ -88,7 +84,7 @@ public sealed class Items : Feature
         item.Wearer = 0;
         player.Muster(turn.World);
         turn.TellSoldiers();
-        return new() { { "I1", item.Id }, { "I2", player.BagCount }, { "I3", new NetObject { { "H1", hero.Id }, { "H2", hero.Soldiers } } }, { "I4", player[Soldier] } };
+        return new ItemTakenOff { Item = item.Id, InBag = player.BagCount, Hero = new() { Hero = hero.Id, Soldiers = hero.Soldiers }, Barracks = player[Soldier] };
     }
 
     static NetObject TakeAllOff(Turn turn)
@@ -96,19 +92,19 @@ public sealed class Items : Feature
         var hero = turn.Player.GetHero(turn.Double("It2_a"));
         var worn = turn.Player.Items.FindAll(item => item.Wearer == hero.Id);
         worn.ForEach(item => item.Wearer = 0);
-        return Moved(turn, new() { { "I1", worn.Select(item => item.Id).ToArray() }, { "I2", turn.Player.BagCount } });
+        return Moved(turn, new AllTakenOff { Items = [.. worn.Select(item => item.Id)], InBag = turn.Player.BagCount });
     }
 
     /// <summary>Two heroes change clothes.</summary>
     static NetObject Exchange(Turn turn)
     {
-        var player = turn.Player;
-        var (one, other) = (player.GetHero(turn.Double("I1")), player.GetHero(turn.Double("I2")));
+        var (player, wish) = (turn.Player, turn.Read<ExchangeEquipment>());
+        var (one, other) = (player.GetHero(wish.Hero), player.GetHero(wish.Other));
         if (one == other)
             throw new Refusal();
         var worn = player.Items.FindAll(item => item.Wearer == one.Id || item.Wearer == other.Id);
         worn.ForEach(item => item.Wearer = item.Wearer == one.Id ? other.Id : one.Id);
-        return Moved(turn, new() { { "I1", worn.Select(item => item.Id).ToArray() }, { "I2", worn.Select(item => item.Wearer).ToArray() }, { "I3", player.BagCount } });
+        return Moved(turn, new EquipmentExchanged { Items = [.. worn.Select(item => item.Id)], Wearers = [.. worn.Select(item => item.Wearer)], InBag = player.BagCount });
     }
 
     static NetObject Moved(Turn turn, NetObject reply)
@@ -121,10 +117,10 @@ public sealed class Items : Feature
     /// <summary>What enhancing has cost comes back with the price. What is worn or holds gems stays.</summary>
     static NetObject Sell(Turn turn)
     {
-        var player = turn.Player;
-        var item = player.GetItem(turn.Double("It5_a"));
-        Sell(player, item, turn.Count("It5_b"));
-        return new() { { "It5_a", item.Id }, { "It5_b", player[Coin] }, { "It5_c", item.Count }, { "It5_d", player.BagCount } };
+        var (player, wish) = (turn.Player, turn.Read<SellItem>());
+        var item = player.GetItem(wish.Item);
+        Sell(player, item, Turn.Count(wish.Count));
+        return new ItemSold { Item = item.Id, Coin = player[Coin], Left = item.Count, InBag = player.BagCount };
     }
 
     /// <summary>Coin for something that nobody wears, and for what the smith has added to it.</summary>
@@ -142,18 +138,18 @@ public sealed class Items : Feature
     /// <summary>Enough pieces make the whole thing.</summary>
     static NetObject PutTogether(Turn turn)
     {
-        var player = turn.Player;
-        var item = player.GetItem(turn.Double("I1"));
-        if (Tables.GetItemData(item.Type, item.Kind) is not VoGdNormalItem { IsComposition: 1 } row || turn.Int("I2") != row.CompositionCount)
+        var (player, wish) = (turn.Player, turn.Read<PutTogether>());
+        var item = player.GetItem(wish.Pieces);
+        if (Tables.GetItemData(item.Type, item.Kind) is not VoGdNormalItem { IsComposition: 1 } row || wish.Count != row.CompositionCount)
             throw new Refusal();
         player.UseUp(item, row.CompositionCount);
-        return new()
+        return new Rewards
         {
-            { "R", new NetArray(new NetObject[]
-                {
-                    new() { { "1", (byte)item.Type }, { "2", item.Kind }, { "3", -row.CompositionCount }, { "4", item.Count } },
-                    player.Give((AllResourceType)row.CompositionEItemTypeID, row.CompositionEItemID, 1),
-                }) },
+            List =
+            [
+                new() { Kind = (byte)item.Type, Id = item.Kind, Amount = -row.CompositionCount, Total = item.Count },
+                player.Give((AllResourceType)row.CompositionEItemTypeID, row.CompositionEItemID, 1),
+            ],
         };
     }
 }

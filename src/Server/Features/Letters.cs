@@ -195,7 +195,7 @@ public sealed class Letters : Feature
         var letters = wanted.All ? Of(turn.World, player, letter => letter.HasOpenGift) : [.. wanted.Letters.Distinct().Select(id => Find(turn, id))];
         if (letters.Exists(letter => !letter.HasOpenGift))
             throw new Refusal();
-        List<NetObject> gifts = [];
+        List<Reward> gifts = [];
         foreach (var letter in letters.Where(letter => player.HasRoomFor(letter.Gifts)))
         {
             turn.World.Touch(letter).IsTaken = letter.IsRead = true;

@@ -39,7 +39,7 @@ public sealed class Purchases : Feature
         var player = turn.Player;
         var price = Tables.GetSpendData(player.HeroSlots++)!;
         Pay(player, price.AddRecruitHeroPriceCoin, price.AddRecruitHeroPrice);
-        return new() { { "1", player.HeroSlots }, { "2", player[Point] }, { "3", player[Coin] } };
+        return new HeroPlaceAdded { Places = player.HeroSlots, Gold = player[Point], Coin = player[Coin] };
     }
 
     static NetObject AddInventoryRow(Turn turn)

@@ -34,14 +34,13 @@ public sealed class Recruiting : Feature
             player.Pay(Point, Tables.GetWorldConfig().ResetHeroScoutPoint);
         if (turn.Bool("H1") || player.OffersUntil <= world.Milliseconds)
             Renew(world, player);
-        return new()
+        return new HeroOffers
         {
-            { "S1", new NetArray(player.Offers.Select(offer => new NetObject
-                {
-                    { "1", offer.Id }, { "2", offer.Kind }, { "3", Tables.GetHeroData(offer.Kind)!.ESoldierID }, { "4", offer.IsNew },
-                })) },
-            { "S2", (player.OffersUntil - world.Milliseconds) / 1000 }, { "S3", player[Point] },
-            { "S4", player.Heroes.Count + Candidates(player).Count },
+            Heroes = [.. player.Offers.Select(offer => new HeroOffer
+            {
+                Id = offer.Id, Kind = offer.Kind, SoldierKind = Tables.GetHeroData(offer.Kind)!.ESoldierID, IsNew = offer.IsNew,
+            })],
+            Left = (player.OffersUntil - world.Milliseconds) / 1000, Gold = player[Point], InAll = player.Heroes.Count + Candidates(player).Count,
         };
     }
 
@@ -56,10 +55,7 @@ public sealed class Recruiting : Feature
         player.Muster(turn.World);
         player.Did(Deed.HeroesRecruited);
         turn.TellSoldiers();
-        return new()
-        {
-            { "H1", offer.Id }, { "H2", 1 }, { "H3", player[Coin] }, { "H4", 0 }, { "H5", player.Heroes.Count }, { "H6", hero.ToWire(turn.World, player) },
-        };
+        return new HeroHired { Offer = offer.Id, IsRecruited = 1, Left = player[Coin], Heroes = player.Heroes.Count, Hero = hero.ToWire(turn.World, player) };
     }
 
     /// <summary>Others come, and one of them always asks for little. The better a hero, the rarer.</summary>

@@ -11,7 +11,7 @@ public sealed class Schooling : Feature
     {
         { "Hero.START", "HERO_START", Start },
         { "Hero.END", "HERO_END", Stop },
-        { "Hero.CHECK", "HERO_CHECK", turn => new() { { "Hr9_a", Look(turn).Progress(turn.World, turn.Player) } } },
+        { "Hero.CHECK", "HERO_CHECK", turn => new() { { "Hr9_a", Look(turn, turn.Double("H1")).Progress(turn.World, turn.Player) } } },
         { "Hero.ADDEXPLOIT", "HERO_ADDEXPLOIT", Read },
         { "Hero.ADDPOINT", "HERO_ADDPOINT", PayMaster },
     };
@@ -61,18 +61,18 @@ public sealed class Schooling : Feature
         player.TellSoldiers(world);
     }
 
-    static Hero Look(Turn turn)
+    static Hero Look(Turn turn, double id)
     {
-        var hero = turn.Player.GetHero(turn.Double("H1"));
+        var hero = turn.Player.GetHero(id);
         Teach(turn.World, turn.Player, hero);
         return hero;
     }
 
     static NetObject Start(Turn turn)
     {
-        var player = turn.Player;
-        var hero = Look(turn);
-        if (Tables.GetTrainingTimeData(turn.Int("H2")) is not { } length || Tables.GetTrainingTypeData(turn.Int("H3")) is not { } intensity
+        var (player, wish) = (turn.Player, turn.Read<StartTraining>());
+        var hero = Look(turn, wish.Hero);
+        if (Tables.GetTrainingTimeData(wish.Length) is not { } length || Tables.GetTrainingTypeData(wish.Intensity) is not { } intensity
             || hero.Training is not null || Math.Max(length.EVIPID, intensity.EVIPID) > player.Passes)
             throw new Refusal();
         if (hero.Level >= player.Level)
@@ -85,16 +85,16 @@ public sealed class Schooling : Feature
         player.Pay(Exploit, exploit);
         player.Pay(Point, length.GetGold(intensity));
         hero.Training = new() { Type = intensity.idx, Time = length.idx, Began = turn.World.Milliseconds, Minutes = length.TrainingTime };
-        return new()
+        return new TrainingStarted
         {
-            { "Hr2_a", hero.Id }, { "Hr2_b", intensity.idx }, { "Hr2_c", length.idx }, { "Hr2_d", player[Point] }, { "Hr2_e", player[Coin] },
-            { "Hr2_f", hero.Training.SecondsLeft(turn.World) }, { "Hr2_g", player[Exploit] },
+            Hero = hero.Id, Intensity = intensity.idx, Length = length.idx, TrainingLeft = hero.Training.SecondsLeft(turn.World),
+            Gold = player[Point], Coin = player[Coin], Exploit = player[Exploit],
         };
     }
 
     static NetObject Stop(Turn turn)
     {
-        var hero = Look(turn);
+        var hero = Look(turn, turn.Double("H1"));
         hero.Training = null;
         return new() { { "H1", hero.Progress(turn.World, turn.Player) } };
     }
@@ -102,34 +102,36 @@ public sealed class Schooling : Feature
     /// <summary>Lessons from books, or for exploit where there are none. They tire the drillmaster.</summary>
     static NetObject Read(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("H2"));
+        var (player, wish) = (turn.Player, turn.Read<ReadBooks>());
+        var count = Turn.Count(wish.Lessons);
         if (player.IsTired(WaittingTimeType.Training))
             throw new Refusal("ERROR_110308");
-        var hero = GiveLessons(turn, count);
+        var hero = GiveLessons(turn, wish.Hero, count);
         var books = player.Items.Find(item => item.Type == (int)NormalItem && item.Kind == ExperienceBook);
         if (books is not null)
             player.UseUp(books, count);
         else
             player.Pay(Exploit, (int)Math.Min((long)count * Tables.GetTrainingNeedRes(player.Level)!.NeedExploit, int.MaxValue));
         var wait = player.Tire(turn.World, WaittingTimeType.Training, count * Limits.ExpIncreaseWaittingTime * 60, Limits.TrainingTime);
-        return new()
+        return new BooksRead
         {
-            { "H1", hero.Progress(turn.World, player) }, { "H2", player[Exploit] }, { "H3", books?.Count ?? 0 }, { "H4", wait.ToWire(turn.World) },
-            { "H5", player.Today.Lessons[hero.Id] },
+            Hero = hero.Progress(turn.World, player), Exploit = player[Exploit], BooksLeft = books?.Count ?? 0, Rest = wait.ToWire(turn.World),
+            Lessons = player.Today.Lessons[hero.Id],
         };
     }
 
     static NetObject PayMaster(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("H2"));
-        var hero = GiveLessons(turn, count);
+        var (player, wish) = (turn.Player, turn.Read<PayMaster>());
+        var count = Turn.Count(wish.Lessons);
+        var hero = GiveLessons(turn, wish.Hero, count);
         player.Pay(Point, count * Limits.HeroAddExp1Point);
-        return new() { { "Hr6_a", hero.Progress(turn.World, player) }, { "Hr6_b", player[Point] }, { "H5", player.Today.Lessons[hero.Id] } };
+        return new MasterPaid { Hero = hero.Progress(turn.World, player), Gold = player[Point], Lessons = player.Today.Lessons[hero.Id] };
     }
 
-    static Hero GiveLessons(Turn turn, int count)
+    static Hero GiveLessons(Turn turn, double id, int count)
     {
-        var (player, hero) = (turn.Player, Look(turn));
+        var (player, hero) = (turn.Player, Look(turn, id));
         var given = player.Today.Lessons.GetValueOrDefault(hero.Id);
         if (hero.Training is null)
             throw new Refusal("ERROR_110303");

@@ -85,7 +85,7 @@ public sealed class Senate : Feature
     }
 
     /// <summary>Pays an errand and brings new ones. Equipment that finds no room comes by letter; else it is returned.</summary>
-    static NetObject? End(World world, Player player, Errand errand)
+    static ItemState? End(World world, Player player, Errand errand)
     {
         var row = Tables.GetSenateQuest(errand.Quest)!;
         player.Today.Errands++;
@@ -94,7 +94,7 @@ public sealed class Senate : Feature
         player.Earn(Point, row.RecivePoint);
         var piece = player.Give(PartsItem, errand.Item, 1);
         Offer(world, player);
-        return piece.Has("5") && !piece.GetObject("5").GetBool("F") ? piece.GetObject("5") : null;
+        return piece.Item is { IsInLetter: false } found ? found : null;
     }
 
     /// <summary>New errands of different themes, about as hard as the player's standing allows.</summary>

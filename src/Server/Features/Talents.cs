@@ -14,9 +14,9 @@ public sealed class Talents : Feature
 
     static NetObject Practise(Turn turn)
     {
-        var player = turn.Player;
-        var hero = player.GetHero(turn.Double("H1"));
-        var way = Tables.GetHeroResetStatData().Find(way => way.idx == turn.Int("H2"));
+        var (player, wish) = (turn.Player, turn.Read<PractiseTalents>());
+        var hero = player.GetHero(wish.Hero);
+        var way = Tables.GetHeroResetStatData().Find(way => way.idx == wish.Way);
         int[] talents = [hero.Leadership, hero.Courage, hero.Intelligence];
         var limit = hero.Level + hero.Potential;
         if (way is null || way.EVIPID > player.Passes || talents.Min() >= limit)
@@ -26,10 +26,9 @@ public sealed class Talents : Feature
         else
             player.Pay(Point, way.NeedPoint);
         hero.Rolled = Array.ConvertAll(talents, talent => Math.Clamp(talent + turn.World.Dice.Next(way.MinValue, way.MaxIncreaseValue + 1), 0, Math.Max(limit, talent)));
-        return new()
+        return new TalentsRolled
         {
-            { "H1", player[Point] }, { "H2", player[Exploit] }, { "H3", hero.Id },
-            { "H4", hero.Rolled[0] }, { "H5", hero.Rolled[1] }, { "H6", hero.Rolled[2] }, { "H7", 0 },
+            Gold = player[Point], Exploit = player[Exploit], Hero = hero.Id, Leadership = hero.Rolled[0], Courage = hero.Rolled[1], Intelligence = hero.Rolled[2],
         };
     }
 
@@ -39,7 +38,7 @@ public sealed class Talents : Feature
         if (hero.Rolled is not [var leadership, var courage, var intelligence])
             throw new Refusal();
         (hero.Leadership, hero.Courage, hero.Intelligence, hero.Rolled) = (leadership, courage, intelligence, null);
-        return new() { { "H1", hero.Id }, { "H2", leadership }, { "H3", courage }, { "H4", intelligence } };
+        return new TalentsAccepted { Hero = hero.Id, Leadership = leadership, Courage = courage, Intelligence = intelligence };
     }
 
     /// <summary>The limit rises by anything from nothing to all that is left, and mostly by little.</summary>
@@ -52,6 +51,6 @@ public sealed class Talents : Feature
             throw new Refusal("MSG_GENERAL_MAXREACHED");
         player.Pay(Point, Tables.GetWorldConfig().ChangeHeroPotenPoint);
         hero.Potential += (int)(Math.Pow(turn.World.Dice.NextDouble(), 3) * (room + 1));
-        return new() { { "H1", hero.Id }, { "H2", hero.Potential }, { "H3", player[Point] } };
+        return new PotentialRaised { Hero = hero.Id, Potential = hero.Potential, Gold = player[Point] };
     }
 }

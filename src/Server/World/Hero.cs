@@ -71,27 +71,27 @@ public sealed partial class Hero
         Tables.GetCity(player.City) is { } city && city.EFeatureTypeID == feature && world.Towns.Find(player.City)?.Country == player.Country ? city.FeatureValue : 0;
 
     /// <summary>All that the game knows of a hero.</summary>
-    public NetObject ToWire(World world, Player player)
+    public HeroState ToWire(World world, Player player) => new()
     {
-        var numbers = new int[40];
-        (numbers[0], numbers[1], numbers[2], numbers[3]) = (Kind, Leadership, Courage, Intelligence);
-        (numbers[4], numbers[5]) = (Rebirths, 1); // 1: recruited
-        Rolled?.CopyTo(numbers, 6);
-        numbers[9] = Rebirths * RanksALife;
-        Gifts.CopyTo(numbers, 11);
-        (numbers[14], numbers[15], numbers[16], numbers[17]) = (Level, Exp, Soldiers, GetRank());
-        (numbers[18], numbers[19], numbers[20]) = (Training?.Type ?? 0, Training?.Time ?? 0, Training?.SecondsLeft(world) ?? 0);
-        ArenaTalents.CopyTo(numbers, 21);
-        ArenaGear.CopyTo(numbers, 31);
-        (numbers[36], numbers[37], numbers[38], numbers[39]) = (SoldierKind, Potential, GetMaxPotential(), player.Today.Lessons.GetValueOrDefault(Id));
-        return new() { { "H1", numbers }, { "H2", new[] { Id } } };
-    }
+        Ids = new() { Hero = Id },
+        Numbers = new()
+        {
+            Kind = Kind, Leadership = Leadership, Courage = Courage, Intelligence = Intelligence, IsRecruited = 1,
+            Rebirths = Rebirths, RanksOfRebirths = Rebirths * RanksALife, Insignia = Gifts[0], Wine = Gifts[1], Bread = Gifts[2],
+            RolledLeadership = Rolled?[0] ?? 0, RolledCourage = Rolled?[1] ?? 0, RolledIntelligence = Rolled?[2] ?? 0,
+            Level = Level, Exp = Exp, Soldiers = Soldiers, SoldierKind = SoldierKind, Rank = GetRank(),
+            Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0,
+            Potential = Potential, MaxPotential = GetMaxPotential(), Lessons = player.Today.Lessons.GetValueOrDefault(Id),
+            ArenaLeadership = ArenaTalents[0], ArenaCourage = ArenaTalents[1], ArenaIntelligence = ArenaTalents[2],
+            ArenaGear1 = ArenaGear[0], ArenaGear2 = ArenaGear[1], ArenaGear3 = ArenaGear[2], ArenaGear4 = ArenaGear[3], ArenaGear5 = ArenaGear[4],
+        },
+    };
 
     /// <summary>What training changes.</summary>
-    public NetObject Progress(World world, Player player) => new()
+    public HeroProgress Progress(World world, Player player) => new()
     {
-        { "H1", Id }, { "H2", Level }, { "H3", Exp }, { "H4", Soldiers }, { "H5", GetRank() }, { "H6", Training?.Type ?? 0 }, { "H7", Training?.Time ?? 0 },
-        { "H8", Training?.SecondsLeft(world) ?? 0 }, { "H9", player.Today.Lessons.GetValueOrDefault(Id) },
+        Hero = Id, Level = Level, Exp = Exp, Soldiers = Soldiers, Rank = GetRank(), Lessons = player.Today.Lessons.GetValueOrDefault(Id),
+        Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0,
     };
 }
 

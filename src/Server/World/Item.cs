@@ -44,21 +44,15 @@ public sealed class Item
         return item;
     }
 
-    public NetObject ToWire()
+    public ItemState ToWire() => new()
     {
-        var item = new NetObject
-        {
-            { "F", false }, { "I1", Id }, { "I2", Wearer }, { "I3", Kind }, { "I4", Type }, { "I5", Level }, { "I6", MainStat }, { "I7", SubStat },
-            { "I8", Count }, { "I9", 0 }, { "I10", 0 }, { "I11", Sockets[0] }, { "I12", Sockets[1] }, { "I13", Sockets[2] }, { "I14", Sockets[3] },
-        };
-        for (var i = 0; i < VoUdItem.Abilities; i++)
-        {
-            var ability = i < Abilities.Count ? Abilities[i] : new(0, 0);
-            item.Add($"I{15 + 2 * i}", ability.Type);
-            item.Add($"I{16 + 2 * i}", ability.Value);
-        }
-        return item;
-    }
+        Id = Id, Wearer = Wearer, Kind = Kind, Type = Type, Level = Level, MainStat = MainStat, SubStat = SubStat, Count = Count,
+        Socket1 = Sockets[0], Socket2 = Sockets[1], Socket3 = Sockets[2], Socket4 = Sockets[3],
+        Strength1 = GetAbility(0).Type, Value1 = GetAbility(0).Value, Strength2 = GetAbility(1).Type, Value2 = GetAbility(1).Value,
+        Strength3 = GetAbility(2).Type, Value3 = GetAbility(2).Value,
+    };
+
+    public Ability GetAbility(int place) => place < Abilities.Count ? Abilities[place] : new(0, 0);
 }
 
 public sealed record Ability(int Type, double Value);

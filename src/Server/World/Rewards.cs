@@ -9,53 +9,43 @@ public sealed partial class Player
     /// <param name="kind">what it is</param>
     /// <param name="id">the item's or gem's row, 0 for what is only counted</param>
     /// <param name="amount">how many</param>
-    public NetObject Give(AllResourceType kind, int id, int amount)
+    public Reward Give(AllResourceType kind, int id, int amount)
     {
-        var reward = new NetObject { { "1", (byte)kind }, { "2", id }, { "3", amount } };
+        var (total, item) = Take(kind, id, amount);
+        return new() { Kind = (byte)kind, Id = id, Amount = amount, Total = total, Item = item };
+    }
+
+    /// <summary>Returns how much the player has then, and the thing itself when it takes a place of its own.</summary>
+    (int Total, ItemState? Item) Take(AllResourceType kind, int id, int amount)
+    {
         switch (kind)
         {
             case PartsItem when !HasRoomFor([new(kind, id, 1)]):
                 LeftOver.Add(new(kind, id, 1));
-                reward.Add("4", 0);
-                reward.Add("5", new NetObject { { "F", true } });
-                break;
+                return (0, ItemState.InLetter);
             case PartsItem when NeedsPlace(id):
-                var piece = AddItem((int)kind, id);
-                reward.Add("4", 1);
-                reward.Add("5", piece.ToWire());
-                break;
+                return (1, AddItem((int)kind, id).ToWire());
             case PartsItem or NormalItem or BoxItem:
                 var stack = FindStack(kind, id);
                 if (stack is null)
                     (stack = AddItem((int)kind, id)).Count = 0;
                 stack.Count += amount;
-                reward.Add("4", stack.Count);
-                if (stack.Count == amount)
-                    reward.Add("5", stack.ToWire());
-                break;
+                return (stack.Count, stack.Count == amount ? stack.ToWire() : null);
             case Jewerly:
-                Gems[id] = Gems.GetValueOrDefault(id) + amount;
-                reward.Add("4", Gems[id]);
-                break;
+                return (Gems[id] = Gems.GetValueOrDefault(id) + amount, null);
             case Point_Purchased:
                 Earn(Point, amount);
                 Earn(Point_Purchased, amount);
-                reward.Add("4", this[Point]);
-                break;
+                return (this[Point], null);
             default:
                 Earn(kind, amount);
-                reward.Add("4", this[kind]);
-                break;
+                return (this[kind], null);
         }
-        return reward;
     }
 
     /// <summary>Gives things of one kind and returns them as messages carry things.</summary>
-    public NetObject GiveItem(AllResourceType kind, int id, int count = 1)
-    {
-        var reward = Give(kind, id, count);
-        return reward.Has("5") ? reward.GetObject("5") : Items.Find(item => item.Kind == id && item.Type == (int)kind)!.ToWire();
-    }
+    public ItemState GiveItem(AllResourceType kind, int id, int count = 1) =>
+        Give(kind, id, count).Item ?? Items.Find(item => item.Kind == id && item.Type == (int)kind)!.ToWire();
 
     /// <summary>How many gems of each kind lie in the box.</summary>
     public Dictionary<int, int> Gems { get; set; } = [];

@@ -26,13 +26,13 @@ public sealed partial class Steward
     {
         var chest = Player.Items.Find(item => item.Type == (int)BoxItem && Tables.GetTreasureBoxItemIData(item.Kind) is { OpenItemCount: 0 } row
             && row.PlayerLevel <= Player.Level);
-        return chest is not null && Player.BagCount < Player.InventorySize - 4 && Ask("Item.OPEN", new() { { "It11_a", chest.Id }, { "I1", Math.Min(chest.Count, 10) } });
+        return chest is not null && Player.BagCount < Player.InventorySize - 4 && Ask(new OpenBoxes { Boxes = chest.Id, Count = Math.Min(chest.Count, 10) });
     }
 
     bool PutTogether() => Player.Items.Find(item => Tables.GetItemData(item.Type, item.Kind) is VoGdNormalItem { IsComposition: 1 } row
         && item.Count >= row.CompositionCount) is { } pieces
         && Player.BagCount < Player.InventorySize
-        && Ask("Item.COMPOSITION", new() { { "I1", pieces.Id }, { "I2", ((VoGdNormalItem)Tables.GetItemData(pieces.Type, pieces.Kind)!).CompositionCount } });
+        && Ask(new PutTogether { Pieces = pieces.Id, Count = ((VoGdNormalItem)Tables.GetItemData(pieces.Type, pieces.Kind)!).CompositionCount });
 
     /// <summary>The senate's errands are done beside the battles that one fights anyway.</summary>
     bool RunErrand()

@@ -68,7 +68,7 @@ public sealed partial class Steward
                 var worn = Player.Items.Find(item => item.Wearer == hero.Id && Equipment(item)!.EPartsTypeID == kind.Key);
                 var best = kind.MaxBy(item => Worth(item, hero))!;
                 if (Worth(best, hero) > (worn is null ? 0 : Worth(worn, hero)))
-                    return Ask("Item.EQUIP", new() { { "It3_a", hero.Id }, { "It3_b", best.Id } });
+                    return Ask(new PutOnItem { Hero = hero.Id, Item = best.Id });
             }
         return false;
     }
@@ -83,7 +83,7 @@ public sealed partial class Steward
             .FirstOrDefault();
         var longest = Enumerable.Range(1, 4).Last(time => Tables.GetTrainingTimeData(time)!.GetPrice(Player.Level) is var price && price.Coin <= Spare / 4
             && price.Exploit <= Player[Exploit] / 4);
-        return hero is not null && Ask("Hero.START", new() { { "H1", hero.Id }, { "H2", longest }, { "H3", BySword } });
+        return hero is not null && Ask(new StartTraining { Hero = hero.Id, Length = longest, Intensity = BySword });
     }
 
     /// <summary>Lessons from books, or for exploit. Who has many books teaches those too who stay at home.</summary>
@@ -95,7 +95,7 @@ public sealed partial class Steward
             && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
             && Tables.GetCurrentLevel(hero.Exp + lesson) <= Player.Level);
         return pupil is not null && (books > 0 || Player[Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit)
-            && Ask("Hero.ADDEXPLOIT", new() { { "H1", pupil.Id }, { "H2", 1 } });
+            && Ask(new ReadBooks { Hero = pupil.Id, Lessons = 1 });
     }
 
     /// <summary>Gives what a hero needs to awaken, fighters first, and changes one kind of gift for another when only one is short.</summary>
@@ -110,7 +110,7 @@ public sealed partial class Steward
             var missing = needed.Zip(hero.Gifts, Awakeners.Select(kind => Player[kind])).Select(gift => gift.First - gift.Second - gift.Third).ToArray();
             if (missing.Max() <= 0)
                 return (hero.Gifts.SequenceEqual(needed)
-                    || Ask("Hero.AWAKENING_COUNT", new() { { "H1", hero.Id }, { "H2", needed[0] }, { "H3", needed[1] }, { "H4", needed[2] } }))
+                    || Ask(new GiveToHero { Hero = hero.Id, Insignia = needed[0], Wine = needed[1], Bread = needed[2] }))
                     && Ask("Hero.AWAKENING", new() { { "H1", hero.Id } });
             if (Player.LevelOf(BuildingIdx.Market) > 0 && Exchange(missing))
                 return true;
@@ -136,7 +136,7 @@ public sealed partial class Steward
             .MinBy(item => SmithPrices.GetSteps(item.ToGame(), 1));
         var steps = piece is null ? 0 : Enumerable.Range(1, Math.Min(Math.Min(MostBlows, Forge.CountBlows(_world, Player)), armoury - piece.Level))
             .TakeWhile(steps => SmithPrices.GetSteps(piece.ToGame(), steps) <= Spare / 3).LastOrDefault();
-        return steps > 0 && Ask("Item.UPGRADE", new() { { "I1", piece!.Id }, { "I2", 0 }, { "I3", steps } });
+        return steps > 0 && Ask(new EnhanceItem { Item = piece!.Id, IsSure = 0, Blows = steps });
     }
 
     /// <summary>Small gems become large ones; the largest goes into an open socket, and hammers open others.</summary>
@@ -146,13 +146,13 @@ public sealed partial class Steward
         if (gems.Count == 0)
             return false;
         if (gems.Find(gem => gem.Row.Level < 8 && gem.Count >= Needed(gem.Row)) is { Count: > 0 } heap)
-            return Ask("Jewelry.COMPOSITION", new() { { "J1", heap.Row.idx }, { "J2", Needed(heap.Row) } });
+            return Ask(new CombineGems { Gem = heap.Row.idx, Count = Needed(heap.Row) });
         var (worn, gem) = (Player.Items.FindAll(item => item.Wearer > 0), gems.MaxBy(gem => gem.Row.Level).Row);
         if (worn.Find(item => SocketOf(item, 0) > 0) is { } open)
             return Tables._item.GetJewelGrade(gem.Level)!.InsertCoin <= Spare
-                && Ask("Jewelry.EQUIP", new() { { "J1", open.Id }, { "J2", gem.idx }, { "J3", SocketOf(open, 0) } });
+                && Ask(new SetGem { Item = open.Id, Gem = gem.idx, Socket = SocketOf(open, 0) });
         return Player.FindStack(NormalItem, Hammer) is not null && worn.Find(item => SocketOf(item, -1) > 0) is { } locked
-            && Ask("Jewelry.OPEN", new() { { "J1", locked.Id }, { "J2", SocketOf(locked, -1) } });
+            && Ask(new OpenSocket { Item = locked.Id, Socket = SocketOf(locked, -1) });
 
         static int Needed(VoGdJewelry gem) => Tables._item.GetJewelGrade(gem.Level + 1)!.NeedCount;
         static int SocketOf(Item item, int state) => Array.IndexOf(item.Sockets, state, 0, Tables._item.GetJewelrySlotCnt(Equipment(item)!.EGradeID)) + 1;
@@ -168,7 +168,7 @@ public sealed partial class Steward
             return Ask("Hero.CHANGEPOTEN", new() { { "H1", finished.Id } });
         var hero = Fighters.MinBy(hero => hero.Leadership + hero.Courage + hero.Intelligence)!;
         return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[Exploit] >= 50 * Player.Level
-            && Ask("Hero.RESETSTAT", new() { { "H1", hero.Id }, { "H2", 1 } });
+            && Ask(new PractiseTalents { Hero = hero.Id, Way = 1 });
     }
 
     /// <summary>Whoever leads soldiers of a low tier calls for others; when nobody is left to awaken, only the best are good enough, for all.</summary>

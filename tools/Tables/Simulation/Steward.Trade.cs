@@ -74,11 +74,11 @@ public sealed partial class Steward
     bool SellThings()
     {
         if (Player.Items.Find(item => item.Type == (int)NormalItem && item.Kind is >= FirstWare and <= LastWare) is { } wares)
-            return Player[Coin] < Player.MaxCoin && Ask("Item.SELL", new() { { "It5_a", wares.Id }, { "It5_b", wares.Count } });
+            return Player[Coin] < Player.MaxCoin && Ask(new SellItem { Item = wares.Id, Count = wares.Count });
         if (Player.BagCount <= Player.InventorySize - 6)
             return false;
         var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel);
-        return worst is not null && Ask("Item.SELL", new() { { "It5_a", worst.Id }, { "It5_b", 1 } });
+        return worst is not null && Ask(new SellItem { Item = worst.Id, Count = 1 });
     }
 
     /// <summary>What lasts for a month is worth saving for; then gold goes for whatever there is enough for. Event coins are worth nothing tomorrow.</summary>

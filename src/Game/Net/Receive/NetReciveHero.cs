@@ -28,58 +28,60 @@ public sealed class NetReciveHero : NetReciveBase
         ["HERO_ADD_SLOT"] = ScAddSlot,
     };
 
-    public static VoUdHero GetConvertHero(NetObject data)
+    public static VoUdHero GetConvertHero(HeroState state)
     {
-        var hero = new VoUdHero { OwnerHeroID = data.GetDoubles("H2")[0] };
-        GetConverHeroIntSection(hero, data.GetInts("H1"));
+        var hero = new VoUdHero { OwnerHeroID = state.Ids.Hero };
+        GetConverHeroIntSection(hero, state.Numbers);
         return hero;
     }
 
-    /// <summary>Fills a hero from its forty numbers.</summary>
-    public static void GetConverHeroIntSection(VoUdHero hero, int[] n)
+    public static void GetConverHeroIntSection(VoUdHero hero, HeroNumbers n)
     {
-        (hero.EHeroID, hero.LeaderShip, hero.Brave, hero.Intellect) = (n[0], n[1], n[2], n[3]);
-        (hero.RebirthCount, hero.IsRecruit) = (n[4], n[5]);
-        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (n[6], n[7], n[8]);
-        hero.WaittingResetStat = Math.Max(n[6], Math.Max(n[7], n[8])) > 0;
-        (hero.RebirthValue, hero.IsWait) = (n[9], n[10]);
-        (hero.AAwakeningItem, hero.BAwakeningItem, hero.CAwakeningItem) = (n[11], n[12], n[13]);
-        (hero.Level, hero.Exp, hero.SoldierCount, hero.ESoldierTitleID) = (n[14], n[15], n[16], n[17]);
-        (hero.ETrainingTypeID, hero.ETrainingTimeID, hero.RemainTime) = (n[18], n[19], n[20]);
-        (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoSoldierCount) = (n[21], n[22], n[23], n[24]);
-        (hero.ColoNormalAttack, hero.ColoNormalDefence) = (n[25], n[26]);
-        (hero.ColoSkillAttack, hero.ColoSkillDefence) = (n[27], n[28]);
-        (hero.ColoMagicAttack, hero.ColoMagicDefence) = (n[29], n[30]);
-        hero.EColosseumItemID = n[31..36];
-        (hero.ESoldierID, hero.StatPotential, hero.MaxPotential, hero.ExpBoostCount) = (n[36], n[37], n[38], n[39]);
+        (hero.EHeroID, hero.LeaderShip, hero.Brave, hero.Intellect) = (n.Kind, n.Leadership, n.Courage, n.Intelligence);
+        (hero.RebirthCount, hero.IsRecruit, hero.RebirthValue, hero.IsWait) = (n.Rebirths, n.IsRecruited, n.RanksOfRebirths, n.Waits);
+        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (n.RolledLeadership, n.RolledCourage, n.RolledIntelligence);
+        hero.WaittingResetStat = Math.Max(n.RolledLeadership, Math.Max(n.RolledCourage, n.RolledIntelligence)) > 0;
+        (hero.AAwakeningItem, hero.BAwakeningItem, hero.CAwakeningItem) = (n.Insignia, n.Wine, n.Bread);
+        (hero.Level, hero.Exp, hero.SoldierCount, hero.ESoldierTitleID) = (n.Level, n.Exp, n.Soldiers, n.Rank);
+        (hero.ETrainingTypeID, hero.ETrainingTimeID, hero.RemainTime) = (n.Intensity, n.Length, n.TrainingLeft);
+        (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoSoldierCount) = (n.ArenaLeadership, n.ArenaCourage, n.ArenaIntelligence, n.ArenaSoldiers);
+        (hero.ColoNormalAttack, hero.ColoNormalDefence) = (n.ArenaAttack, n.ArenaDefence);
+        (hero.ColoSkillAttack, hero.ColoSkillDefence) = (n.ArenaSkillAttack, n.ArenaSkillDefence);
+        (hero.ColoMagicAttack, hero.ColoMagicDefence) = (n.ArenaMagicAttack, n.ArenaMagicDefence);
+        hero.EColosseumItemID = [n.ArenaGear1, n.ArenaGear2, n.ArenaGear3, n.ArenaGear4, n.ArenaGear5];
+        (hero.ESoldierID, hero.StatPotential, hero.MaxPotential, hero.ExpBoostCount) = (n.SoldierKind, n.Potential, n.MaxPotential, n.Lessons);
     }
 
-    public static VoUdHero GetConvertScoutedHero(NetObject data)
+    public static VoUdHero GetConvertScoutedHero(HeroOffer offer)
     {
-        var row = Tables.GetHeroData(data.GetInt("2"));
+        var row = Tables.GetHeroData(offer.Kind);
         return new VoUdHero
         {
-            ScoutListID = data.GetLong("1"),
-            EHeroID = data.GetInt("2"),
-            ESoldierID = data.GetInt("3"),
-            IsNewUnit = data.GetBool("4"),
+            ScoutListID = offer.Id,
+            EHeroID = offer.Kind,
+            ESoldierID = offer.SoldierKind,
+            IsNewUnit = offer.IsNew,
             Level = 1,
             SoldierCount = row?.SoldierCount ?? 0,
             ESoldierTitleID = row?.ESoldierTitleID ?? 0,
         };
     }
 
-    public static void AddHeroList(NetArray heroes)
+    public static void AddHeroList(NetArray heroes) => AddHeroList(heroes.Objects.Select(hero => hero.Read<HeroState>()));
+
+    public static void AddHeroList(IEnumerable<HeroState> heroes)
     {
-        foreach (var hero in heroes.Objects)
+        foreach (var hero in heroes)
             User.Hero.SetHero(GetConvertHero(hero));
         Events.ScHeroListAction();
     }
 
+    public static VoUdHero AddNewHero(NetObject data) => AddNewHero(data.Read<HeroState>());
+
     /// <summary>A hero that the player has just been given.</summary>
-    public static VoUdHero AddNewHero(NetObject data)
+    public static VoUdHero AddNewHero(HeroState state)
     {
-        var hero = GetConvertHero(data);
+        var hero = GetConvertHero(state);
         var row = Tables.GetHeroData(hero.EHeroID);
         UIEventDispatcher.GetInstance().clearHeroName = L10N.GetLang(row?.Name);
         User.Hero.SetHero(hero, IsAddFirst: true);
@@ -101,18 +103,18 @@ public sealed class NetReciveHero : NetReciveBase
     }
 
     /// <summary>Brings a hero's progress up to date; none when the player does not have the hero.</summary>
-    public static VoUdHero? ConvertHeroInfo(NetObject data, bool fire)
+    public static VoUdHero? ConvertHeroInfo(HeroProgress progress, bool fire)
     {
-        if (User.Hero.GetHero(data.GetDouble("H1")) is not { } hero)
+        if (User.Hero.GetHero(progress.Hero) is not { } hero)
             return null;
-        hero.Level = data.GetInt("H2");
-        hero.Exp = data.GetInt("H3");
-        hero.SoldierCount = data.GetInt("H4");
-        hero.ESoldierTitleID = data.GetInt("H5");
-        hero.ETrainingTypeID = data.GetInt("H6");
-        hero.ETrainingTimeID = data.GetInt("H7");
-        hero.RemainTime = data.GetInt("H8");
-        hero.ExpBoostCount = data.GetInt("H9");
+        hero.Level = progress.Level;
+        hero.Exp = progress.Exp;
+        hero.SoldierCount = progress.Soldiers;
+        hero.ESoldierTitleID = progress.Rank;
+        hero.ETrainingTypeID = progress.Intensity;
+        hero.ETrainingTimeID = progress.Length;
+        hero.RemainTime = progress.TrainingLeft;
+        hero.ExpBoostCount = progress.Lessons;
         if (hero.RemainTime == 0 && !fire)
         {
             Events.HeroTrainingComplateAction(hero.OwnerHeroID);
@@ -125,34 +127,35 @@ public sealed class NetReciveHero : NetReciveBase
 
     public void ScHeroScoutList(NetObject data)
     {
-        var offers = data.GetArray("S1");
-        if (offers.Count > 0)
+        var offers = data.Read<HeroOffers>();
+        if (offers.Heroes.Length > 0)
             User.Hero.ResetScoutedHero();
-        foreach (var offer in offers.Objects)
+        foreach (var offer in offers.Heroes)
             User.Hero.AddScoutedHero(GetConvertScoutedHero(offer));
         User.Hero.SortScoutedHero();
-        User.Hero.WaittingHeroCnt = data.GetInt("S4");
-        Player.UpdatePoint(data.GetInt("S3"));
-        Events.ScHeroScoutListAction(data.GetLong("S2"));
+        User.Hero.WaittingHeroCnt = offers.InAll;
+        Player.UpdatePoint(offers.Gold);
+        Events.ScHeroScoutListAction(offers.Left);
     }
 
     public void ScHeroTrainingStart(NetObject data)
     {
-        if (User.Hero.GetHero(data.GetDouble("Hr2_a")) is not { } hero)
+        var started = data.Read<TrainingStarted>();
+        if (User.Hero.GetHero(started.Hero) is not { } hero)
             return;
-        hero.ETrainingTypeID = data.GetInt("Hr2_b");
-        hero.ETrainingTimeID = data.GetInt("Hr2_c");
-        hero.RemainTime = data.GetInt("Hr2_f");
-        Player.UpdatePoint(data.GetInt("Hr2_d"));
-        Player.UpdateCoin(data.GetInt("Hr2_e"));
-        Player.UpdateExploit(data.GetInt("Hr2_g"));
+        hero.ETrainingTypeID = started.Intensity;
+        hero.ETrainingTimeID = started.Length;
+        hero.RemainTime = started.TrainingLeft;
+        Player.UpdatePoint(started.Gold);
+        Player.UpdateCoin(started.Coin);
+        Player.UpdateExploit(started.Exploit);
         Events.ScHeroTrainingStartAction();
         LocalNotifications.Schedule(NotificationType.Hero_Training, hero.FirstForm, hero.RemainTime, L10N.GetLang(hero.GetHeroName()));
     }
 
     public void ScHeroTrainingEnd(NetObject data)
     {
-        if (ConvertHeroInfo(data.GetObject("H1"), false) is not { } hero)
+        if (ConvertHeroInfo(data.GetObject("H1").Read<HeroProgress>(), false) is not { } hero)
             return;
         LocalNotifications.Cancel(NotificationType.Hero_Training, hero.FirstForm);
         Events.ScHeroTrainingEndAction();
@@ -160,47 +163,51 @@ public sealed class NetReciveHero : NetReciveBase
 
     public void ScTrainingTypeChange(NetObject data)
     {
-        ConvertHeroInfo(data.GetObject("Hr4_a"), false);
-        Player.UpdatePoint(data.GetInt("Hr4_b"));
+        var changed = data.Read<TrainingChanged>();
+        ConvertHeroInfo(changed.Hero, false);
+        Player.UpdatePoint(changed.Gold);
         Events.ScHeroTrainingTypeAction();
     }
 
     public void ScExploitAddExp(NetObject data)
     {
-        ConvertHeroInfo(data.GetObject("H1"), false);
-        Player.UpdateExploit(data.GetInt("H2"));
-        Player.UpdateExpBook(data.GetInt("H3"));
-        if (data.Has("H4"))
-            NewReceiveWaittingTime.AddWaittingTime(data.GetObject("H4"));
-        Player.UpdateTrainingBoostCount(data.GetInt("H5"));
+        var read = data.Read<BooksRead>();
+        ConvertHeroInfo(read.Hero, false);
+        Player.UpdateExploit(read.Exploit);
+        Player.UpdateExpBook(read.BooksLeft);
+        if (read.Rest is { } rest)
+            NewReceiveWaittingTime.AddWaittingTime(rest);
+        Player.UpdateTrainingBoostCount(read.Lessons);
         Events.ScHeroAddExpAction();
     }
 
     public void ScPointAddExp(NetObject data)
     {
-        ConvertHeroInfo(data.GetObject("Hr6_a"), false);
-        Player.UpdatePoint(data.GetInt("Hr6_b"));
-        Player.UpdateTrainingBoostCount(data.GetInt("H5"));
+        var paid = data.Read<MasterPaid>();
+        ConvertHeroInfo(paid.Hero, false);
+        Player.UpdatePoint(paid.Gold);
+        Player.UpdateTrainingBoostCount(paid.Lessons);
         Events.ScHeroAddExpAction();
     }
 
     /// <summary>A hero is paid for with an item, or else with coin.</summary>
     public void ScHeroRecruit(NetObject data)
     {
-        var hero = GetConvertHero(data.GetObject("H6"));
-        hero.IsRecruit = data.GetInt("H2");
+        var hired = data.Read<HeroHired>();
+        var hero = GetConvertHero(hired.Hero);
+        hero.IsRecruit = hired.IsRecruited;
         StoreHero(hero);
-        if (data.Has("H7"))
-            User.Item.SetCount(data.GetInt("H7"), data.GetInt("H3"));
+        if (hired.PaidItem is { } item)
+            User.Item.SetCount(item, hired.Left);
         else
-            Player.UpdateCoin(data.GetInt("H3"));
+            Player.UpdateCoin(hired.Left);
         User.Hero.RemoveHeroFromScoutList(hero.EHeroID);
         Events.ScHeroRecruitAction(hero.OwnerHeroID);
     }
 
     public void ScHeroFire(NetObject data)
     {
-        if (ConvertHeroInfo(data.GetObject("H1"), true) is not { } hero)
+        if (ConvertHeroInfo(data.Read<HeroDismissed>().Hero, true) is not { } hero)
             return;
         LocalNotifications.Cancel(NotificationType.Hero_Training, hero.FirstForm);
         hero.IsRecruit = 0;
@@ -213,83 +220,88 @@ public sealed class NetReciveHero : NetReciveBase
 
     public void ScHeroCheck(NetObject data)
     {
-        ConvertHeroInfo(data.GetObject("Hr9_a"), false);
+        ConvertHeroInfo(data.GetObject("Hr9_a").Read<HeroProgress>(), false);
         Events.ScHeroCheckAction();
     }
 
     public void ScHeroRebirth(NetObject data)
     {
-        StoreHero(GetConvertHero(data.GetObject("H1")));
+        StoreHero(GetConvertHero(data.GetObject("H1").Read<HeroState>()));
         Events.ScHeroRebirthAction();
     }
 
     public void ScResetStat(NetObject data)
     {
-        Player.UpdateExploit(data.GetInt("H2"));
-        Player.UpdatePoint(data.GetInt("H1"));
-        Player.UpdateFreeResetHeroStat(data.GetInt("H7"));
-        if (User.Hero.GetHero(data.GetDouble("H3")) is not { } hero)
+        var rolled = data.Read<TalentsRolled>();
+        Player.UpdateExploit(rolled.Exploit);
+        Player.UpdatePoint(rolled.Gold);
+        Player.UpdateFreeResetHeroStat(rolled.FreeTalents);
+        if (User.Hero.GetHero(rolled.Hero) is not { } hero)
             return;
-        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (data.GetInt("H4"), data.GetInt("H5"), data.GetInt("H6"));
+        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (rolled.Leadership, rolled.Courage, rolled.Intelligence);
         Events.ScResetStatAction();
     }
 
     public void ScChangeStat(NetObject data)
     {
-        if (User.Hero.GetHero(data.GetDouble("H1")) is not { } hero)
+        var accepted = data.Read<TalentsAccepted>();
+        if (User.Hero.GetHero(accepted.Hero) is not { } hero)
             return;
-        (hero.LeaderShip, hero.Brave, hero.Intellect) = (data.GetInt("H2"), data.GetInt("H3"), data.GetInt("H4"));
+        (hero.LeaderShip, hero.Brave, hero.Intellect) = (accepted.Leadership, accepted.Courage, accepted.Intelligence);
         hero.NewLeaderShip = hero.NewBrave = hero.NewIntellect = 0;
         Events.ScChangeStatAction();
     }
 
     public void ScChangeSoldierType(NetObject data)
     {
-        if (User.Hero.GetHero(data.GetDouble("H1")) is not { } hero)
+        var exchanged = data.Read<SoldiersExchanged>();
+        if (User.Hero.GetHero(exchanged.Hero) is not { } hero)
             return;
-        hero.ESoldierID = data.GetInt("H2");
-        User.Item.SetCount(SoldierChangeItem, data.GetInt("H3"));
-        Player.UpdateAwakeningCount(data.GetInt("H4"), data.GetInt("H5"), data.GetInt("H6"));
+        hero.ESoldierID = exchanged.SoldierKind;
+        User.Item.SetCount(SoldierChangeItem, exchanged.PlansLeft);
+        Player.UpdateAwakeningCount(exchanged.Insignia, exchanged.Wine, exchanged.Bread);
         Events.ScChangeSoldierAction();
     }
 
     public void ScChangePotential(NetObject data)
     {
-        if (User.Hero.GetHero(data.GetDouble("H1")) is not { } hero)
+        var raised = data.Read<PotentialRaised>();
+        if (User.Hero.GetHero(raised.Hero) is not { } hero)
             return;
-        var change = data.GetInt("H2") - hero.StatPotential;
+        var change = raised.Potential - hero.StatPotential;
         hero.StatPotential += change;
-        Player.UpdatePoint(data.GetInt("H3"));
+        Player.UpdatePoint(raised.Gold);
         Events.ScChangePotentialAction(change);
     }
 
     public void ScAwakeningHeroList(NetObject data)
     {
         foreach (var hero in data.GetArray("List").Objects)
-            User.Hero.SetAwakeHero(GetConvertHero(hero));
+            User.Hero.SetAwakeHero(GetConvertHero(hero.Read<HeroState>()));
         Tables.isArousal = true;
         Events.ScAwakeHeroInfoAction();
     }
 
     public void ScCAwakeningCount(NetObject data)
     {
-        var hero = GetConvertHero(data.GetObject("H1"));
+        var given = data.Read<HeroGiven>();
+        var hero = GetConvertHero(given.Hero);
         User.Hero.SetAwakeHero(hero);
         StoreHero(hero);
-        Player.UpdateAwakeningCount(data.GetInt("H2"), data.GetInt("H3"), data.GetInt("H4"));
+        Player.UpdateAwakeningCount(given.Insignia, given.Wine, given.Bread);
         Events.ScUseAwakenResourceAction();
     }
 
     public void ScHeroAwakening(NetObject data)
     {
-        var hero = GetConvertHero(data.GetObject("H1"));
+        var hero = GetConvertHero(data.GetObject("H1").Read<HeroState>());
         StoreHero(hero);
         Events.ScAwakenHeroAction(hero);
     }
 
     public void ScFirstHero(NetObject data)
     {
-        StoreHero(GetConvertHero(data.GetObject("H1")));
+        StoreHero(GetConvertHero(data.GetObject("H1").Read<HeroState>()));
         Player.UpdateTutorialIndex(data.GetInt("H2"));
         if (data.GetInt("H2") == 1)
             UIEventDispatcher.GetInstance().OpenTutoPopClickAction(TutorialOfFirstHero);
@@ -297,9 +309,10 @@ public sealed class NetReciveHero : NetReciveBase
 
     public void ScAddSlot(NetObject data)
     {
-        Player.UpdateMaxRecruitHeroCount(data.GetInt("1"));
-        Player.UpdatePoint(data.GetInt("2"));
-        Player.UpdateCoin(data.GetInt("3"));
+        var added = data.Read<HeroPlaceAdded>();
+        Player.UpdateMaxRecruitHeroCount(added.Places);
+        Player.UpdatePoint(added.Gold);
+        Player.UpdateCoin(added.Coin);
         Events.ScHeroAddSlotAction();
     }
 

@@ -35,32 +35,34 @@ public sealed partial class NetReciveItem
 
     /// <summary>Applies the rewards of a reply, if it has any; the action waits for the popup to close.</summary>
     public static List<ResourcePair>? ScUpdateRewardArray(
-        NetObject data, bool showPopup, string rewardString, PopupEventDispatcher.CloseAlarmPopEventDelegate? eventOnClose)
+        NetObject data, bool showPopup, string rewardString, PopupEventDispatcher.CloseAlarmPopEventDelegate? eventOnClose) =>
+        ScUpdateRewardArray(data.Read<Rewards>().List, showPopup, rewardString, eventOnClose);
+
+    public static List<ResourcePair>? ScUpdateRewardArray(NetArray rewards, bool showPopup, string rewardString) =>
+        ScUpdateRewardArray([.. rewards.Objects.Select(reward => reward.Read<Reward>())], showPopup, rewardString);
+
+    public static List<ResourcePair>? ScUpdateRewardArray(
+        Reward[]? rewards, bool showPopup, string rewardString, PopupEventDispatcher.CloseAlarmPopEventDelegate? eventOnClose = null)
     {
-        if (!data.Has("R"))
+        if (rewards is null)
             return null;
         if (eventOnClose is not null)
             PopupEventDispatcher.GetInstance().CloseAlarmPopEvent.Add(eventOnClose);
-        return ScUpdateRewardArray(data.GetArray("R"), showPopup, rewardString);
-    }
-
-    public static List<ResourcePair>? ScUpdateRewardArray(NetArray rewards, bool showPopup, string rewardString)
-    {
         lastReceivedItem.Clear();
         ItemsInMailbox.Clear();
-        if (rewards.Count == 0)
+        if (rewards.Length == 0)
             return null;
 
         var gains = new OrderedDictionary<string, ResourcePair>();
         var points = 0;
-        foreach (var (index, reward) in rewards.Objects.Index())
+        foreach (var (index, reward) in rewards.Index())
         {
-            var (kind, id, amount, total) = ((AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3"), reward.GetInt("4"));
+            var (kind, id, amount, total) = ((AllResourceType)reward.Kind, reward.Id, reward.Amount, reward.Total);
             var key = $"{kind}{id}";
             switch (kind)
             {
-                case NormalItem or PartsItem or BoxItem when reward.Has("5"):
-                    if (TakeItem(reward.GetObject("5"), id) is not { } equipment)
+                case NormalItem or PartsItem or BoxItem when reward.Item is { } thing:
+                    if (TakeItem(thing, id) is not { } equipment)
                         break;
                     gains[$"{equipment.OwnerItemID}"] = new ResourcePair(amount, PartsItemReceived, equipment.OwnerItemID);
                     continue;
@@ -103,9 +105,9 @@ public sealed partial class NetReciveItem
     }
 
     /// <summary>Stores a new item and returns it when it is equipment, which the popup shows by itself.</summary>
-    static VoUdItem? TakeItem(NetObject data, int itemId)
+    static VoUdItem? TakeItem(ItemState thing, int itemId)
     {
-        if (ConvertItem(data) is not { } item)
+        if (ConvertItem(thing) is not { } item)
         {
             ItemsInMailbox.Add(itemId);
             return null;
@@ -122,10 +124,10 @@ public sealed partial class NetReciveItem
     }
 
     /// <summary>Returns how many really came.</summary>
-    static int TakePartnerPoints(NetObject reward, int amount, int total)
+    static int TakePartnerPoints(Reward reward, int amount, int total)
     {
-        if (reward.Has("5"))
-            Player.SetTodayP2EPoint(reward.GetInt("5"));
+        if (reward.LaurelsToday is { } today)
+            Player.SetTodayP2EPoint(today);
         var gained = total - Player.GetP2EPoint();
         if (gained <= 0)
             return amount;

@@ -2,8 +2,6 @@ namespace Tamberlow.Net;
 
 public sealed partial class NetReciveItem : NetReciveBase
 {
-    const int LastPartOfList = 4;
-
     protected internal override Replies Commands => new()
     {
         ["PARTS_LIST"] = ScPartsItemList,
@@ -26,33 +24,31 @@ public sealed partial class NetReciveItem : NetReciveBase
     };
 
     /// <summary>None for an item that the inventory had no room for: it is in the mailbox.</summary>
-    public static VoUdItem? ConvertItem(NetObject data)
+    public static VoUdItem? ConvertItem(ItemState state)
     {
-        if (data.GetBool("F"))
+        if (state.IsInLetter)
             return null;
         var item = new VoUdItem
         {
-            OwnerItemID = data.GetDouble("I1"),
-            OwnerHeroID = data.GetDouble("I2"),
-            EItemID = data.GetInt("I3"),
-            EItemTypeID = data.GetInt("I4"),
-            Level = data.GetInt("I5"),
-            MainStat = data.GetInt("I6"),
-            SubStat = data.GetInt("I7"),
-            Count = data.GetInt("I8"),
-            IsTempItem = data.GetInt("I9"),
-            RemainTime = data.GetInt("I10"),
+            OwnerItemID = state.Id, OwnerHeroID = state.Wearer, EItemID = state.Kind, EItemTypeID = state.Type, Level = state.Level,
+            MainStat = state.MainStat, SubStat = state.SubStat, Count = state.Count, IsTempItem = state.Lent, RemainTime = state.LentFor,
         };
         if (Config.Update_Jewelry)
-            item.EJewelryID = [data.GetInt("I11"), data.GetInt("I12"), data.GetInt("I13"), data.GetInt("I14")];
+            item.EJewelryID = [state.Socket1 ?? 0, state.Socket2 ?? 0, state.Socket3 ?? 0, state.Socket4 ?? 0];
         if (Config.Update_SetItem)
-            ReadAbilities(item, data, 15);
+        {
+            item.SetAddAbility(1, state.Strength1 ?? 0, state.Value1 ?? 0);
+            item.SetAddAbility(2, state.Strength2 ?? 0, state.Value2 ?? 0);
+            item.SetAddAbility(3, state.Strength3 ?? 0, state.Value3 ?? 0);
+        }
         return item;
     }
 
-    public static VoUdItem? AddItem(NetObject data)
+    public static VoUdItem? AddItem(NetObject data) => AddItem(data.Read<ItemState>());
+
+    public static VoUdItem? AddItem(ItemState state)
     {
-        var item = ConvertItem(data);
+        var item = ConvertItem(state);
         if (item is null)
             OpenInventoryFullPopup();
         else
@@ -72,9 +68,11 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public static void OpenInventoryFullPopup() => ShowMessage(L10N.GetLang("MAIL_STORAGE_FULL"), L10N.GetLang("MAIL_STORAGE_FULL_TITLE"));
 
-    public static void ScItemList(NetArray items)
+    public static void ScItemList(NetArray items) => ScItemList(items.Objects.Select(item => item.Read<ItemState>()));
+
+    public static void ScItemList(IEnumerable<ItemState> items)
     {
-        foreach (var item in items.Objects)
+        foreach (var item in items)
             User.Item.SetItem(ConvertItem(item));
     }
 
@@ -91,85 +89,88 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public void ScItemList(NetObject data)
     {
-        ScItemList(data.GetArray("I2"));
-        if (data.GetInt("I1") == LastPartOfList)
+        var list = data.Read<ItemList>();
+        ScItemList(list.Items);
+        if (list.Part == ItemList.LastPart)
             Tables.IsTempItemLoadComp = true;
-        User.Item.SetInventoryItemCount(data.GetInt("I3"));
-        if (data.Has("I4"))
-            NetReciveHero.AddHeroList(data.GetArray("I4"));
+        User.Item.SetInventoryItemCount(list.InBag);
+        if (list.Heroes is { } heroes)
+            NetReciveHero.AddHeroList(heroes);
         Events.ScItemListAction();
     }
 
     public void ScItemAddDismount(NetObject data)
     {
-        foreach (var item in data.GetDoubles("I1"))
+        var takenOff = data.Read<AllTakenOff>();
+        foreach (var item in takenOff.Items)
             User.Item.SetOwnerHeroID(item, 0);
-        User.Item.SetInventoryItemCount(data.GetInt("I2"));
+        User.Item.SetInventoryItemCount(takenOff.InBag);
         Events.ScItemAddDismountAction();
     }
 
     public void ScItemEquip(NetObject data)
     {
-        var putOn = data.GetDouble("I2");
-        User.Item.SetOwnerHeroID(data.GetDouble("I3"), 0);
-        User.Item.SetOwnerHeroID(putOn, data.GetDouble("I1"));
-        foreach (var hero in data.GetArray("I6").Objects)
-            UpdateSoldiers(hero);
-        Player.UpdateSoldierCount(data.GetInt("I7"));
-        User.Item.SetInventoryItemCount(data.GetInt("I4"));
-        Events.ScItemEquipAction(putOn);
+        var putOn = data.Read<ItemPutOn>();
+        User.Item.SetOwnerHeroID(putOn.TakenOff, 0);
+        User.Item.SetOwnerHeroID(putOn.Item, putOn.Hero);
+        Array.ForEach(putOn.Heroes, UpdateSoldiers);
+        Player.UpdateSoldierCount(putOn.Barracks);
+        User.Item.SetInventoryItemCount(putOn.InBag);
+        Events.ScItemEquipAction(putOn.Item);
     }
 
     public void ScItemDismount(NetObject data)
     {
-        var takenOff = data.GetDouble("I1");
-        User.Item.SetOwnerHeroID(takenOff, 0);
-        UpdateSoldiers(data.GetObject("I3"));
-        Player.UpdateSoldierCount(data.GetInt("I4"));
-        User.Item.SetInventoryItemCount(data.GetInt("I2"));
-        Events.ScItemDismountAction(takenOff);
+        var takenOff = data.Read<ItemTakenOff>();
+        User.Item.SetOwnerHeroID(takenOff.Item, 0);
+        UpdateSoldiers(takenOff.Hero);
+        Player.UpdateSoldierCount(takenOff.Barracks);
+        User.Item.SetInventoryItemCount(takenOff.InBag);
+        Events.ScItemDismountAction(takenOff.Item);
     }
 
     public void ScItemSell(NetObject data)
     {
-        var (item, left) = (data.GetDouble("It5_a"), data.GetInt("It5_c"));
-        User.Item.SetInventoryItemCount(data.GetInt("It5_d"));
-        TakeCoin(data.GetInt("It5_b"));
-        if (left != 0 && !User.Item.IsExist(item))
+        var sold = data.Read<ItemSold>();
+        User.Item.SetInventoryItemCount(sold.InBag);
+        TakeCoin(sold.Coin);
+        if (sold.Left != 0 && !User.Item.IsExist(sold.Item))
             return;
-        UseUp(item, left);
-        Events.ScItemSellAction(left);
+        UseUp(sold.Item, sold.Left);
+        Events.ScItemSellAction(sold.Left);
     }
 
     public void ScItemBuy(NetObject data)
     {
-        if (AddItem(data.GetObject("It1")) is not { } item)
+        var bought = data.Read<ItemBought>();
+        if (AddItem(bought.Item) is not { } item)
             return;
-        Player.UpdateCoin(data.GetInt("It2"));
-        Player.UpdatePoint(data.GetInt("It3"));
-        User.Item.SetInventoryItemCount(data.GetInt("It4"));
-        User.CashItem.SetItemCount(data.GetInt("It5"), data.GetInt("It6"));
-        if (!data.IsNull("I7"))
-            User.Item.DeleteItem(data.GetDouble("I7"));
+        Player.UpdateCoin(bought.Coin);
+        Player.UpdatePoint(bought.Gold);
+        User.Item.SetInventoryItemCount(bought.InBag);
+        User.CashItem.SetItemCount(bought.Offer, bought.LeftOfOffer);
+        if (bought.PaidItem is { } paid)
+            User.Item.DeleteItem(paid);
         Events.ScItemBuyAction(item);
     }
 
     public void ScItemUpgrade(NetObject data)
     {
-        var (coin, successes) = (data.GetInt("I2"), data.GetInt("I5"));
-        User.Item.SetItem(ConvertItem(data.GetObject("I1")));
-        Player.UpdateCoin(coin);
-        Player.UpdatePoint(data.GetInt("I3"));
-        NewReceiveWaittingTime.AddWaittingTime(data.GetObject("I4"));
-        User.Item.SetBeforeReinforcementRate(data.GetInt("I8"));
-        User.Item.SetCurrentReinforcementRate(data.GetInt("I9"));
-        Events.ScItemUpgradeAction(coin, successes);
+        var enhanced = data.Read<ItemEnhanced>();
+        User.Item.SetItem(ConvertItem(enhanced.Item));
+        Player.UpdateCoin(enhanced.Coin);
+        Player.UpdatePoint(enhanced.Gold);
+        NewReceiveWaittingTime.AddWaittingTime(enhanced.Rest);
+        User.Item.SetBeforeReinforcementRate(enhanced.Before);
+        User.Item.SetCurrentReinforcementRate(enhanced.Now);
+        Events.ScItemUpgradeAction(enhanced.Coin, enhanced.Held);
     }
 
     public void ScItemDowngrade(NetObject data)
     {
-        User.Item.SetItem(ConvertItem(data.GetObject("I1")));
-        TakeCoin(data.GetInt("I2"));
+        var takenDown = data.Read<ItemTakenDown>();
+        User.Item.SetItem(ConvertItem(takenDown.Item));
+        TakeCoin(takenDown.Coin);
         Events.ScItemDowngradeAction();
     }
 
@@ -184,16 +185,16 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public void ScTreasureBoxOpen(NetObject data)
     {
-        var boxes = data.GetInt("I4");
-        var opened = User.Item.GetItem(data.GetDouble("I3"));
-        var (kind, count) = (opened?.EItemID ?? 0, (opened?.Count ?? 0) - boxes);
-        if (data.GetDouble("I1") is var key and > 0)
-            UseUp(key, data.GetInt("I2"));
-        if (data.GetDouble("I3") is var box and > 0)
-            UseUp(box, boxes);
-        var finds = ScUpdateRewardArray(data, false, "", null);
+        var opened = data.Read<BoxesOpened>();
+        var boxes = User.Item.GetItem(opened.Boxes);
+        var (kind, count) = (boxes?.EItemID ?? 0, (boxes?.Count ?? 0) - opened.BoxesLeft);
+        if (opened.Key > 0)
+            UseUp(opened.Key, opened.KeysLeft);
+        if (opened.Boxes > 0)
+            UseUp(opened.Boxes, opened.BoxesLeft);
+        var finds = ScUpdateRewardArray(opened.Finds, false, "");
         lastReceivedItem.Clear();
-        Events.ScTreasureBoxOpenAction(boxes);
+        Events.ScTreasureBoxOpenAction(opened.BoxesLeft);
         PopupEventDispatcher.GetInstance().OpenBoxAction(kind, count, [.. finds ?? []]);
     }
 
@@ -201,18 +202,17 @@ public sealed partial class NetReciveItem : NetReciveBase
     public void ScItemComposition(NetObject data)
     {
         ItemsInMailbox.Clear();
-        foreach (var entry in data.GetArray("R").Objects)
+        foreach (var entry in data.Read<Rewards>().List ?? [])
         {
-            var itemId = entry.GetInt("2");
-            if (!entry.Has("5"))
+            if (entry.Item is not { } made)
             {
-                User.Item.SetCount(itemId, entry.GetInt("4"));
+                User.Item.SetCount(entry.Id, entry.Total);
                 continue;
             }
-            if (ConvertItem(entry.GetObject("5")) is not { } item)
+            if (ConvertItem(made) is not { } item)
             {
-                ItemsInMailbox.Add(itemId);
-                ShowComposed(itemId);
+                ItemsInMailbox.Add(entry.Id);
+                ShowComposed(entry.Id);
                 return;
             }
             Keep(item);
@@ -222,12 +222,13 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public void ScReinforcementInfo(NetObject data)
     {
-        if (data.Has("I1"))
-            ScItemList(data.GetArray("I1"));
-        if (data.Has("I4"))
-            NetReciveHero.AddHeroList(data.GetArray("I4"));
-        User.Item.SetBeforeReinforcementRate(data.GetInt("I2"));
-        User.Item.SetCurrentReinforcementRate(data.GetInt("I3"));
+        var smith = data.Read<SmithState>();
+        if (smith.Items is { } items)
+            ScItemList(items);
+        if (smith.Heroes is { } heroes)
+            NetReciveHero.AddHeroList(heroes);
+        User.Item.SetBeforeReinforcementRate(smith.Before);
+        User.Item.SetCurrentReinforcementRate(smith.Now);
         Events.ScReinforcementInfoAction();
     }
 
@@ -239,37 +240,34 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public void ScItemResetAddAbility(NetObject data)
     {
-        if (User.Item.GetItem(data.GetDouble("I1")) is not { } item)
+        var strengthened = data.Read<ItemStrengthened>();
+        if (User.Item.GetItem(strengthened.Item) is not { } item)
             return;
-        ReadAbilities(item, data, 2);
-        Player.UpdatePoint(data.GetInt("I8"));
-        Player.UpdateItemResetCount(data.GetInt("I9"));
+        item.SetAddAbility(1, strengthened.Strength1, strengthened.Value1);
+        item.SetAddAbility(2, strengthened.Strength2, strengthened.Value2);
+        item.SetAddAbility(3, strengthened.Strength3, strengthened.Value3);
+        Player.UpdatePoint(strengthened.Gold);
+        Player.UpdateItemResetCount(strengthened.Tries);
         Events.ScitemChangeAction();
     }
 
     public void ScCashItemList(NetObject data)
     {
-        foreach (var item in data.GetArray("List").Objects)
-            User.CashItem.AddItem(new VoUdCashItem(item.GetInt("Ci01"), item.GetInt("Ci02"), item.GetInt("Ci03")));
+        foreach (var offer in data.GetArray("List").Objects.Select(offer => offer.Read<ItemOffer>()))
+            User.CashItem.AddItem(new VoUdCashItem(offer.Kind, offer.Type, offer.Left));
         Events.ScCashItemListAction();
     }
 
     public void ScChangeAllItem(NetObject data)
     {
-        foreach (var (item, hero) in data.GetDoubles("I1").Zip(data.GetDoubles("I2")))
+        var exchanged = data.Read<EquipmentExchanged>();
+        foreach (var (item, hero) in exchanged.Items.Zip(exchanged.Wearers))
             User.Item.SetOwnerHeroID(item, hero);
-        User.Item.SetInventoryItemCount(data.GetInt("I3"));
+        User.Item.SetInventoryItemCount(exchanged.InBag);
         Events.ScHeroEquipmentChangeAction();
     }
 
-    /// <summary>Three added abilities, each under two keys in a row.</summary>
-    static void ReadAbilities(VoUdItem item, NetObject data, int firstKey)
-    {
-        for (var index = 1; index <= VoUdItem.Abilities; index++, firstKey += 2)
-            item.SetAddAbility(index, data.GetInt($"I{firstKey}"), data.GetDouble($"I{firstKey + 1}"));
-    }
-
-    static void UpdateSoldiers(NetObject hero) => User.Hero.UpdateSoldierCount(hero.GetDouble("H1"), hero.GetInt("H2"));
+    static void UpdateSoldiers(HeroSoldiers hero) => User.Hero.UpdateSoldierCount(hero.Hero, hero.Soldiers);
 
     static void TakeCoin(int total)
     {

@@ -2,8 +2,6 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveJewelry : NetReciveBase
 {
-    const int NoJewel = -1;
-
     protected internal override Replies Commands => new()
     {
         ["JEWELRY_LIST"] = ScJewelryList,
@@ -19,61 +17,69 @@ public sealed class NetReciveJewelry : NetReciveBase
 
     public void ScJewelryList(NetObject data)
     {
-        User.Item.SetJewelry(data.GetInts("J1"));
-        if (!data.IsNull("J2"))
-            NetReciveItem.ScItemList(data.GetArray("J2"));
+        var gems = data.Read<GemList>();
+        User.Item.SetJewelry(gems.Counts);
+        if (gems.Items is { } items)
+            NetReciveItem.ScItemList(items);
         JewelEventDispatcher.OnJewelInfoAction();
     }
 
     public void ScJewelryEquip(NetObject data)
     {
-        if (data.GetInt("J1") != NoJewel)
-            SetCount(data, "J1", "J2");
-        SetCount(data, "J3", "J4");
-        Player.UpdateCoin(data.GetInt("J9"));
-        User.Item.EquipJewelry(data.GetDouble("J5"), data.GetInt("J6"), data.GetInt("J3"));
-        if (data.GetInt("J4") == 0)
-            Jewels.OnItemSlotDeleteAction(data.GetInt("J3"));
+        var set = data.Read<GemSet>();
+        if (set.Former != GemSet.None)
+            User.Item.SetJewelryCount(set.Former, set.FormerCount);
+        User.Item.SetJewelryCount(set.Gem, set.Left);
+        Player.UpdateCoin(set.Coin);
+        User.Item.EquipJewelry(set.Item, set.Socket, set.Gem);
+        if (set.Left == 0)
+            Jewels.OnItemSlotDeleteAction(set.Gem);
         Jewels.OnItemSlotRefreshAction();
     }
 
     public void ScJewelryDismount(NetObject data)
     {
-        SetCount(data, "J1", "J2");
-        User.Item.DismountJewelry(data.GetDouble("J3"), data.GetInt("J4"));
-        Player.UpdatePoint(data.GetInt("J5"));
+        var takenOut = data.Read<GemTakenOut>();
+        User.Item.SetJewelryCount(takenOut.Gem, takenOut.Count);
+        User.Item.DismountJewelry(takenOut.Item, takenOut.Socket);
+        Player.UpdatePoint(takenOut.Gold);
         Jewels.OnItemSlotRefreshAction();
     }
 
     public void ScJewelryComposition(NetObject data)
     {
-        SetCount(data, "J1", "J2");
-        SetCount(data, "J3", "J4");
+        Change(data.Read<GemsChanged>());
         Jewels.OnJewelComposeAction();
     }
 
     public void ScJewelryChange(NetObject data)
     {
-        SetCount(data, "J1", "J2");
-        SetCount(data, "J3", "J4");
-        Player.UpdatePoint(data.GetInt("J5"));
-        Player.UpdateCoin(data.GetInt("J6"));
+        var changed = data.Read<GemsChanged>();
+        Change(changed);
+        Player.UpdatePoint(changed.Gold ?? Player.GetPoint());
+        Player.UpdateCoin(changed.Coin ?? Player.GetCoin());
         Jewels.OnJewelChangeAction();
     }
 
     public void ScJewelryBuy(NetObject data)
     {
-        SetCount(data, "J1", "J2");
-        Player.UpdatePoint(data.GetInt("J3"));
+        var bought = data.Read<GemsBought>();
+        User.Item.SetJewelryCount(bought.Gem, bought.Count);
+        Player.UpdatePoint(bought.Gold);
         Jewels.OnJewelComposeAction();
     }
 
     public void ScJewelryOpen(NetObject data)
     {
-        User.Item.OpenSlot(data.GetDouble("J1"), data.GetInt("J2"));
-        NetReciveItem.UseUp(data.GetDouble("J3"), data.GetInt("J4"));
+        var opened = data.Read<SocketOpened>();
+        User.Item.OpenSlot(opened.Item, opened.Socket);
+        NetReciveItem.UseUp(opened.Hammers, opened.HammersLeft);
         Jewels.OnItemSlotRefreshAction();
     }
 
-    static void SetCount(NetObject data, string jewel, string count) => User.Item.SetJewelryCount(data.GetInt(jewel), data.GetInt(count));
+    static void Change(GemsChanged changed)
+    {
+        User.Item.SetJewelryCount(changed.Gem, changed.Left);
+        User.Item.SetJewelryCount(changed.Other, changed.Count);
+    }
 }

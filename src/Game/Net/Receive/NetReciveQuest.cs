@@ -123,8 +123,8 @@ public sealed class NetReciveQuest : NetReciveBase
         if (paid.Item is { } item)
         {
             NetReciveItem.AddItem(item);
-            if (item.GetInt("I4") == (int)ItemType.PartsItem)
-                gains.Add($"{L10N.GetLang(Tables.GetPartItemData(item.GetInt("I3"))?.Name)} x{item.GetInt("I8")}");
+            if (item.Type == (int)ItemType.PartsItem)
+                gains.Add($"{L10N.GetLang(Tables.GetPartItemData(item.Kind)?.Name)} x{item.Count}");
         }
         Quest.SetMaxLevel(paid.Level);
         Quest.SetSelectIndex(NoneSelected);

@@ -4,11 +4,14 @@ public sealed class NetSendJewelry : NetSendBase
 {
     public void CsJewelryList() => Send("Jewelry.LIST");
     public void CsJewelryEquip(double owneritemid, int ejewelryid, int positionid) =>
-        Send("Jewelry.EQUIP", owneritemid, ejewelryid, positionid);
-    public void CsJewelryDismount(double owneritemid, int ejewelryid) => Send("Jewelry.DISMOUNT", owneritemid, ejewelryid);
+        Send(new SetGem { Item = owneritemid, Gem = ejewelryid, Socket = positionid });
+    public void CsJewelryDismount(double owneritemid, int ejewelryid) =>
+        Send(new TakeOutGem { Item = owneritemid, Gem = ejewelryid });
     public void CsJewelryComposition(int ejewelryid, int countComposition) =>
-        Send("Jewelry.COMPOSITION", ejewelryid, countComposition);
-    public void CsJewelryChange(int src, int target, int count) => Send("Jewelry.CHANGE", src, target, count);
-    public void CsJewelryBuy(int ejewelryid, int count) => Send("Jewelry.BUY", ejewelryid, count);
-    public void CsJewelryOpen(double owneritemid, int positionid) => Send("Jewelry.OPEN", owneritemid, positionid);
+        Send(new CombineGems { Gem = ejewelryid, Count = countComposition });
+    public void CsJewelryChange(int src, int target, int count) =>
+        Send(new CutGems { Gem = src, Other = target, Count = count });
+    public void CsJewelryBuy(int ejewelryid, int count) => Send(new BuyGems { Gem = ejewelryid, Count = count });
+    public void CsJewelryOpen(double owneritemid, int positionid) =>
+        Send(new OpenSocket { Item = owneritemid, Socket = positionid });
 }
