@@ -1,7 +1,7 @@
 namespace Tamberlow.Core;
 
 /// <summary>Colonies: moves, scans, attacks, bombs and plunder.</summary>
-public sealed class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
+public sealed partial class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
 {
     /// <summary>Result code of the last attack; 0 when none waits to be shown.</summary>
     public int WinType;
@@ -15,17 +15,9 @@ public sealed class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
     public News<OnClickColonyDelegate> OnClickColony { get; } = new();
     public void OnClickColonyAction(VoUdPlayerColony data) => OnClickColony.Listeners?.Invoke(data);
 
-    public delegate void OnClickColonyCityDelegate(VoUdColonyCity data);
-    public News<OnClickColonyCityDelegate> OnClickColonyCity { get; } = new();
-    public void OnClickColonyCityAction(VoUdColonyCity data) => OnClickColonyCity.Listeners?.Invoke(data);
-
     public delegate void OnClickColonyBombDelegate(int id, double userId, string userName);
     public News<OnClickColonyBombDelegate> OnClickColonyBomb { get; } = new();
     public void OnClickColonyBombAction(int id, double userId, string userName) => OnClickColonyBomb.Listeners?.Invoke(id, userId, userName);
-
-    public delegate void OnClickColonyGetDelegate(VoUdColonyCity data);
-    public News<OnClickColonyGetDelegate> OnClickColonyGet { get; } = new();
-    public void OnClickColonyGetAction(VoUdColonyCity data) => OnClickColonyGet.Listeners?.Invoke(data);
 
     public delegate void OnReciveColonyInforDelegate();
     public News<OnReciveColonyInforDelegate> OnReciveColonyInfor { get; } = new();
@@ -52,10 +44,6 @@ public sealed class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
     public News<OnReciveColonyScanDelegate> OnReciveColonyScan { get; } = new();
     public void OnReciveColonyScanAction() => OnReciveColonyScan.Listeners?.Invoke();
 
-    public delegate void OnReciveColonyAttackDelegate();
-    public News<OnReciveColonyAttackDelegate> OnReciveColonyAttack { get; } = new();
-    public void OnReciveColonyAttackAction() => OnReciveColonyAttack.Listeners?.Invoke();
-
     public delegate void OnReciveColonyAttackedDelegate(string user, int defence, int flag);
     public News<OnReciveColonyAttackedDelegate> OnReciveColonyAttacked { get; } = new();
     public void OnReciveColonyAttackedAction(string user, int defence, int flag) => OnReciveColonyAttacked.Listeners?.Invoke(user, defence, flag);
@@ -68,10 +56,6 @@ public sealed class ColonyEventDispatcher : Singleton<ColonyEventDispatcher>
     public News<OnReciveColonyBombAttackedDelegate> OnReciveColonyBombAttacked { get; } = new();
     public void OnReciveColonyBombAttackedAction(string user, int defence, int flag)
         => OnReciveColonyBombAttacked.Listeners?.Invoke(user, defence, flag);
-
-    public delegate void OnReciveColonyBattleResultDelegate();
-    public News<OnReciveColonyBattleResultDelegate> OnReciveColonyBattleResult { get; } = new();
-    public void OnReciveColonyBattleResultAction() => OnReciveColonyBattleResult.Listeners?.Invoke();
 
     public delegate void OnReciveColonyBattleFailedDelegate();
     public News<OnReciveColonyBattleFailedDelegate> OnReciveColonyBattleFailed { get; } = new();

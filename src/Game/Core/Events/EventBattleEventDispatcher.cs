@@ -1,15 +1,11 @@
 namespace Tamberlow.Core;
 
 /// <summary>The timed battle on the event map.</summary>
-public sealed class EventBattleEventDispatcher : Singleton<EventBattleEventDispatcher>
+public sealed partial class EventBattleEventDispatcher : Singleton<EventBattleEventDispatcher>
 {
     public delegate void OnReceiveEventBattleJoinDelegate();
     public News<OnReceiveEventBattleJoinDelegate> OnReceiveEventBattleJoin { get; } = new();
     public void OnReceiveEventBattleJoinAction() => OnReceiveEventBattleJoin.Listeners?.Invoke();
-
-    public delegate void OnReceiveEventBattleExitDelegate();
-    public News<OnReceiveEventBattleExitDelegate> OnReceiveEventBattleExit { get; } = new();
-    public void OnReceiveEventBattleExitAction() => OnReceiveEventBattleExit.Listeners?.Invoke();
 
     public delegate void OnReceiveEventBattleUpdateDelegate();
     public News<OnReceiveEventBattleUpdateDelegate> OnReceiveEventBattleUpdate { get; } = new();
@@ -18,10 +14,6 @@ public sealed class EventBattleEventDispatcher : Singleton<EventBattleEventDispa
     public delegate void OnReceiveEventBattleMoveDelegate();
     public News<OnReceiveEventBattleMoveDelegate> OnReceiveEventBattleMove { get; } = new();
     public void OnReceiveEventBattleMoveAction() => OnReceiveEventBattleMove.Listeners?.Invoke();
-
-    public delegate void OnReceiveEventBattleAttackDelegate(string user, bool flag);
-    public News<OnReceiveEventBattleAttackDelegate> OnReceiveEventBattleAttack { get; } = new();
-    public void OnReceiveEventBattleAttackAction(string user, bool flag) => OnReceiveEventBattleAttack.Listeners?.Invoke(user, flag);
 
     /// <summary><c>flag</c>: the attack on the player failed.</summary>
     public delegate void OnReceiveEventBattleAttackedDelegate(string user, bool flag);

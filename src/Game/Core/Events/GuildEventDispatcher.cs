@@ -1,7 +1,7 @@
 namespace Tamberlow.Core;
 
 /// <summary>Guilds, their members, requests, research and notices.</summary>
-public sealed class GuildEventDispatcher : Singleton<GuildEventDispatcher>
+public sealed partial class GuildEventDispatcher : Singleton<GuildEventDispatcher>
 {
     public delegate void OnReciveGuildListDelegate();
     public News<OnReciveGuildListDelegate> OnReciveGuildList { get; } = new();
@@ -54,10 +54,6 @@ public sealed class GuildEventDispatcher : Singleton<GuildEventDispatcher>
     public delegate void OnReciveSucessGuildTechDonationDelegate();
     public News<OnReciveSucessGuildTechDonationDelegate> OnReciveSucessGuildTechDonation { get; } = new();
     public void OnSucessGuildTechDonationAction() => OnReciveSucessGuildTechDonation.Listeners?.Invoke();
-
-    public delegate void OnReciveGuildInforDonationDelegate();
-    public News<OnReciveGuildInforDonationDelegate> OnReciveGuildInfor { get; } = new();
-    public void OnReciveGuildInforAction() => OnReciveGuildInfor.Listeners?.Invoke();
 
     public delegate void OnReciveGuildBannedDelegate();
     public News<OnReciveGuildBannedDelegate> OnReciveGuildBanned { get; } = new();

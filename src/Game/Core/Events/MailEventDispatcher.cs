@@ -1,7 +1,7 @@
 namespace Tamberlow.Core;
 
 /// <summary>Mail received, read, sent and deleted.</summary>
-public sealed class MailEventDispatcher : Singleton<MailEventDispatcher>
+public sealed partial class MailEventDispatcher : Singleton<MailEventDispatcher>
 {
     public delegate void OnReciveMailListDelegate();
     public News<OnReciveMailListDelegate> OnReciveMailList { get; } = new();
@@ -15,10 +15,6 @@ public sealed class MailEventDispatcher : Singleton<MailEventDispatcher>
     public delegate void OnReceiveRewardMailDelegate();
     public News<OnReceiveRewardMailDelegate> OnReceiveReward { get; } = new();
     public void OnReceiveRewardAction() => OnReceiveReward.Listeners?.Invoke();
-
-    public delegate void OnSendMailListDelegate();
-    public News<OnSendMailListDelegate> OnSendMailList { get; } = new();
-    public void OnSendMailListAction() => OnSendMailList.Listeners?.Invoke();
 
     public delegate void OnSendMailDelegate();
     public News<OnSendMailDelegate> OnSendMail { get; } = new();

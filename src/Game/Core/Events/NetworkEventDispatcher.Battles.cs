@@ -4,18 +4,10 @@ public sealed partial class NetworkEventDispatcher
 {
     // Battles and seasonal events
 
-    public delegate void ScBattleAreaInfoDelegate();
-    public News<ScBattleAreaInfoDelegate> ScBattleAreaInfoEvent { get; } = new();
-    public void ScBattleAreaInfoAction() => ScBattleAreaInfoEvent.Listeners?.Invoke();
-
     /// <summary>Normal (<c>cnt</c>) and forced (<c>fCnt</c>) attacks made on battle <c>id</c>.</summary>
     public delegate void ScBattleCountDelegate(int id, int cnt, int fCnt);
     public News<ScBattleCountDelegate> ScBattleCountEvent { get; } = new();
     public void ScBattleCountAction(int id, int cnt, int fCnt) => ScBattleCountEvent.Listeners?.Invoke(id, cnt, fCnt);
-
-    public delegate void ScBattleReplayListDelegate(List<VoUdBattleReplayInfo> list);
-    public News<ScBattleReplayListDelegate> ScBattleReplayListEvent { get; } = new();
-    public void ScBattleReplayListAction(List<VoUdBattleReplayInfo> list) => ScBattleReplayListEvent.Listeners?.Invoke(list);
 
     public delegate void ScWinterEventCloseDelegate();
     public News<ScWinterEventCloseDelegate> ScWinterEventCloseEvent { get; } = new();
@@ -26,30 +18,6 @@ public sealed partial class NetworkEventDispatcher
     public void ScAutmnBattleEventCloseAction() => ScAutmnBattleEventCloseEvent.Listeners?.Invoke();
 
     // Party-raid rooms
-
-    public delegate void ScGuestRoomJoinDelegate();
-    public News<ScGuestRoomJoinDelegate> ScGuestRoomJoinEvent { get; } = new();
-    public void ScGuestRoomJoinAction() => ScGuestRoomJoinEvent.Listeners?.Invoke();
-
-    public delegate void ScGameRoomJoinDelegate(Room room);
-    public News<ScGameRoomJoinDelegate> ScGameRoomJoinEvent { get; } = new();
-    public void ScGameRoomJoinAction(Room room) => ScGameRoomJoinEvent.Listeners?.Invoke(room);
-
-    public delegate void ScJoinUserDelegate(User player);
-    public News<ScJoinUserDelegate> ScJoinUserEvent { get; } = new();
-    public void ScJoinUserAction(User player) => ScJoinUserEvent.Listeners?.Invoke(player);
-
-    public delegate void ScLeaveUserDelegate(User player);
-    public News<ScLeaveUserDelegate> ScLeaveUserEvent { get; } = new();
-    public void ScLeaveUserAction(User player) => ScLeaveUserEvent.Listeners?.Invoke(player);
-
-    public delegate void ScGameStartDelegate();
-    public News<ScGameStartDelegate> ScGameStartEvent { get; } = new();
-    public void ScGameStartAction() => ScGameStartEvent.Listeners?.Invoke();
-
-    public delegate void ScLeaveRoomDelegate();
-    public News<ScLeaveRoomDelegate> ScLeaveRoomEvent { get; } = new();
-    public void ScLeaveRoomAction() => ScLeaveRoomEvent.Listeners?.Invoke();
 
     public delegate void ScJoinGuestRoomDelegate();
     public News<ScJoinGuestRoomDelegate> ScJoinGuestRoomEvent { get; } = new();
@@ -101,8 +69,4 @@ public sealed partial class NetworkEventDispatcher
     public delegate void ScHarborBuffUpdateDelegate();
     public News<ScHarborBuffUpdateDelegate> ScHarborBuffUpdateEvent { get; } = new();
     public void ScHarborBuffUpdateAction() => ScHarborBuffUpdateEvent.Listeners?.Invoke();
-
-    public delegate void ScHarborBattleStartDelegate();
-    public News<ScHarborBattleStartDelegate> ScHarborBattleStartEvent { get; } = new();
-    public void ScHarborBattleStartAction() => ScHarborBattleStartEvent.Listeners?.Invoke();
 }

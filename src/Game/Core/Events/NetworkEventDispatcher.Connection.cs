@@ -4,10 +4,6 @@ public sealed partial class NetworkEventDispatcher
 {
     // Connection and language
 
-    public delegate void OnDisconnectFromGameServerEventDelegate();
-    public News<OnDisconnectFromGameServerEventDelegate> OnDisconnectFromGameServerEvent { get; } = new();
-    public void OnDisconnectFromGameServerAction() => OnDisconnectFromGameServerEvent.Listeners?.Invoke();
-
     public delegate void OnReconnectToGameServerEventDelegate();
     public News<OnReconnectToGameServerEventDelegate> OnReconnectToGameServerEvent { get; } = new();
     public void OnReconnectToGameServerAction() => OnReconnectToGameServerEvent.Listeners?.Invoke();
@@ -32,8 +28,4 @@ public sealed partial class NetworkEventDispatcher
     public delegate void LoadingCloseDelegate(bool forceClose);
     public News<LoadingCloseDelegate> LoadingCloseEvent { get; } = new();
     public void LoadingCloseAction(bool forceClose) => LoadingCloseEvent.Listeners?.Invoke(forceClose);
-
-    public delegate void LoadingNextProcDelegate();
-    public News<LoadingNextProcDelegate> LoadingNextProcEvent { get; } = new();
-    public void LoadingNextProcAction() => LoadingNextProcEvent.Listeners?.Invoke();
 }

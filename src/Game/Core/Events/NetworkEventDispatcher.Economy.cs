@@ -28,14 +28,6 @@ public sealed partial class NetworkEventDispatcher
     public News<ScDonationDelegate> ScDonationEvent { get; } = new();
     public void ScDonationAction() => ScDonationEvent.Listeners?.Invoke();
 
-    public delegate void UpdateDonationRemainTimeDelegate();
-    public News<UpdateDonationRemainTimeDelegate> UpdateDonationRemainTimeEvent { get; } = new();
-    public void UpdateDonationRemaintTimeAction() => UpdateDonationRemainTimeEvent.Listeners?.Invoke();
-
-    public delegate void ResetDonationBtnDelegate();
-    public News<ResetDonationBtnDelegate> ResetDonationBtnEvent { get; } = new();
-    public void ResetDonationBtnAction() => ResetDonationBtnEvent.Listeners?.Invoke();
-
     public delegate void ScBuyPublicOpinion();
     public News<ScBuyPublicOpinion> ScBuyPublicOpinionEvent { get; } = new();
     public void ScBuyPublicOpinionAction() => ScBuyPublicOpinionEvent.Listeners?.Invoke();
@@ -53,10 +45,6 @@ public sealed partial class NetworkEventDispatcher
     public delegate void ScMarketBlackDelegate();
     public News<ScMarketBlackDelegate> ScMarketBlackEvent { get; } = new();
     public void ScMarketBlackAction() => ScMarketBlackEvent.Listeners?.Invoke();
-
-    public delegate void ScMarketBlackSellDelegate();
-    public News<ScMarketBlackSellDelegate> ScMarketBlackSellEvent { get; } = new();
-    public void ScMarketBlackSellAction() => ScMarketBlackSellEvent.Listeners?.Invoke();
 
     public delegate void ScMarketInfoDelegate();
     public News<ScMarketInfoDelegate> ScMarketInfoEvent { get; } = new();
@@ -96,10 +84,6 @@ public sealed partial class NetworkEventDispatcher
     public delegate void ScTradeSendCancelDelegate();
     public News<ScTradeSendCancelDelegate> ScTradeSendCancel { get; } = new();
     public void ScTradeSendCancelAction() => ScTradeSendCancel.Listeners?.Invoke();
-
-    public delegate void ScTradeForceTradeDelegate();
-    public News<ScTradeForceTradeDelegate> ScTradeForceTrade { get; } = new();
-    public void ScTradeForceTradeAction() => ScTradeForceTrade.Listeners?.Invoke();
 
     public delegate void ScTradeReceiveCancelDelegate();
     public News<ScTradeReceiveCancelDelegate> ScTradeReceiveCancel { get; } = new();

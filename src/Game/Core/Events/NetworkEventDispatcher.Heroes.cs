@@ -74,10 +74,6 @@ public sealed partial class NetworkEventDispatcher
     public News<ScHeroRebirthDelegate> ScHeroRebirthEvent { get; } = new();
     public void ScHeroRebirthAction() => ScHeroRebirthEvent.Listeners?.Invoke();
 
-    public delegate void ScAwakeHeroInfoDelegate();
-    public News<ScAwakeHeroInfoDelegate> ScAwakeHeroInfoEvent { get; } = new();
-    public void ScAwakeHeroInfoAction() => ScAwakeHeroInfoEvent.Listeners?.Invoke();
-
     public delegate void ScAwakeningDelegate();
     public News<ScAwakeningDelegate> ScUseAwakenResourceEvent { get; } = new();
     public void ScUseAwakenResourceAction() => ScUseAwakenResourceEvent.Listeners?.Invoke();

@@ -12,10 +12,6 @@ public sealed partial class NetworkEventDispatcher
     public News<ScItemEquipDelegate> ScItemEquipEvent { get; } = new();
     public void ScItemEquipAction(double itemOwnerID) => ScItemEquipEvent.Listeners?.Invoke(itemOwnerID);
 
-    public delegate void ScItemAddDismountDelegate();
-    public News<ScItemAddDismountDelegate> ScItemAddDismountEvent { get; } = new();
-    public void ScItemAddDismountAction() => ScItemAddDismountEvent.Listeners?.Invoke();
-
     public delegate void ScItemDismountDelegate(double itemOwnerID);
     public News<ScItemDismountDelegate> ScItemDismountEvent { get; } = new();
     public void ScItemDismountAction(double itemOwnerID) => ScItemDismountEvent.Listeners?.Invoke(itemOwnerID);
@@ -51,23 +47,7 @@ public sealed partial class NetworkEventDispatcher
     public News<ScReinforcementInfoDelegate> ScReinforcementInfoEvent { get; } = new();
     public void ScReinforcementInfoAction() => ScReinforcementInfoEvent.Listeners?.Invoke();
 
-    public delegate void ScEquipItemListDelegate();
-    public News<ScEquipItemListDelegate> ScEquipItemListEvent { get; } = new();
-    public void ScEquipItemListAction() => ScEquipItemListEvent.Listeners?.Invoke();
-
-    public delegate void ScCashItemListDelegate();
-    public News<ScCashItemListDelegate> ScCashItemListEvent { get; } = new();
-    public void ScCashItemListAction() => ScCashItemListEvent.Listeners?.Invoke();
-
-    public delegate void ScItemBuyDelegate(VoUdItem obj);
-    public News<ScItemBuyDelegate> ScItemBuyEvent { get; } = new();
-    public void ScItemBuyAction(VoUdItem obj) => ScItemBuyEvent.Listeners?.Invoke(obj);
-
     public delegate void ScItemChangeDelegate();
     public News<ScItemChangeDelegate> ScItemChangeEvent { get; } = new();
     public void ScitemChangeAction() => ScItemChangeEvent.Listeners?.Invoke();
-
-    public delegate void ScHeroEquipmentChangeDelegate();
-    public News<ScHeroEquipmentChangeDelegate> ScHeroEquipmentChangeEvent { get; } = new();
-    public void ScHeroEquipmentChangeAction() => ScHeroEquipmentChangeEvent.Listeners?.Invoke();
 }

@@ -21,35 +21,7 @@ public sealed partial class NetworkEventDispatcher
     public News<ScShopLimitPackageDelegate> ScShopLimitPackageEvent { get; } = new();
     public void ScShopLimitPackageAction() => ScShopLimitPackageEvent.Listeners?.Invoke();
 
-    public delegate void ScPointDataListDelegate();
-    public News<ScPointDataListDelegate> ScPointDataListEvent { get; } = new();
-    public void ScPointDataListAction() => ScPointDataListEvent.Listeners?.Invoke();
-
-    public delegate void ScBuyPointDelegate();
-    public News<ScBuyPointDelegate> ScBuyPointEvent { get; } = new();
-    public void ScBuyPointAction() => ScBuyPointEvent.Listeners?.Invoke();
-
-    public delegate void ScSumPointDelegate();
-    public News<ScSumPointDelegate> ScSumPointEvent { get; } = new();
-    public void ScSumPointAction() => ScSumPointEvent.Listeners?.Invoke();
-
-    public delegate void ScBillingKeyDelegate(string key);
-    public News<ScBillingKeyDelegate> ScBillingKeyEvent { get; } = new();
-    public void ScBillingKeyAction(string key) => ScBillingKeyEvent.Listeners?.Invoke(key);
-
     // Jar
-
-    public delegate void ScJarInfoDelegate();
-    public News<ScJarInfoDelegate> ScJarInfoEvent { get; } = new();
-    public void ScJarInfoAction() => ScJarInfoEvent.Listeners?.Invoke();
-
-    public delegate void ScJarOpenDelegate();
-    public News<ScJarOpenDelegate> ScJarOpenEvent { get; } = new();
-    public void ScJarOpenAction() => ScJarOpenEvent.Listeners?.Invoke();
-
-    public delegate void ScInitJarTableDelegate();
-    public News<ScInitJarTableDelegate> ScInitJarTableEvent { get; } = new();
-    public void ScInitJarTableAction() => ScInitJarTableEvent.Listeners?.Invoke();
 
     // Bank and coupons
 

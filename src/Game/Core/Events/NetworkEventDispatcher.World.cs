@@ -20,14 +20,6 @@ public sealed partial class NetworkEventDispatcher
     public News<ScMineListDelegate> ScMineListEvent { get; } = new();
     public void ScMineListAction() => ScMineListEvent.Listeners?.Invoke();
 
-    public delegate void ScFarmOccupationDelegate();
-    public News<ScFarmOccupationDelegate> ScFarmOccupationEvent { get; } = new();
-    public void ScFarmOccupationAction() => ScFarmOccupationEvent.Listeners?.Invoke();
-
-    public delegate void ScMineOccupationDelegate();
-    public News<ScMineOccupationDelegate> ScMineOccupationEvent { get; } = new();
-    public void ScMineOccupationAction() => ScMineOccupationEvent.Listeners?.Invoke();
-
     public delegate void ScFarmExpireDelegate(double ownerFarmId);
     public News<ScFarmExpireDelegate> ScFarmExpireEvent { get; } = new();
     public void ScFarmExpireAction(double ownerFarmId) => ScFarmExpireEvent.Listeners?.Invoke(ownerFarmId);

@@ -5,7 +5,7 @@ public delegate void OnClickCancel();
 public delegate void OnClickOKWithMsg(string text);
 
 /// <summary>Asks for the popups that every screen may need, without holding them.</summary>
-public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
+public sealed partial class PopupEventDispatcher : Singleton<PopupEventDispatcher>
 {
     public delegate void OpenLargePopDelegate(int idx);
     public News<OpenLargePopDelegate> OpenLargePopEvent { get; } = new();
@@ -30,27 +30,6 @@ public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
     public void OpenErrorPopupEventAction(string error_msg, int type, string msg, string title, OnClickOK? onclick)
         => OpenErrorPopupEvent.Listeners?.Invoke(error_msg, type, msg, title, onclick);
 
-    public delegate void CloseMsgPopupEventDelegate();
-    public News<CloseMsgPopupEventDelegate> CloseMsgPopupEvent { get; } = new();
-    public void MsgPopupCloseAction() => CloseMsgPopupEvent.Listeners?.Invoke();
-
-    public delegate void OpenInputMsgPopupEventDelegate(string msg, string title, OnClickOKWithMsg? onclick);
-    public News<OpenInputMsgPopupEventDelegate> OpenInputMsgPopupEvent { get; } = new();
-    public void InputMsgPopupOpenAction(string msg, string title, OnClickOKWithMsg? onclick)
-        => OpenInputMsgPopupEvent.Listeners?.Invoke(msg, title, onclick);
-
-    public delegate void CloseInputMsgPopupEventDelegate();
-    public News<CloseInputMsgPopupEventDelegate> CloseInputMsgPopupEvent { get; } = new();
-    public void InputMsgPopupCloseAction() => CloseInputMsgPopupEvent.Listeners?.Invoke();
-
-    public delegate void OpenBReportPopEventDelegate(List<VoUdBattleReplay> list);
-    public News<OpenBReportPopEventDelegate> OpenBReportPopEvent { get; } = new();
-    public void OpenBReportPopEventAction(List<VoUdBattleReplay> list) => OpenBReportPopEvent.Listeners?.Invoke(list);
-
-    public delegate void CloseBReportPopEventDelegate();
-    public News<CloseBReportPopEventDelegate> CloseBReportPopEvent { get; } = new();
-    public void CloseBReportPopEventAction() => CloseBReportPopEvent.Listeners?.Invoke();
-
     public delegate void OpenSmallPopEventDelegate(object? selectedInfo);
     public News<OpenSmallPopEventDelegate> OpenSmallPopEvent { get; } = new();
     public void OpenSmallPopEventAction(object? selectedInfo) => OpenSmallPopEvent.Listeners?.Invoke(selectedInfo);
@@ -63,10 +42,6 @@ public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
     public News<OpenBuySolderDelegate> OpenSolderPoupEvent { get; } = new();
     public void OpenSolderPopupAction() => OpenSolderPoupEvent.Listeners?.Invoke();
 
-    public delegate void CloseBuySolderDelegate();
-    public News<CloseBuySolderDelegate> CloseSolderPoupEvent { get; } = new();
-    public void CloseSolderPopupAction() => CloseSolderPoupEvent.Listeners?.Invoke();
-
     public delegate void OpenAlarmResourceEventDelegate(ResourcePair[] pairs, string rewardString);
     public News<OpenAlarmResourceEventDelegate> OpenAlarmResourceEvent { get; } = new();
     public void OpenAlarmResourceEventAction(ResourcePair[] pairs, string rewardString)
@@ -78,8 +53,7 @@ public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
     }
 
     /// <summary>So many boxes of a kind were opened, and this was found in them.</summary>
-    public delegate void OpenBoxEventDelegate(int box, int count, ResourcePair[] finds);
-    public News<OpenBoxEventDelegate> OpenBoxEvent { get; } = new();
+    public News<Action<int, int, ResourcePair[]>> OpenBoxEvent { get; } = new();
     public void OpenBoxAction(int box, int count, ResourcePair[] finds) => OpenBoxEvent.Listeners?.Invoke(box, count, finds);
 
     /// <summary>Calls each listener once: whoever wants to hear of the next closing subscribes again.</summary>
@@ -95,23 +69,7 @@ public sealed class PopupEventDispatcher : Singleton<PopupEventDispatcher>
     public News<OpenOptionPopDelegate> OpenOptionPopEvent { get; } = new();
     public void OpenOptionPopClickAction() => OpenOptionPopEvent.Listeners?.Invoke();
 
-    public delegate void CloseOptionPopDelegate();
-    public News<CloseOptionPopDelegate> CloseOptionPopEvent { get; } = new();
-    public void CloseOptionPopClickAction() => CloseOptionPopEvent.Listeners?.Invoke();
-
     public delegate void OpenHelpPopDelegate(string helpKey, string pageKey);
     public News<OpenHelpPopDelegate> OpenHelpPopEvent { get; } = new();
     public void OpenHelpPopClickAction(string helpKey, string pageKey) => OpenHelpPopEvent.Listeners?.Invoke(helpKey, pageKey);
-
-    public delegate void OpenCongPopDelegate();
-    public News<OpenCongPopDelegate> OpenCongPopEvent { get; } = new();
-    public void OpenCongPopClickAction() => OpenCongPopEvent.Listeners?.Invoke();
-
-    public delegate void OpenEventPackageItemPopupDelegate(VoGdPoint pointData);
-    public News<OpenEventPackageItemPopupDelegate> OpenEventPackageItemPopupEvent { get; } = new();
-    public void OpenEventPackageItemPopupAction(VoGdPoint pointData) => OpenEventPackageItemPopupEvent.Listeners?.Invoke(pointData);
-
-    public delegate void CloseEventPackageItemPopupDelegate();
-    public News<CloseEventPackageItemPopupDelegate> CloseEventPackageItemPopupEvent { get; } = new();
-    public void CloseEventPackageItemPopupAction() => CloseEventPackageItemPopupEvent.Listeners?.Invoke();
 }

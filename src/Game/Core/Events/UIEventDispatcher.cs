@@ -1,7 +1,7 @@
 namespace Tamberlow.Core;
 
 /// <summary>The interface's own news: the screen changes, the tutorial opens, a mail is to be written.</summary>
-public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
+public sealed partial class UIEventDispatcher : Singleton<UIEventDispatcher>
 {
     /// <summary>What was received during a battle, to be told after it.</summary>
     public string getItemMsg { get; set; } = "";
@@ -18,22 +18,6 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     /// <summary>The popups that are shown, in the order in which they appeared.</summary>
     public List<SceneObject> PopupList { get; } = [];
 
-    public delegate void OpenCommunityDelegate();
-    public News<OpenCommunityDelegate> OpenCommunityEvent { get; } = new();
-    public void OpenCommunityEventAction() => OpenCommunityEvent.Listeners?.Invoke();
-
-    public delegate void CloseCommunityDelegate();
-    public News<CloseCommunityDelegate> CloseCommunityEvent { get; } = new();
-    public void CloseCommunityEventAction() => CloseCommunityEvent.Listeners?.Invoke();
-
-    public delegate void CloseWaitingPopDelegate();
-    public News<CloseWaitingPopDelegate> CloseWaitingPopEvent { get; } = new();
-    public void CloseWaitingPopAction() => CloseWaitingPopEvent.Listeners?.Invoke();
-
-    public delegate void OpenWaitingPopDelegate();
-    public News<OpenWaitingPopDelegate> OpenWaitingPopEvent { get; } = new();
-    public void OpenWaitingPopAction() => OpenWaitingPopEvent.Listeners?.Invoke();
-
     /// <summary>Only <c>GameDataManager.ScreenChange</c> raises this.</summary>
     public delegate void ChangeScreenDelegate(int val);
     public News<ChangeScreenDelegate> ChangeScreenEvent { get; } = new();
@@ -43,14 +27,6 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     public delegate void HighlightScreenDelegate();
     public News<HighlightScreenDelegate> HighlightScreenEvent { get; } = new();
     public void HighlightScreenAction() => HighlightScreenEvent.Listeners?.Invoke();
-
-    public delegate void OpenRightUIDelegate();
-    public News<OpenRightUIDelegate> OpenRightUIEvent { get; } = new();
-    public void OpenRightUIAction() => OpenRightUIEvent.Listeners?.Invoke();
-
-    public delegate void ClosenRightUIDelegate();
-    public News<ClosenRightUIDelegate> ClosenRightUIEvent { get; } = new();
-    public void ClosenRightUIAction() => ClosenRightUIEvent.Listeners?.Invoke();
 
     public delegate void AreaNavPageEventDelegate(int page);
     public News<AreaNavPageEventDelegate> AreaNavPageEvent { get; } = new();
@@ -64,10 +40,6 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     public News<OnTutorialCompleteDelegate> OnTutorialCompleteEvent { get; } = new();
     public void OnTutorialCompleteAction(int idx, bool skip) => OnTutorialCompleteEvent.Listeners?.Invoke(idx, skip);
 
-    public delegate void CloseTutoPopDelegate();
-    public News<CloseTutoPopDelegate> OnCloseTutoPopupEvent { get; } = new();
-    public void OnCloseTutoPopupAction() => OnCloseTutoPopupEvent.Listeners?.Invoke();
-
     public delegate void OnRefreshLargePopupBtnDelegate(int idx);
     public News<OnRefreshLargePopupBtnDelegate> OnRefreshLargePopupBtn { get; } = new();
     public void OnRefreshLargePopupBtnAction(int idx) => OnRefreshLargePopupBtn.Listeners?.Invoke(idx);
@@ -79,8 +51,4 @@ public sealed class UIEventDispatcher : Singleton<UIEventDispatcher>
     public delegate void OnShowLoadChangeSceneDelegate(int sceneId);
     public News<OnShowLoadChangeSceneDelegate> OnShowLoadChangeScene { get; } = new();
     public void OnShowLoadChangeSceneAction(int sceneId) => OnShowLoadChangeScene.Listeners?.Invoke(sceneId);
-
-    public delegate void OnWebviewDestroyDelegate();
-    public News<OnWebviewDestroyDelegate> OnWebviewDestroy { get; } = new();
-    public void OnWebviewDestroyAction() => OnWebviewDestroy.Listeners?.Invoke();
 }

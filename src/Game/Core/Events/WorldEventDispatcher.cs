@@ -1,12 +1,8 @@
 namespace Tamberlow.Core;
 
 /// <summary>The world map with its cities and ports.</summary>
-public sealed class WorldEventDispatcher : Singleton<WorldEventDispatcher>
+public sealed partial class WorldEventDispatcher : Singleton<WorldEventDispatcher>
 {
-    public delegate void SwitchWorldMapPageDelegate();
-    public News<SwitchWorldMapPageDelegate> SwitchWorldMapPage { get; } = new();
-    public void SwitchWorldMapPageAction() => SwitchWorldMapPage.Listeners?.Invoke();
-
     public delegate void WorldMapCityClickDelegate(VoGdCity data, VoUdCity userData);
     public News<WorldMapCityClickDelegate> WorldMapCityClick { get; } = new();
     public void WorldMapCityClickAction(VoGdCity data, VoUdCity userData) => WorldMapCityClick.Listeners?.Invoke(data, userData);
@@ -14,10 +10,6 @@ public sealed class WorldEventDispatcher : Singleton<WorldEventDispatcher>
     public delegate void WorldMapPortClickDelegate(VoGdHarbor data);
     public News<WorldMapPortClickDelegate> WorldMapPortClick { get; } = new();
     public void WorldMapPortClickAction(VoGdHarbor data) => WorldMapPortClick.Listeners?.Invoke(data);
-
-    public delegate void WorldMapCityInvestClickDelegate(VoUdCity userData);
-    public News<WorldMapCityInvestClickDelegate> WorldMapCityInvestClick { get; } = new();
-    public void WorldMapCityInvestClickAction(VoUdCity userData) => WorldMapCityInvestClick.Listeners?.Invoke(userData);
 
     public delegate void WorldMapCityInvestSuccessDelegate();
     public News<WorldMapCityInvestSuccessDelegate> WorldMapCityInvestSuccess { get; } = new();
