@@ -5,3 +5,4 @@ global using Tamberlow.Net;
 global using Tamberlow.Platform;
 global using Tamberlow.UI;
 global using static Tamberlow.Core.Enums;
+global using static Tamberlow.Net.Speaking;

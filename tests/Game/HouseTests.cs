@@ -18,11 +18,12 @@ public sealed class HouseTests
     static readonly string[] Exceptions =
     [
         "AreaEventDispatcher VAreaPopup", "BattleEventDispatcher NPCUnitNode", "BattleGroupEventDispatcher VBattleNpc",
-        "DaoUdHarbor SMSendManager", "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
+        "DaoUdHarbor NetSendCity", "DaoUdHarbor SMSendManager", "DaoUdHarbor Speaking", "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
         "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
         "NetRecivePlayer PromotionMsgPopup", "NetRecivePlayer RoulettePopup", "NetRecivePlayer TutorialChecker", "NetRecivePlayer VMCity",
         "NetReciveQuest BattlePassPopup", "NetReciveQuest Built", "NetReciveQuest VMMainUI", "NetReciveResourceProduct VMCity", "NetSendShop Check",
-        "SMReceiveManager Check", "ShownScreen BattleResultPanel", "UserDataManager NetSendChatting", "UserDataManager SMSendManager",
+        "SMReceiveManager Check", "ShownScreen BattleResultPanel", "UserDataManager NetSendChatting", "UserDataManager NetSendPlayer",
+        "UserDataManager SMSendManager", "UserDataManager Speaking",
     ];
 
     static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);

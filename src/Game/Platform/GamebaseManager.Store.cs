@@ -75,7 +75,7 @@ public sealed partial class GamebaseManager
         }
         pendingPurchaseRequestAttempt = 0;
         foreach (var receipt in receipts.FindAll(receipt => receipt.Payload == Payload))
-            NetSendShop.CsBought(receipt.ProductId, receipt.PaymentSequence, receipt.PurchaseToken);
+            Server.SendShop.CsBought(receipt.ProductId, receipt.PaymentSequence, receipt.PurchaseToken);
         if (_pending is not { } purchase)
             CloseOverlay();
         else if (error == 0)

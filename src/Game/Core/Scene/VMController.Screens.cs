@@ -114,7 +114,7 @@ public sealed partial class VMController
         else if (tables.ScreenChange is (int)ScType.Colony or (int)ScType.ColonyList)
             ChangeScreen(ScType.City); // the island is told only to who enters it
         else if (tables.ScreenChange == (int)ScType.City)
-            SMSendManager.GetInstance().SendPlayer.CsPlayerHome();
+            Server.SendPlayer.CsPlayerHome();
         UserDataManager.GetInstance().Reset();
         if (tables.ScreenChange == (int)ScType.SummerBattleEvent)
             OnChangeScene((int)ScType.SummerBattleEvent); // the army still stands where it stood
@@ -134,6 +134,6 @@ public sealed partial class VMController
     static void OnChangeScene(int idx)
     {
         if (idx == (int)ScType.SummerBattleEvent)
-            SMSendManager.GetInstance().SendSummerEvent.CsSEventJoin();
+            Server.SendSummerEvent.CsSEventJoin();
     }
 }

@@ -136,13 +136,12 @@ public sealed partial class VMController : VMControllerBase
 
     static void AskForNews()
     {
-        var requests = SMSendManager.GetInstance();
         if (UserDataManager.GetInstance().Player.GetOwnerGuildID() > 0)
         {
-            requests.SendGuild.CsGuildMemeberList(0);
-            requests.SendGuild.CsGetGuildNotice();
+            Server.SendGuild.CsGuildMemeberList(0);
+            Server.SendGuild.CsGetGuildNotice();
         }
-        requests.SendTrade.CsTradeInfo();
+        Server.SendTrade.CsTradeInfo();
     }
 
     /// <summary>Tells what an event of the season has brought.</summary>

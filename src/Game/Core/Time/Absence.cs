@@ -11,8 +11,6 @@ public sealed class Absence(double seconds)
 
     static UserDataManager User => UserDataManager.GetInstance();
 
-    static NetSendResourceProduct Sites => SMSendManager.GetInstance().SendResourceProduct;
-
     public void CatchUp()
     {
         var player = User.Player;
@@ -20,16 +18,16 @@ public sealed class Absence(double seconds)
             Train(hero);
         User.Harbor.remaintime = Left(User.Harbor.remaintime);
         SeasonTimer.GetInstance().UpdateCheckData();
-        SMSendManager.GetInstance().RequestServerTime(); // an answer that was under way has grown old
+        Server.SendPlayer.CsServerTime(); // an answer that was under way has grown old
         foreach (var item in User.Item.dictItemByOwner.Values.Where(item => item.IsTempItem == 1))
             item.RemainTime = Left(item.RemainTime);
         Lower(player.GetDoationRemainTime(), player.UpdateDonationRemainTime);
         foreach (var waiting in User.WaittingTime.GetAllWaittingTimeList())
             waiting.RemainTime = Left(waiting.RemainTime);
-        CheckOwn(User.ResourceProduct.GetOwnMineList(), Sites.CsMineCheck);
-        CheckOwn(User.ResourceProduct.GetOwnFarmList(), Sites.CsFarmCheck);
-        CheckArea(User.ResourceProduct.GetFarmList(), Sites.CsFarmCheck);
-        CheckArea(User.ResourceProduct.GetMineList(), Sites.CsMineCheck);
+        CheckOwn(User.ResourceProduct.GetOwnMineList(), Server.SendResourceProduct.CsMineCheck);
+        CheckOwn(User.ResourceProduct.GetOwnFarmList(), Server.SendResourceProduct.CsFarmCheck);
+        CheckArea(User.ResourceProduct.GetFarmList(), Server.SendResourceProduct.CsFarmCheck);
+        CheckArea(User.ResourceProduct.GetMineList(), Server.SendResourceProduct.CsMineCheck);
         foreach (var occupation in User.Occupation.GetOccupationList())
             occupation.SuspensionTime = Left(occupation.SuspensionTime);
         Lower(player.GetProtectTime(), player.UpdateProtectTime);

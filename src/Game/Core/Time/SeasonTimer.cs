@@ -42,7 +42,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         {
             while (Time.serverReferenceTime + Day <= Time.GetServerTime())
                 Time.DayPassed();
-            SMSendManager.GetInstance().RequestServerTime();
+            Server.SendPlayer.CsServerTime();
         }
         _nextReferencedt = Time.GetTargetServerDailyResetTime(GameDay.Hour, 0);
         _curdt = Time.GetServerTime();
@@ -57,7 +57,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         _curdt = Time.GetServerTime();
         var isHalfHour = _curdt.Minute % 30 == 0;
         if (isHalfHour && !_syncFlag || Time.WasClockSet)
-            SMSendManager.GetInstance().RequestServerTime();
+            Server.SendPlayer.CsServerTime();
         _syncFlag = isHalfHour;
 
         if (_nextReferencedt - _curdt > Day)
@@ -119,7 +119,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         ResetAllowances();
         User.Player.ReceiveDeliveries(daysPassed);
         NetworkEventDispatcher.GetInstance().DailyResetAction();
-        SMSendManager.GetInstance().AfterLoginNeededInfos();
+        Server.AfterLoginNeededInfos();
     }
 
     void BeginSeason(int season)

@@ -27,7 +27,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
     public void InitHeroTrainingState(VoUdHero? obj)
     {
         if (obj is not null)
-            SMSendManager.GetInstance().RequestHeroStateCheck(obj.OwnerHeroID);
+            Server.SendHero.CsHeroCheck(obj.OwnerHeroID);
     }
 
     protected override void OnCreated() => _timeA = Clock.Now;
@@ -67,7 +67,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
             waiting.RemoveAt(i);
             if (type == (int)WaittingTimeType.Build)
                 User.Player.UpdateCurDevelopBuildingCount(User.WaittingTime.GetWaittingTimeCount(type));
-            SMSendManager.GetInstance().RequestWaittingTimeCheck();
+            Server.SendWaittingTime.CsWaittingTimeCheck();
         }
         if (User.Player.GetDoationRemainTime() <= 0)
             NetworkEventDispatcher.GetInstance().ResetDonationBtnAction();
@@ -96,13 +96,13 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     public void UpdateMine()
     {
-        CheckFinished(User.ResourceProduct.GetOwnMineList(), SMSendManager.GetInstance().SendResourceProduct.CsMineCheck);
+        CheckFinished(User.ResourceProduct.GetOwnMineList(), Server.SendResourceProduct.CsMineCheck);
         FreeFinished(User.ResourceProduct.GetMineList());
     }
 
     public void UpdateFarm()
     {
-        CheckFinished(User.ResourceProduct.GetOwnFarmList(), SMSendManager.GetInstance().SendResourceProduct.CsFarmCheck);
+        CheckFinished(User.ResourceProduct.GetOwnFarmList(), Server.SendResourceProduct.CsFarmCheck);
         FreeFinished(User.ResourceProduct.GetFarmList());
     }
 

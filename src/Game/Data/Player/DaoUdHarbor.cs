@@ -43,7 +43,7 @@ public sealed class DaoUdHarbor : DaoUdBase
     {
         var harbor = GetHarbor(eharborid);
         if (harbor.OwnerGuildID != ownerguildid)
-            SMSendManager.GetInstance().ReqeustCityList(0);
+            Server.SendCity.CsCityList(0);
         harbor.OwnerGuildID = ownerguildid;
         harbor.GuildName = guildname;
         harbor.appliedList = applied;

@@ -47,7 +47,7 @@ public sealed partial class UserDataManager
         if (item is null || !CheckChatInterval((int)ChatType.BOAST))
             return;
         ChatSent((int)ChatType.BOAST);
-        SMSendManager.GetInstance().SendChatting.CsSendMsg(new VoUdChatMsg
+        Server.SendChatting.CsSendMsg(new VoUdChatMsg
         {
             ChatMsg = DescribeItem(item, setCount),
             IsSystem = ChatKind.ItemBoast,

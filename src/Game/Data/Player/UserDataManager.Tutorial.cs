@@ -40,7 +40,7 @@ public sealed partial class UserDataManager
         SaveTutorialProgress(0);
         if (row.saveId < 0)
             return;
-        SMSendManager.GetInstance().RequestPlayerTutorialIndex(row.saveId, skip != 0);
+        Server.SendPlayer.CsTutorialIndex(row.saveId, skip != 0);
         if (row is { id: 15, saveId: 7 })
             AnalyticsEvent.InitialTutorialComplete();
     }

@@ -176,7 +176,7 @@ public sealed class SmartFoxConnection : Component
         }
         PingDelay = -1;
         isLoggedIn = true;
-        SMSendManager.GetInstance().RequestPlayerLogin();
+        Server.RequestPlayerLogin();
         if (reconnectTry > 0)
             NetworkEventDispatcher.GetInstance().OnReconnectToGameServerAction();
         reconnectTry = 0;

@@ -232,7 +232,7 @@ public sealed class NetReciveGuild : NetReciveBase
     }
 
     /// <summary>Of later changes the server tells by itself.</summary>
-    static void AskForMembers() => SMSendManager.GetInstance().RequestGuildMemeberList(0);
+    static void AskForMembers() => Server.SendGuild.CsGuildMemeberList(0);
 
     public void ScGuildRequestRefuse(NetObject data)
     {

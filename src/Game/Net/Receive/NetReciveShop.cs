@@ -20,12 +20,12 @@ public sealed class NetReciveShop : NetReciveBase
         if (Tables.Shop.GetItem(productId) is not { } product)
         {
             Log.Error($"No item information found for pid{productId}");
-            NetSendShop.CsShopItemList();
+            Server.SendShop.CsShopItemList();
             return;
         }
         var message = Unlock((SHOP_ITEMTYPE)product.type, data.GetLong("3"));
         ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang(message), L10N.GetLang(product.name)), L10N.GetLang("UI_PURCHASE_SUCCESS_TITLE"));
-        NetSendShop.CsShopItemList();
+        Server.SendShop.CsShopItemList();
         Events.ScShopItemPurchaseAction(productId);
         AnalyticsEvent.FirstPurchase();
     }
@@ -91,7 +91,7 @@ public sealed class NetReciveShop : NetReciveBase
         NetReciveItem.ScUpdateRewardArray(data, true, "", null);
         Events.ScShopItemPurchaseAction("");
         Events.ScShopItemUpdateAction();
-        NetSendShop.CsShopItemList();
+        Server.SendShop.CsShopItemList();
     }
 
     public void CsShopItemList(NetObject data)

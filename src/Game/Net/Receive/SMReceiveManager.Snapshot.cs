@@ -13,7 +13,7 @@ public sealed partial class SMReceiveManager
         GamebaseManager.Instance.LoggedInGameServer();
         if (Scene.Next != "city")
             Scene.Load("city");
-        SMSendManager.GetInstance().AfterLoginNeededInfos();
+        Server.AfterLoginNeededInfos();
     }
 
     static void ReadSnapshot(NetObject data)

@@ -7,5 +7,5 @@ public sealed class NetSendDispatch : NetSendBase
     public void CsDispatchInit() => Send("Dispatch.INIT");
     public void CsDispatchItemSell(double owneritemid) => Send("Dispatch.SELL", owneritemid);
     public void CsDispatchMoveDealer(int edealertypeid) => Send("Dispatch.MOVEDEALER", edealertypeid);
-    public static void CsRefreshDealer(bool watchAd) => Send("Dispatch.NEWDEALER", watchAd);
+    public void CsRefreshDealer(bool watchAd) => Send("Dispatch.NEWDEALER", watchAd);
 }

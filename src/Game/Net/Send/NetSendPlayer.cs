@@ -12,7 +12,7 @@ public sealed class NetSendPlayer : NetSendBase
     public void CsSavePushOption(int Option) => Send("Player.OPTION", Option);
     public void CsChangeNickName(string nickname) => Send("Player.NICKNAME", nickname);
     public void CsChangeMessage(string msg) => Send("Player.MESSAGE", msg);
-    public static void CsDeleteAccount() => Send("Player.DELETE");
+    public void CsDeleteAccount() => Send("Player.DELETE");
     public void CsTutorialIndex(int index, bool skip) => Send(new CompleteTutorial { Step = index, IsSkipped = skip });
     public void CsSelectECountryTypeID(int typeid) => Send("Player.ECOUNTRYTYPEID", typeid);
     public void CsTransMigrate(double ownerplayerid) => Send(new MoveToServer { Player = ownerplayerid, Way = 1 });

@@ -9,5 +9,5 @@ public sealed class NetSendSingleBattle : NetSendBase
     public static void CsAdDoubleReward() => Send("SBattle.REWARD_AD", true);
 
     /// <summary>The player knows how the battle ended; the server need not write it.</summary>
-    public static void CsResultSeen() => Send("SBattle.SEEN");
+    public void CsResultSeen() => Send("SBattle.SEEN");
 }

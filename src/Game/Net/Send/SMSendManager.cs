@@ -1,6 +1,9 @@
 namespace Tamberlow.Net;
 
-/// <summary>What screens ask the game server for. The answers come to the player's state and its events.</summary>
+/// <summary>
+/// A sender for each feature; <see cref="Speaking"/> says how screens use them. The requests below are the same commands by names
+/// that stay for those who know them. New commands have a line in their sender, and none here.
+/// </summary>
 public sealed partial class SMSendManager : Singleton<SMSendManager>
 {
     public readonly NetSendArea SendArea = new();

@@ -197,7 +197,7 @@ public sealed partial class VBattlePopup
             return;
         _rest = DateTime.MaxValue;
         if (Object.ActiveInHierarchy)
-            SMSendManager.GetInstance().RequestSingleBattleCount(army.idx);
+            Server.SendSingleBattle.CsBattleCount(army.idx);
     }
 
     /// <summary>

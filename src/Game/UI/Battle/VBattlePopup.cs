@@ -58,9 +58,9 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         InitBattlePopup(node);
         _isAwaited = true;
         if (node.GameBattleBoss is not null)
-            SMSendManager.GetInstance().SendCBattle.CsCBattleCount(node.GameBattleBoss.idx);
+            Server.SendCBattle.CsCBattleCount(node.GameBattleBoss.idx);
         else
-            SMSendManager.GetInstance().RequestSingleBattleCount(node.GameArmyInfo?.idx ?? -1);
+            Server.SendSingleBattle.CsBattleCount(node.GameArmyInfo?.idx ?? -1);
     }
 
     /// <summary>Takes the opponent of a battle that was just fought.</summary>
@@ -156,7 +156,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
     void OnSoldiersChanged(int soldiers)
     {
         if (Object.ActiveInHierarchy && Army is { } army)
-            SMSendManager.GetInstance().RequestSingleBattleCount(army.idx);
+            Server.SendSingleBattle.CsBattleCount(army.idx);
     }
 
     void OnScreenChange(int state) => _selectNpcData = null;

@@ -56,7 +56,7 @@ public sealed partial class Check
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
             title, () => AskForOrders(title, 1, first), () => AskForOrders(title, missing, all), first, all, missing, AllResourceType.MilitaryCommand,
-            () => SMSendManager.GetInstance().RequestBuyMilitaryCommand(free, true), free);
+            () => Server.SendPlayer.CsBuyMilitaryCommand(free, true), free);
     }
 
     public bool IsCheckCanDoBattle(bool checkSoldiers)
@@ -121,7 +121,6 @@ public sealed partial class Check
 
     static void Begin(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
     {
-        var send = SMSendManager.GetInstance();
         switch (bt)
         {
             case 0 when btIdx >= 0:
@@ -131,16 +130,16 @@ public sealed partial class Check
                 ForceStage(npcBattleInfo, forcedAttackCount, adWatched);
                 break;
             case 1:
-                TakeSite(User.ResourceProduct.GetFarm(btIdx), () => send.SendResourceProduct.CsFarmOccupation(btIdx));
+                TakeSite(User.ResourceProduct.GetFarm(btIdx), () => Server.SendResourceProduct.CsFarmOccupation(btIdx));
                 break;
             case 2:
-                EndPeace(() => send.SendArea.CsAreaAttack(btIdx));
+                EndPeace(() => Server.SendArea.CsAreaAttack(btIdx));
                 break;
             case 3:
-                TakeSite(User.ResourceProduct.GetMine(btIdx), () => send.SendResourceProduct.CsMineOccupation(btIdx));
+                TakeSite(User.ResourceProduct.GetMine(btIdx), () => Server.SendResourceProduct.CsMineOccupation(btIdx));
                 break;
             case 4:
-                EndPeace(() => send.SendArea.CsAreaOccupation(btIdx));
+                EndPeace(() => Server.SendArea.CsAreaOccupation(btIdx));
                 break;
         }
     }
@@ -149,7 +148,7 @@ public sealed partial class Check
     static void StartStage(double attemptsLeft, NPCUnitNode.NPCUnitNodeData? node, bool adWatched)
     {
         if (adWatched || attemptsLeft > 0 || node?.UserArmyInfo?.IsClear != 1)
-            SMSendManager.GetInstance().RequestSingleBattleStart(User.Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx ?? -1, false, adWatched);
+            Server.RequestSingleBattleStart(User.Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx ?? -1, false, adWatched);
         else
             Tell("ERROR_240307", "");
     }
@@ -157,7 +156,7 @@ public sealed partial class Check
     static void ForceStage(NPCUnitNode.NPCUnitNodeData? node, int forcedBefore, bool adWatched)
     {
         var army = node?.GameArmyInfo?.idx ?? -1;
-        void Start() => SMSendManager.GetInstance().RequestSingleBattleStart(army, true, adWatched);
+        void Start() => Server.RequestSingleBattleStart(army, true, adWatched);
         if (adWatched)
         {
             Start();
@@ -195,6 +194,6 @@ public sealed partial class Check
     static void AskForOrders(string title, int count, int price) => Ask($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}", title, price, [(Gold, price)], () =>
     {
         if (MissingOrders is > 0 and var missing)
-            SMSendManager.GetInstance().RequestBuyMilitaryCommand(Math.Min(count, missing), false);
+            Server.SendPlayer.CsBuyMilitaryCommand(Math.Min(count, missing), false);
     });
 }

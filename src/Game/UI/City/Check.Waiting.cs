@@ -43,11 +43,11 @@ public sealed partial class Check
     public void CheckAddHeroSlot()
     {
         var row = Tables.GetSpendData(User.Player.GetMaxRecruitHeroCount(0));
-        OfferSlot("UI_HERO_TRAN_MSGBOX_ADD", row?.AddRecruitHeroPriceCoin ?? 0, row?.AddRecruitHeroPrice ?? 0, () => SMSendManager.GetInstance().SendHero.CsAddSlot());
+        OfferSlot("UI_HERO_TRAN_MSGBOX_ADD", row?.AddRecruitHeroPriceCoin ?? 0, row?.AddRecruitHeroPrice ?? 0, () => Server.SendHero.CsAddSlot());
     }
 
     /// <summary>Calls the merchants back to work for gold.</summary>
-    public void DispatchAcc(int needPoint) => PayGold(needPoint, SMSendManager.GetInstance().RequestDispatchInInt);
+    public void DispatchAcc(int needPoint) => PayGold(needPoint, Server.SendDispatch.CsDispatchInit);
 
     static void OfferToFinish(WaittingTimeType type)
     {
@@ -63,10 +63,10 @@ public sealed partial class Check
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), () =>
         {
             if (User.WaittingTime.GetWaittingTimeData(wait) is { RemainTime: > 0 })
-                PayGold(gold, () => SMSendManager.GetInstance().RequestWaittingTimeInit(wait));
+                PayGold(gold, () => Server.SendWaittingTime.CsWaittingTimeInit(wait));
         }, costs);
 
-    static void BuySlot(WaittingTimeType type) => SMSendManager.GetInstance().RequestAddWaittingTimeSlot((int)type);
+    static void BuySlot(WaittingTimeType type) => Server.SendPlayer.CsAddWaittingTimeSlot((int)type);
 
     /// <summary>Coins are asked for while a slot can be had for them, later gold.</summary>
     static void OfferSlot(string key, int coins, int gold, Action buy)

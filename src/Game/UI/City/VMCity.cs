@@ -160,8 +160,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
         ListenToPointer();
         AddEvent();
-        SMSendManager.GetInstance().SendItem.CsEquipItemList(0, 1000);
-        SMSendManager.GetInstance().SendQuest.CsQuestInfo();
+        Server.SendItem.CsEquipItemList(0, 1000);
+        Server.SendQuest.CsQuestInfo();
     }
 
     protected override void OnFirstFrame()
@@ -232,7 +232,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         updateFarmMine();
         UpdateBuildingNotification();
         if (level is 10 or 20 or 30 or 40 or 50)
-            SMSendManager.RequestPlayerHome();
+            Server.SendPlayer.CsPlayerHome();
     }
 
     void OnHighlightScreenEvent()

@@ -191,7 +191,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (price <= User.Player.GetCoin())
         {
             AudioManager.Instance.PlayUISound(building, "Build_Begin");
-            SMSendManager.GetInstance().RequestBuildingUpgrade(building, -1);
+            Server.SendBuilding.CsBuildingUpgrade(building, -1);
         }
         else if (price > User.Player.GetMaxCoin())
             Notice.Show("UI_BANK_TOO_SMALL");

@@ -42,5 +42,5 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
             Check(obj);
     }
 
-    static void Check(VoUdHero hero) => SMSendManager.GetInstance().RequestHeroStateCheck(hero.OwnerHeroID);
+    static void Check(VoUdHero hero) => Server.SendHero.CsHeroCheck(hero.OwnerHeroID);
 }

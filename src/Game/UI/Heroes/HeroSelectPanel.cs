@@ -190,7 +190,7 @@ public sealed class HeroSelectPanel : BaseTab
         this.Hear(VTrainingTab.UpdateHeroSelectByIDEvent, UpdateHeroInfoAndSelect);
         this.Hear(VTrainingTab.UpdateHeroExpByIDEvent, UpdateHeroInfoOnly);
         this.Hear(RequestHeroInfoEvent, TellAbout);
-        SMSendManager.GetInstance().SendHero.CsHeroList(0, 0, LastPage);
+        Server.SendHero.CsHeroList(0, 0, LastPage);
     }
 
     /// <summary>The page that comes to the front again works on the hero of its own column.</summary>

@@ -43,7 +43,7 @@ public sealed class VRecruimentTab : BaseTab
     public void RefreshList()
     {
         SelectHero(null); // the page tells about them next
-        SMSendManager.GetInstance().SendHero.CsScoutList(true);
+        Server.SendHero.CsScoutList(true);
     }
 
     public override void OnClickEvent(SceneObject go)
@@ -74,7 +74,7 @@ public sealed class VRecruimentTab : BaseTab
         this.Hear(TimerController.OnUpdate, CountDown);
         this.Hear(TimerController.Skipped, seconds => timeRemainingTillResetLong -= TimeSpan.FromSeconds(seconds));
         _costRefresh.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().ResetHeroScoutPoint));
-        _reply.Ask(() => SMSendManager.GetInstance().SendHero.CsScoutList(false));
+        _reply.Ask(() => Server.SendHero.CsScoutList(false));
         SelectHero(null); // whoever was chosen elsewhere: the offers come at once
         SetTab2();
     }
@@ -98,7 +98,7 @@ public sealed class VRecruimentTab : BaseTab
         _dragListTab.SetInitialPosition();
         if (isAboutOffers)
             SelectOffer();
-        NetSendPlayer.CsBuildingUiNotification(Badge);
+        Server.SendPlayer.CsBuildingUiNotification(Badge);
     }
 
     /// <summary>The first who can be paid, else the first.</summary>
@@ -127,7 +127,7 @@ public sealed class VRecruimentTab : BaseTab
         if (timeRemainingTillResetLong > TimeSpan.Zero || _isAsking)
             return;
         _isAsking = true;
-        SMSendManager.GetInstance().SendHero.CsScoutList(false);
+        Server.SendHero.CsScoutList(false);
     }
 
     void ShowTime() => _timeRemainingTillReset.Setup(
@@ -191,7 +191,7 @@ public sealed class VRecruimentTab : BaseTab
     static void Hire(HeroButton_Recruit offer, VoUdHero hero)
     {
         if (CanPay(offer))
-            SMSendManager.GetInstance().SendHero.CsHeroRecruit(hero.ScoutListID);
+            Server.SendHero.CsHeroRecruit(hero.ScoutListID);
     }
 
     static bool CanPay(HeroButton_Recruit offer)
@@ -222,7 +222,7 @@ public sealed class VRecruimentTab : BaseTab
     /// <summary>Whoever cannot be hired again is asked about twice.</summary>
     static void Dismiss(VoUdHero hero, VoGdHero row)
     {
-        void Send() => SMSendManager.GetInstance().RequestHeroFire(hero.OwnerHeroID);
+        void Send() => Server.SendHero.CsHeroFire(hero.OwnerHeroID);
         if (row.Weight != 0)
             Send();
         else
@@ -247,6 +247,6 @@ public static class LineUpPlaces
         if (Array.Find(places, place => lineUp.GetOwnerHeroID(place - 1) <= 0) is not (> 0 and var free))
             return;
         User.BattleFormation.SetOwnerHeroID(lineUp.OwnerBattlePresetID, heroId, free);
-        SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
+        Server.SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
     }
 }

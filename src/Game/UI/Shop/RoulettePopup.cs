@@ -135,7 +135,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         if (isSpinning)
             return;
         AudioManager.Instance.PlayUISound(Object, "Roulette_SpinButton");
-        SMSendManager.GetInstance().ReqeustRouletteStart(kind);
+        Server.SendPlayer.CsRouletteStart(kind);
     }
 
     /// <summary>The wheel's button goes with the free turns; who leaves without any hears when it comes back.</summary>

@@ -40,7 +40,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         base.OpenPopup();
         AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.SHOP);
         GamebaseManager.Instance.UpdateProductList(true);
-        NetSendShop.CsShopItemList();
+        Server.SendShop.CsShopItemList();
         RefreshButtons();
         SelectButton(PanelOf(idx) is { IsVisible: true } ? idx : (int)Category.Featured);
     }
@@ -87,7 +87,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdatePointEvent, _ => UpdateResources());
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, NetSendShop.CsShopItemList); // the next event has other goods
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendShop.CsShopItemList); // the next event has other goods
         lbCoinRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainCoin()));
         lbGoldRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang("MAIN_UI_DESP5")));
         lbP2EPointRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainP2EPoints()));

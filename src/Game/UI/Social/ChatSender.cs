@@ -37,7 +37,7 @@ static class ChatSender
         if (!user.CheckChatInterval((int)channel))
             return false;
         user.ChatSent((int)channel);
-        SMSendManager.GetInstance().SendChatting.CsSendMsg(new VoUdChatMsg
+        Server.SendChatting.CsSendMsg(new VoUdChatMsg
         {
             ChatMsg = [text],
             IsSystem = channel == ChatType.GMChat ? ChatKind.GameMasterNotice : ChatKind.PlayerMessage,

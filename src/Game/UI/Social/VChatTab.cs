@@ -311,6 +311,6 @@ public sealed class VChatTab : Component, IBackableUI
             return;
         }
         PopupEventDispatcher.GetInstance().CloseLargePopActiont();
-        SMSendManager.GetInstance().RequestCBattleJoinGameRoom(room);
+        Server.SendCBattle.CsJoinGameRoom(room);
     }
 }

@@ -65,7 +65,7 @@ public sealed class SelectFactionPopup : BasePopup
         selectedFaction == Random ? L10N.GetLang("COUNTRYSELECT_MSG4") : CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_MSG5"), L10N.GetCountryName(selectedFaction)),
         onSelectedFaction);
 
-    void onSelectedFaction() => SMSendManager.GetInstance().RequestSelectCountryTypeID(selectedFaction);
+    void onSelectedFaction() => Server.SendCity.CsSelectCountryTypeID(selectedFaction);
 
     void OnSuccess(int cityId)
     {

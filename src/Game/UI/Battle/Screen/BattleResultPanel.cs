@@ -103,7 +103,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             _SwitchWinOrLost.Toggle(false);
         }
         if (!IsReplay)
-            NetSendSingleBattle.CsResultSeen();
+            Server.SendSingleBattle.CsResultSeen();
         _rewardDragListPlayerSmall._grid.cellWidth = Math.Min(WidestStep, RoomBesideBox / _rewardListPlayer.Count);
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
@@ -156,7 +156,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         isWatchedAdThisSession = true;
         _btnWatchAdForDoubleReward.Object.SetActive(false);
         MarkDoubled();
-        NetSendSingleBattle.CsAdDoubleReward();
+        Server.SendSingleBattle.CsAdDoubleReward();
     }
 
     public void OnWatchFailed(string error, bool noMoreAds) { }

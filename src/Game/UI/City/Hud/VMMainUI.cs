@@ -59,12 +59,12 @@ public sealed class VMMainUI : Component
         foreach (var part in _home)
             part.SetActive(screen is not (ScType.Colony or ScType.ColonyList));
         if (screen is ScType.Local or ScType.World or ScType.Battle)
-            SMSendManager.RequestNotificationUpdate();
+            Server.SendPlayer.CsNotificationUpdate();
         if (screen == ScType.City)
         {
             if (IsTutorialRunning())
                 return;
-            SMSendManager.RequestPlayerHome();
+            Server.SendPlayer.CsPlayerHome();
         }
         HandleUIVisibility(val);
         if (screen is not (ScType.Local or ScType.FarmProductMap or ScType.MineProductMap))

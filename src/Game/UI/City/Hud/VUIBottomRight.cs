@@ -40,7 +40,7 @@ public sealed class VUIBottomRight : Component
         if (state != PortIsOpen)
             User.Harbor.remaintime = 0;
         else if (User.Harbor.remaintime == 0)
-            SMSendManager.GetInstance().RequestHarborRemainTime();
+            Server.SendHarbor.CsHarborRemainTime();
         _btnsGrid.repositionNow = true;
     }
 
@@ -167,7 +167,7 @@ public sealed class VUIBottomRight : Component
         if (!Tables.IsFeatureUnlocked("COLONY"))
             Tell(L10N.GetLang("ERR_COLONY_LEVEL"));
         else
-            SMSendManager.GetInstance().RequestColonyInfo();
+            Server.SendColony.CsColonyInfo();
     }
 
     static void OpenArena()
@@ -180,7 +180,7 @@ public sealed class VUIBottomRight : Component
     static void AskForHarbourWar()
     {
         if (IsLargeEnough("HARBOURWAR"))
-            SMSendManager.GetInstance().RequestHarborJoin();
+            Server.SendHarbor.CsHarborJoin();
     }
 
     /// <summary>Whether the city has the level; tells it when not.</summary>

@@ -129,7 +129,7 @@ public sealed partial class VUIRightTop
 
     static void OpenAttendance()
     {
-        NetSendPlayer.CsCheckAttendance();
+        Server.SendPlayer.CsCheckAttendance();
         VMController.GetInstance()?.ShowAttendancePopup();
     }
 

@@ -158,7 +158,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     static void CheckWaitingList(int screen)
     {
         if (screen == (int)ScType.City)
-            SMSendManager.GetInstance().RequestWaittingTimeCheck();
+            Server.SendWaittingTime.CsWaittingTimeCheck();
     }
 
     static void LevelUpBuilding(int building)

@@ -25,7 +25,6 @@ public sealed partial class BankTab : BaseTab
 
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
     static VoGdVIP Rights => GameDataManager.GetInstance().GetVIPByLevel();
-    static NetSendBank Send => SMSendManager.GetInstance().SendBank;
 
     /// <summary>Laurels for one unit of relics.</summary>
     int UnitPrice => costP2EPointPerRelic * Rights.ExchangeRelicUnit;
@@ -45,7 +44,7 @@ public sealed partial class BankTab : BaseTab
         if (go == btnExchange.Object && btnExchange.Selected)
             OfferExchange(amountToExchange.count);
         else if (go.Name == "btnLinkAccount")
-            Send.CsSendLinkWallet(inputWalletCode.Text);
+            Server.SendBank.CsSendLinkWallet(inputWalletCode.Text);
         else if (go.Name is "btnGotoWallet" or "btnGoPlatform")
             Browser.Open(Config.WalletURL);
         else if (go.Name == "btnBuyPass")
@@ -70,7 +69,7 @@ public sealed partial class BankTab : BaseTab
         UpdateRelicUI();
     }
 
-    public void PurchaseRelic() => Send.CsSendExchange(amountToExchange.count * Rights.ExchangeRelicUnit);
+    public void PurchaseRelic() => Server.SendBank.CsSendExchange(amountToExchange.count * Rights.ExchangeRelicUnit);
 
     protected override void OnCreated()
     {
@@ -107,7 +106,7 @@ public sealed partial class BankTab : BaseTab
         ShowPage();
         LinkedCode.Text = Label.Literal(Player.LinkedCodes[0]);
         if (isLinked)
-            Send.CsBankInfo();
+            Server.SendBank.CsBankInfo();
     }
 
     void OfferExchange(int count)

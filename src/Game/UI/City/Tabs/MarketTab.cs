@@ -27,12 +27,11 @@ public sealed class MarketTab : BaseTab
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Market)
-            Server.RequestMarketInfo();
+            Server.SendMarket.CsMarketInfo();
     }
 
     protected override void OnCreated()
@@ -56,7 +55,7 @@ public sealed class MarketTab : BaseTab
     {
         _priceNumber = ShowCountdown();
         this.Hear(TimerController.OnUpdate, UpdateCountdown); // any earlier, each price would look new
-        _reply.Ask(Server.RequestMarketInfo);
+        _reply.Ask(Server.SendMarket.CsMarketInfo);
     }
 
     void UpdateMarketInfo()
@@ -119,11 +118,11 @@ public sealed class MarketTab : BaseTab
     void Trade(int food, int way)
     {
         if (_chbBlackmarket.IsChecked)
-            Server.RequestMarketBlack(food, way);
+            Server.SendMarket.CsMarketBlack(food, way);
         else if (way == Buys)
-            Server.RequestMarketBuy(food);
+            Server.SendMarket.CsMarketBuy(food);
         else
-            Server.RequestMarketSell(food);
+            Server.SendMarket.CsMarketSell(food);
     }
 
     /// <summary>Asks for the new price as soon as there is one.</summary>
@@ -133,7 +132,7 @@ public sealed class MarketTab : BaseTab
         if (number == _priceNumber)
             return;
         _priceNumber = number;
-        Server.RequestMarketInfo();
+        Server.SendMarket.CsMarketInfo();
     }
 
     /// <summary>Shows how long the price lasts, and returns how many more there are today.</summary>

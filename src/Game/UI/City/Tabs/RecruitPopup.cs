@@ -70,7 +70,7 @@ public sealed partial class RecruitPopup : BasePopup
     void UpdateSoldierEvent(int soldiers)
     {
         if (soldiers > 0)
-            NetSendPlayer.CsBuildingUiNotification(Badge);
+            Server.SendPlayer.CsBuildingUiNotification(Badge);
         _soldierCount = soldiers;
         _lbSoldierCount.Text = CommonUtil.ConvNumToStr(soldiers);
         _lackingSoldierCount = Lacking(User.Hero.GetAllActiveHeros());
@@ -98,7 +98,7 @@ public sealed partial class RecruitPopup : BasePopup
         var (soldiers, _) = Offer(_sliderSoldier.Value);
         if (soldiers < 1)
             return false;
-        SMSendManager.GetInstance().RequestConriptionSoldier(soldiers);
+        Server.SendConsription.CsConsriptionBuy(soldiers);
         return true;
     }
 
@@ -106,7 +106,7 @@ public sealed partial class RecruitPopup : BasePopup
     {
         if (!_btnDraft.Selected)
             return false;
-        SMSendManager.GetInstance().RequestConsriptionFree();
+        Server.SendConsription.CsConsriptionFree();
         return true;
     }
 

@@ -71,7 +71,7 @@ public sealed class TaxEventPopup : BasePopup
             Check.ShowNeedCoinPopup("");
             return;
         }
-        SMSendManager.GetInstance().SendTax.CsChoiceEvent(choice);
+        Server.SendTax.CsChoiceEvent(choice);
         ClosePopup(false);
     }
 

@@ -38,7 +38,7 @@ public sealed class TechUpgradeTab : BaseTab
         if (IsResting)
             Check.GetInstance().CheckTechTimeAcc();
         else if (_selectVbtnTechTab.IsAlive())
-            SMSendManager.GetInstance().RequestResearchUpgrade(_selectVbtnTechTab.GetTechIndex());
+            Server.SendResearch.CsResearchUpgrade(_selectVbtnTechTab.GetTechIndex());
     }
 
     protected override void OnCreated()

@@ -28,7 +28,7 @@ public sealed class TradeResources : BaseTab
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Market)
-            SMSendManager.GetInstance().RequestMarketInfo();
+            Server.SendMarket.CsMarketInfo();
     }
 
     public override SceneObject? PlaceOf(AllResourceType kind) => Array.Find(_use, tile => tile.Kind == kind)?.Object;
@@ -123,7 +123,7 @@ public sealed class TradeResources : BaseTab
     }
 
     void Exchange() =>
-        SMSendManager.GetInstance().SendMarket.CsMarketExchangeResource((int)selectedResource_use, (int)selectedResource_get, usedAmount, counterExchange.count);
+        Server.SendMarket.CsMarketExchangeResource((int)selectedResource_use, (int)selectedResource_get, usedAmount, counterExchange.count);
 
     static int GetRate(AllResourceType got, AllResourceType given) => Tables.GetRates((int)got)?.GetRate(given) ?? 0;
 }

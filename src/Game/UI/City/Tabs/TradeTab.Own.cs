@@ -21,7 +21,7 @@ public sealed partial class TradeTab
     public void OnReward(AdReward reward)
     {
         if (Sent is not null)
-            Server.RequestTradeForceTrade(true);
+            Server.SendTrade.CsTradeForceTrade(true);
     }
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
@@ -31,7 +31,7 @@ public sealed partial class TradeTab
         _btnForceTrade.Text = CommonUtil.ConvNumToStr(GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint);
         _btnAdForceTrade.ChangeAd(AD_REWARD_ID.FORCE_TRADE, AdCondition, AdCondition);
         _btnForceTrade.Object.OnClick(_ => AskToForce());
-        _btnCallBack.Object.OnClick(_ => Server.RequestTradeSendCancel());
+        _btnCallBack.Object.OnClick(_ => Server.SendTrade.CsTradeSendCancel());
         _btnSend.Object.OnClick(_ => Send());
         _btnSend.Object.OnPress(OnPressSend);
         _btnMap.Object.OnClick(_ => LookForPartner());
@@ -69,7 +69,7 @@ public sealed partial class TradeTab
     void Send()
     {
         if (_btnSend.Selected)
-            Server.RequestTradeSend(_currentTrade!.OwnerPlayerID);
+            Server.SendTrade.CsTradeSend(_currentTrade!.OwnerPlayerID);
     }
 
     /// <summary>Says why no caravan can leave.</summary>
@@ -93,7 +93,7 @@ public sealed partial class TradeTab
             TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () =>
             {
                 if (Sent is not null) // else the gate has opened by itself
-                    Server.RequestTradeForceTrade(false);
+                    Server.SendTrade.CsTradeForceTrade(false);
             });
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
     public static TradeTab? Instance => _instance.OrNull();
 
     static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static VoGdTrade? Post => GameDataManager.GetInstance().GetTrade(Trade.GetTrade().BuildingLevel);
 
@@ -31,9 +30,9 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         var row = go.GetAbove<VBtnTradeTab>()!;
         double[] chosen = [row.Info!.OwnerTradeStateID];
         if (go == row.AcceptButton)
-            Answer(Server.RequestTradeReceiveAccept, chosen);
+            Answer(Server.SendTrade.CsTradeReceiveAccept, chosen);
         else if (go == row.RejectButton)
-            Answer(Server.RequestTradeReceiveRefuse, chosen);
+            Answer(Server.SendTrade.CsTradeReceiveRefuse, chosen);
         else
         {
             _list.Select(row);
@@ -46,7 +45,7 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Trading)
-            Server.RequestTradeInfo();
+            Server.SendTrade.CsTradeInfo();
     }
 
     protected override void OnCreated()
@@ -56,7 +55,7 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         _btnRejectAll.Object.OnClick(_ => RejectAll());
         PrepareOwn();
         var events = NetworkEventDispatcher.GetInstance();
-        this.Hear(events.DailyResetEvent, Server.RequestTradeInfo);
+        this.Hear(events.DailyResetEvent, Server.SendTrade.CsTradeInfo);
         this.Hear(events.ScTradeInfor, OnResultTradeInfo);
         this.Hear(events.ScTradeReceive, OnResultTradeInfo);
         this.Hear(events.ScTradeSendCancel, OnResultTradeInfo);
@@ -68,14 +67,14 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ScTradeReceiveCancel, () => Tell("UI_TRADE_CANCLE"));
     }
 
-    protected override void OnFirstFrame() => _reply.Ask(Server.RequestTradeInfo);
+    protected override void OnFirstFrame() => _reply.Ask(Server.SendTrade.CsTradeInfo);
 
     void OnResultTradeInfo()
     {
         _reply.Show(isThereAnything: true);
         UpdateTab1();
         UpdateTab2();
-        NetSendPlayer.CsBuildingUiNotification(Badge);
+        Server.SendPlayer.CsBuildingUiNotification(Badge);
     }
 
     void OnResultTradeSuccessful(int coin, string player) => OnResultTradeInfo();
@@ -122,7 +121,7 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
             return;
         }
         TradeConfirmPopup.Ask("UI_TRADE_LET_IN", "UI_TRADE_BEST_FIRST", GetOffer, 0,
-            () => Server.RequestTradeReceiveAccept([.. taken.Select(guest => guest.OwnerTradeStateID)]));
+            () => Server.SendTrade.CsTradeReceiveAccept([.. taken.Select(guest => guest.OwnerTradeStateID)]));
 
         (int, int)? GetOffer()
         {
@@ -134,7 +133,7 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
     void RejectAll()
     {
         if (_btnRejectAll.Selected)
-            Server.RequestTradeReceiveRefuse([.. Trade.GetReceiveTradeList().Select(guest => guest.OwnerTradeStateID)]);
+            Server.SendTrade.CsTradeReceiveRefuse([.. Trade.GetReceiveTradeList().Select(guest => guest.OwnerTradeStateID)]);
     }
 
     static string Count(string key, int left, int? most) => CommonUtil.ConvTagMsg(L10N.GetLang(key), CommonUtil.ConvNumToStr(left), CommonUtil.ConvNumToStr(most ?? 0));

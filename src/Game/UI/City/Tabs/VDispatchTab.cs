@@ -31,7 +31,6 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     static GameDataManager Tables => GameDataManager.GetInstance();
     static VoGdWorldConfig Rules => Tables.GetWorldConfig();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
-    static SMSendManager Send => SMSendManager.GetInstance();
 
     int[] Statuses => [_UdDispatch.DealerStatus1, _UdDispatch.DealerStatus2, _UdDispatch.DealerStatus3, _UdDispatch.DealerStatus4];
 
@@ -88,11 +87,11 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         else if (go == _btnDispatchWithGold.Object && _UdDispatch.DealerStatus3 == 0)
             Ask(CommonUtil.ConvTagMsg(L10N.GetLang("GoldDispatchMsg"), Rules.DispatchMoveDealerPoint), "", Rules.DispatchMoveDealerPoint, BuyGoldDispatch);
         else if (go == _btnResetWithGold)
-            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => Check.PayGold(Rules.DispatchNewDealerPoint, () => NetSendDispatch.CsRefreshDealer(false)));
+            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => Check.PayGold(Rules.DispatchNewDealerPoint, () => Server.SendDispatch.CsRefreshDealer(false)));
         else if (go == _btnCooltimeReset.Object && _cooltime.bOverheated)
             Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), RestPrice, () => Check.GetInstance().DispatchAcc(RestPrice));
         else if (go == _btnSell.Object && _UdItem is not null)
-            Send.RequestDispatchSell(_UdItem.OwnerItemID);
+            Server.SendDispatch.CsDispatchItemSell(_UdItem.OwnerItemID);
         else if (go.Get<VBtnDispatchDealer>() is { } merchant)
         {
             _selectDealer = merchant;
@@ -107,10 +106,10 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         if (Player.GetPoint() < Rules.DispatchMoveDealerPoint)
             Check.ShowNeedGoldPopup("", false);
         else
-            Send.RequestDispatchMoveDealer(dealer.EDealerTypeID);
+            Server.SendDispatch.CsDispatchMoveDealer(dealer.EDealerTypeID);
     }
 
-    public void OnReward(AdReward reward) => NetSendDispatch.CsRefreshDealer(true);
+    public void OnReward(AdReward reward) => Server.SendDispatch.CsRefreshDealer(true);
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
 
@@ -131,7 +130,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _btnDispatchWithGold.Text = $"{Rules.DispatchMoveDealerPoint}";
         _btnResetWithGold.Get<UILabelButton>()?.Text = $"{Rules.DispatchNewDealerPoint}";
         _btnResetWithWatchAds?.Object.SetActive(false);
-        Send.RequestDispatchInfo();
+        Server.SendDispatch.CsDispatchInfo();
     }
 
     protected override void OnFirstFrame()
@@ -163,7 +162,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
             _selectDealer = null;
         SetTab1();
         SetTab2();
-        NetSendPlayer.CsBuildingUiNotification(Badge);
+        Server.SendPlayer.CsBuildingUiNotification(Badge);
     }
 
     /// <summary>Also after a merchant was invited, who brings nothing yet.</summary>
@@ -237,7 +236,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         }
         _UdItem = null; // the new find may come by letter, and is not shown here then
         SetTab2();
-        Send.RequestDispatchStart(dealer.idx);
+        Server.SendDispatch.CsDispatchStart(dealer.idx);
     }
 
     static void Ask(string text, string title, int gold, OnClickOK agreed) =>

@@ -26,7 +26,6 @@ public sealed class VPromotionTab : BaseTab
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
-    static SMSendManager Send => SMSendManager.GetInstance();
 
     /// <summary>Higher titles are given in greater cities alone.</summary>
     bool IsCityTooSmall => _currentTitle.idx >= Tables.GetCity(Player.GetECityId())?.MaxTitleID;
@@ -34,7 +33,7 @@ public sealed class VPromotionTab : BaseTab
     public override void OnClickEvent(SceneObject go)
     {
         if (go.Name == PayButton)
-            Send.RequestReceivePay();
+            Server.SendPromotion.CsReceivePay();
         else if (go == _btnDonation.Object && _btnDonation.Selected)
             Donate();
         else if (go.Name == CompareButton && _nextTitle is not null)
@@ -113,7 +112,7 @@ public sealed class VPromotionTab : BaseTab
             ReadTitles();
             SetTab1();
             SetTab2();
-            Send.RequestPromotionInfo();
+            Server.SendPromotion.CsPromotionInfo();
         }
         _currentBenefitPopup.ClosePopup(false);
     }
@@ -165,7 +164,7 @@ public sealed class VPromotionTab : BaseTab
     void Donate()
     {
         if (Player.GetExploit() >= _donationexploit.DonationExploit)
-            Send.RequestDonation();
+            Server.SendPromotion.CsDonation();
         else
             Notice.Show("ERROR_210001");
     }
@@ -174,6 +173,6 @@ public sealed class VPromotionTab : BaseTab
     void UpdateNotification()
     {
         if (!_btnPromotion.isEnabled && !_btnDonation.Selected)
-            NetSendPlayer.CsBuildingUiNotification(Badge);
+            Server.SendPlayer.CsBuildingUiNotification(Badge);
     }
 }

@@ -27,7 +27,7 @@ public sealed class VPublicBathTab : BaseTab
     public override void OnClickEvent(SceneObject go)
     {
         if (go == banquetBtn.Object && banquetBtn.isEnabled)
-            NetSendPlayer.CsBuyPublicOpinion(counterButton.count);
+            Server.SendPlayer.CsBuyPublicOpinion(counterButton.count);
     }
 
     public override SceneObject? PlaceOf(AllResourceType kind) => kind == AllResourceType.PublicOpinion ? LoyaltyBar.Object : null;

@@ -23,7 +23,6 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
-    static SMSendManager Send => SMSendManager.GetInstance();
     static VoGdTaxTable Tax => Tables.GetTaxTableData();
 
     /// <summary>How many can be forced a day; passes begin and end while the page is open.</summary>
@@ -31,7 +30,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
     public void Init()
     {
-        Send.RequestTaxInfo();
+        Server.SendTax.CsTaxInfo();
         SetSystemLabels();
     }
 
@@ -93,7 +92,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     public void OnReward(AdReward reward)
     {
         SetTaxReceiveBtn();
-        Send.RequestTaxReceive(true);
+        Server.SendTax.CsTaxReceive(true);
     }
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
@@ -124,8 +123,8 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ScWaittingTimeInitEvent, Refresh);
         this.Hear(events.ScSeasonPassRewardEvent, Init); // a pass adds taxes
         this.Hear(TimerController.OnUpdate, ShowWait);
-        Send.RequestOccupationInfo();
-        Send.RequestPromotionInfo();
+        Server.SendOccupation.CsOccupationInfo();
+        Server.SendPromotion.CsPromotionInfo();
         btnTaxWatchAd.ChangeAd(AD_REWARD_ID.TAX_RECEIVE, null, PostCondition);
     }
 
@@ -140,7 +139,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     {
         Refresh();
         if (User.Tax.GetDayReceiveTaxCount() < 1)
-            NetSendPlayer.CsBuildingUiNotification(Badge);
+            Server.SendPlayer.CsBuildingUiNotification(Badge);
     }
 
     void Refresh()
@@ -162,7 +161,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         }
         else
         {
-            Send.RequestTaxReceive(false);
+            Server.SendTax.CsTaxReceive(false);
             AudioManager.Instance.PlayUISound(btnTaxReceive.Object, "Click_CollectTax");
         }
     }
@@ -175,7 +174,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         else if (User.Player.GetPoint() < Tables.GetSpendData(forced)!.ForcedTaxGold)
             Check.ShowNeedGoldPopup("", false);
         else
-            Send.SendTax.CsForcedTaxReceive();
+            Server.SendTax.CsForcedTaxReceive();
     }
 
     /// <summary>Taxes are not collected into a full bank.</summary>

@@ -73,7 +73,7 @@ public sealed class VTechTap : BaseTab
         if (Tables.isResearchLoadComp)
             ScResearchEvent();
         else
-            _reply.Ask(SMSendManager.GetInstance().RequestResearchInfo);
+            _reply.Ask(Server.SendResearch.CsResearchInfo);
     }
 
     void OnResearched()
@@ -87,7 +87,7 @@ public sealed class VTechTap : BaseTab
         _reply.Show(isThereAnything: true);
         RefreshInfo();
         if (Kinds.TryGetValue(_currentTechType, out var kind))
-            NetSendPlayer.CsBuildingUiNotification(kind.Tab);
+            Server.SendPlayer.CsBuildingUiNotification(kind.Tab);
     }
 
     void RefreshInfo()

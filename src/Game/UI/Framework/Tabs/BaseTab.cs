@@ -44,11 +44,11 @@ public abstract class BaseTab : Component, IOnClickEventHandler, IBackableUI
     /// <param name="place">the place among the notices, from 1</param>
     protected void ReadNotices(int place)
     {
-        SMSendManager.SendReadNotification(place);
+        Server.SendPlayer.CsSendReadNotification(place);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, flags =>
         {
             if ((flags & 1 << place - 1) != 0)
-                SMSendManager.SendReadNotification(place);
+                Server.SendPlayer.CsSendReadNotification(place);
         });
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class AwakenTap : BaseTab
         this.Hear(events.ScHeroCheckEvent, UpdateHero);
         this.Hear(events.UpdateUserLevelEvent, _ => UpdateHero());
         if (!Tables.isArousal)
-            SMSendManager.GetInstance().RequestAwakeningList();
+            Server.SendHero.CsAwakeningList();
         UpdateHero();
     }
 
@@ -158,7 +158,7 @@ public sealed partial class AwakenTap : BaseTab
         else
             HeroInfoConfirmPopup.Ask(
                 "UI_HERO_CALL_QUESTION", "UI_HERO_CALL", row, hero.Level, default, L10N.GetLang("UI_EXPLAIN_GENERALWANRING"),
-                () => SMSendManager.GetInstance().SendHero.CsResetArmyType(hero.OwnerHeroID));
+                () => Server.SendHero.CsResetArmyType(hero.OwnerHeroID));
     }
 
     static int Held(ResourcePair price) => price.resourceType switch

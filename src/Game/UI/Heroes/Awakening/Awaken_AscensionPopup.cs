@@ -68,7 +68,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         else if (go == _btnUseOrAwaken.Object && IsComplete)
             HeroInfoConfirmPopup.Ask(
                 "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
-                () => SMSendManager.GetInstance().RequestAwakeningHero(_hero.OwnerHeroID));
+                () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
         UpdateButton();
     }
 
@@ -97,7 +97,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
     {
         var (insignia, wine, bread) = (Gifts[0].Assigned, Gifts[1].Assigned, Gifts[2].Assigned);
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_HERO_GIVE"), () => SMSendManager.GetInstance().RequestAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
+            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_HERO_GIVE"), () => Server.SendHero.CsAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
             Array.FindAll([((int)AllResourceType.AwakenA, insignia), ((int)AllResourceType.AwakenB, wine), ((int)AllResourceType.AwakenC, bread)], gift => gift.Item2 > 0));
     }
 

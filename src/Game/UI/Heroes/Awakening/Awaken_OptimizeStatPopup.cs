@@ -191,14 +191,14 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         else if (way.HeroResetStatData.idx != ForExploit && User.Player.GetPoint() < way.Cost)
             Check.ShowNeedGoldPopup("", false);
         else
-            SMSendManager.GetInstance().RequestHeroResetStat(_hero.OwnerHeroID, way.HeroResetStatData.idx);
+            Server.SendHero.CsResetStat(_hero.OwnerHeroID, way.HeroResetStatData.idx);
     }
 
     void AskToAccept()
     {
         var anyWorse = Talents.Zip(Rolled).Any(talent => talent.Second < talent.First);
         Ask("UI_HERO_TALENTS_QUESTION", "UI_HERO_TALENTS_TAKE", default, L10N.GetLang(anyWorse ? "UI_EXPLAIN_OPTIMIZE_STATDOWN" : "UI_EXPLAIN_OPTIMIZE1"),
-            () => SMSendManager.GetInstance().RequestHeroChangeStat(_hero.OwnerHeroID));
+            () => Server.SendHero.CsChangeStat(_hero.OwnerHeroID));
     }
 
     void AskToRaise() => Ask(
@@ -208,7 +208,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
             if (User.Player.GetPoint() < Tables.GetWorldConfig().ChangeHeroPotenPoint)
                 Check.ShowNeedGoldPopup("", false);
             else
-                SMSendManager.GetInstance().SendHero.CsResetStatPotential(_hero.OwnerHeroID);
+                Server.SendHero.CsResetStatPotential(_hero.OwnerHeroID);
         });
 
     void Ask(string title, string confirm, ResourcePair price, string text, Action onConfirm) =>

@@ -60,7 +60,7 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (_btnConfirmReborn.Selected)
-            RebornConfirmPopup.Ask(Row, _hero, Row.ESoldierTitleID + _hero.RebirthValue + RebornBonus, () => SMSendManager.GetInstance().RequestHeroRebirth(_hero.OwnerHeroID));
+            RebornConfirmPopup.Ask(Row, _hero, Row.ESoldierTitleID + _hero.RebirthValue + RebornBonus, () => Server.SendHero.CsHeroRebirth(_hero.OwnerHeroID));
     }
 
     void UpdateInfo()

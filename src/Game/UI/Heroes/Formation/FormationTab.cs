@@ -56,7 +56,7 @@ public sealed class FormationTab : BaseTab
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Lab)
-            SMSendManager.GetInstance().RequestResearchInfo();
+            Server.SendResearch.CsResearchInfo();
     }
 
     public override bool OnBack()
@@ -91,7 +91,7 @@ public sealed class FormationTab : BaseTab
         else if (go == icon_skill)
             _listSkillSelect = TechSelectPopup.Open(this, _selectBFData?.GetResearchData());
         else if (go == _btnSelectFormation.Object && _btnSelectFormation.Selected)
-            SMSendManager.GetInstance().SendBattleFormation.CsBattlePresetSelect(_selectBFData!.OwnerBattlePresetID);
+            Server.SendBattleFormation.CsBattlePresetSelect(_selectBFData!.OwnerBattlePresetID);
     }
 
     /// <summary>Says why a line-up cannot be sent to battle.</summary>
@@ -124,7 +124,7 @@ public sealed class FormationTab : BaseTab
         this.Hear(events.ScResearchInfoEvent, UpdateBoard);
         this.Hear(events.ScHeroFireEvent, UpdateBoard);
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
-        NetSendPlayer.CsBuildingUiNotification(Badge);
+        Server.SendPlayer.CsBuildingUiNotification(Badge);
         UpdateAll();
     }
 
@@ -231,7 +231,7 @@ public sealed class FormationTab : BaseTab
         else if (row.CoinUnlock < 1 && User.Player.GetPoint() < row.PointUnlock)
             Check.ShowNeedGoldPopup("", false);
         else
-            SMSendManager.GetInstance().SendBattleFormation.CsBattlePresetUnlock(number);
+            Server.SendBattleFormation.CsBattlePresetUnlock(number);
     }
 
     void OnUnlocked(int index)
@@ -315,7 +315,7 @@ public sealed class FormationTab : BaseTab
             return;
         }
         SetEditMode(false);
-        SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
+        Server.SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
         UpdateBoard();
     }
 
@@ -354,7 +354,7 @@ public sealed class FormationTab : BaseTab
             return;
         var formation = VoUdBattlePreset.GetFormationByResearchIdx(button.GetTechIndex());
         _formationBefore = lineUp.BattleFormationID;
-        SMSendManager.GetInstance().SendBattleFormation.CsBattleFormationSelect(formation, lineUp.OwnerBattlePresetID);
+        Server.SendBattleFormation.CsBattleFormationSelect(formation, lineUp.OwnerBattlePresetID);
         lineUp.SetFormationId(formation);
         UpdateUI();
     }

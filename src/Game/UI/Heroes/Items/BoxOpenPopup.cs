@@ -81,7 +81,7 @@ public sealed class BoxOpenPopup : BasePopup
         }
         AudioManager.Instance.PlayUISound(Object, "Select_Chest");
         _isLeft = true;
-        SMSendManager.GetInstance().SendItem.CsItemOpen(box.OwnerItemID, 1);
+        Server.SendItem.CsItemOpen(box.OwnerItemID, 1);
     }
 
     /// <summary>The lid springs up when it does in the sound.</summary>

@@ -62,6 +62,6 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
         if (User.Player.GetPoint() < EquipmentEnhanceTab.GetAdjustAbilityCost())
             Check.ShowNeedGoldPopup("", false);
         else
-            SMSendManager.GetInstance().SendItem.CsItemResetAddAbility(_item.OwnerItemID);
+            Server.SendItem.CsItemResetAddAbility(_item.OwnerItemID);
     }
 }

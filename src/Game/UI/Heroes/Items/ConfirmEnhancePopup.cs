@@ -91,7 +91,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
     void EnhanceItem()
     {
         AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
-        SMSendManager.GetInstance().SendItem.CsItemUpgrade(_item.OwnerItemID, _isSure ? 1 : 0, inputCountEnhance.count);
+        Server.SendItem.CsItemUpgrade(_item.OwnerItemID, _isSure ? 1 : 0, inputCountEnhance.count);
     }
 
     void OnEnhanceResult(int coin, int successes)

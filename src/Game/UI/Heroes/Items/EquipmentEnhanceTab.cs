@@ -120,7 +120,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         this.Hear(TimerController.OnUpdate, UpdateTime);
         ShowHeat();
         UpdateTime();
-        SMSendManager.GetInstance().SendItem.CsReinforcememtInfo(false, false);
+        Server.SendItem.CsReinforcememtInfo(false, false);
     }
 
     protected override void OnDestroyed()
@@ -140,7 +140,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         if (_halfHour == HalfHour)
             return;
         _halfHour = HalfHour;
-        SMSendManager.GetInstance().SendItem.CsReinforcememtInfo(false, false);
+        Server.SendItem.CsReinforcememtInfo(false, false);
     }
 
     void ShowHeat()
@@ -168,6 +168,6 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
 
     static void AskToTakeDown(VoUdItem item) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
         1, L10N.GetLang("UI_WAREHOUSE_MSGBOX_DOWN_LEVEL"), L10N.GetLang("ERROR_TITLE1"),
-        () => SMSendManager.GetInstance().SendItem.CsItemDowngrade(item.OwnerItemID, true),
+        () => Server.SendItem.CsItemDowngrade(item.OwnerItemID, true),
         [((int)AllResourceType.Coin, Check.GetDownGradeRefundCoin(item, true))]);
 }

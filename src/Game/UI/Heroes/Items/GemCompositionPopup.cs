@@ -91,7 +91,7 @@ public sealed class GemCompositionPopup : BasePopup
     void Confirm()
     {
         var (kind, price) = Price;
-        var (count, request) = (_inputCount.count, SMSendManager.GetInstance().SendJewelry);
+        var count = _inputCount.count;
         var text = L10N.GetLang(!isTransform ? "UI_GEM_COMFIG_MESSAGE_001" : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002");
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)), "", Agree, price > 0 ? [((int)kind, price)] : []);
 
@@ -102,9 +102,9 @@ public sealed class GemCompositionPopup : BasePopup
             else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
                 Check.ShowNeedGoldPopup("", false);
             else if (isTransform)
-                request.CsJewelryChange(_gem.idx, _target, count);
+                Server.SendJewelry.CsJewelryChange(_gem.idx, _target, count);
             else
-                request.CsJewelryComposition(_gem.idx, count * NeedCount);
+                Server.SendJewelry.CsJewelryComposition(_gem.idx, count * NeedCount);
             ClosePopup(false);
         }
     }

@@ -95,7 +95,7 @@ public sealed class GemListPanel : BaseInfoPanel
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnJewelComposeEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnJewelChangeEvent, () => UpdateUI(true));
-        SMSendManager.GetInstance().SendJewelry.CsJewelryList();
+        Server.SendJewelry.CsJewelryList();
     }
 
     protected override void OnDestroyed()
@@ -181,19 +181,18 @@ public sealed class GemListPanel : BaseInfoPanel
 
         void Agree()
         {
-            var request = SMSendManager.GetInstance().SendJewelry;
             if (state < 0 && User.Item.GetCraftingToolsCount() < price)
                 PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_490403"), "", null, []);
             else if (state < 0)
-                request.CsJewelryOpen(item.OwnerItemID, socket);
+                Server.SendJewelry.CsJewelryOpen(item.OwnerItemID, socket);
             else if (state == 0 && User.Player.GetCoin() < price)
                 Check.ShowNeedCoinPopup("");
             else if (state == 0)
-                request.CsJewelryEquip(item.OwnerItemID, gem, socket);
+                Server.SendJewelry.CsJewelryEquip(item.OwnerItemID, gem, socket);
             else if (User.Player.GetPoint() < price)
                 Check.ShowNeedGoldPopup("", false);
             else
-                request.CsJewelryDismount(item.OwnerItemID, state);
+                Server.SendJewelry.CsJewelryDismount(item.OwnerItemID, state);
         }
     }
 }

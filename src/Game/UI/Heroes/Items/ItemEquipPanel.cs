@@ -76,11 +76,11 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         else if (selectedItemInfo is not { } item || Hero is not { } hero)
             return;
         else if (go == _btnUnequip.Object)
-            SMSendManager.GetInstance().SendItem.CsItemDismount(item.OwnerItemID);
+            Server.SendItem.CsItemDismount(item.OwnerItemID);
         else if (item.Part?.WearLevel > User.Player.GetLevel())
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_180101"), "", null, []);
         else
-            SMSendManager.GetInstance().SendItem.CsItemEquip(hero.OwnerHeroID, item.OwnerItemID);
+            Server.SendItem.CsItemEquip(hero.OwnerHeroID, item.OwnerItemID);
     }
 
     protected override void OnCreated()

@@ -79,7 +79,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         if (go == _btnOpenEquip.Object)
             GoTo("UI_GENERAL_TEXT_EQIUPMENT");
         else if (go == _btnCompose.Object && row is VoGdNormalItem piece)
-            SMSendManager.GetInstance().SendItem.CsItemComposition(item.OwnerItemID, piece.CompositionCount);
+            Server.SendItem.CsItemComposition(item.OwnerItemID, piece.CompositionCount);
         else if (go == _btnBoxInfo.Object)
             Prefabs.Create<BoxInfoPopup>("Prefabs/Popup/BoxInfoPopup.prefab", VMController.GetInstance()!.Object).OpenPopup(item.EItemID);
         else if (go == _btnSellOrUse.Object)
@@ -114,7 +114,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         if (User.Player.GetLevel() < box.PlayerLevel)
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_80203"), "", null, []);
         else
-            SMSendManager.GetInstance().SendItem.CsItemOpen(item.OwnerItemID, Math.Max(1, sellCount.count));
+            Server.SendItem.CsItemOpen(item.OwnerItemID, Math.Max(1, sellCount.count));
     }
 
     /// <summary>What holds gems or is worn is not sold, and fine things only after a question.</summary>
@@ -124,7 +124,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         if (item.EJewelryID.Any(gem => gem > 0))
             Offer("ERROR_80109", "UI_MENU_GEM", "Button_general_pink", () => GoTo("UI_MENU_GEM"), Built.Page("GemListPanel"));
         else if (item.OwnerHeroID > 0)
-            Offer("ERROR_80107", "UI_GENERAL_UNEQUIP", "Button_general_red", () => SMSendManager.GetInstance().SendItem.CsItemDismount(item.OwnerItemID), true);
+            Offer("ERROR_80107", "UI_GENERAL_UNEQUIP", "Button_general_red", () => Server.SendItem.CsItemDismount(item.OwnerItemID), true);
         else if (part is { EGradeID: >= 2 })
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
                 1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEMSELLCHECK"), L10N.GetLang(row.Name)), "", () => Sell(item, 1), []);
@@ -142,5 +142,5 @@ public sealed class ItemInfoPanel : BaseInfoPanel
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(reason), "", null, []);
     }
 
-    static void Sell(VoUdItem item, int count) => SMSendManager.GetInstance().SendItem.CsItemSell(item.OwnerItemID, count);
+    static void Sell(VoUdItem item, int count) => Server.SendItem.CsItemSell(item.OwnerItemID, count);
 }

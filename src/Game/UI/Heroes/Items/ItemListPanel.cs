@@ -84,7 +84,7 @@ public sealed class ItemListPanel : DragListTab
         }
         _wanted = null;
         if (currentType == ItemInfoPanel.InfoPanelType.Storage)
-            NetSendPlayer.CsBuildingUiNotification("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+            Server.SendPlayer.CsBuildingUiNotification("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
     }
 
     public void OnItemTypeChanged(Enums.ItemType type)
@@ -292,7 +292,7 @@ public sealed class ItemListPanel : DragListTab
         else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
             Check.ShowNeedGoldPopup("", false);
         else
-            SMSendManager.GetInstance().SendPlayer.CsIncreaseInventorySlot();
+            Server.SendPlayer.CsIncreaseInventorySlot();
     }
 
     /// <summary>Something was sold or opened: the next thing is selected when nothing is left of it.</summary>

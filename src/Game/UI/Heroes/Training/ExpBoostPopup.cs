@@ -58,7 +58,7 @@ public sealed class ExpBoostPopup : Component
         if (refusal is not null)
             Notice.Show(refusal);
         else
-            SMSendManager.GetInstance().RequestExploitAddExp(_selectedHero!.OwnerHeroID, count);
+            Server.SendHero.CsExploitAddExp(_selectedHero!.OwnerHeroID, count);
     }
 
     public void AddTrainingExpByGold() => AddTrainingExpByGold(_selectedHero!, CountExecution);
@@ -70,7 +70,7 @@ public sealed class ExpBoostPopup : Component
         else if (User.Player.GetPoint() < Limits.HeroAddExp1Point * count)
             Check.ShowNeedGoldPopup("", false);
         else
-            SMSendManager.GetInstance().RequestPointAddExp(hero.OwnerHeroID, count);
+            Server.SendHero.CsPointAddExp(hero.OwnerHeroID, count);
     }
 
     protected override void OnCreated()

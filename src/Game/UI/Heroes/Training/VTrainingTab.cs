@@ -252,7 +252,7 @@ public sealed class VTrainingTab : BaseTab
             return;
         }
         var (time, type) = (_selectTrainTimeData!.TrainingTimeData, _selectTrainTypeData!.TrainingTypeData);
-        void Start() => SMSendManager.GetInstance().SendHero.CsTrainingStart(hero.OwnerHeroID, time.idx, type.idx);
+        void Start() => Server.SendHero.CsTrainingStart(hero.OwnerHeroID, time.idx, type.idx);
         if (Gold < 1)
         {
             AudioManager.Instance.PlayUISound(Object, "Battle_Confirm");
@@ -266,5 +266,5 @@ public sealed class VTrainingTab : BaseTab
 
     static void AskToStop(VoUdHero hero) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
         1, L10N.GetLang("UI_HERO_TRAN_MSGBOX_STOP_TRAN"), "",
-        () => SMSendManager.GetInstance().SendHero.CsTrainingEnd(hero.OwnerHeroID), []);
+        () => Server.SendHero.CsTrainingEnd(hero.OwnerHeroID), []);
 }

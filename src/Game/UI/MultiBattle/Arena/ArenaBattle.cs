@@ -19,14 +19,14 @@ public sealed class ArenaBattle : BaseTab
     static GameDataManager Tables => GameDataManager.GetInstance();
     static VoUdColosseumPlayer Own => User.Colosseum._playerColosseum;
 
-    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(SMSendManager.GetInstance().RequestColosseumInfo);
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(Server.SendColosseum.CsColosseumInfo);
 
     public override void OnClickEvent(SceneObject go)
     {
         if (go.GetAbove<VBtnColosseumReplayData>()?.Info is not { } fight)
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        SMSendManager.GetInstance().RequestColosseumReplay(fight.OwnerColosseumReplayID);
+        Server.SendColosseum.CsColosseumReplay(fight.OwnerColosseumReplayID);
     }
 
     protected override void OnCreated()
@@ -35,7 +35,7 @@ public sealed class ArenaBattle : BaseTab
         this.Hear(events.OnBattleArenaIinfoEvent, infoEvent);
         this.Hear(events.OnColosseumRequital, ShowStanding);
         this.Hear(events.OnColosseumInitTime, ShowStanding);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColosseumInfo);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendColosseum.CsColosseumInfo);
         this.Hear(TimerController.OnUpdate, () => Rest(1));
         this.Hear(TimerController.Skipped, Rest);
         _awardBtn.Object.OnClick(_ => Collect());

@@ -16,7 +16,6 @@ public sealed class ArenaGearTab : BaseTab
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static VoUdHero? CurHero => ArenaSetting.CurHero;
 
@@ -27,7 +26,7 @@ public sealed class ArenaGearTab : BaseTab
         _itemList.CreateTab(Tables.ArenaShop().FindAll(offer => offer.IsVisible == 1), "DraggableBox_ArenaItem", "ArenaItem", this);
         _itemList.Select(_itemList.GetFirstItem());
         ChooseFreeSlot();
-        Server.RequestColosseumHeroInfo();
+        Server.SendColosseum.CsColosseumHeroInfo();
     }
 
     public override void OnClickEvent(SceneObject go)
@@ -52,7 +51,7 @@ public sealed class ArenaGearTab : BaseTab
         }
         _btnBuy.Object.OnClick(_ => Buy());
         _btnPutOn.Object.OnClick(_ => PutOn());
-        _btnTakeOff.Object.OnClick(_ => Server.RequestColosseumItemRelease(CurHero!.OwnerHeroID, _slotNo));
+        _btnTakeOff.Object.OnClick(_ => Server.SendColosseum.CsColosseumItemRelease(CurHero!.OwnerHeroID, _slotNo));
         _btnGiveBack.OnClick(_ => GiveBack());
     }
 
@@ -72,7 +71,7 @@ public sealed class ArenaGearTab : BaseTab
             Pay(VArenaItemSlot.GetPrice(next), CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), VArenaItemSlot.GetPrice(next)), () =>
             {
                 _slotNo = next; // so that the next piece goes there
-                Server.RequestColosseumOpenSlot(hero.OwnerHeroID, next);
+                Server.SendColosseum.CsColosseumOpenSlot(hero.OwnerHeroID, next);
             });
         Refresh();
     }
@@ -83,13 +82,13 @@ public sealed class ArenaGearTab : BaseTab
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         var points = _slots.Where(slot => slot.itemNo >= 0).Sum(slot => VArenaItemSlot.GetPrice(slot.SlotNo));
-        Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_GIVE_BACK_ASK"), points), () => Server.RequestColosseumInitSlot(hero.OwnerHeroID));
+        Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_GIVE_BACK_ASK"), points), () => Server.SendColosseum.CsColosseumInitSlot(hero.OwnerHeroID));
     }
 
     void Buy()
     {
         if (Offer is { } offer)
-            Pay(offer.ColoPoint, null, () => Server.RequestColosseumBuyItem(offer.idx));
+            Pay(offer.ColoPoint, null, () => Server.SendColosseum.CsColosseumBuyItem(offer.idx));
     }
 
     /// <summary>Says what is missing, or asks where there is something to ask.</summary>
@@ -111,7 +110,7 @@ public sealed class ArenaGearTab : BaseTab
         if (hero.EColosseumItemID[_slotNo - 1] > 0)
             ((VColosseumItemEquipPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaGearPopup.prefab")).Open(_slotNo, offer.SellItemID, hero);
         else
-            Server.RequestColosseumItemEquip(hero.OwnerHeroID, offer.SellItemID, _slotNo);
+            Server.SendColosseum.CsColosseumItemEquip(hero.OwnerHeroID, offer.SellItemID, _slotNo);
     }
 
     void Refresh()

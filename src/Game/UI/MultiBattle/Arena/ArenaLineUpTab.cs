@@ -15,14 +15,13 @@ public sealed class ArenaLineUpTab : BaseTab
     TroopCarrier? _carrier;
 
     static UserDataManager User => UserDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static VoUdColosseumBattleFormation? Chosen => User.GetSelectedColosseumBFormation();
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         Refresh();
-        Server.RequestColosseumBattleFormationInfo();
+        Server.SendColosseum.CsColosseumBattleFormationInfo();
     }
 
     protected override void OnCreated()
@@ -39,7 +38,7 @@ public sealed class ArenaLineUpTab : BaseTab
         }
         _carrier = new(_places, _newcomer, Put);
         foreach (var button in _formations)
-            button.Object.OnClick(_ => Server.RequestColosseumSelectFormationInfo(button.Formation!.EBattleFormationID));
+            button.Object.OnClick(_ => Server.SendColosseum.CsColosseumSelectFormationInfo(button.Formation!.EBattleFormationID));
     }
 
     protected override void OnShown()
@@ -67,9 +66,9 @@ public sealed class ArenaLineUpTab : BaseTab
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         var (slot, before, other) = (VBtnColosseumFormation.PlacesOf(team).IndexOf(place.SlotIndex) + 1, team.ListHero.IndexOf(hero) + 1, place.GetOwnerHeroId());
-        Server.RequestColosseumArrangeHero(team.EBattleFormationID, other == hero ? Nobody : hero, slot);
+        Server.SendColosseum.CsColosseumArrangeHero(team.EBattleFormationID, other == hero ? Nobody : hero, slot);
         if (other > 0 && before > 0 && before != slot)
-            Server.RequestColosseumArrangeHero(team.EBattleFormationID, other, before);
+            Server.SendColosseum.CsColosseumArrangeHero(team.EBattleFormationID, other, before);
     }
 
     void Refresh()

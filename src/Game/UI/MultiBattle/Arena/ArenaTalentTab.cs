@@ -24,14 +24,14 @@ public sealed class ArenaTalentTab : BaseTab
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
         _btnTry.Object.OnClick(_ => Try());
         _btnTryForGold.Object.OnClick(_ => Check.PayGold(Rules.AddCountNeedPoint, Try));
-        _btnKeep.Object.OnClick(_ => SMSendManager.GetInstance().RequestColosseumSetRandomStat(CurHero!.OwnerHeroID));
+        _btnKeep.Object.OnClick(_ => Server.SendColosseum.CsColosseumSetRandomStat(CurHero!.OwnerHeroID));
     }
 
     void Try()
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (CurHero is { } hero)
-            SMSendManager.GetInstance().RequestColosseumRandom(hero.OwnerHeroID);
+            Server.SendColosseum.CsColosseumRandom(hero.OwnerHeroID);
     }
 
     void Refresh()

@@ -17,7 +17,7 @@ public sealed class VArenaReqPopup : StandardSelectPopup
     public override void OnClickEvent(SceneObject go)
     {
         if (go == _btnConfirm.Object && currentSelected is { } chosen)
-            Check.PayGold(Kinds[KindOf(chosen.Idx)].NeedPoint, () => SMSendManager.GetInstance().RequestColosseumReceiveRequital(KindOf(chosen.Idx)));
+            Check.PayGold(Kinds[KindOf(chosen.Idx)].NeedPoint, () => Server.SendColosseum.CsColosseumReceiveRequital(KindOf(chosen.Idx)));
         ClosePopup(false);
     }
 

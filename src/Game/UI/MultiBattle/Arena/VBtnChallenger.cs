@@ -10,7 +10,6 @@ public sealed class VBtnChallenger : Component
     VoUdColosseumPlayer? _challenger;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
     static VoUdColosseumPlayer Own => UserDataManager.GetInstance().Colosseum._playerColosseum;
 
     /// <summary>None for an empty place.</summary>
@@ -37,12 +36,12 @@ public sealed class VBtnChallenger : Component
         if (Own.BattleCountOfDay >= Own.MaxBattleCount)
         {
             var price = Tables.ArenaConfig().AddCountNeedPoint;
-            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", price, Server.RequestColosseumBuyCount);
+            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", price, Server.SendColosseum.CsColosseumBuyCount);
         }
         else if (Own.RemainBattleTime > 0)
-            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime), Server.RequestColosseumInitTime);
+            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime), Server.SendColosseum.CsColosseumInitTime);
         else if (_challenger is not null)
-            Server.RequestColosseumBattle(_challenger.OwnerPlayerID);
+            Server.SendColosseum.CsColosseumBattle(_challenger.OwnerPlayerID);
     }
 
     static void Ask(string key, int gold, Action request) => Check.Ask(

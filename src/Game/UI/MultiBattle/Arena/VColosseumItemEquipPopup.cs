@@ -33,7 +33,7 @@ public sealed class VColosseumItemEquipPopup : BasePopup
         }
         _btnEquip.Object.OnClick(_ =>
         {
-            SMSendManager.GetInstance().RequestColosseumItemEquip(hero.OwnerHeroID, itemNo, slotNo);
+            Server.SendColosseum.CsColosseumItemEquip(hero.OwnerHeroID, itemNo, slotNo);
             ClosePopup(false);
         });
         OpenPopup();

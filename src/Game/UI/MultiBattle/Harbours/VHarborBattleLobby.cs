@@ -26,7 +26,6 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     bool _showsDefenders;
 
     static UserDataManager User => UserDataManager.GetInstance();
-    static SMSendManager Commands => SMSendManager.GetInstance();
     static VoGdHarbor Port => User.Harbor.GetPortData().EHarbor!;
     static bool IsMaster => User.Guild.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
     static int ExploitPrice => User.Player.GetLevel() * Port.BuffCostExplotPN;
@@ -130,7 +129,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         timeLeft.Text = left < 3600 ? $"{left / 60:D2}:{left % 60:D2}" : CommonUtil.SecondToString(left);
         _overtime = left > 0 ? 0 : _overtime + 1;
         if (_overtime == Patience)
-            Commands.RequestHarborRemainTime();
+            Server.SendHarbor.CsHarborRemainTime();
         btnBackToCity.isEnabled = left > LastMoment || _overtime >= Patience;
         if (IsLastMoment)
         {
@@ -142,7 +141,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     void AskToLeave()
     {
         if (btnBackToCity.isEnabled)
-            Notice.Ask("ERROR_PORTWAR_MAYLOSEDATA", onOk: Commands.RequestHarborExit);
+            Notice.Ask("ERROR_PORTWAR_MAYLOSEDATA", onOk: Server.SendHarbor.CsHarborExit);
     }
 
     void OnClickEvent(SceneObject go)
@@ -151,16 +150,16 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         if (go == btnBackToCity.Object)
             AskToLeave();
         else if (go == btnAtkupgrade.Object)
-            Commands.RequestHarborBuff(ByPoints, Attack, 1);
+            Server.SendHarbor.CsHarborBuff(ByPoints, Attack, 1);
         else if (go == btnDefupgrade.Object)
-            Commands.RequestHarborBuff(ByPoints, Defence, 1);
+            Server.SendHarbor.CsHarborBuff(ByPoints, Defence, 1);
         else if (go == btnUseexploit.Object)
-            Commands.RequestHarborBuff(ByExploit, Attack, 1);
+            Server.SendHarbor.CsHarborBuff(ByExploit, Attack, 1);
         else if (go == btnKorvantfund.Object)
             KorvantFundPopup.SetActive(btnKorvantfund.Selected);
         else if (go == KorvantFundPopupConfirm.Object)
         {
-            Commands.RequestHarborBuff(ByFund, Attack, _counter.count);
+            Server.SendHarbor.CsHarborBuff(ByFund, Attack, _counter.count);
             KorvantFundPopup.SetActive(false);
         }
         else if (go == _attackers.btnOpenTroop || go == _defenders.btnOpenTroop)

@@ -53,7 +53,7 @@ public sealed partial class VPartyMainLogic
         _lbWhyNot.Text = L10N.GetLang(IsOpen(boss) ? "UI_RAID_SPENT" : "UI_RAID_UNAVAILABLE");
         btnCreatePartyConfirm.Selected = canFight;
         if (canFight)
-            Server.RequestCBattleCount(boss.idx);
+            Server.SendCBattle.CsCBattleCount(boss.idx);
         ShowTerms();
     }
 
@@ -68,6 +68,6 @@ public sealed partial class VPartyMainLogic
         if (CurrentRoom is not null)
             Notice.Show("ERROR_CON_JOINROMM_2");
         else
-            Server.RequestCBattleMakeGameRoom(selectedBoss, _minimumLevelCounter.count, UpdateOptionsFlag(), _startBattleWhenFull.IsChecked);
+            Server.SendCBattle.CsMakeGameRoom(selectedBoss, _minimumLevelCounter.count, UpdateOptionsFlag(), _startBattleWhenFull.IsChecked);
     }
 }

@@ -23,7 +23,6 @@ public sealed partial class VPartyMainLogic : BaseTab
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
     static VoUdBattleRoom? CurrentRoom => User.ConfederationBattle.GetCurrentJoinRoom();
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
@@ -64,10 +63,10 @@ public sealed partial class VPartyMainLogic : BaseTab
         btnStartRaid.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, btnStartRaid.Selected ? "" : L10N.GetLang("UI_RAID_ALONE")));
         Object.OnAnyClick(OnClickEvent);
         if (!User.BattleInfo.IsConfederationBattleCountLoaded)
-            SMSendManager.RequestCBattleCountAll();
+            Server.SendCBattle.CsCBattleAllCount();
     }
 
-    protected override void OnDestroyed() => Server.RequestCBattleExitLobby();
+    protected override void OnDestroyed() => Server.SendCBattle.CsExitLobby();
 
     static void GoTo(int state) => UIEventDispatcher.GetInstance().OnRefreshLargePopupBtnAction(state);
 
@@ -88,7 +87,7 @@ public sealed partial class VPartyMainLogic : BaseTab
                 ShowRoom();
                 break;
             default:
-                Server.RequestCBattleJoinLobby();
+                Server.SendCBattle.CsJoinLobby();
                 UpdateRoomDragList();
                 break;
         }
@@ -115,7 +114,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         switch (go.Name)
         {
             case "btnJoinParty" when SelectedRoom is { } room:
-                Server.RequestCBattleJoinGameRoom(room.RoomID);
+                Server.SendCBattle.CsJoinGameRoom(room.RoomID);
                 break;
             case "btnCreate":
                 GoTo(Create);
@@ -134,16 +133,16 @@ public sealed partial class VPartyMainLogic : BaseTab
                 InviteAll(room);
                 break;
             case "btnDisband":
-                PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")), "", Server.RequestCBattleBreakUpGameRoom, []);
+                PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")), "", Server.SendCBattle.CsBreakUpGameRoom, []);
                 break;
             case "btnKick" when go.GetAbove<DragPartyMemberButton>()?.UserInfo is { } member:
-                Server.RequestCBattleKickUser(member.OwnerPlayerID);
+                Server.SendCBattle.CsKickUser(member.OwnerPlayerID);
                 break;
             case "btnWithdraw" when CurrentRoom is { } room:
-                Server.RequestCBattleLeaveGameRoom(room.RoomID);
+                Server.SendCBattle.CsLeaveGameRoom(room.RoomID);
                 break;
             case "btnStartRaid" when btnStartRaid.Selected:
-                Server.RequestCBattleGameStart();
+                Server.SendCBattle.CsGameStart();
                 break;
         }
         if (currentState == Create)

@@ -19,7 +19,7 @@ public sealed partial class VMissionTap
         _btnResetList.Text = CommonUtil.ConvNumToStr(Prices.SanateQuestListResetPoint);
         _btnForceReward.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SENATE_AT_ONCE"), Prices.SanateQuestClearPoint);
         _btnResetList.Object.OnClick(_ => AskReset());
-        _btnForceReward.Object.OnClick(_ => Check.PayGold(Prices.SanateQuestClearPoint, Server.RequestSenateQuestClear));
+        _btnForceReward.Object.OnClick(_ => Check.PayGold(Prices.SanateQuestClearPoint, Server.SendQuest.CsSenateQuestClear));
     }
 
     void UpdateSenateUI()
@@ -36,6 +36,6 @@ public sealed partial class VMissionTap
     static void AskReset()
     {
         var price = Prices.SanateQuestListResetPoint;
-        Check.Ask(L10N.GetLang("UI_HARDMISSION_MSGBOX_FLUSH"), "", price, [((int)AllResourceType.Point, price)], Server.RequestSenateQuestReset);
+        Check.Ask(L10N.GetLang("UI_HARDMISSION_MSGBOX_FLUSH"), "", price, [((int)AllResourceType.Point, price)], Server.SendQuest.CsSenateQuestReset);
     }
 }

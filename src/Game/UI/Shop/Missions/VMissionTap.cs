@@ -32,7 +32,6 @@ public sealed partial class VMissionTap : BaseTab
 
     static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdQuest Store => User.Quest;
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     DragQuestButton? selectedQuest => _dragListTab.SelectedButton as DragQuestButton;
 
@@ -41,7 +40,7 @@ public sealed partial class VMissionTap : BaseTab
         isSenateQuest = tabInfo.Idx != (int)TabIdx.MissionTap;
         _goNormalQuestLayout.SetActive(!isSenateQuest);
         _goSenateQuestLayout.SetActive(isSenateQuest);
-        Server.RequestDailyQuestInfo();
+        Server.SendQuest.CsDailyQuestInfo();
         RefreshTab(true);
     }
 
@@ -53,7 +52,7 @@ public sealed partial class VMissionTap : BaseTab
         if (go == row._btnAcceptReward.Object)
             Accept(row);
         else if (go == row._btnForfeitQuest.Object)
-            Server.RequestGiveUpSenateQuest();
+            Server.SendQuest.CsGiveUpSenateQuest();
         else
         {
             _dragListTab.Select(row);
@@ -151,8 +150,8 @@ public sealed partial class VMissionTap : BaseTab
         if (row.QuestInfo is { } quest)
             Server.SendQuest.CsQuestReceiveRequital(quest.eobj.idx);
         else if (row.ButtonStatus == DragQuestButton.QuestButtonStatus.REWARD)
-            Server.RequestSenateQuestRequital();
+            Server.SendQuest.CsSenateQuestRequital();
         else
-            Server.RequestSenateQuestAccept(row.SenateQuestIndexThisSession);
+            Server.SendQuest.CsSenateQuestAccept(row.SenateQuestIndexThisSession);
     }
 }

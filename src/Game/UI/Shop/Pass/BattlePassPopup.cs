@@ -45,11 +45,10 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         if (go.Get<ShopBtnBattlePass>() is not { IsAvailable: true, Info: { } reward })
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        var send = SMSendManager.GetInstance().SendPlayer;
         if (reward.RewardStep <= LastLevel)
-            send.CsPassReward((byte)reward.PassType);
+            Server.SendPlayer.CsPassReward((byte)reward.PassType);
         else
-            send.CsPassRewardBonus((byte)reward.PassType);
+            Server.SendPlayer.CsPassRewardBonus((byte)reward.PassType);
     }
 
     public void OnPressEvent(SceneObject? go, bool press)
@@ -91,9 +90,9 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     {
         if (!Object.ActiveInHierarchy)
         {
-            SMSendManager.GetInstance().SendPlayer.CsPassInfo();
+            Server.SendPlayer.CsPassInfo();
             GamebaseManager.Instance.UpdateProductList(false);
-            NetSendShop.CsShopItemList(); // what the other passes cost
+            Server.SendShop.CsShopItemList(); // what the other passes cost
         }
         base.OpenPopup();
         goProgressOrDetails.Toggle(isProgress);

@@ -64,7 +64,7 @@ public sealed class ShopEventPurchasePanel : ShopTraderPanel
             return;
         }
         _shown = null;
-        NetSendShop.CsShopItemList();
+        Server.SendShop.CsShopItemList();
     }
 
     public override void UpdateResourcesList()

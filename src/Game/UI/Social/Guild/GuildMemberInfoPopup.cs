@@ -29,7 +29,6 @@ public sealed class GuildMemberInfoPopup : BasePopup
     VoUdGuildMember currentMemberInfo = null!;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
     static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
 
     bool IsOneself => DragGuildMemberButton.IsOneself(currentMemberInfo);
@@ -81,7 +80,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     public void OnChangeMsgNotice()
     {
         if (_inputMessage.Text != currentMemberInfo.MemberMessage)
-            Server.RequestGuildMemeberMessage(_inputMessage.Text);
+            Server.SendGuild.CsGuildMemeberMessage(_inputMessage.Text);
     }
 
     /// <summary>Leaves the player's word as it was, before it closes.</summary>
@@ -128,11 +127,11 @@ public sealed class GuildMemberInfoPopup : BasePopup
                 EditMessage();
                 break;
             case "btnPromotion" when _btnPromote.Selected:
-                Server.RequestGuildMemberTitleUpgrade();
+                Server.SendGuild.CsGuildMemberTitleUpgrade();
                 break;
             case "btnResign":
             case "btnDisband" when IsAlone:
-                Notice.Ask("WARNING_GUILD_QUIT", onOk: Server.RequestGuildSecession);
+                Notice.Ask("WARNING_GUILD_QUIT", onOk: Server.SendGuild.CsGuildSecession);
                 break;
             case "btnHandover":
                 Notice.AskText(About("UI_GuildMasterTIP"), HandoverGuildMaster);
@@ -147,11 +146,11 @@ public sealed class GuildMemberInfoPopup : BasePopup
 
     void HandoverGuildMaster()
     {
-        Server.RequestGuildMasterTransmission(currentMemberInfo.OwnerGuildMemberID);
+        Server.SendGuild.CsGuildMasterTransmission(currentMemberInfo.OwnerGuildMemberID);
         ClosePopup(false);
     }
 
-    void BanGuildMasterBan() => Server.RequestKickGuildMember(currentMemberInfo.OwnerGuildMemberID);
+    void BanGuildMasterBan() => Server.SendGuild.CsKickGuildMember(currentMemberInfo.OwnerGuildMemberID);
 
     void EditMessage()
     {

@@ -17,7 +17,6 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
     bool _isChanged;
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     public override void OpenPopup()
     {
@@ -32,7 +31,7 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
         if (go.GetAbove<BtnMembersOpinion>()?.Info is not { } opinion)
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        Server.RequestDeleteGuildOpinion(opinion.OwnerGuildMemberOpinionID, FirstPage);
+        Server.SendGuild.CsDeleteGuildOpiniondouble(opinion.OwnerGuildMemberOpinionID, FirstPage);
     }
 
     public void OnPressEvent(SceneObject? go, bool press) { }
@@ -53,7 +52,7 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
 
     void Post(string opinion)
     {
-        Server.RequestNewGuildOpinion(Title, opinion, FirstPage);
+        Server.SendGuild.CsNewGuildOpinion(Title, opinion, FirstPage);
         _inputOpinion.Text = "";
     }
 

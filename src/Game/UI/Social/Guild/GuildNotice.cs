@@ -95,7 +95,7 @@ public sealed class GuildNotice : Component, IBackableUI
             return;
         }
         Store.NoticeDraft = null;
-        SMSendManager.GetInstance().RequestGetGuildNotice(_input.Text.Trim());
+        Server.SendGuild.CsNewGuildNotice(_input.Text.Trim());
     }
 
     void SetModifying(bool modifying)

@@ -33,7 +33,6 @@ public sealed class VGuildInfoTab : Component
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static bool MayChangeMessage => User.Guild.GetPlayerGuildMember() is { } member && Tables.GetGuildTitle(member.EGuildTitleID)?.IsChangeMessage == 1;
 
@@ -118,7 +117,7 @@ public sealed class VGuildInfoTab : Component
     }
 
     void EditMessage() =>
-        VMController.GetInstance()?.OnOpenInputMsgPopup(L10N.GetLang("UI_GENERAL_MESSAGE"), _selectedGuild!.GuildMessage, Server.RequestGuildStatusMsgChange);
+        VMController.GetInstance()?.OnOpenInputMsgPopup(L10N.GetLang("UI_GENERAL_MESSAGE"), _selectedGuild!.GuildMessage, Server.SendGuild.CsGuildStatusMsgChange);
 
     /// <summary>Shows the new guild once more, if nothing is wrong with it.</summary>
     void Confirm()
@@ -137,7 +136,7 @@ public sealed class VGuildInfoTab : Component
             EGuildMarkID = _selectedEmblem, MarkLevel = FirstMarkLevel,
         };
         _confirmPopup.SetupInfo(guild, createUsingGold ? AllResourceType.Point : AllResourceType.Coin, (createUsingGold ? _lbCostGold : _lbCostCoin).Text);
-        _confirmPopup.PopupConfirmEvent += () => Server.RequestGuildCreate(name, message, _selectedEmblem, createUsingGold);
+        _confirmPopup.PopupConfirmEvent += () => Server.SendGuild.CsGuildCreate(name, message, _selectedEmblem, createUsingGold);
         _confirmPopup.OpenPopup();
     }
 
@@ -167,8 +166,8 @@ public sealed class VGuildInfoTab : Component
     /// <summary>The new master stands in the hall. An empty notice welcomes everybody in his own language.</summary>
     static void OnResultGuildCreate()
     {
-        Server.RequestGetGuildNotice("");
-        Server.RequestGuildList(0); // it tells the founder's own rank
+        Server.SendGuild.CsNewGuildNotice("");
+        Server.SendGuild.CsGuildList(0, true, true, true); // it tells the founder's own rank
         EnterHall();
     }
 

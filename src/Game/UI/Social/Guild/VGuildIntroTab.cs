@@ -17,15 +17,14 @@ public sealed class VGuildIntroTab : BaseTab
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _reply.Ask(() =>
         {
-            Server.RequestGuildMemeberList(0);
-            Server.RequestGetGuildNotice();
-            Server.RequestGuildRequestList(0);
+            Server.SendGuild.CsGuildMemeberList(0);
+            Server.SendGuild.CsGetGuildNotice();
+            Server.SendGuild.CsGuildRequestList(0);
         });
         OnRefreshGuildInfo();
     }
@@ -111,11 +110,11 @@ public sealed class VGuildIntroTab : BaseTab
     static void AskForUpgrade()
     {
         if (Tables.GetGuildMarkUpgradeInfor(Store.GetPlayerGuild()!.MarkLevel + 1) is { } next)
-            Check.Ask(L10N.GetLang("UI_GROUPINFORMATION_CONFIRM"), "", next.NeedPoint, [((int)AllResourceType.Point, next.NeedPoint)], Server.RequestGuildMarkUpgrade);
+            Check.Ask(L10N.GetLang("UI_GROUPINFORMATION_CONFIRM"), "", next.NeedPoint, [((int)AllResourceType.Point, next.NeedPoint)], Server.SendGuild.CsGuildMarkUpgrade);
     }
 
     static void AskForPromotion() => Notice.AskText(
-        CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_ASK"), TitleOf(Store.GetPlayerGuildMember()!.EGuildTitleID + 1)), Server.RequestGuildMemberTitleUpgrade);
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_ASK"), TitleOf(Store.GetPlayerGuildMember()!.EGuildTitleID + 1)), Server.SendGuild.CsGuildMemberTitleUpgrade);
 }
 
 /// <summary>A member's name below the rank.</summary>

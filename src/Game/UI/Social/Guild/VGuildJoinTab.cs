@@ -31,7 +31,6 @@ public sealed class VGuildJoinTab : BaseTab
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static bool HasNextPage => Store.GetGuildList().Count < Store.GetTotalCount();
 
@@ -44,7 +43,7 @@ public sealed class VGuildJoinTab : BaseTab
         foreach (var (i, box) in _countries.Index())
             box.IsChecked = hasGuild || country is < 1 or > 3 || country == i + 1;
         _reply.Ask(StartAnew);
-        SMSendManager.SendReadNotification(VGuildMemberTab.Notification);
+        Server.SendPlayer.CsSendReadNotification(VGuildMemberTab.Notification);
     }
 
     public override void OnClickEvent(SceneObject go)
@@ -65,7 +64,7 @@ public sealed class VGuildJoinTab : BaseTab
         if (string.IsNullOrWhiteSpace(text))
             SetSearchList(null);
         else
-            Server.RequestGuildSearch(text.Trim());
+            Server.SendGuild.CsGuildSearch(text.Trim());
     }
 
     protected override void OnCreated()
@@ -94,14 +93,14 @@ public sealed class VGuildJoinTab : BaseTab
     void StartAnew()
     {
         Store.DeleteAllGuild();
-        Server.RequestGuildList(_currentPageIndex = 0);
+        Server.SendGuild.CsGuildList(_currentPageIndex = 0, true, true, true);
     }
 
     /// <summary>The guild that was asked comes first from now on.</summary>
     void OnAsked()
     {
         _guildListTab.SetInitialPosition();
-        Server.RequestGuildList(_currentPageIndex);
+        Server.SendGuild.CsGuildList(_currentPageIndex, true, true, true);
     }
 
     void ShowMore()
@@ -109,7 +108,7 @@ public sealed class VGuildJoinTab : BaseTab
         if (!HasNextPage)
             return;
         _isNewPage = true;
-        Server.RequestGuildList(++_currentPageIndex);
+        Server.SendGuild.CsGuildList(++_currentPageIndex, true, true, true);
     }
 
     void OnDragFinished()
@@ -184,11 +183,11 @@ public sealed class VGuildJoinTab : BaseTab
     {
         var guild = row.GuildData.OwnerGuildID;
         if (Store.GetPlayerGuildRequest()?.OwnerGuildID == guild)
-            Server.RequestGuildReqeustCancel();
+            Server.SendGuild.CsGuildReqeustCancel();
         else if (VGuildInfoTab.WhyNotJoin(row.GuildData) is { } reason)
             SimpleDescPopup.Tell(row._btnPrimary.Object, L10N.GetLang(reason));
         else
-            Server.RequestGuildRequest(guild);
+            Server.SendGuild.CsGuildRequest(guild);
     }
 
     void ShowEmblems(bool isCreating)

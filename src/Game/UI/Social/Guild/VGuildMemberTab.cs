@@ -27,7 +27,6 @@ public sealed class VGuildMemberTab : DragListTab
     bool isRequestWindowOpen, _areKnown;
     int _title;
 
-    static SMSendManager Server => SMSendManager.GetInstance();
     static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
 
     public override void OnClickEvent(SceneObject go)
@@ -37,9 +36,9 @@ public sealed class VGuildMemberTab : DragListTab
         else if (go.GetAbove<DragMemberRequestButton>()?.Info is not { } request || _answered.IsSecond())
             return;
         else if (go.Name == "btnAccept")
-            Server.RequestGuildReqeustAccept(request.OwnerGuildRequestID);
+            Server.SendGuild.CsGuildReqeustAccept(request.OwnerGuildRequestID);
         else
-            Server.RequestGuildReqeustRefuse(request.OwnerGuildRequestID);
+            Server.SendGuild.CsGuildReqeustRefuse(request.OwnerGuildRequestID);
     }
 
     /// <summary>Goes from the letters back to the members. False if these are shown.</summary>
@@ -66,7 +65,7 @@ public sealed class VGuildMemberTab : DragListTab
         _search.Placeholder = L10N.GetLang("UI_GUILD_MEMBER_SEARCH");
         _search.Changed += _ => StartAnew();
         Guild.DeleteGuildMember();
-        _reply.Ask(() => Server.RequestGuildMemeberList(0));
+        _reply.Ask(() => Server.SendGuild.CsGuildMemeberList(0));
         UpdateUI();
     }
 
@@ -121,7 +120,7 @@ public sealed class VGuildMemberTab : DragListTab
             return;
         _title = oneself.EGuildTitleID;
         Guild.DeleteAllGuildRequest();
-        Server.RequestGuildRequestList(0);
+        Server.SendGuild.CsGuildRequestList(0);
     }
 
     /// <summary>Whoever was here last comes first.</summary>

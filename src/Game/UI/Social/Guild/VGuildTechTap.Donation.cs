@@ -71,7 +71,7 @@ public sealed partial class VGuildTechTap
     void Donate()
     {
         if (Selected is { } selected && checkDonation(selected))
-            Server.RequestGuildResearchDonation(selected.GetTechIndex(), currentAmount);
+            Server.SendGuild.CsGuildResearchDonation(selected.GetTechIndex(), currentAmount);
     }
 
     bool checkDonation(VBtnGuildTech selected)

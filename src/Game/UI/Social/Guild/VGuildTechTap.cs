@@ -20,7 +20,6 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     const float Flow = 4, AlmostThere = 0.002f;
     float _reached;
 
-    static SMSendManager Server => SMSendManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -30,7 +29,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         CreateTab(Tables.GetGuildTechList(), "DraggableBox_GuildTech", "GuildTech", this);
-        Server.RequestGuildResearchList();
+        Server.SendGuild.CsGuildResearchList();
         _givenBefore = GivenToday;
         if (additionalInfos is [var number, ..] && int.TryParse(number, out var research))
             SelectTech(research);
@@ -47,7 +46,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         _gaugeNext.Value = _reached;
     }
 
-    public void OnReward(AdReward reward) => NetSendGuild.CsGuildResearchDonation();
+    public void OnReward(AdReward reward) => Server.SendGuild.CsGuildResearchDonation();
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
 
@@ -57,7 +56,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildResearch, Refresh);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveSucessGuildTechDonation, OnDonation);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, _ => UpdateDonationSlider());
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.RequestGuildResearchList); // a new day has a limit of its own
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendGuild.CsGuildResearchList); // a new day has a limit of its own
         this.Hear(TimerController.OnUpdate, UpdateLeftPanel);
         _slider.Changed += OnSliderChange;
         _btnDonate.Object.OnClick(_ => Donate());

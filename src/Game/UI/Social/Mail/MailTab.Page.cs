@@ -186,7 +186,7 @@ public sealed partial class MailTab
                 StopWriting();
             });
         else if (Selected is { } mail)
-            Notice.Ask("UI_MAIL_DELETE_CONFIRM", onOk: () => Server.RequestDeleteReceiveMail(mail.OwnerMailID, tabType));
+            Notice.Ask("UI_MAIL_DELETE_CONFIRM", onOk: () => Server.SendMail.CsDeleteReceiveMail(mail.OwnerMailID, tabType));
     }
 
     void OnSecondary()
@@ -198,7 +198,7 @@ public sealed partial class MailTab
         else if (mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.SENT_USER)
             Write(MailListButton.OtherName(mail), mail.Title.StartsWith(Answered, StringComparison.OrdinalIgnoreCase) ? mail.Title : $"{Answered}{mail.Title}");
         else if (mail.OwnerMailReplayID > 0)
-            Server.RequestMailBattleReplay(mail.OwnerMailReplayID);
+            Server.SendMail.CsMailBattleReplay(mail.OwnerMailReplayID);
         else
             Collect(mail);
     }
@@ -218,7 +218,7 @@ public sealed partial class MailTab
         }
         _collecting = mail.OwnerMailID;
         mail.is_receive = 1;
-        Server.RequestSystemMailRewardReceived(mail.OwnerMailID);
+        Server.SendMail.CsMailRewardReceived(mail.OwnerMailID, receiveAll: false);
         UpdateUI();
     }
 

@@ -22,7 +22,6 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     bool _showsRest;
 
     static DaoUdMail Store => UserDataManager.GetInstance().Mail;
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     bool IsPersonal => tabType == Players;
     bool HasNextPage => tabType switch
@@ -43,7 +42,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         Select(null);
         StopWriting();
         _reply.Ask(StartAnew);
-        SMSendManager.SendReadNotification(NotificationBit);
+        Server.SendPlayer.CsSendReadNotification(NotificationBit);
     }
 
     public override void OnClickEvent(SceneObject go)
@@ -54,7 +53,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         StopWriting();
         if (row.MailInformation is { IsRead: 0 } mail && !IsAdvertisement(mail) && !MailListButton.IsOwn(mail))
-            Server.RequestMailRead(mail.OwnerMailID);
+            Server.SendMail.CsMailRead(mail.OwnerMailID);
     }
 
     public void OnReward(AdReward reward)
@@ -62,7 +61,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         if (_advertised is not { } letter)
             return;
         var id = (int)-letter.OwnerMailID;
-        NetSendPlayer.CsReward_MAIL(id);
+        Server.SendPlayer.CsReward_MAIL(id);
         if (!UserDataManager.GetInstance().AdCount.IsAvailable(id))
             Store.DeleteSystemMail(letter.OwnerMailID);
         ShowList();
@@ -98,8 +97,8 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     void RequestList(int receivedPage, int sentPage)
     {
         if (IsPersonal)
-            Server.RequestSendMailList(sentPage);
-        Server.RequestReceiveMailList(receivedPage, tabType);
+            Server.SendMail.CsSendMailList(sentPage);
+        Server.SendMail.CsReceiveMailList(receivedPage, tabType);
     }
 
     /// <summary>Goes on where the letters that are known end; some may have been thrown away since.</summary>
@@ -126,7 +125,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         if ((flag & NotificationBit) == 0)
             return;
         Refresh();
-        SMSendManager.SendReadNotification(NotificationBit);
+        Server.SendPlayer.CsSendReadNotification(NotificationBit);
     }
 
     void ShowList()
@@ -151,7 +150,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     void CollectAll()
     {
         _isOutdated = true;
-        Server.RequestSystemMailReceiveAllRewards();
+        Server.SendMail.CsMailRewardReceived(0, receiveAll: true);
     }
 
     void OnReadMail(double ownermailid)

@@ -73,7 +73,7 @@ public sealed class SendMailPopup : BasePopup
     {
         if (!preCheckSend())
             return false;
-        SMSendManager.GetInstance().RequestMailSend(_inputReceiver.Text.Trim(), _inputTitle.Text, _inputContents.Text, isGuildMail);
+        Server.SendMail.CsMailSend(_inputReceiver.Text.Trim(), _inputTitle.Text, _inputContents.Text, isGuildMail);
         return true;
     }
 

@@ -14,7 +14,6 @@ public abstract class RankingPage : DragListTab
 
     readonly Dictionary<double, UserInfoStruct> _userInfoCache = [];
 
-    protected static SMSendManager Server => SMSendManager.GetInstance();
     protected static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     protected RankedPlayer? Chosen => (SelectedButton as RankingEntry)?.Info;
@@ -28,7 +27,7 @@ public abstract class RankingPage : DragListTab
         var info = _userInfoCache.GetValueOrDefault(player.Id);
         ShowChosen(player, info);
         if (info is null)
-            Server.ReqeustRankingPlayerInfo(player.Id);
+            Server.SendPlayer.CsRankingPlayerInfo(player.Id);
     }
 
     /// <summary>Shows the chosen player; the rest of what there is to know may still be on its way.</summary>

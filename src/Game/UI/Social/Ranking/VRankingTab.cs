@@ -121,7 +121,7 @@ public sealed class VRankingTab : RankingPage
         if (_bEndOfRank || GetRankingList().Count >= entriesPerPage * (_viewPageNum + 1))
             ShowRanking();
         else
-            _reply.Ask(() => Server.RequestRanking(_requestType, Country, _requestPageNum++));
+            _reply.Ask(() => Server.SendPlayer.CsPlayerRanking(_requestType, Country, _requestPageNum++));
     }
 
     List<VoUdMainRanking> Known => Country switch
@@ -158,7 +158,7 @@ public sealed class VRankingTab : RankingPage
         if (string.IsNullOrWhiteSpace(text))
             StartAnew();
         else
-            Server.ReqeustRankingPlayerResearch(_requestType, text.Trim());
+            Server.SendPlayer.CsRankingPlayerResearch(_requestType, text.Trim());
     }
 
     void OnRankingSearch(VoUdMainRanking[] entries)

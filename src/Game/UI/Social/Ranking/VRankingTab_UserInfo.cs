@@ -62,7 +62,7 @@ public sealed class VRankingTab_UserInfo : Component
     void Trade()
     {
         if (_btnTrade.Selected)
-            SMSendManager.GetInstance().RequestTradeSend(_player.Id);
+            Server.SendTrade.CsTradeSend(_player.Id);
     }
 
     /// <summary>Says why no caravan can leave.</summary>

@@ -42,7 +42,7 @@ public sealed class VRankingWeeklyTab : RankingPage
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Request); // winter pays until the morning
         foreach (var box in _weeklyRankingCheckboxes)
             box.Object.OnClick(_ => Request());
-        _btnRewardCollect.Object.OnClick(_ => Server.RequestFameRankingRequital());
+        _btnRewardCollect.Object.OnClick(_ => Server.SendPlayer.CsFameRankingRequital());
     }
 
     void Request()
@@ -50,7 +50,7 @@ public sealed class VRankingWeeklyTab : RankingPage
         Select(null);
         Player.ClearFameRanking();
         SetInitialPosition();
-        _reply.Ask(() => Server.RequestFameRanking(Country));
+        _reply.Ask(() => Server.SendPlayer.CsFameRanking(Country));
     }
 
     void OnFameRankingList(int ecountrytypeid, int point)

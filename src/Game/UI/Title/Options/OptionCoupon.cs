@@ -43,7 +43,7 @@ public sealed class OptionCoupon : OptionContentBase
         if (!_btnUseCoupon.isEnabledCollision)
             return;
         _lbCoupon.Unfocus(); // Enter would send it once more
-        NetSendPlayer.CsCoupon(_lbCoupon.Text);
+        Server.SendPlayer.CsCoupon(_lbCoupon.Text);
     }
 
     void OnCouponUse()

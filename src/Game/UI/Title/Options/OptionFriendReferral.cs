@@ -45,7 +45,7 @@ public sealed class OptionFriendReferral : OptionContentBase
         Name(_limit, "UI_FRIENDREFERRAL_LIMIT", inavlidAfterBattleArmyID);
         Name(_terms, "UI_FRIENDREFERRAL_DESC", questTargetBattleArmyID);
         _goal.Text = PlaceOf(questTargetBattleArmyID);
-        NetSendEvent.CsFriendInfo();
+        Server.SendEvent.CsFriendInfo();
     }
 
     public void OnFriendCodeSubmit(string code) => btnUseCode.isEnabled = code.Trim().Length > 0 && codeInput.Enabled && !_isSending;
@@ -103,7 +103,7 @@ public sealed class OptionFriendReferral : OptionContentBase
     {
         _isSending = true;
         OnFriendCodeSubmit(codeInput.Text);
-        NetSendEvent.CsAddFriend(codeInput.Text);
+        Server.SendEvent.CsAddFriend(codeInput.Text);
     }
 
     /// <summary>A code that was refused can be mended.</summary>

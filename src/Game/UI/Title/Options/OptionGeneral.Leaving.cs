@@ -45,7 +45,7 @@ public sealed partial class OptionGeneral
     static void DeleteAccount()
     {
         if (SmartFoxConnection.IsConnected)
-            GamebaseManager.Instance.TryDeleteAccount(NetSendPlayer.CsDeleteAccount, DeleteAccountFailed);
+            GamebaseManager.Instance.TryDeleteAccount(Server.SendPlayer.CsDeleteAccount, DeleteAccountFailed);
         else
             DeleteAccountFailed();
     }

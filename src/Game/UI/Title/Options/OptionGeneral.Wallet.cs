@@ -40,9 +40,9 @@ public sealed partial class OptionGeneral
         if (go != _linkBankAccountGroup.CurrentObj)
             return false;
         if (!HasWallet)
-            Notice.Ask("UI_MSG_P2E_LINKCONFIRM", "UI_OPTION_LINK", () => SMSendManager.GetInstance().SendBank.CsSendLinkWalletSimple(_inputBankAccount.Text));
+            Notice.Ask("UI_MSG_P2E_LINKCONFIRM", "UI_OPTION_LINK", () => Server.SendBank.CsSendLinkWalletSimple(_inputBankAccount.Text));
         else if (WalletRest <= TimeSpan.Zero)
-            Notice.Ask("UI_MSG_P2E_UNLINKCONFIRM", onOk: () => SMSendManager.GetInstance().SendBank.CsSendLinkWalletSimple(""));
+            Notice.Ask("UI_MSG_P2E_UNLINKCONFIRM", onOk: () => Server.SendBank.CsSendLinkWalletSimple(""));
         else
             Notice.ShowText($"{L10N.GetLang("UI_MSG_P2E_UNLINKERROR")}\n{CommonUtil.SecondsToStringDHM(WalletRest, false)}");
         return true;

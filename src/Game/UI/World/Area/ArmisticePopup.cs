@@ -72,5 +72,5 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
             _btnConfirm.Text = $"{Chosen?.NeedPoint}";
     }
 
-    void SendRequest() => SMSendManager.GetInstance().RequestPlayerSuspension(currentSelected?.Idx ?? Free);
+    void SendRequest() => Server.SendPlayer.CsSuspension(currentSelected?.Idx ?? Free);
 }

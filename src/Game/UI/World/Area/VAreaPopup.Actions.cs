@@ -78,7 +78,7 @@ public sealed partial class VAreaPopup
                 OfferArmistice(data);
                 break;
             case "btnTrade" when _btnTrade.Selected && checkTradeCount():
-                SMSendManager.GetInstance().RequestTradeSend(data.OwnerPlayerID);
+                Server.SendTrade.CsTradeSend(data.OwnerPlayerID);
                 break;
             case "VBtnMail":
                 UIEventDispatcher.GetInstance().OnShowSendMailPopupAction(data.NickName, "", "");
@@ -165,7 +165,7 @@ public sealed partial class VAreaPopup
 
     void OnConfirmEndArmistice()
     {
-        SMSendManager.GetInstance().RequestPlayerEndSuspension();
+        Server.SendPlayer.CsEndSuspension();
         _spTime = 0;
         setButton();
     }

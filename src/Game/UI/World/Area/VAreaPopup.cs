@@ -187,7 +187,7 @@ public sealed partial class VAreaPopup : BasePopup
     {
         var text = _txtMsgEdit.Text.Trim();
         _txtMsg.Text = Label.Literal(text);
-        SMSendManager.GetInstance().RequestChangePlayerMessage(text);
+        Server.SendPlayer.CsChangeMessage(text);
     }
 
     void OnChangeNoticeCancel() => _txtMsgEdit.Text = User.Player.GetMessge();

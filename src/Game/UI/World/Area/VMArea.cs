@@ -39,7 +39,7 @@ public sealed class VMArea : PlaceMap, IScreen
         _cityId = User.currentArerIndex;
         ShowMapPageIndex(User.currentAreaPageIndex);
         if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
-            SMSendManager.GetInstance().RequestOccupationInfo();
+            Server.SendOccupation.CsOccupationInfo();
     }
 
     public void ShowMapPageIndex(int pageIndex)
@@ -48,12 +48,12 @@ public sealed class VMArea : PlaceMap, IScreen
         OnAreaNavPageEvent(pageIndex);
     }
 
-    public void OnAreaNavPageEvent(int page) => SMSendManager.GetInstance().RequestAreaList(_cityId, _curPageNum = page);
+    public void OnAreaNavPageEvent(int page) => Server.SendArea.CsAreaInfo(_cityId, _curPageNum = page);
 
     protected override void OnPlacePressed(SceneObject place)
     {
         if (place.Get<VBtnArea>()?.GetData() is { } city)
-            SMSendManager.GetInstance().RequestAreaPlayerInfo(city.OwnerPlayerID);
+            Server.SendArea.CsAreaPlayerInfo(city.OwnerPlayerID);
     }
 
     protected override void OnCreated()

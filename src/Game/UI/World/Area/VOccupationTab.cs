@@ -39,7 +39,7 @@ public sealed class VOccupationTab : BaseTab
         this.Hear(news.UpdateEPlayerTitleIDEvent, ShowPlaces);
         OnOccupationInfor();
         if (!SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived)
-            SMSendManager.GetInstance().RequestOccupationInfo();
+            Server.SendOccupation.CsOccupationInfo();
     }
 
     public void OnOccupationInfor()
@@ -114,14 +114,14 @@ public sealed class VOccupationTab : BaseTab
         if (go == _btnRelease.Object)
             AskToRelease(liege);
         else if (IsProtected)
-            SMSendManager.GetInstance().SendOccupation.CsReleaseProtectPlayer();
+            Server.SendOccupation.CsReleaseProtectPlayer();
         else
-            SMSendManager.GetInstance().SendOccupation.CsSelectProtectPlayer(liege.OwnerPlayerID);
+            Server.SendOccupation.CsSelectProtectPlayer(liege.OwnerPlayerID);
     }
 
     /// <summary>Whoever was let go must be conquered again.</summary>
     static void AskToRelease(VoUdOccupationPlayer liege) => Notice.AskText(
-        CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSALS_RELEASE_ASK"), Label.Literal(liege.NickName)), () => SMSendManager.GetInstance().RequestOccupationLiberation(liege.OwnerPlayerID));
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSALS_RELEASE_ASK"), Label.Literal(liege.NickName)), () => Server.SendOccupation.CsOccupationLiberation(liege.OwnerPlayerID));
 
     static void GoToNeighbours()
     {
@@ -132,6 +132,6 @@ public sealed class VOccupationTab : BaseTab
     void OnReleaseCity()
     {
         _currentData = null;
-        SMSendManager.GetInstance().RequestOccupationInfo();
+        Server.SendOccupation.CsOccupationInfo();
     }
 }

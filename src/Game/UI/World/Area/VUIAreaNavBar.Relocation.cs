@@ -47,9 +47,9 @@ public sealed partial class VUIAreaNavBar
         popups.CloseSmallPopEventAction();
     }
 
-    void migratcConfirm() => SMSendManager.GetInstance().ReqeustCityMigration(_cityId);
+    void migratcConfirm() => Server.SendCity.CsCityMigration(_cityId);
 
-    static void migratcTimeInitConfirm() => SMSendManager.GetInstance().ReqeustInitMigrationTime();
+    static void migratcTimeInitConfirm() => Server.SendCity.CsInitMigrationTime();
 
     string WhyNotHere() => _gdCityData is { } area ? area.GetRefusal(User.Player.GetLevel(), LevelToCome) ?? (_canMigrateOther ? "" : "ERROR_70705") : "";
 

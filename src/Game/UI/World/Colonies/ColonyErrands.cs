@@ -10,7 +10,6 @@ public sealed class ColonyErrands : Component
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
     static ColonyEventDispatcher Events => ColonyEventDispatcher.GetInstance();
 
     static VoGdColonyCity? Colony => Tables.GetColonyCity(User.currentColonyId);
@@ -18,7 +17,7 @@ public sealed class ColonyErrands : Component
     protected override void OnCreated()
     {
         this.Hear(Events.OnReciveColonyList, Refresh);
-        this.Hear(Events.OnReciveColonyScan, () => Server.RequestColonyList(User.currentColonyId, UIEventDispatcher.GetInstance().colonyPage - 1));
+        this.Hear(Events.OnReciveColonyScan, () => Server.SendColony.CsColonyList(User.currentColonyId, UIEventDispatcher.GetInstance().colonyPage - 1));
         this.Hear(Events.OnReciveColonyPlunder, ShowSpoils);
         _btnScouts.OnClick(_ => SendScouts());
         _btnPlunder.OnClick(_ => Plunder());
@@ -36,7 +35,7 @@ public sealed class ColonyErrands : Component
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
         var price = Tables.GetColonyConfig().NeedScanPoint;
-        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), price, [((int)AllResourceType.Point, price)], () => Server.RequestScanColonyCity(User.currentColonyId));
+        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), price, [((int)AllResourceType.Point, price)], () => Server.SendColony.CsScanColonyCity(User.currentColonyId));
     }
 
     void Plunder()
@@ -60,7 +59,7 @@ public sealed class ColonyErrands : Component
         for (var i = 0; i < _ways._selectOptions.Length; i++)
             if (Tables.GetPlunderType(i + 1) is { } way)
                 _ways.SetupRadioButton(i, [L10N.GetLang(way.Name), CommonUtil.ConvNumToStr(colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource), $"{way.NeedPoint}"], _ => { });
-        _ways.PopupConfirmEvent += () => Server.RequestPlunderColonyCity(colony.idx, 1 + _ways.currentSelected!.Idx);
+        _ways.PopupConfirmEvent += () => Server.SendColony.CsPlunderColonyCity(colony.idx, 1 + _ways.currentSelected!.Idx);
         _ways.OpenPopup();
         _ways._selectOptions[0].IsChecked = true;
     }

@@ -18,7 +18,6 @@ public sealed class VColonyCountryTab : BaseTab
 
     static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdColony Colony => User.Colony;
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static VoUdColonyRanking? Own => Colony.getRanking(User.Player.GetECountryTypeID())?.Find(entry => entry.OwnerPlayerID == User.Player.GetOwnerPlayerID());
 
@@ -40,11 +39,11 @@ public sealed class VColonyCountryTab : BaseTab
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
         _prize = GameDataManager.GetInstance().GetColonyRankRequital(Own?.Ranking ?? 0);
-        Server.RequestReceiveRankingRequital();
+        Server.SendColony.CsReceiveRankingRequital();
         AskForRanking();
     }
 
-    static void AskForRanking() => Server.RequestColonyRanking(User.Player.GetECountryTypeID());
+    static void AskForRanking() => Server.SendColony.CsColonyRanking(User.Player.GetECountryTypeID());
 
     void ShowPrize()
     {

@@ -16,7 +16,6 @@ public sealed class VColonyListPopup : BasePopup
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static SMSendManager Server => SMSendManager.GetInstance();
 
     static int Page => UIEventDispatcher.GetInstance().colonyPage - 1;
 
@@ -94,7 +93,7 @@ public sealed class VColonyListPopup : BasePopup
             Press(() =>
             {
                 if (Check.GetInstance().IsCheckCanDoBattle(true))
-                    Server.RequestColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);
+                    Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);
             });
     }
 
@@ -133,7 +132,7 @@ public sealed class VColonyListPopup : BasePopup
         if (_chargePopup.currentSelected is not { } chosen || _data is not { } data)
             return;
         if (User.Colony.GetExplosiveCount(chosen.Idx) > 0)
-            Server.RequestColonyExplosiveAttack(data.OwnerPlayerColonyID, chosen.Idx + 1, Page);
+            Server.SendColony.CsColonyExplosiveAttack(data.OwnerPlayerColonyID, chosen.Idx + 1, Page);
         else
             OfferCharges();
     }

@@ -21,13 +21,12 @@ public sealed class VColonyStoreTab : DragListTab
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
-    static NetSendColony Server => SMSendManager.GetInstance().SendColony;
 
     VoGdMedalShopItem? Selected => (SelectedButton as VMedalStoreItem)?.Info;
 
     static TimeSpan UntilRefill => GameTime.GetInstance().GetTargetServerRemainingTime(GameDay.Hour, 0, (HoursOfStock, 0));
 
-    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(() => Server.CsMadalShopItemList(FirstPage));
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(() => Server.SendColony.CsMadalShopItemList(FirstPage));
 
     public override void OnClickEvent(SceneObject go)
     {
@@ -53,7 +52,7 @@ public sealed class VColonyStoreTab : DragListTab
         var before = _untilRefill;
         _lbTimeLeft.Text = CommonUtil.ConvTimeSpanUniversal(_untilRefill = UntilRefill);
         if (before > TimeSpan.Zero && _untilRefill > before && Object.ActiveInHierarchy)
-            Server.CsMadalShopItemList(FirstPage);
+            Server.SendColony.CsMadalShopItemList(FirstPage);
     }
 
     void SetTab1()
@@ -103,7 +102,7 @@ public sealed class VColonyStoreTab : DragListTab
         else if (offer.CurCount == 0)
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_461702_GL"), CommonUtil.ConvTimeSpan(UntilRefill, "", false)));
         else
-            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_MADELSTORE_CONVERT_COST_ASK"), offer.NeedMedal), () => Server.CsBuyMadalShopItem(offer.idx));
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_MADELSTORE_CONVERT_COST_ASK"), offer.NeedMedal), () => Server.SendColony.CsBuyMadalShopItem(offer.idx));
     }
 }
 

@@ -85,7 +85,7 @@ public sealed class VColonySuppliesTab : BaseTab
         else if (!CanPay(good))
             Notice.Show(good.EColonyItemTypeID == VColonyItem.CartsForExploit ? "ERROR_210001" : "ERROR_150102");
         else
-            SMSendManager.GetInstance().RequestBuyColonyItem(good.idx);
+            Server.SendColony.CsBuyColonyItem(good.idx);
     }
 }
 

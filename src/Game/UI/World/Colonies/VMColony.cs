@@ -37,7 +37,7 @@ public sealed class VMColony : PlaceMap, IScreen
         base.OnCreated();
         L10N.SetLang(Object, keepTextIfNotFound: true);
         var events = ColonyEventDispatcher.GetInstance();
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColonyInfo);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendColony.CsColonyInfo);
         this.Hear(events.OnReciveColonyInfor, updateColony);
         this.Hear(events.OnReciveColonyMove, OnMoveComplete);
         this.Hear(events.OnReciveColonyMoveTime, updateTimer);
@@ -56,7 +56,7 @@ public sealed class VMColony : PlaceMap, IScreen
             return;
         Choose(place, city._here);
         if (city.CanReach)
-            ColonyVisitPopup.Ask(city.Colony, () => SMSendManager.GetInstance().RequestMoveColonyCity(city.Colony.idx), () => Look(city.Colony.idx));
+            ColonyVisitPopup.Ask(city.Colony, () => Server.SendColony.CsMoveColonyCity(city.Colony.idx), () => Look(city.Colony.idx));
         else
             Look(city.Colony.idx);
     }
@@ -64,7 +64,7 @@ public sealed class VMColony : PlaceMap, IScreen
     void Look(int colony)
     {
         _asked = colony;
-        SMSendManager.GetInstance().RequestColonyList(colony, 0);
+        Server.SendColony.CsColonyList(colony, 0);
     }
 
     void OnReciveColonyList()
@@ -103,6 +103,6 @@ public sealed class VMColony : PlaceMap, IScreen
         var price = Tables.GetColonyConfig().MigrationCart;
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
             1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HURRY"), price, User.Colony.GetPlayerCart()), L10N.GetLang("UI_LEFTMSG_TIPS_CD"),
-            SMSendManager.GetInstance().RequestInitMoveWaitTime, []);
+            Server.SendColony.CsInitMoveWaitTime, []);
     }
 }

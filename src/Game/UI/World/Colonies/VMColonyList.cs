@@ -35,7 +35,7 @@ public sealed class VMColonyList : PlaceMap, IScreen
     {
         base.OnCreated();
         L10N.SetLang(Object, keepTextIfNotFound: true);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, SMSendManager.GetInstance().RequestColonyInfo);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendColony.CsColonyInfo);
         this.Hear(Events.OnReciveColonyList, OnReciveData);
         this.Hear(Events.OnReciveColonyBombAttack, _ => setCity());
         this.Hear(Events.OnReciveColonyBattleFailed, OnBattleFailed);
@@ -112,7 +112,7 @@ public sealed class VMColonyList : PlaceMap, IScreen
             return;
         AudioManager.Instance.PlayUISound(this, "Click_General");
         _currentPage += by;
-        SMSendManager.GetInstance().RequestColonyList(_colonyId, _currentPage - 1);
+        Server.SendColony.CsColonyList(_colonyId, _currentPage - 1);
     }
 
     void Leave()

@@ -96,7 +96,7 @@ public sealed class VUIColony : Component
 
     static void GoHome()
     {
-        SMSendManager.GetInstance().RequestColonyExit();
+        Server.SendColony.CsColonyExit();
         GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
     }
 

@@ -143,7 +143,7 @@ public sealed partial class VPortPopup
         else if (!HasFund)
             Notice.Show("ERROR_KORVANTFUND_INSUFFICIENT");
         else
-            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_DECLARE_ASK"), L10N.GetLang(portData!.Name)), () => SMSendManager.GetInstance().SendHarbor.CsHarborConquest(portData!.idx, isPointChecked, false));
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_DECLARE_ASK"), L10N.GetLang(portData!.Name)), () => Server.SendHarbor.CsHarborConquest(portData!.idx, isPointChecked, false));
     }
 
     /// <summary>Who waits for a fight, and who fights next against the holder.</summary>

@@ -110,7 +110,7 @@ public sealed partial class VPortPopup : BasePopup
     void Ask()
     {
         if (portData is not null)
-            SMSendManager.GetInstance().SendHarbor.CsHarborInfo(portData.idx);
+            Server.SendHarbor.CsHarborInfo(portData.idx);
     }
 
     void OnUpdateSecond()
@@ -148,6 +148,6 @@ public sealed partial class VPortPopup : BasePopup
         else if (go == btnApplyPortWar.Object)
             Apply();
         else if (go == btnClaimReward.Object)
-            SMSendManager.GetInstance().SendHarbor.CsHarborTransport();
+            Server.SendHarbor.CsHarborTransport();
     }
 }

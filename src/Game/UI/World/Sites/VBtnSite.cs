@@ -68,10 +68,10 @@ public abstract class VBtnSite : Component
 
 public sealed class VBtnFarm : VBtnSite
 {
-    public override void Ask() => SMSendManager.GetInstance().RequestFarmInfo(Data.OwnerID);
+    public override void Ask() => Server.SendResourceProduct.CsFarmInfo(Data.OwnerID);
 }
 
 public sealed class VBtnMine : VBtnSite
 {
-    public override void Ask() => SMSendManager.GetInstance().RequestMineInfo(Data.OwnerID);
+    public override void Ask() => Server.SendResourceProduct.CsMineInfo(Data.OwnerID);
 }

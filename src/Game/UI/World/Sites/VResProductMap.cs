@@ -41,9 +41,9 @@ public sealed class VResProductMap : PlaceMap, IScreen
     {
         User.currResourcePage = page;
         if (_type == Farms)
-            SMSendManager.GetInstance().RequestFarmList(_cityId, page);
+            Server.SendResourceProduct.CsFarmList(_cityId, page);
         else
-            SMSendManager.GetInstance().RequestMineList(_cityId, page);
+            Server.SendResourceProduct.CsMineList(_cityId, page);
     }
 
     protected override void OnPlacePressed(SceneObject place) => place.Get<VBtnSite>()?.Ask();

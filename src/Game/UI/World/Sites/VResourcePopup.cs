@@ -149,9 +149,9 @@ public sealed class VResourcePopup : BasePopup
     void GiveUp(ProductionSite site)
     {
         if (_isFarm)
-            SMSendManager.GetInstance().SendResourceProduct.CsFarmGiveUp(site.OwnerID);
+            Server.SendResourceProduct.CsFarmGiveUp(site.OwnerID);
         else
-            SMSendManager.GetInstance().SendResourceProduct.CsMineGiveUp(site.OwnerID);
+            Server.SendResourceProduct.CsMineGiveUp(site.OwnerID);
     }
 
     /// <summary>When somebody else goes home, only the server knows who keeps the place then.</summary>
@@ -164,9 +164,9 @@ public sealed class VResourcePopup : BasePopup
         if (_remainTime > 0 || IsMine || !Object.ActiveInHierarchy)
             return;
         if (_isFarm)
-            SMSendManager.GetInstance().RequestFarmInfo(_site!.OwnerID);
+            Server.SendResourceProduct.CsFarmInfo(_site!.OwnerID);
         else
-            SMSendManager.GetInstance().RequestMineInfo(_site!.OwnerID);
+            Server.SendResourceProduct.CsMineInfo(_site!.OwnerID);
     }
 
     /// <summary>The card is wrong once its place has another holder. News of other places leave it open, and so do cards of other maps.</summary>

@@ -53,7 +53,6 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
-    static NetSendSummerEvent Server => SMSendManager.GetInstance().SendSummerEvent;
 
     /// <summary>Seconds until the end; 0 when it is over. At eight, the game's clock may be a little behind the server's.</summary>
     static int Left
@@ -85,7 +84,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
 
     void Leave()
     {
-        Server.CsSEventExit();
+        Server.SendSummerEvent.CsSEventExit();
         base.OnBack();
     }
 
@@ -127,7 +126,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
             if (!isTarget)
                 return;
             _target = isle.GetData.idx;
-            Server.CsSEventSkill(skill, _target);
+            Server.SendSummerEvent.CsSEventSkill(skill, _target);
         }
         else if (_card.Place == isle && (isle.IsMove || isle.IsAttack))
             Sail(isle);
@@ -141,7 +140,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         if (isle.IsAttack && Event.GetAttackCount() < 1)
             Tell("UI_SUMMER_SPENT");
         else
-            Server.CsSEventMove(_target = isle.GetData.idx);
+            Server.SendSummerEvent.CsSEventMove(_target = isle.GetData.idx);
     }
 
     void OnButton(string name)
@@ -163,11 +162,11 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
                 Tell("UI_SUMMER_POOR");
                 break;
             case "VBtnPlunder" when Event.GetPlunderTime() < 1:
-                Server.CsSEventPlunder();
+                Server.SendSummerEvent.CsSEventPlunder();
                 break;
             case "VBtnScan" when Event.GetScanTime() < 1:
                 var rules = Tables.GetSummerEventConfig();
-                AskForGold(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), rules.ScanTime / 60), "UI_SUMMER_SCAN", rules.ScanPrice, Server.CsSEventScan);
+                AskForGold(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), rules.ScanTime / 60), "UI_SUMMER_SCAN", rules.ScanPrice, Server.SendSummerEvent.CsSEventScan);
                 break;
             case "VBtnGoldBuff" or "VBtnExBuff":
                 AskForStrength(name == "VBtnGoldBuff");
@@ -184,10 +183,10 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         if (Math.Min(army.AttackBuff, army.DefenceBuff) >= VoGdSummerEventConfig.MostSteps)
             Tell("UI_SUMMER_STRONGEST");
         else if (isFeast)
-            AskForGold(L10N.GetLang("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.CsSEventBuff(ForGold));
+            AskForGold(L10N.GetLang("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.SendSummerEvent.CsSEventBuff(ForGold));
         else
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), L10N.GetLang("UI_SUMMER_DRILL"),
-                () => Server.CsSEventBuff(ForExploit), [((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))]);
+                () => Server.SendSummerEvent.CsSEventBuff(ForExploit), [((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))]);
     }
 
     /// <summary>The first skill needs no target. A skill that is spent can be bought anew.</summary>
@@ -195,9 +194,9 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     {
         var text = L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}_TEXT");
         if (!Event.GetEnableSkill(skill))
-            AskForGold(text, $"UI_SUMMER_SKILL{skill + 1}", Tables.GetSummerEventConfig().SkillPrices[skill], () => Server.CsSEventBuySkill(skill));
+            AskForGold(text, $"UI_SUMMER_SKILL{skill + 1}", Tables.GetSummerEventConfig().SkillPrices[skill], () => Server.SendSummerEvent.CsSEventBuySkill(skill));
         else if (skill == Reserves)
-            Notice.AskText(text, () => Server.CsSEventSkill(skill, Event.GetEventUser()!.GetCityid()));
+            Notice.AskText(text, () => Server.SendSummerEvent.CsSEventSkill(skill, Event.GetEventUser()!.GetCityid()));
         else if (Event.GetMoveTime() > 0)
             Tell("UI_SUMMER_REST");
         else

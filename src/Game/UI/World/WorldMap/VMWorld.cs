@@ -47,7 +47,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     public void Open(ScType screen)
     {
         ShowSeason();
-        SMSendManager.GetInstance().ReqeustCityList(Page);
+        Server.SendCity.CsCityList(Page);
     }
 
     public override void SetZoom(Vector3 newZoom)
@@ -64,7 +64,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         if (place.Get<VBtnPort>()?.GetData() is { } port)
         {
             _askedPort = port;
-            SMSendManager.GetInstance().RequestHarborInfo(port.idx);
+            Server.SendHarbor.CsHarborInfo(port.idx);
         }
         if (place.Get<VBtnWorld>() is not { } city)
             return;
@@ -100,7 +100,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     void OnNews(VoUdChatMsg news)
     {
         if (news.IsSystem is HarbourTaken or CityTaken)
-            SMSendManager.GetInstance().ReqeustCityList(Page);
+            Server.SendCity.CsCityList(Page);
     }
 
     void OnCityList()

@@ -162,7 +162,7 @@ public sealed class VWorldPopup : BasePopup
     void OnConfirmInvest()
     {
         if (_currentInvest is { } gift && checkInvest())
-            SMSendManager.GetInstance().ReqeustCityInventment(investTable[gift.Idx], _userData!.ECityID);
+            Server.SendCity.CsCityInvenstment(investTable[gift.Idx], _userData!.ECityID);
     }
 
     static bool checkInvest()
