@@ -9,10 +9,10 @@ public sealed class HouseTests
     /// <summary>Rooms of the game, and those of which they must know nothing. In Core this holds for the events.</summary>
     static readonly (string Room, string Strangers)[] Rules = [("Data", "UI Net"), ("Net", "UI"), ("Core", "UI")];
 
-    /// <summary>What comes over the wire, and how things look by name, may be known everywhere.</summary>
-    static bool IsOpen(Type type) => type.IsAssignableTo(typeof(Message)) || Open.Contains(Outer(type).Name);
+    /// <summary>What both sides agree on, such as messages, and how things look by name may be known everywhere.</summary>
+    static bool IsOpen(Type type) => type.Assembly == typeof(Message).Assembly || Open.Contains(Outer(type).Name);
 
-    static readonly HashSet<string> Open = ["NetObject", "NetArray", "NetValues`1", "ColorTemplateConfig", "ResourceTemplateConfig", "ResourceTemplate"];
+    static readonly HashSet<string> Open = ["ColorTemplateConfig", "ResourceTemplateConfig", "ResourceTemplate"];
 
     /// <summary>Where the rules of the game ask a store or a reply for something on the screen.</summary>
     static readonly string[] Exceptions =
