@@ -42,7 +42,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Aquila", player => player.Country = 2);
 
         var info = await game.AskAsync("COLONY_INFO", "ColonyCity.INFO");
-        var camp = NetReciveColony.ConvertPlayerColony(info.GetObject("C2"));
+        var camp = NetReciveColony.ConvertPlayerColony(info.Read<ColonyMap>().Camp);
         Assert.Equal((2, 100, 10, 10, 3), (camp.EColonyCityID, camp.Defence, camp.Bugle, camp.Cart, camp.Explosive[0]));
         Assert.Equal([1, 2, 3], info.GetArray("C1").Objects.Take(3).Select(colony => colony.GetInt("C2")));
         Assert.All(info.GetInts("C3"), points => Assert.True(points > 0));
@@ -166,7 +166,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Kaeso")).Game;
         var prize = Assert.Single(World.Letters, letter => letter.Owner == back.Player && letter.Kind == LetterKind.ColonyPrize);
         Assert.Contains(prize.Gifts, gift => gift.Kind == Medal && gift.Amount > 0);
-        Assert.Equal(0, NetReciveColony.ConvertPlayerColony((await back.AskAsync("COLONY_INFO", "ColonyCity.INFO")).GetObject("C2")).ColonyPoint);
+        Assert.Equal(0, NetReciveColony.ConvertPlayerColony((await back.AskAsync("COLONY_INFO", "ColonyCity.INFO")).Read<ColonyMap>().Camp).ColonyPoint);
 
         while (World.Season != (int)SeasonIdx.Winter)
             await test.PassAsync(TimeSpan.FromDays(1));

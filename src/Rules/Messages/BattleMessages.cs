@@ -144,7 +144,7 @@ public sealed record ArmyAttacked : Message
     [Key(3)] public required StageSpoils Spoils;
 
     /// <summary>One more thing, which no rule of today gives.</summary>
-    [Key(4)] public NetObject? Bonus;
+    [Key(4)] public ItemState? Bonus;
 }
 
 /// <summary>What a battle of the campaign has brought, and the totals after it.</summary>
@@ -154,17 +154,17 @@ public sealed record StageSpoils : Message
     public required int Army;
 
     /// <summary>Things found, those that are gone for them, and how the battle's end shows them.</summary>
-    [Key("SI")] public NetArray? Things;
+    [Key("SI")] public ItemState[]? Things;
     [Key("SDI")] public double[]? Gone;
     [Key("SII")] public int[]? ShownIds;
     [Key("SIT")] public int[]? ShownKinds;
     [Key("SIC")] public int[]? ShownCounts;
 
     /// <summary>A hero who joins the player.</summary>
-    [Key(3)] public NetObject? Hero;
+    [Key(3)] public HeroState? Hero;
 
     /// <summary>What only the first victory brings.</summary>
-    [Key("R")] public NetArray? Rewards;
+    [Key("R")] public Reward[]? Rewards;
     [Key(4)] public required int Exploit, Orders, FreeOrders, PaidBattles, Gold;
     public required int? Insignia;
     [Key(12)] public required int? InsigniaFound;
@@ -178,7 +178,7 @@ public sealed record StageSpoils : Message
 [Keys("R")]
 public sealed record CityThanks : Message
 {
-    public required NetObject? Thing;
+    public required ItemState? Thing;
     public required int? Insignia;
     [Key(5)] public required int? InsigniaFound;
     [Key(3)] public required int? Wine;

@@ -183,7 +183,7 @@ public static class CommandTable
         CBattle.COUNT                     Cb1:int?
         CBattle.LOBBYJOIN
         ~CBattle.LOBBYEXIT
-        CBattle.MAKEGAMEROOM              C1:int C2:int C3:int C4:bool
+        CBattle.MAKEGAMEROOM              FoundParty
         CBattle.JOINGAMEROOM              Cb1:double
         CBattle.LEAVEGAMEROOM             Cb1:double
         CBattle.BREAKUP
@@ -200,17 +200,17 @@ public static class CommandTable
         Colosseum.REPLAY                  C1:double
         Colosseum.BUYITEM                 C1:int
         Colosseum.HEROINFO
-        Colosseum.SETSTAT                 C1:double C2:int C3:int C4:int C5:int C6:int C7:int C8:int C9:int C10:int C11:int
-        Colosseum.RETURNSTAT              C1:double C2:int
-        Colosseum.EQUIP                   C1:double C2:int C3:int
-        Colosseum.RELEASE                 C1:double C2:int
-        Colosseum.OEPNSLOT                C1:double C2:int
+        Colosseum.SETSTAT                 DrillForArena
+        Colosseum.RETURNSTAT              UndoDrill
+        Colosseum.EQUIP                   PutOnArenaGear
+        Colosseum.RELEASE                 TakeOffArenaGear
+        Colosseum.OEPNSLOT                OpenArenaPlace
         Colosseum.INITSLOT                C1:double
         Colosseum.RANDOM                  C1:double
         Colosseum.SETRANDOMSTAT           C1:double
         Colosseum.FORMATIONINFO
         Colosseum.SELECT                  C1:int
-        Colosseum.ARRANGE                 C1:int C2:double C3:int
+        Colosseum.ARRANGE                 ArrangeArenaTeam
 
         # Area
         Area.LIST                         ListNeighbours
@@ -245,12 +245,12 @@ public static class CommandTable
 
         # Colony
         ColonyCity.INFO
-        ColonyCity.LIST                   C1:int C2:int
+        ColonyCity.LIST                   ListCamps
         Colony.MOVE                       C1:int
-        Colony.PLUNDER                    C1:int C2:int
+        Colony.PLUNDER                    PlunderColony
         Colony.SCAN                       C1:int
-        Colony.ATTACK                     C1:double C2:int C3:int
-        Colony.EXPLOSIVE                  C1:double C2:int C3:int
+        Colony.ATTACK                     AttackCamp
+        Colony.EXPLOSIVE                  BlastCamp
         Colony.BUYITEM                    C1:int
         Colony.INITMOVETIME
         Colony.RANKING                    C1:int
@@ -262,11 +262,11 @@ public static class CommandTable
         # Harbor
         Harbor.INFO                       H1:int
         Harbor.TRANSPORT
-        Harbor.CONQUEST                   H1:int H2:bool D:bool
+        Harbor.CONQUEST                   DeclareWar
         Harbor.GIVEUP
         Harbor.JOIN
         Harbor.EXIT
-        Harbor.BUFF                       H1:int H2:int H3:int
+        Harbor.BUFF                       StrengthenSide
         Harbor.START                      H1:int
         Harbor.OPEN                       H1:int
         ~Harbor.REMAINTIME

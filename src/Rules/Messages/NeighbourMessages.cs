@@ -86,7 +86,7 @@ public sealed record AttackFinds : Message
 
     /// <summary>With a thing, its count.</summary>
     [Key("C")] public int? Bread;
-    [Key("Item")] public NetArray? Things;
+    [Key("Item")] public ItemState[]? Things;
     [Key("D")] public double? Gone;
     [Key("I")] public int? ThingId;
     [Key("T")] public int? ThingKind;

@@ -70,23 +70,23 @@ public sealed class Arena : Feature
     }
 
     /// <summary>All that the arena's page shows.</summary>
-    internal static NetObject Report(World world, Player player)
+    internal static ArenaInfo Report(World world, Player player)
     {
         var arena = player.Arena;
         if (arena.Rivals.Length == 0 || Array.Exists(arena.Rivals, id => world.Players.Find(id) is null))
             arena.Rivals = ArenaRivals.Find(world, player);
         return new()
         {
-            { "C1", new NetObject
+            Own = new()
+            {
+                Numbers = new()
                 {
-                    { "C1", new[]
-                        {
-                            arena.Points, player[ColPoint], player.Today.ArenaFights, MostFights(player), world.SecondsUntil(arena.RestEnds), ArenaRanking.PlaceOf(world, player, arena.Season),
-                            0, player.Today.ArenaTrials,
-                        } },
-                    { "C2", arena.IsPaid },
-                } },
-            { "C2", Rivals(world, player) }, { "C3", new NetArray(arena.Fights.Select(fight => fight.ToWire())) },
+                    Points = arena.Points, ArenaPoints = player[ColPoint], FightsToday = player.Today.ArenaFights, MostFights = MostFights(player),
+                    Rest = world.SecondsUntil(arena.RestEnds), Place = ArenaRanking.PlaceOf(world, player, arena.Season), TrialsToday = player.Today.ArenaTrials,
+                },
+                IsPaid = arena.IsPaid,
+            },
+            Rivals = Rivals(world, player), Fights = [.. arena.Fights.Select(fight => fight.ToWire())],
         };
     }
 
@@ -97,10 +97,10 @@ public sealed class Arena : Feature
     }
 
     /// <summary>Each shows the first hero of his team.</summary>
-    static NetArray Rivals(World world, Player player) => new(player.Arena.Rivals.Select(world.GetPlayer).Select(rival => new NetObject
+    static RivalState[] Rivals(World world, Player player) => [.. player.Arena.Rivals.Select(world.GetPlayer).Select(rival => new RivalState
     {
-        { "C1", rival.Id }, { "C2", rival.Name }, { "C3", rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0)).Kind },
-    }));
+        Id = rival.Id, Name = rival.Name, Hero = rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0)).Kind,
+    })];
 
     static NetMessage Challenge(Turn turn)
     {
@@ -121,11 +121,12 @@ public sealed class Arena : Feature
         arena.Points += duel.IsWon ? Config.WinnerPoint : Config.LoserPoint;
         arena.RestEnds = world.Milliseconds + Config.WaittingTime * 60_000L;
         arena.Rivals = ArenaRivals.Find(world, player);
-        return NetMessage.Command("COLOSSEUM_BATTLE", new()
+        return NetMessage.Command("COLOSSEUM_BATTLE", new RivalFought
         {
-            { "C1", ArmyState.Of(duel.Attackers) }, { "C2", ArmyState.Of(duel.Defenders) }, { "C3", duel.Battle.Code }, { "C4", duel.Battle.Attackers.Survivors },
-            { "C5", duel.Battle.Defenders.Survivors }, { "C6", duel.Seed }, { "C7", world.SecondsUntil(arena.RestEnds) }, { "C8", Rivals(world, player) }, { "C9", arena.Points },
-            { "C10", player[ColPoint] }, { "C11", player.Today.ArenaFights }, { "C12", ArenaRanking.PlaceOf(world, player, arena.Season) },
+            Attackers = ArmyState.Of(duel.Attackers), Defenders = ArmyState.Of(duel.Defenders), Result = duel.Battle.Code,
+            AttackersLeft = duel.Battle.Attackers.Survivors, DefendersLeft = duel.Battle.Defenders.Survivors, Seed = duel.Seed,
+            Rest = world.SecondsUntil(arena.RestEnds), Rivals = Rivals(world, player), Points = arena.Points, ArenaPoints = player[ColPoint],
+            FightsToday = player.Today.ArenaFights, Place = ArenaRanking.PlaceOf(world, player, arena.Season),
         });
     }
 
@@ -147,7 +148,7 @@ public sealed class Arena : Feature
         RequireLevel(player);
         player.Pay(Point, Config.AddCountNeedPoint);
         player.Today.ArenaFightsBought++;
-        return new() { { "C1", MostFights(player) }, { "C2", player[Point] } };
+        return new ArenaFightAdded { MostFights = MostFights(player), Gold = player[Point] };
     }
 
     static NetObject Claim(Turn turn)
@@ -160,13 +161,8 @@ public sealed class Arena : Feature
         var prize = PrizeOf(world, ArenaRanking.PlaceOf(world, player, arena.Season), kind);
         foreach (var gift in prize)
             player.Give(gift.Kind, gift.Id, gift.Amount);
-        var reply = new NetObject { { "C1", player[Coin] }, { "C2", player[Fame] }, { "C3", player[ColPoint] }, { "C6", player[Point] } };
-        if (prize.Find(gift => gift.Kind == Jewerly) is { } gem)
-        {
-            reply.Add("C4", gem.Id);
-            reply.Add("C5", gem.Amount);
-        }
-        return reply;
+        var gem = prize.Find(gift => gift.Kind == Jewerly);
+        return new ArenaPrizeTaken { Coin = player[Coin], Fame = player[Fame], ArenaPoints = player[ColPoint], Gold = player[Point], Gem = gem?.Id, Gems = gem?.Amount };
     }
 
     /// <summary>What a place is worth; whoever adds gold gets more of everything but gems.</summary>

@@ -27,10 +27,10 @@ public sealed class ArenaTeams : Feature
     {
         foreach (var hero in turn.Player.Heroes.Where(hero => hero.ArenaTried is not null))
             turn.Tell("COLOSSEUM_RANDOM", Tried(turn.Player, hero));
-        return new() { { "C2", new NetArray(turn.Player.ArenaGear.Select(gear => Gear(turn.Player, gear.Key))) } };
+        return new() { { "C2", turn.Player.ArenaGear.Select(gear => Gear(turn.Player, gear.Key)).ToArray() } };
     }
 
-    static NetObject Gear(Player player, int gear) => new() { { "I1", player.Id * 100 + gear }, { "I2", gear }, { "I3", player.ArenaGear[gear] } };
+    static ArenaGearState Gear(Player player, int gear) => new() { Id = player.Id * 100 + gear, Kind = gear, Count = player.ArenaGear[gear] };
 
     static NetObject Buy(Turn turn)
     {
@@ -40,55 +40,51 @@ public sealed class ArenaTeams : Feature
         player.Pay(ColPoint, offer.ColoPoint);
         player.Pay(Point, offer.CashPoint);
         player.Store(offer.SellItemID);
-        return new() { { "C1", player[ColPoint] }, { "C2", player[Point] }, { "C3", Gear(player, offer.SellItemID) } };
+        return new ArenaGearBought { ArenaPoints = player[ColPoint], Gold = player[Point], Gear = Gear(player, offer.SellItemID) };
     }
 
     static NetObject PutOn(Turn turn)
     {
-        var (player, gear, place) = (turn.Player, turn.Int("C2"), turn.Int("C3"));
-        var (hero, former) = Find(turn, "C3");
+        var (player, wish) = (turn.Player, turn.Read<PutOnArenaGear>());
+        var (gear, place, (hero, former)) = (wish.Gear, wish.Place, Find(player, wish.Hero, wish.Place));
         if (player.ArenaGear.GetValueOrDefault(gear) < 1)
             throw new Refusal();
         player.ArenaGear[gear]--;
         hero.ArenaGear[place - 1] = gear;
         if (former != Free)
             player.Store(former);
-        NetObject reply = new() { { "C1", hero.Id }, { "C2", place }, { "C3", gear }, { "C4", player.ArenaGear[gear] } };
-        if (former != Free)
-        {
-            reply.Add("C5", former);
-            reply.Add("C6", player.ArenaGear[former]);
-        }
-        return reply;
+        var changed = new ArenaGearChanged { Hero = hero.Id, Place = place, Gear = gear, Left = player.ArenaGear[gear] };
+        return former == Free ? changed : changed with { Former = former, FormerLeft = player.ArenaGear[former] };
     }
 
     /// <summary>A hero with one of his open places, and what is on it.</summary>
-    static (Hero Hero, int Gear) Find(Turn turn, string place)
+    static (Hero Hero, int Gear) Find(Player player, double id, int place)
     {
-        var hero = turn.Player.GetHero(turn.Double("C1"));
-        return hero.ArenaGear.ElementAtOrDefault(turn.Int(place) - 1) is var gear && gear >= Free && turn.Int(place) >= 1 && turn.Int(place) <= hero.ArenaGear.Length ? (hero, gear) : throw new Refusal();
+        var hero = player.GetHero(id);
+        return hero.ArenaGear.ElementAtOrDefault(place - 1) is var gear && gear >= Free && place >= 1 && place <= hero.ArenaGear.Length ? (hero, gear) : throw new Refusal();
     }
 
     static NetObject TakeOff(Turn turn)
     {
-        var (hero, gear) = Find(turn, "C2");
+        var (player, wish) = (turn.Player, turn.Read<TakeOffArenaGear>());
+        var (hero, gear) = Find(player, wish.Hero, wish.Place);
         if (gear == Free)
             throw new Refusal();
-        hero.ArenaGear[turn.Int("C2") - 1] = Free;
-        turn.Player.Store(gear);
-        return new() { { "C1", hero.Id }, { "C2", turn.Int("C2") }, { "C3", gear }, { "C4", turn.Player.ArenaGear[gear] } };
+        hero.ArenaGear[wish.Place - 1] = Free;
+        player.Store(gear);
+        return new ArenaGearChanged { Hero = hero.Id, Place = wish.Place, Gear = gear, Left = player.ArenaGear[gear] };
     }
 
     /// <summary>One place after the other.</summary>
     static NetObject OpenPlace(Turn turn)
     {
-        var (player, place) = (turn.Player, turn.Int("C2"));
-        var hero = player.GetHero(turn.Double("C1"));
+        var (player, wish) = (turn.Player, turn.Read<OpenArenaPlace>());
+        var (hero, place) = (player.GetHero(wish.Hero), wish.Place);
         if (place < 1 || Array.IndexOf(hero.ArenaGear, Locked) != place - 1)
             throw new Refusal();
         player.Pay(ColPoint, Config.PlacePrices[place - 1]);
         hero.ArenaGear[place - 1] = Free;
-        return new() { { "C1", hero.Id }, { "C2", place }, { "C3", player[ColPoint] } };
+        return new ArenaPlaceOpened { Hero = hero.Id, Place = place, ArenaPoints = player[ColPoint] };
     }
 
     static NetObject ClosePlaces(Turn turn)
@@ -96,7 +92,7 @@ public sealed class ArenaTeams : Feature
         var player = turn.Player;
         var hero = player.GetHero(turn.Double("C1"));
         var gear = ClosePlaces(player, hero);
-        return new() { { "C1", hero.Id }, { "C2", player[ColPoint] }, { "C3", player[Point] }, { "C4", gear }, { "C5", Array.ConvertAll(gear, kind => player.ArenaGear[kind]) } };
+        return new ArenaPlacesClosed { Hero = hero.Id, ArenaPoints = player[ColPoint], Gold = player[Point], Gear = gear, Left = Array.ConvertAll(gear, kind => player.ArenaGear[kind]) };
     }
 
     /// <summary>All gear goes back to the store, and the points for the places come back.</summary>
@@ -109,35 +105,33 @@ public sealed class ArenaTeams : Feature
         return gear;
     }
 
-    static NetObject ListFormations(Turn turn) => new()
-    {
-        { "C1", new NetArray(Tables.GetBattleFormationData().FindAll(row => LineUps.Knows(turn.Player, row)).Select(row =>
-            {
-                var formation = new NetObject { { "C1", row.idx } };
-                foreach (var (place, hero) in turn.Player.GetArenaTeam(row.idx).Index())
-                    formation.Add($"C{place + 2}", hero);
-                formation.Add("C7", row.idx == turn.Player.ArenaFormation ? 1 : 0);
-                return formation;
-            })) },
-    };
+    static NetObject ListFormations(Turn turn) =>
+        new() { { "C1", Tables.GetBattleFormationData().FindAll(row => LineUps.Knows(turn.Player, row)).Select(row => Describe(turn.Player, row.idx)).ToArray() } };
 
-    static int GetFormation(Turn turn) =>
-        Tables.GetBattleFormationData(turn.Int("C1")) is { } row && LineUps.Knows(turn.Player, row) ? row.idx : throw new Refusal();
+    static ArenaTeamState Describe(Player player, int formation)
+    {
+        var team = player.GetArenaTeam(formation);
+        return new() { Formation = formation, Hero1 = team[0], Hero2 = team[1], Hero3 = team[2], Hero4 = team[3], Hero5 = team[4], IsSelected = formation == player.ArenaFormation ? 1 : 0 };
+    }
+
+    static int GetFormation(Player player, int formation) =>
+        Tables.GetBattleFormationData(formation) is { } row && LineUps.Knows(player, row) ? row.idx : throw new Refusal();
 
     static NetObject Select(Turn turn)
     {
-        turn.Player.ArenaFormation = GetFormation(turn);
+        turn.Player.ArenaFormation = GetFormation(turn.Player, turn.Int("C1"));
         return new() { { "C1", turn.Player.ArenaFormation } };
     }
 
     /// <summary>A hero takes a place from 1 to 5 and leaves the one where he was; somebody always stays.</summary>
     static NetObject Arrange(Turn turn)
     {
-        var (player, formation, place) = (turn.Player, GetFormation(turn), turn.Int("C3"));
+        var (player, wish) = (turn.Player, turn.Read<ArrangeArenaTeam>());
+        var (formation, place) = (GetFormation(player, wish.Formation), wish.Place);
         var team = player.GetArenaTeam(formation);
         if (place < 1 || place > team.Length)
             throw new Refusal();
-        var hero = turn.Double("C2") == Nobody ? 0 : player.GetHero(turn.Double("C2")).Id;
+        var hero = wish.Hero == Nobody ? 0 : player.GetHero(wish.Hero).Id;
         var former = hero > 0 ? Array.IndexOf(team, hero) + 1 : 0;
         if (former > 0)
             team[former - 1] = 0;
@@ -145,7 +139,7 @@ public sealed class ArenaTeams : Feature
         if (Array.TrueForAll(team, id => id == 0))
             throw new Refusal("ERROR_BF_NOHERO");
         player.ArenaTeams[formation] = team;
-        return new() { { "C1", formation }, { "C2", hero > 0 ? hero : Nobody }, { "C3", place }, { "C4", former > 0 && former != place ? former : Nobody } };
+        return new ArenaTeamArranged { Formation = formation, Hero = hero > 0 ? hero : Nobody, Place = place, Former = former > 0 && former != place ? former : Nobody };
     }
 
     /// <summary>Dice offer other talents for the arena; the first trials of a day are free.</summary>
@@ -162,19 +156,16 @@ public sealed class ArenaTeams : Feature
         return Tried(player, hero);
     }
 
-    static NetObject Tried(Player player, Hero hero) => new()
+    static ArenaTalentsTried Tried(Player player, Hero hero) => new()
     {
-        { "C1", player[Point] }, { "C2", 0 }, { "C3", player.Today.ArenaTrials }, { "C4", hero.Id }, { "C5", hero.ArenaTried![0] }, { "C6", hero.ArenaTried[1] }, { "C7", hero.ArenaTried[2] },
+        Gold = player[Point], TrialsToday = player.Today.ArenaTrials, Hero = hero.Id, Leadership = hero.ArenaTried![0], Courage = hero.ArenaTried[1], Intelligence = hero.ArenaTried[2],
     };
 
     static NetObject Keep(Turn turn)
     {
         var hero = turn.Player.GetHero(turn.Double("C1"));
         (hero.ArenaTalents, hero.ArenaTried) = (hero.ArenaTried ?? throw new Refusal(), null);
-        return new()
-        {
-            { "C1", hero.Id }, { "C2", hero.ArenaTalents[0] }, { "C3", hero.ArenaTalents[1] }, { "C4", hero.ArenaTalents[2] }, { "C5", 0 }, { "C6", 0 }, { "C7", 0 },
-        };
+        return new ArenaTalentsKept { Hero = hero.Id, Leadership = hero.ArenaTalents[0], Courage = hero.ArenaTalents[1], Intelligence = hero.ArenaTalents[2] };
     }
 }
 

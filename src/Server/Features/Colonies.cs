@@ -69,12 +69,12 @@ public sealed class Colonies : Feature
     }
 
     /// <summary>A page of the camps in a colony. Walls of strangers are known only to who has sent scouts.</summary>
-    public static NetArray ListCamps(World world, Player player, int colony, int page) =>
-        new(CampsIn(world, colony).Skip(Math.Max(0, page) * OnPage).Take(OnPage).Select(other => new NetObject
+    public static OtherCamp[] ListCamps(World world, Player player, int colony, int page) =>
+        [.. CampsIn(world, colony).Skip(Math.Max(0, page) * OnPage).Take(OnPage).Select(other => new OtherCamp
         {
-            { "C1", other.Id }, { "C2", other.Name }, { "C3", other.Level }, { "C4", other.Country }, { "C5", colony },
-            { "C6", other.Country == player.Country || player.Camp!.Scouted.GetValueOrDefault(colony) > world.Milliseconds ? other.Camp!.Defence : -1 },
-        }));
+            Id = other.Id, Name = other.Name, Level = other.Level, Nation = other.Country, Colony = colony,
+            Defence = other.Country == player.Country || player.Camp!.Scouted.GetValueOrDefault(colony) > world.Milliseconds ? other.Camp!.Defence : -1,
+        })];
 
     static IEnumerable<Player> CampsIn(World world, int colony) => world.Players.Where(player => player.Camp?.Colony == colony).OrderBy(player => player.Level).ThenBy(player => player.Id);
 
@@ -88,10 +88,10 @@ public sealed class Colonies : Feature
         Populate(world);
         if (player.Camp is null)
             Land(world, player);
-        return new()
+        return new ColonyMap
         {
-            { "C1", new NetArray(GetHolders(world).Index().Skip(1).Select(colony => new NetObject { { "C1", colony.Index }, { "C2", colony.Item } })) },
-            { "C2", ToWire(world, player) }, { "C3", ColonyRankings.GetPoints(world) },
+            Colonies = [.. GetHolders(world).Index().Skip(1).Select(colony => new ColonyState { Colony = colony.Index, Nation = colony.Item })],
+            Camp = ToWire(world, player), Points = ColonyRankings.GetPoints(world),
         };
     }
 
@@ -151,27 +151,35 @@ public sealed class Colonies : Feature
         return roads[world.Dice.Next(roads.Length)];
     }
 
-    static NetObject ToWire(World world, Player player)
+    static CampState ToWire(World world, Player player)
     {
-        var camp = player.Camp!;
-        int[] counters =
-        [
-            camp.PointsIn(ColonyRankings.SeasonOf(world)), player[Medal], player[Trumpet], player[Cart], camp.Defence, player[ExplosiveA], player[ExplosiveB], player[ExplosiveC],
-            .. Enumerable.Range(FirstContested, 4).SelectMany(colony => new[] { player.Today.Plundered.GetValueOrDefault(colony), SecondsUntil(camp.PlunderedUntil, colony) }),
-            camp.Colony, world.SecondsUntil(camp.MovesAt), .. new[] { 4, 6, 5, 1 }.Select(kind => player.Today.ColonyGoods.GetValueOrDefault(kind)),
-        ];
-        return new() { { "C1", player.Id }, { "C2", counters }, { "C3", Enumerable.Range(1, Count).Select(colony => SecondsUntil(camp.Scouted, colony)).ToArray() } };
+        var (camp, plundered, bought) = (player.Camp!, player.Today.Plundered, player.Today.ColonyGoods);
+        return new()
+        {
+            Id = player.Id,
+            Numbers = new()
+            {
+                Points = camp.PointsIn(ColonyRankings.SeasonOf(world)), Medals = player[Medal], Trumpets = player[Trumpet], Carts = player[Cart], Defence = camp.Defence,
+                Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC],
+                Plundered4 = plundered.GetValueOrDefault(4), PlunderRest4 = SecondsUntil(camp.PlunderedUntil, 4), Plundered5 = plundered.GetValueOrDefault(5), PlunderRest5 = SecondsUntil(camp.PlunderedUntil, 5),
+                Plundered6 = plundered.GetValueOrDefault(6), PlunderRest6 = SecondsUntil(camp.PlunderedUntil, 6), Plundered7 = plundered.GetValueOrDefault(7), PlunderRest7 = SecondsUntil(camp.PlunderedUntil, 7),
+                Colony = camp.Colony, Rest = world.SecondsUntil(camp.MovesAt),
+                TrumpetsBought = bought.GetValueOrDefault(ColonyStores.Trumpets), DefenceBought = bought.GetValueOrDefault(ColonyStores.Walls),
+                CartsBought = bought.GetValueOrDefault(ColonyStores.Carts), ChargesBought = bought.GetValueOrDefault(ColonyStores.Charges),
+            },
+            Scouted = [.. Enumerable.Range(1, Count).Select(colony => SecondsUntil(camp.Scouted, colony))],
+        };
 
         int SecondsUntil(Dictionary<int, long> times, int colony) => world.SecondsUntil(times.GetValueOrDefault(colony));
     }
 
     static NetObject List(Turn turn)
     {
-        var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")).idx);
-        return new()
+        var (world, player, camp, wish) = (turn.World, turn.Player, CampOf(turn.Player), turn.Read<ListCamps>());
+        var colony = FindColony(wish.Colony).idx;
+        return new CampPage
         {
-            { "C1", ListCamps(world, player, colony, turn.Int("C2")) }, { "C2", colony }, { "C3", CampsIn(world, colony).Count() },
-            { "C4", world.SecondsUntil(camp.Scouted.GetValueOrDefault(colony)) },
+            Camps = ListCamps(world, player, colony, wish.Page), Colony = colony, Count = CampsIn(world, colony).Count(), Scouted = world.SecondsUntil(camp.Scouted.GetValueOrDefault(colony)),
         };
     }
 
@@ -189,7 +197,7 @@ public sealed class Colonies : Feature
         (camp.Colony, camp.MovesAt) = (to.idx, world.Milliseconds + Config.MigrationTime * 1000L);
         var holders = GetHolders(world);
         TellAll(world, before);
-        return new() { { "C1", to.idx }, { "C2", holders[to.idx] }, { "C3", Config.MigrationTime }, { "C4", from }, { "C5", holders[from] } };
+        return new CampMoved { Colony = to.idx, Nation = holders[to.idx], Rest = Config.MigrationTime, From = from, FromNation = holders[from] };
     }
 
     /// <summary>Fresh carts end the rest.</summary>
@@ -210,14 +218,14 @@ public sealed class Colonies : Feature
             throw new Refusal();
         player.Pay(Point, Config.NeedScanPoint);
         camp.Scouted[colony.idx] = world.Milliseconds + Config.ScanTime * 1000L;
-        return new() { { "C1", player[Point] }, { "C2", Config.ScanTime }, { "C3", colony.idx } };
+        return new ColonyScouted { Gold = player[Point], Seconds = Config.ScanTime, Colony = colony.idx };
     }
 
     /// <summary>What the people of a fort or of the heartland have to give. Whoever pays guides finds more.</summary>
     static NetObject Plunder(Turn turn)
     {
-        var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
-        var way = Tables.GetPlunderType(turn.Int("C2")) ?? throw new Refusal();
+        var (world, player, camp, wish) = (turn.World, turn.Player, CampOf(turn.Player), turn.Read<PlunderColony>());
+        var (colony, way) = (FindColony(wish.Colony), Tables.GetPlunderType(wish.Way) ?? throw new Refusal());
         var count = player.Today.Plundered.GetValueOrDefault(colony.idx);
         if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder || !world.IsOver(camp.PlunderedUntil.GetValueOrDefault(colony.idx)))
             throw new Refusal();
@@ -226,16 +234,16 @@ public sealed class Colonies : Feature
         camp.PlunderedUntil[colony.idx] = world.Milliseconds + Config.PlunderTime * 1000L;
         player.Earn(Coin, colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource);
         player.Earn(Exploit, colony.DefaultPlunderExploit * way.ResourcPN);
-        var found = new List<NetObject>();
+        var found = new List<ItemState>();
         Find((int)NormalItem, Schooling.ExperienceBook, colony.RequitalExBookCount);
         if (world.Dice.Next(100) < colony.PlunderDropRate)
             Find(colony.PlunderEItemTypeID, colony.PlunderEItemID, colony.PlunderItemCount);
         if (way.EItemID > 0)
             Find(way.EItemTypeID, way.EItemID, way.ItemCount);
-        return new()
+        return new ColonyPlundered
         {
-            { "C1", colony.idx }, { "C2", count + 1 }, { "C3", Config.PlunderTime }, { "C4", player[Point] }, { "C5", player[Coin] }, { "C6", player[Exploit] },
-            { "C7", player.FindStack(NormalItem, Schooling.ExperienceBook)!.Count }, { "C8", new NetArray(found) }, { "C9", way.idx },
+            Colony = colony.idx, Count = count + 1, Rest = Config.PlunderTime, Gold = player[Point], Coin = player[Coin], Exploit = player[Exploit],
+            Books = player.FindStack(NormalItem, Schooling.ExperienceBook)!.Count, Things = [.. found], Way = way.idx,
         };
 
         void Find(int kind, int item, int amount)

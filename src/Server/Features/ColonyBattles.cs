@@ -13,9 +13,9 @@ public sealed class ColonyBattles : Feature
     };
 
     /// <summary>A camp of another nation that stands in reach.</summary>
-    static Player FindTarget(Turn turn, string tooFar, string atHome)
+    static Player FindTarget(Turn turn, double id, string tooFar, string atHome)
     {
-        var (player, other) = (turn.Player, turn.World.Players.Find(turn.Double("C1")) ?? throw new Refusal(atHome));
+        var (player, other) = (turn.Player, turn.World.Players.Find(id) ?? throw new Refusal(atHome));
         var (camp, target) = (Colonies.CampOf(player), Colonies.CampOf(other));
         if (other.Country == player.Country)
             throw new Refusal();
@@ -26,10 +26,11 @@ public sealed class ColonyBattles : Feature
 
     static NetMessage Attack(Turn turn)
     {
-        var (world, player, colony, page) = (turn.World, turn.Player, turn.Int("C2"), turn.Int("C3"));
-        if (Colonies.CampOf(player) is var camp && world.Players.Find(turn.Double("C1"))?.Camp?.Colony != colony)
+        var (world, player, attack) = (turn.World, turn.Player, turn.Read<AttackCamp>());
+        var (colony, page) = (attack.Colony, attack.Page);
+        if (Colonies.CampOf(player) is var camp && world.Players.Find(attack.Camp)?.Camp?.Colony != colony)
             return NetMessage.Command("COLONY_NONPLAYER", new() { { "C1", Colonies.ListCamps(world, player, colony, page) } });
-        var (other, before, from) = (FindTarget(turn, "ERROR_640603", "ERROR_461703"), Colonies.GetHolders(world), camp.Colony);
+        var (other, before, from) = (FindTarget(turn, attack.Camp, "ERROR_640603", "ERROR_461703"), Colonies.GetHolders(world), camp.Colony);
         var fight = Fight.Against(world, player, BattleKind.Colony, other);
         Endings.Keep(world, player, other.Name, fight.IsWon);
         var result = Tables.GetColonyBattle(fight.Code)!;
@@ -43,28 +44,32 @@ public sealed class ColonyBattles : Feature
         Colonies.Damage(player, result.PlayerDamege);
 
         var holders = Colonies.GetHolders(world);
-        world.Tell(other, "COLONY_ATTACKED", new()
+        world.Tell(other, "COLONY_ATTACKED", new CampDefended
         {
-            { "C1", other.Camp!.Defence }, { "C2", other.Camp.Colony }, { "C3", colony }, { "C4", holders[colony] }, { "C5", other.Soldiers(world) }, { "C6", player.Name },
-            { "C7", result.EnemyDemage },
+            Defence = other.Camp!.Defence, Colony = other.Camp.Colony, Attacked = colony, AttackedNation = holders[colony], Soldiers = other.Soldiers(world), Attacker = player.Name,
+            Damage = result.EnemyDemage,
         });
         Report(world, player, other, colony, result.EnemyDemage);
         Colonies.TellAll(world, before);
-        var reply = new NetObject { { "C1", fight.Tell(world) } };
-        reply.Add("C2", new NetObject
+        return NetMessage.Command("COLONY_ATTACK", new CampAttacked
         {
-            { "CS1", camp.Score.Points }, { "CS2", player[Medal] }, { "CS3", player[Trumpet] }, { "CS4", camp.Defence }, { "CS5", camp.Colony }, { "CS6", colony }, { "CS7", holders[colony] },
-            { "CS8", from }, { "CS9", holders[from] }, { "CS10", medals }, { "CS11", points }, { "C11", Colonies.ListCamps(world, player, colony, page) },
+            Battle = fight.Tell(world),
+            Totals = new()
+            {
+                Points = camp.Score.Points, Medals = player[Medal], Trumpets = player[Trumpet], Defence = camp.Defence, Colony = camp.Colony,
+                Target = colony, TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points,
+                Camps = Colonies.ListCamps(world, player, colony, page),
+            },
         });
-        return NetMessage.Command("COLONY_ATTACK", reply);
     }
 
     /// <summary>A charge needs no army. The greater ones also make the next attack stronger.</summary>
     static NetObject Blast(Turn turn)
     {
-        var (world, player, kind) = (turn.World, turn.Player, turn.Int("C2"));
+        var (world, player, wish) = (turn.World, turn.Player, turn.Read<BlastCamp>());
+        var kind = wish.Charge;
         var charge = Tables.GetBombData(kind) ?? throw new Refusal();
-        var other = FindTarget(turn, Gone, Gone); // the game lays none at a camp that it knows to be out of reach
+        var other = FindTarget(turn, wish.Camp, Gone, Gone); // the game lays none at a camp that it knows to be out of reach
         var (before, colony, camp) = (Colonies.GetHolders(world), other.Camp!.Colony, other.Camp);
         player.Pay(ColonyRankings.ChargeOf(kind), 1);
         player.Camp!.Momentum = Math.Max(player.Camp.Momentum, charge.AttackBuff);
@@ -72,18 +77,18 @@ public sealed class ColonyBattles : Feature
         camp.MovesAt = Math.Max(camp.MovesAt, world.Milliseconds) + charge.IncreaseMigrationTime * 1000L;
         foreach (var (plundered, until) in camp.PlunderedUntil.ToList())
             camp.PlunderedUntil[plundered] = Math.Max(until, world.Milliseconds) + charge.IncreasePlunderTime * 1000L;
-        world.Tell(other, "COLONY_EXPLOSIVED", new()
+        world.Tell(other, "COLONY_EXPLOSIVED", new CampDamaged
         {
-            { "C1", camp.Defence }, { "C2", camp.Colony }, { "C3", world.SecondsUntil(camp.MovesAt) },
-            { "C4", Enumerable.Range(Colonies.FirstContested, 4).Select(place => world.SecondsUntil(camp.PlunderedUntil.GetValueOrDefault(place))).ToArray() },
-            { "C5", colony }, { "C6", Colonies.GetHolders(world)[colony] }, { "C7", player.Name }, { "C8", charge.DecreaseDefence },
+            Defence = camp.Defence, Colony = camp.Colony, Rest = world.SecondsUntil(camp.MovesAt),
+            PlunderRests = [.. Enumerable.Range(Colonies.FirstContested, 4).Select(place => world.SecondsUntil(camp.PlunderedUntil.GetValueOrDefault(place)))],
+            Attacked = colony, AttackedNation = Colonies.GetHolders(world)[colony], Attacker = player.Name, Damage = charge.DecreaseDefence,
         });
         Report(world, player, other, colony, charge.DecreaseDefence);
         Colonies.TellAll(world, before);
-        return new()
+        return new CampBlasted
         {
-            { "C1", player[ExplosiveA] }, { "C2", player[ExplosiveB] }, { "C3", player[ExplosiveC] }, { "C4", kind }, { "C6", Colonies.ListCamps(world, player, colony, turn.Int("C3")) },
-            { "C7", player.Camp.Score.Points },
+            Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC], Charge = kind, Camps = Colonies.ListCamps(world, player, colony, wish.Page),
+            Points = player.Camp.Score.Points,
         };
     }
 

@@ -71,13 +71,13 @@ public sealed class ColonyRankings : Feature
     {
         if (nation is < 1 or > Nations.Count)
             throw new Refusal();
-        return new()
+        return new ColonyRanking
         {
-            { "C1", nation },
-            { "C2", new NetArray(Best(world, nation, SeasonOf(world)).Select((player, i) => new NetObject
-                {
-                    { "P1", i + 1 }, { "P2", player.Id }, { "P3", player.Name }, { "P4", player.Level }, { "P5", player.Camp!.PointsIn(SeasonOf(world)) }, { "P6", player.Camp.Score.IsPaid },
-                })) },
+            Nation = nation,
+            Best = [.. Best(world, nation, SeasonOf(world)).Select((player, i) => new ColonistRank
+            {
+                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = player.Camp!.PointsIn(SeasonOf(world)), IsPaid = player.Camp.Score.IsPaid,
+            })],
         };
     }
 
@@ -99,10 +99,10 @@ public sealed class ColonyRankings : Feature
         camp.Score.IsPaid = true;
         foreach (var gift in GiftsOf(prize))
             player.Give(gift.Kind, gift.Id, gift.Amount);
-        return new()
+        return new ColonyPrizeTaken
         {
-            { "C1", player[ExplosiveA] }, { "C2", player[ExplosiveB] }, { "C3", player[ExplosiveC] }, { "C7", player[Medal] },
-            { "C10", player.FindStack((AllResourceType)prize.EItemTypeID, prize.EItemID)?.ToWire() },
+            Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC], Medals = player[Medal],
+            Thing = player.FindStack((AllResourceType)prize.EItemTypeID, prize.EItemID)?.ToWire(),
         };
     }
 }

@@ -7,7 +7,7 @@ public sealed class ColonyStores : Feature
     const int HoursOfStock = 12;
 
     /// <summary>The kinds of supplies; charges are 1 to 3.</summary>
-    const int Trumpets = 4, Carts = 5, Walls = 6, CartsForExploit = 7;
+    internal const int Charges = 1, Trumpets = 4, Carts = 5, Walls = 6, CartsForExploit = 7;
 
     public override Commands Commands => new()
     {
@@ -42,15 +42,13 @@ public sealed class ColonyStores : Feature
         }
         else
             player.Earn(kind switch { Trumpets => Trumpet, Carts or CartsForExploit => Cart, _ => ColonyRankings.ChargeOf(kind) }, good.ItemCount);
-        return new() { { "C1", good.idx }, { "C2", kind == CartsForExploit ? player[Exploit] : have + good.ItemCount }, { "C3", player[Point] }, { "C4", player[Cart] } };
+        return new ColonyGoodBought { Good = good.idx, Total = kind == CartsForExploit ? player[Exploit] : have + good.ItemCount, Gold = player[Point], Carts = player[Cart] };
     }
 
     static int StockOf(World world) => world.Day * 2 + ((world.Now - GameDay.Morning).Hour >= HoursOfStock ? 1 : 0);
 
-    static NetObject List(World world, Player player) => new()
-    {
-        { "List", new NetArray(Tables.GetMedalShopItem().Select(offer => new NetObject { { "C1", offer.idx }, { "C2", LeftOf(world, player, offer) } })) },
-    };
+    static NetObject List(World world, Player player) =>
+        new() { { "List", Tables.GetMedalShopItem().Select(offer => new MedalOffer { Offer = offer.idx, Left = LeftOf(world, player, offer) }).ToArray() } };
 
     static int LeftOf(World world, Player player, VoGdMedalShopItem offer) =>
         offer.Count - (player.MedalStock == StockOf(world) ? player.ForMedals.GetValueOrDefault(offer.idx) : 0);
@@ -65,9 +63,9 @@ public sealed class ColonyStores : Feature
         if (player.MedalStock != StockOf(world))
             (player.MedalStock, player.ForMedals) = (StockOf(world), []);
         player.ForMedals[offer.idx] = player.ForMedals.GetValueOrDefault(offer.idx) + 1;
-        return new()
+        return new BoughtForMedals
         {
-            { "C1", player.GiveItem((AllResourceType)offer.EItemTypeID, offer.EItemID) }, { "C2", player[Medal] }, { "C3", offer.idx }, { "C4", LeftOf(world, player, offer) }, { "C5", 0.0 },
+            Thing = player.GiveItem((AllResourceType)offer.EItemTypeID, offer.EItemID), Medals = player[Medal], Offer = offer.idx, Left = LeftOf(world, player, offer),
         };
     }
 }

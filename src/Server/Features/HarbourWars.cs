@@ -61,7 +61,7 @@ public sealed class HarbourWars : Feature
             {
                 world.Tell(player, "HARBOR_EXIT");
                 if (attackers == 0) // they are no guild any more, and nobody fights
-                    world.Tell(player, "HARBOR_OPEN_MSG", new() { { "H0", 0 }, { "H1", (int)harbour.Id }, { "H2", 0.0 }, { "H3", world.Guilds.Find(defenders)?.Name ?? "" } });
+                    world.Tell(player, "HARBOR_OPEN_MSG", new HarbourCall { Begins = 0, Harbour = (int)harbour.Id, Guild = 0, Name = world.Guilds.Find(defenders)?.Name ?? "" });
             }
             Close(world, harbour, war);
             war = null;
@@ -91,10 +91,8 @@ public sealed class HarbourWars : Feature
             Dismiss(world, harbour, player);
     }
 
-    static NetObject Describe(World world, Harbour harbour, HarbourWar war) => new()
-    {
-        { "H0", 1 }, { "H1", (int)harbour.Id }, { "H2", war.Attackers.Guild }, { "H3", world.Guilds.Find(war.Attackers.Guild)!.Name },
-    };
+    static HarbourCall Describe(World world, Harbour harbour, HarbourWar war) =>
+        new() { Begins = 1, Harbour = (int)harbour.Id, Guild = war.Attackers.Guild, Name = world.Guilds.Find(war.Attackers.Guild)!.Name };
 
     /// <summary>Shows the members who are there the way to the harbour, and takes it from those who have left their guild.</summary>
     static void Call(World world, Harbour harbour, HarbourWar war)
@@ -108,7 +106,7 @@ public sealed class HarbourWars : Feature
         }
     }
 
-    static void Dismiss(World world, Harbour harbour, double player) => world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new() { { "H1", (int)harbour.Id }, { "H2", 0 } });
+    static void Dismiss(World world, Harbour harbour, double player) => world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new HarbourClosed { Harbour = (int)harbour.Id });
 
     static void Watch(World world, Harbour harbour, HarbourWar war)
     {
@@ -142,7 +140,7 @@ public sealed class HarbourWars : Feature
         (army.AtkBuff, army.DefBuff) = (bought?[0] ?? 0, bought?[1] ?? 0);
         if (player.IsComputer)
             Raid.Arm([army], [.. war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer).SelectMany(fighter => fighter.Army.HeroDataList)]);
-        TellPlayers(world, war, "HARBOR_ENTER", new() { { "H1", side.Guild }, { "H2", ArmyState.Of(army) } });
+        TellPlayers(world, war, "HARBOR_ENTER", new FighterCame { Guild = side.Guild, Army = ArmyState.Of(army) });
         side.Fighters.Add(new(player.Id, army, [.. player.LineUp.Heroes]));
     }
 
@@ -162,7 +160,7 @@ public sealed class HarbourWars : Feature
     static void Remove(World world, HarbourWar war, HarbourSide side, double id)
     {
         side.Fighters.RemoveAll(fighter => fighter.Id == id);
-        TellPlayers(world, war, "HARBOR_LEAVE", new() { { "H1", id }, { "H2", side.Guild } });
+        TellPlayers(world, war, "HARBOR_LEAVE", new FighterLeft { Fighter = id, Guild = side.Guild });
     }
 
     /// <summary>The player comes to the harbour. Whoever is too early is told when his guild fights.</summary>
@@ -173,7 +171,7 @@ public sealed class HarbourWars : Feature
             throw new Refusal();
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
-                ? NetMessage.Command("HARBOR_STARTTIME", new() { { "H1", world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))) }, { "H2", (int)later.Id } })
+                ? NetMessage.Command("HARBOR_STARTTIME", new HarbourWarLater { Seconds = world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))), Harbour = (int)later.Id })
                 : throw new Refusal("ERROR_430401");
         if (Raids.RoomOf(world, player) is not null)
             throw new Refusal("ERROR_350211");
@@ -185,40 +183,30 @@ public sealed class HarbourWars : Feature
         Leave(world, player);
         var harbour = world.HarbourWars.First(one => one.Value == war).Key;
         Enter(world, war, side, player, world.Harbours.Find(harbour)!.StrengthenedBy.GetValueOrDefault(player.Id));
-        var reply = new NetObject
+        var (defenders, attackers) = (world.Guilds.Find(war.Defenders.Guild), world.Guilds.Find(war.Attackers.Guild));
+        return NetMessage.Command("HARBOR_JOIN", new GatheringJoined
         {
-            { "H1", (int)harbour }, { "H2", war.Defenders.Guild > 0 ? Free : (int)harbour }, { "H13", player.Soldiers(world) }, { "H14", world.SecondsUntil(war.Start) },
-        };
-        Describe(world, war.Defenders, reply, ["H3", "H4", "H5", "H22", "H6", "H7", "H20", "H24", "H26"]);
-        Describe(world, war.Attackers, reply, ["H8", "H9", "H10", "H23", "H11", "H12", "H21", "H25", "H27"]);
-        return NetMessage.Command("HARBOR_JOIN", reply);
-    }
-
-    /// <summary>Under the keys of guild, name, mark, mark's level, level, fighters, nation and what it has bought.</summary>
-    static void Describe(World world, HarbourSide side, NetObject reply, string[] keys)
-    {
-        var guild = world.Guilds.Find(side.Guild);
-        reply.Add(keys[0], side.Guild);
-        reply.Add(keys[1], guild?.Name ?? "");
-        reply.Add(keys[2], guild?.Mark ?? 0);
-        reply.Add(keys[3], guild?.MarkLevel ?? 0);
-        reply.Add(keys[4], guild?.Level ?? 0);
-        reply.Add(keys[5], side.Fighters.Select(fighter => ArmyState.Of(fighter.Army)).ToArray());
-        reply.Add(keys[6], guild?.Country ?? 0);
-        reply.Add(keys[7], side.Attack);
-        reply.Add(keys[8], side.Defence);
+            Harbour = (int)harbour, Garrison = war.Defenders.Guild > 0 ? Free : (int)harbour, Soldiers = player.Soldiers(world), SecondsLeft = world.SecondsUntil(war.Start),
+            DefendingGuild = war.Defenders.Guild, DefendersName = defenders?.Name ?? "", DefendersMark = defenders?.Mark ?? 0, DefendersMarkLevel = defenders?.MarkLevel ?? 0,
+            DefendersLevel = defenders?.Level ?? 0, Defenders = war.Defenders.Describe(), DefendersNation = defenders?.Country ?? 0,
+            DefendersAttack = war.Defenders.Attack, DefendersDefence = war.Defenders.Defence,
+            AttackingGuild = war.Attackers.Guild, AttackersName = attackers?.Name ?? "", AttackersMark = attackers?.Mark ?? 0, AttackersMarkLevel = attackers?.MarkLevel ?? 0,
+            AttackersLevel = attackers?.Level ?? 0, Attackers = war.Attackers.Describe(), AttackersNation = attackers?.Country ?? 0,
+            AttackersAttack = war.Attackers.Attack, AttackersDefence = war.Attackers.Defence,
+        });
     }
 
     /// <summary>Buys percents for attack or defence. Exploit and the guild's fund buy what chance chooses. What is not to be had costs nothing.</summary>
     static NetObject Strengthen(Turn turn)
     {
-        var (world, player, count) = (turn.World, turn.Player, turn.Count("H3"));
+        var (world, player, wanted) = (turn.World, turn.Player, turn.Read<StrengthenSide>());
+        var count = Turn.Count(wanted.Count);
         if (Of(world, player) is not { } war || war.SideOf(player) is not { } side || side.Find(player) is not { } fighter)
             throw new Refusal();
         var (guild, place) = (Guilds.Of(turn), world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!);
         var harbour = place.Data;
         int[] room = [harbour.MaxAttackBuff - side.Attack, harbour.MaxDefenceBuff - side.Defence];
-        var (kind, wish) = (turn.Int("H1"), turn.Int("H2"));
+        var (kind, wish) = (wanted.Payment, wanted.Kind);
         if (kind is < ByGold or > ByFund || wish is < Attack or > Defence)
             throw new Refusal();
         var isPossible = war.Start - world.Milliseconds > LastMoment && count <= (kind == ByGold ? room[wish] : room.Sum());
@@ -235,15 +223,15 @@ public sealed class HarbourWars : Feature
             (side.Attack, side.Defence) = (harbour.MaxAttackBuff - room[Attack], harbour.MaxDefenceBuff - room[Defence]);
             world.Touch(place).Strengthened[side.Guild] = [side.Attack, side.Defence];
             place.StrengthenedBy[player.Id] = [(int)fighter.Army.AtkBuff, (int)fighter.Army.DefBuff];
-            TellPlayers(world, war, "HARBOR_BUFFUPDATE", new()
+            TellPlayers(world, war, "HARBOR_BUFFUPDATE", new SideStronger
             {
-                { "H1", (int)fighter.Army.AtkBuff }, { "H2", (int)fighter.Army.DefBuff }, { "H3", player.Id }, { "H4", side.Guild }, { "H5", side.Attack }, { "H6", side.Defence },
+                Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id, Guild = side.Guild, SideAttack = side.Attack, SideDefence = side.Defence,
             }, but: player);
         }
-        return new()
+        return new SideStrengthened
         {
-            { "H1", player[Exploit] }, { "H2", player[Point] }, { "H3", (int)fighter.Army.AtkBuff }, { "H4", (int)fighter.Army.DefBuff }, { "H5", player.Id }, { "H6", side.Guild },
-            { "H7", isPossible }, { "H8", side.Attack }, { "H9", side.Defence }, { "H10", guild.Donations[Guild.Fund - 1] },
+            Exploit = player[Exploit], Gold = player[Point], Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id, Guild = side.Guild,
+            IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Donations[Guild.Fund - 1],
         };
     }
 

@@ -42,7 +42,7 @@ public sealed class Harbours : Feature
         };
     }
 
-    static Harbour Find(Turn turn) => turn.World.Harbours.Find(turn.Int("H1")) ?? throw new Refusal();
+    static Harbour Find(World world, int harbour) => world.Harbours.Find(harbour) ?? throw new Refusal();
 
     public static Harbour? HeldBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Holder == guild) : null;
 
@@ -52,7 +52,7 @@ public sealed class Harbours : Feature
     /// </summary>
     static NetObject Introduce(Turn turn)
     {
-        var (world, player, harbour) = (turn.World, turn.Player, Find(turn));
+        var (world, player, harbour) = (turn.World, turn.Player, Find(turn.World, turn.Int("H1")));
         harbour.Visitors.Add(player.Id);
         if (ClaimedBy(world, player.Guild) is not { } claimed || claimed == harbour)
             return Describe(world, player, harbour);
@@ -60,29 +60,24 @@ public sealed class Harbours : Feature
         return Describe(world, player, claimed);
     }
 
-    static NetObject Describe(World world, Player player, Harbour harbour)
+    static HarbourInfo Describe(World world, Player player, Harbour harbour)
     {
         var (holder, shares) = (world.Guilds.Find(harbour.Holder), SharesOf(world, player));
-        var info = new NetObject
+        return new()
         {
-            { "H1", player.Today.HarbourShares < shares ? shares : 0 }, { "H2", player.Today.HarbourShares }, { "H3", holder?.Id ?? NoGuild }, { "H4", holder?.Name ?? "" },
-            { "H5", (int)harbour.Id }, { "H6", HeldBy(world, player.Guild) is not null }, { "H7", harbour.Fighters.Contains(player.Id) }, { "H10", harbour.Taken },
-            { "C", new NetArray(harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null).Select(one => Describe(world, harbour, one.Index))) },
+            Shares = player.Today.HarbourShares < shares ? shares : 0, SharesTaken = player.Today.HarbourShares,
+            Holder = holder?.Id ?? NoGuild, HolderName = holder?.Name ?? "", Mark = holder?.Mark, MarkLevel = holder?.MarkLevel,
+            Harbour = (int)harbour.Id, HasHarbour = HeldBy(world, player.Guild) is not null, HasFought = harbour.Fighters.Contains(player.Id), Taken = harbour.Taken,
+            Challengers = [.. harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null).Select(one => Describe(world, harbour, one.Index))],
         };
-        if (holder is not null)
-        {
-            info.Add("H8", holder.Mark);
-            info.Add("H9", holder.MarkLevel);
-        }
-        return info;
     }
 
-    static NetObject Describe(World world, Harbour harbour, int place)
+    static ChallengerState Describe(World world, Harbour harbour, int place)
     {
         var guild = world.Guilds.Find(harbour.Challengers[place])!;
         return new()
         {
-            { "1", guild.Id }, { "2", guild.Name }, { "3", guild.Mark }, { "4", guild.MarkLevel }, { "5", guild.Country }, { "6", harbour.StartOf(world, place) },
+            Guild = guild.Id, Name = guild.Name, Mark = guild.Mark, MarkLevel = guild.MarkLevel, Nation = guild.Country, Begins = harbour.StartOf(world, place),
         };
     }
 
@@ -92,7 +87,8 @@ public sealed class Harbours : Feature
     /// <summary>The master declares war, and pays from the guild's fund or with his own gold.</summary>
     static NetObject Declare(Turn turn)
     {
-        var (world, player, guild, harbour) = (turn.World, turn.Player, Guilds.Of(turn), Find(turn));
+        var (world, player, guild, wish) = (turn.World, turn.Player, Guilds.Of(turn), turn.Read<DeclareWar>());
+        var harbour = Find(world, wish.Harbour);
         if (guild.Master != player.Id)
             throw new Refusal("ERROR_350203");
         if (HeldBy(world, guild.Id) is not null)
@@ -105,12 +101,12 @@ public sealed class Harbours : Feature
             throw new Refusal("ERROR_250903");
         if (harbour.Challengers.Count >= Harbour.MostChallengers)
             throw new Refusal("ERROR_350208");
-        if (turn.Bool("H2"))
+        if (wish.PaysGold)
             player.Pay(Point, harbour.Data.BattleCostPoint);
         else
             PayFromFund(world, guild, player, harbour.Data.BattleCostCoin);
         AddChallenger(world, harbour, guild);
-        return new() { { "H1", (int)harbour.Id }, { "H2", player[Point] }, { "H3", guild.Donations[Guild.Fund - 1] } };
+        return new WarDeclared { Harbour = (int)harbour.Id, Gold = player[Point], Fund = guild.Donations[Guild.Fund - 1] };
     }
 
     public static void PayFromFund(World world, Guild guild, Player master, int price)
@@ -144,10 +140,9 @@ public sealed class Harbours : Feature
         player.Earn(Fame, player.Level * data.FamePN);
         if (harbour.Fighters.Contains(player.Id))
             player.Earn(Point, data.Point);
-        return new()
+        return new HarbourShareTaken
         {
-            { "H1", player.Today.HarbourShares }, { "H2", player[Food] }, { "H3", player[Coin] }, { "H4", player[Exploit] }, { "H5", player[Fame] }, { "H6", player[Point] },
-            { "H7", player[NFTPoint] },
+            SharesTaken = player.Today.HarbourShares, Food = player[Food], Coin = player[Coin], Exploit = player[Exploit], Fame = player[Fame], Gold = player[Point], Laurels = player[NFTPoint],
         };
     }
 

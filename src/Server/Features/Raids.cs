@@ -16,8 +16,6 @@ public sealed class Raids : Feature
     /// <summary>As long as somebody looks for a party, there are so many.</summary>
     const int Parties = 4;
 
-    const byte TimedOut = 1;
-
     public override Commands Commands => new()
     {
         { "CBattle.COUNT", "CBATTLE_COUNT", Count },
@@ -44,7 +42,7 @@ public sealed class Raids : Feature
             if (!world.RaidRooms.ContainsKey(room.Id))
                 continue;
             if (world.Milliseconds - room.Opened > Patience)
-                BreakUp(world, room, TimedOut);
+                BreakUp(world, room, PartyLeft.TimedOut);
             else if (!room.IsFull && !AwaitsPlayers(world, room) && world.Dice.NextDouble() < Company && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
                 Enter(world, room, comrade);
         }
@@ -80,12 +78,12 @@ public sealed class Raids : Feature
     static NetObject Count(Turn turn) => Count(turn.Player, turn.Data.Has("Cb1") ? [Tables.GetBattleBoss(turn.Int("Cb1")) ?? throw new Refusal()] : Tables.GetBattleBosses());
 
     static NetObject Count(Player player, List<VoGdBattleBoss> beasts) =>
-        new() { { "1", new NetArray([.. beasts.Select(beast => new NetObject { { "Cb1", beast.idx }, { "Cb2", player.Today.Raids.GetValueOrDefault(beast.idx) } })]) } };
+        new() { { "1", beasts.Select(beast => new RaidCount { Beast = beast.idx, Raids = player.Today.Raids.GetValueOrDefault(beast.idx) }).ToArray() } };
 
     static NetObject Look(Turn turn)
     {
         turn.World.RaidLobby.Add(turn.Player.Id);
-        return new() { { "List", new NetArray([.. turn.World.RaidRooms.Values.Select(room => room.ToWire())]) } };
+        return new() { { "List", turn.World.RaidRooms.Values.Select(room => room.ToWire()).ToArray() } };
     }
 
     public override void End(World world, Player player)
@@ -96,16 +94,15 @@ public sealed class Raids : Feature
 
     static NetObject Found(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
-        var beast = Tables.GetBattleBoss(turn.Int("C1")) ?? throw new Refusal();
+        var (world, player, wish) = (turn.World, turn.Player, turn.Read<FoundParty>());
+        var (beast, option) = (Tables.GetBattleBoss(wish.Beast) ?? throw new Refusal(), wish.Option);
         RequireFit(world, player, beast);
-        var option = turn.Int("C3");
         if ((option == RaidRoom.SameNation && player.Country < 1) || (option == RaidRoom.SameGuild && player.Guild < 1))
             throw new Refusal();
-        RaidRoom room = new(player, beast, Math.Clamp(turn.Int("C2"), 0, player.Level), option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, turn.Bool("C4"), world.Milliseconds);
+        RaidRoom room = new(player, beast, Math.Clamp(wish.Level, 0, player.Level), option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, wish.StartsWhenFull, world.Milliseconds);
         world.RaidLobby.Remove(player.Id);
         Open(world, room);
-        return new() { { "C1", room.ToWire() }, { "C2", Describe(world, player) }, { "C3", player.Soldiers(world) }, { "C4", player[MilitaryCommand] } };
+        return new PartyFounded { Party = room.ToWire(), Founder = Describe(world, player), Soldiers = player.Soldiers(world), Orders = player[MilitaryCommand] };
     }
 
     static NetObject Join(Turn turn)
@@ -118,10 +115,9 @@ public sealed class Raids : Feature
         RequireFit(world, player, room.Beast);
         world.RaidLobby.Remove(player.Id);
         Enter(world, room, player);
-        return new()
+        return new PartyJoined
         {
-            { "C1", room.ToWire() }, { "C2", new NetArray([.. room.Members.Select(id => Describe(world, world.GetPlayer(id)))]) },
-            { "C3", player.Soldiers(world) }, { "C4", player[MilitaryCommand] },
+            Party = room.ToWire(), Members = [.. room.Members.Select(id => Describe(world, world.GetPlayer(id)))], Soldiers = player.Soldiers(world), Orders = player[MilitaryCommand],
         };
     }
 
@@ -149,7 +145,7 @@ public sealed class Raids : Feature
         foreach (var member in room.Members)
             world.Tell(world.GetPlayer(member), "CBATTLE_ENTERROOM", Describe(world, player));
         room.Members.Add(player.Id);
-        TellLobby(world, "CBATTLE_USERCOUNT", new() { { "Cb1", room.Id }, { "Cb2", room.Members.Count } });
+        TellLobby(world, "CBATTLE_USERCOUNT", new PartySize { Party = room.Id, Members = room.Members.Count });
         if (room is { IsFull: true, StartsWhenFull: true })
             Start(world, room, tellsOwner: true);
     }
@@ -179,22 +175,18 @@ public sealed class Raids : Feature
     static NetObject Remove(World world, RaidRoom room, double id, double asker = 0)
     {
         room.Members.Remove(id);
-        NetObject news = new() { { "Cb1", room.Id }, { "Cb2", id } };
+        NetObject news = new PartyMemberLeft { Party = room.Id, Member = id };
         foreach (var member in room.Members.Where(member => member != asker))
             world.Tell(world.GetPlayer(member), "CBATTLE_EXITROOM", news);
-        TellLobby(world, "CBATTLE_USERCOUNT", new() { { "Cb1", room.Id }, { "Cb2", room.Members.Count } });
+        TellLobby(world, "CBATTLE_USERCOUNT", new PartySize { Party = room.Id, Members = room.Members.Count });
         return news;
     }
 
     static void BreakUp(World world, RaidRoom room, byte reason = 0)
     {
         Close(world, room);
-        foreach (var member in room.Members.Where(id => reason == TimedOut || id != room.Id).Select(world.GetPlayer))
-        {
-            var news = Orders(member);
-            news.Add("C3", reason);
-            world.Tell(member, "CBATTLE_BREAKUP", news);
-        }
+        foreach (var member in room.Members.Where(id => reason == PartyLeft.TimedOut || id != room.Id).Select(world.GetPlayer))
+            world.Tell(member, "CBATTLE_BREAKUP", Orders(member) with { Reason = reason });
     }
 
     static void Close(World world, RaidRoom room)
@@ -227,15 +219,14 @@ public sealed class Raids : Feature
 
     public static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));
 
-    static NetObject Orders(Player player) => new() { { "C2", player[MilitaryCommand] } };
+    static PartyLeft Orders(Player player) => new() { Orders = player[MilitaryCommand] };
 
-    static NetObject Describe(World world, Player player)
+    static PartyMember Describe(World world, Player player)
     {
         var guild = world.Guilds.Find(player.Guild);
         return new()
         {
-            { "Cu1", player.Id }, { "Cu2", player.Name }, { "Cu3", player.Level }, { "Cu4", player.Country },
-            { "Cu5", guild?.Name ?? "" }, { "Cu6", guild?.Mark ?? 0 }, { "Cu7", guild?.MarkLevel ?? 0 },
+            Id = player.Id, Name = player.Name, Level = player.Level, Nation = player.Country, Guild = guild?.Name ?? "", Mark = guild?.Mark ?? 0, MarkLevel = guild?.MarkLevel ?? 0,
         };
     }
 

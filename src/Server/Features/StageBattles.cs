@@ -108,9 +108,9 @@ public sealed class StageBattles : Feature
             Battle = battle, Rest = fight.GetRest(world), Thanks = thanks,
             Spoils = new()
             {
-                Army = army.idx, Things = things.Count > 0 ? new(found) : null, Gone = things.Count > 0 ? [] : null,
+                Army = army.idx, Things = things.Count > 0 ? [.. found] : null, Gone = things.Count > 0 ? [] : null,
                 ShownIds = Show(thing => thing.Id), ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownCounts = Show(thing => thing.Count),
-                Hero = comrade, Rewards = reward is null ? null : new([reward]),
+                Hero = comrade, Rewards = reward is null ? null : [reward],
                 Exploit = player[Exploit], Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world), PaidBattles = player.Today.ForcedBattles, Gold = player[Point],
                 Insignia = player[AwakenA], InsigniaFound = Found(AwakenA), Wine = player[AwakenB], WineFound = Found(AwakenB), Bread = player[AwakenC], BreadFound = Found(AwakenC),
             },
@@ -143,14 +143,14 @@ public sealed class StageBattles : Feature
     }
 
     /// <summary>Somebody from the other side who would rather serve the player.</summary>
-    static NetObject? FindComrade(Turn turn, VoGdBattleArmy army)
+    static HeroState? FindComrade(Turn turn, VoGdBattleArmy army)
     {
         var (world, player) = (turn.World, turn.Player);
         return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
             ? player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player) : null;
     }
 
-    static NetObject? RewardFirst(World world, Player player, VoGdBattleArmy army)
+    static Reward? RewardFirst(World world, Player player, VoGdBattleArmy army)
     {
         var reward = army.RewardNum > 0 ? player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum) : null;
         if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord)

@@ -109,7 +109,7 @@ public sealed class Neighbours(World world)
         if (enemies.Count == 0)
             return;
         var enemy = enemies[Dice.Next(enemies.Count)];
-        if (Send(settler, "Colony.ATTACK", new() { { "C1", enemy.Id }, { "C2", enemy.Camp!.Colony }, { "C3", 0 } }) && !enemy.IsComputer)
+        if (Send(settler, new AttackCamp { Camp = enemy.Id, Colony = enemy.Camp!.Colony, Page = 0 }) && !enemy.IsComputer)
             world.Change(() => world.Touch(enemy).CalmUntil = world.Milliseconds + Rest * Hour);
     }
 
@@ -140,6 +140,8 @@ public sealed class Neighbours(World world)
         double Lure(int isle) => Dice.NextDouble() * 4 + (isles.Bonus.Contains(isle) ? 2 : 0) + (isles.Holders[isle - 1] == sailor.Country ? 0
             : tables.GetSummerEventCity(isle)!.Level + (armies.Exists(army => army.Landing!.Isle == isle) ? 0 : 2));
     }
+
+    bool Send(Player player, Message message) => Send(player, CommandTable.Get(message.GetType()).Name, message);
 
     /// <summary>A command like a player's own. True when the rules allow it.</summary>
     bool Send(Player player, string command, NetObject data)

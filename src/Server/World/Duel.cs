@@ -41,10 +41,10 @@ public sealed class Duel
 
     void Tell(World world, List<ArenaFight> fights)
     {
-        var replay = world.Add(Replay.Of(world.Replays.NextId, new()
+        var replay = world.Add(Replay.Of(world.Replays.NextId, new ArenaReplay
         {
-            { "C1", new NetObject { { "R1", Seed }, { "R2", Battle.Attackers.Survivors }, { "R3", Battle.Defenders.Survivors }, { "R4", Battle.Code } } },
-            { "C2", ArmyState.Of(Attackers) }, { "C3", ArmyState.Of(Defenders) },
+            Outcome = new() { Seed = Seed, AttackersLeft = Battle.Attackers.Survivors, DefendersLeft = Battle.Defenders.Survivors, Result = Battle.Code },
+            Attackers = ArmyState.Of(Attackers), Defenders = ArmyState.Of(Defenders),
         }));
         fights.Insert(0, new(replay.Id, world.Milliseconds, _attacker.Name, _attacker.Id, _defender.Name, _defender.Id, Battle.Code));
         foreach (var old in fights.Skip(GameDataManager.GetInstance().ArenaConfig().ReplayCount).ToList())
@@ -60,8 +60,8 @@ public sealed class Duel
 /// <param name="Code">the result, from 6 on a victory of the attacker</param>
 public sealed record ArenaFight(double Replay, long Time, string Attacker, double AttackerId, string Defender, double DefenderId, int Code)
 {
-    public NetObject ToWire() => new()
+    public ArenaFightState ToWire() => new()
     {
-        { "R1", Replay }, { "R2", (double)Time }, { "R3", Attacker }, { "R4", AttackerId }, { "R5", Defender }, { "R6", DefenderId }, { "R7", Code }, { "R8", 0 },
+        Id = Replay, Time = Time, Attacker = Attacker, AttackerId = AttackerId, Defender = Defender, DefenderId = DefenderId, Result = Code,
     };
 }

@@ -33,16 +33,15 @@ public sealed class HarbourFight
     {
         var isAttacker = _war.Attackers.Find(player) is not null;
         player.TakeLosses(_world, _battle.Troops[isAttacker ? BoardGroup.Attacking : BoardGroup.Defending].Find(troop => troop.Id == player.Id)!.Player!);
-        return new()
+        return new HarbourFought
         {
-            { "H0", _rings }, { "H1", _battle.Score.Verdict }, { "H2", 0 }, { "H3", 0 }, { "H4", _seed }, { "H5", player.Soldiers(_world) }, { "H99", _log.ToArray() },
-            { "R", isAttacker == IsWon ? GiveSpoils(player) : new NetArray() },
+            Rings = _rings, Result = _battle.Score.Verdict, Seed = _seed, Soldiers = player.Soldiers(_world), Log = [.. _log], Rewards = isAttacker == IsWon ? GiveSpoils(player) : [],
         };
     }
 
-    NetArray GiveSpoils(Player player) => new([.. new[]
+    Reward[] GiveSpoils(Player player) => [.. new[]
     {
         (Coin, player.Level * _harbour.VictoryCoinPN), (Food, player.Level * _harbour.VictoryFoodPN), (Exploit, player.Level * _harbour.VictoryExploitPN),
         (Fame, player.Level * _harbour.VictoryFamePN), (Point, (int)_harbour.VictoryPoint),
-    }.Where(gift => gift.Item2 > 0).Select(gift => player.Give(gift.Item1, 0, gift.Item2))]);
+    }.Where(gift => gift.Item2 > 0).Select(gift => player.Give(gift.Item1, 0, gift.Item2))];
 }

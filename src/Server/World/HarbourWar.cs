@@ -57,6 +57,8 @@ public sealed class HarbourSide(double guild, int[]? bought)
 
     public HarbourFighter? Find(Player player) => Fighters.Find(fighter => fighter.Id == player.Id);
 
+    public ArmyState[] Describe() => [.. Fighters.Select(fighter => ArmyState.Of(fighter.Army))];
+
     /// <summary>All fight with what the side has bought.</summary>
     public List<BoardTroop> Muster(bool isEnemy) => Fighters.ConvertAll(fighter =>
     {

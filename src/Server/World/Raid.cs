@@ -57,48 +57,48 @@ public sealed class Raid
         member[MilitaryCommand] = Math.Max(0, member[MilitaryCommand] - 1);
         member.TakeLosses(_world, _battle.Troops[BoardGroup.Attacking].Find(troop => troop.Id == member.Id)!.Player!);
         Endings.Keep(_world, member, _beast.title, IsWon);
-        NetObject reply = new()
+        var spoils = IsWon ? GiveSpoils(member, isFull: raids == 0 || !member.RaidPack.IsOver(_world)) : null;
+        return new RaidFought
         {
-            { "C0", _rings }, { "C1", _troops.Select(ArmyState.Of).ToArray() }, { "C3", _room }, { "C4", _beast.idx }, { "C5", _seed }, { "C6", _battle.Score.Verdict },
+            Rings = _rings, Troops = Array.ConvertAll(_troops, ArmyState.Of), Party = _room, Beast = _beast.idx, Seed = _seed, Result = _battle.Score.Verdict, Spoils = spoils,
+            Soldiers = member.Soldiers(_world), Orders = member[MilitaryCommand], FreeOrders = member.FreeOrders(_world), Log = [.. _log],
         };
-        if (IsWon)
-            reply.Add("C2", GiveSpoils(member, isFull: raids == 0 || !member.RaidPack.IsOver(_world)));
-        reply.Add("C8", member.Soldiers(_world));
-        reply.Add("C10", member[MilitaryCommand]);
-        reply.Add("C11", member.FreeOrders(_world));
-        reply.Add("C99", _log.ToArray());
-        return reply;
     }
 
     /// <summary>After the first raid of a day there are no things, and half of everything else.</summary>
-    NetObject GiveSpoils(Player member, bool isFull)
+    RaidSpoils GiveSpoils(Player member, bool isFull)
     {
         member.Did(Deed.RaidsWon);
         if (member.Beaten.Add(_beast.GetCombatCountKey()) && _beast.EBattleCityID == StageBattles.EndOfTheRoad)
             Letters.Write(_world, member, LetterKind.LampBurns, []);
-        NetObject spoils = [];
-        if (isFull)
-            GiveThings(member, spoils);
+        List<Spoil> things = isFull ? Search(member) : [];
+        var given = things.ConvertAll(thing => member.GiveItem(thing.Kind, thing.Id, thing.Count));
         var exploit = BattlePay.GetBattleExp(member.Level, _beast.NPCLevel, _beast.RequitalExploit, member.Research[ExploitResearch] + Hero.CityFeature(_world, member, ExploitFeature), member.GetGuildHelp(_world, GuildTech.Exploits));
         member.Earn(Exploit, isFull ? exploit : exploit / 2);
-        spoils.Add("CE", member[Exploit]);
-        foreach (var (kind, key, least, most) in new[]
+        var insignia = Find(AwakenA, _beast.AAwakeningCount, _beast.AMaxAwakeningCount);
+        var wine = Find(AwakenB, _beast.BAwakeningCount, _beast.BMaxAwakeningCount);
+        var bread = Find(AwakenC, _beast.CAwakeningCount, _beast.CMaxAwakeningCount);
+        return new()
         {
-            (AwakenA, "A", _beast.AAwakeningCount, _beast.AMaxAwakeningCount), (AwakenB, "B", _beast.BAwakeningCount, _beast.BMaxAwakeningCount), (AwakenC, "C", _beast.CAwakeningCount, _beast.CMaxAwakeningCount),
-        })
+            Things = things.Count > 0 ? [.. given] : null, Gone = things.Count > 0 ? [] : null,
+            ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownIds = Show(thing => thing.Id), ShownCounts = Show(thing => thing.Count),
+            Exploit = member[Exploit], Insignia = member[AwakenA], InsigniaFound = insignia, Wine = member[AwakenB], WineFound = wine, Bread = member[AwakenC], BreadFound = bread,
+        };
+
+        int[]? Show(Func<Spoil, int> what) => things.Count > 0 ? [.. things.Select(what)] : null;
+
+        int Find(AllResourceType kind, int least, int most)
         {
             var count = isFull ? Draw(least, most) : Draw(Math.Max(1, least / 2), Math.Max(1, most / 2));
             member.Earn(kind, count);
-            spoils.Add($"C{key}", member[kind]);
-            spoils.Add($"CR{key}", count);
+            return count;
         }
-        return spoils;
     }
 
     int Draw(int least, int most) => _world.Dice.Next(least, Math.Max(least, most) + 1);
 
     /// <summary>One of the beast's two chests, and now and then what else it has carried off.</summary>
-    void GiveThings(Player member, NetObject spoils)
+    List<Spoil> Search(Player member)
     {
         List<(int Place, int Count)> found = [];
         if (_world.Dice.NextDouble() < BattlePay.GetDropRate(member.Level, _beast.NPCLevel, _beast.DropItemRate))
@@ -107,14 +107,7 @@ public sealed class Raid
             found.Add((2, _beast.ItemCount3));
         if (_world.Dice.NextDouble() < _beast.DropItemRate4)
             found.Add((3, _beast.ItemCount4));
-        if (found.Count == 0)
-            return;
-        var things = found.ConvertAll(thing => new Spoil((AllResourceType)_beast.EItemType[thing.Place], _beast.EItemID[thing.Place], thing.Count));
-        spoils.Add("CIA", new NetArray(things.Select(thing => member.GiveItem(thing.Kind, thing.Id, thing.Count))));
-        spoils.Add("CITA", things.Select(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind).ToArray());
-        spoils.Add("CIIA", things.Select(thing => thing.Id).ToArray());
-        spoils.Add("CICA", things.Select(thing => thing.Count).ToArray());
-        spoils.Add("DA", Array.Empty<double>());
+        return found.ConvertAll(thing => new Spoil((AllResourceType)_beast.EItemType[thing.Place], _beast.EItemID[thing.Place], thing.Count));
     }
 }
 

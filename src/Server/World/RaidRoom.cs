@@ -31,9 +31,8 @@ public sealed class RaidRoom(Player owner, VoGdBattleBoss beast, int level, int 
         _ => true,
     };
 
-    public NetObject ToWire() => new()
+    public PartyState ToWire() => new()
     {
-        { "C1", beast.idx }, { "C2", level }, { "C3", option }, { "C4", Id }, { "C5", _owner.Name }, { "C6", Members.Count },
-        { "C7", startsWhenFull }, { "C8", _owner.Country }, { "C9", _owner.Guild }, { "C10", false },
+        Beast = beast.idx, Level = level, Option = option, Id = Id, Founder = _owner.Name, Members = Members.Count, StartsWhenFull = startsWhenFull, Nation = _owner.Country, Guild = _owner.Guild,
     };
 }

@@ -119,7 +119,7 @@ public sealed partial class Steward
     }
 
     bool Invest() => Tables.GetCity(Player.City)!.IsInvestment == 1 && Player.SecondsToInvestment(_world) == 0 && Player.Today.Investments < 3
-        && Investments.PriceOf(_world.Towns.Find(Player.City)!, 3) <= Spare && Ask("Investment.INVESTMENT", new() { { "I1", 3 }, { "I2", Player.City } });
+        && Investments.PriceOf(_world.Towns.Find(Player.City)!, 3) <= Spare && Ask(new GiveToCity { Count = 3, City = Player.City });
 
     bool JoinGuild()
     {

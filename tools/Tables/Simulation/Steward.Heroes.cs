@@ -44,7 +44,7 @@ public sealed partial class Steward
         var heroes = FairPlayer.FrontFirst(Tables, Player.Heroes.DistinctBy(RowOf).Where(hero => best.Contains(RowOf(hero))), RowOf).ToArray();
         var places = Tables.GetBattleFormationData(Player.LineUp.Formation)!.OpenSlotIndecies;
         return !heroes.Select(hero => hero.Id).ToHashSet().SetEquals(Player.LineUp.Heroes.Where(id => id > 0))
-            && Ask("BFormation.ARRANGE", new() { { "B1", Player.LineUp.Id }, { "B2", heroes.Select(hero => hero.Id).ToArray() }, { "B3", places[..heroes.Length] } })
+            && Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = [.. heroes.Select(hero => hero.Id)], Places = places[..heroes.Length] })
             && Ask("BFormation.PRESET", new() { { "B1", Player.LineUp.Id } });
     }
 

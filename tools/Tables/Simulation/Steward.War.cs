@@ -56,6 +56,12 @@ public sealed partial class Steward
 
     bool CanMarch => IsReady && Player[MilitaryCommand] > 0 && !Player.IsTired(WaittingTimeType.Battle);
 
+    bool Fight(Message message)
+    {
+        _seconds = Battle;
+        return Ask(message);
+    }
+
     bool Fight(string command, NetObject data)
     {
         _seconds = Battle;
@@ -84,7 +90,7 @@ public sealed partial class Steward
         var next = armies.Find(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx))
             ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
                 .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
-        return next is not null && Fight("SBattle.START", new() { { "S1", next.idx }, { "S2", false }, { "AD", false } }) && Rejoice();
+        return next is not null && Fight(new AttackArmy { Army = next.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
     }
 
     /// <summary>Ten fights a day, the prize, and gear for it.</summary>
@@ -108,10 +114,10 @@ public sealed partial class Steward
         if (Player.ArenaGear.FirstOrDefault(gear => gear.Value > 0 && Fighters.Exists(hero => Weakest(hero).Price < PriceOf(gear.Key))) is { Value: > 0 } stored)
         {
             var wearer = Fighters.MinBy(hero => Weakest(hero).Price)!;
-            return Ask("Colosseum.EQUIP", new() { { "C1", wearer.Id }, { "C2", stored.Key }, { "C3", Weakest(wearer).Place } });
+            return Ask(new PutOnArenaGear { Hero = wearer.Id, Gear = stored.Key, Place = Weakest(wearer).Place });
         }
         if (Fighters.Find(hero => Array.IndexOf(hero.ArenaGear, -1) is > 0 and var place && places[place] <= points) is { } confined)
-            return Ask("Colosseum.OEPNSLOT", new() { { "C1", confined.Id }, { "C2", Array.IndexOf(confined.ArenaGear, -1) + 1 } });
+            return Ask(new OpenArenaPlace { Hero = confined.Id, Place = Array.IndexOf(confined.ArenaGear, -1) + 1 });
         var offer = Tables.ArenaShop().Where(offer => offer.ColoPoint <= points && Fighters.Exists(hero => Weakest(hero).Price < offer.ColoPoint))
             .MaxBy(offer => offer.ColoPoint);
         return offer is not null && Ask("Colosseum.BUYITEM", new() { { "C1", offer.idx } });
@@ -140,7 +146,7 @@ public sealed partial class Steward
         var beast = Tables.GetBattleBosses()
             .FindAll(beast => Player.Beaten.Contains(beast.FrontEBattleArmyID) && Player.Today.Raids.GetValueOrDefault(beast.idx) < 1 && beast.NPCLevel <= Player.Level + 1)
             .MaxBy(beast => beast.NPCLevel);
-        if (beast is null || !IsFirstTime($"raid {beast.idx}") || !Ask("CBattle.MAKEGAMEROOM", new() { { "C1", beast.idx }, { "C2", 0 }, { "C3", 1 }, { "C4", true } }))
+        if (beast is null || !IsFirstTime($"raid {beast.idx}") || !Ask(new FoundParty { Beast = beast.idx, Level = 0, Option = 1, StartsWhenFull = true }))
             return false;
         var before = Ledger.Count(Player);
         for (_seconds = Battle; Raids.RoomOf(_world, Player) is not null && _seconds < 4 * Battle; _seconds++)
@@ -171,8 +177,8 @@ public sealed partial class Steward
         if (enemy is null)
             return March(camp, Colonies.FindRoad(_world, camp.Colony));
         if (Enumerable.Range(1, 3).Where(kind => Player[ColonyRankings.ChargeOf(kind)] > 0).FirstOrDefault() is > 0 and var charge)
-            return Ask("Colony.EXPLOSIVE", new() { { "C1", enemy.Id }, { "C2", charge }, { "C3", 0 } });
-        return Fight("Colony.ATTACK", new() { { "C1", enemy.Id }, { "C2", enemy.Camp!.Colony }, { "C3", 0 } });
+            return Ask(new BlastCamp { Camp = enemy.Id, Charge = charge, Page = 0 });
+        return Fight(new AttackCamp { Camp = enemy.Id, Colony = enemy.Camp!.Colony, Page = 0 });
     }
 
     static VoGdColonyItem Trumpets => Tables.GetColonyItem(2)!;
@@ -188,7 +194,7 @@ public sealed partial class Steward
         {
             var coin = Colonies.FindColony(camp.Colony).DefaultPlunderCoin;
             var way = Enumerable.Range(1, 3).Select(way => Tables.GetPlunderType(way)!).Last(way => IsWorth(way.NeedPoint, 10) && way.NeedPoint * CoinForGold <= (way.ResourcPN - 1) * coin + way.AddResource);
-            return Ask("Colony.PLUNDER", new() { { "C1", camp.Colony }, { "C2", way.idx } });
+            return Ask(new PlunderColony { Colony = camp.Colony, Way = way.idx });
         }
         var next = Colonies.FindColony(camp.Colony).Neighbours.FirstOrDefault(HasSpoils);
         return next > 0 && March(camp, next);
@@ -206,7 +212,7 @@ public sealed partial class Steward
             return IsReady && IsFirstTime("harbour war") && Ask("Harbor.JOIN");
         var harbour = _world.Harbours.Find(_world.HarbourWars.First(one => one.Value == war).Key)!.Data;
         return war.Start - _world.Milliseconds > 60_000 && war.SideOf(Player) is { } side && side.Attack + side.Defence + Percents <= harbour.MaxAttackBuff + harbour.MaxDefenceBuff
-            && Player[Exploit] > 3 * Percents * Player.Level * harbour.BuffCostExplotPN && Ask("Harbor.BUFF", new() { { "H1", 1 }, { "H2", 0 }, { "H3", Percents } });
+            && Player[Exploit] > 3 * Percents * Player.Level * harbour.BuffCostExplotPN && Ask(new StrengthenSide { Payment = 1, Kind = 0, Count = Percents });
     }
 
     /// <summary>So many are bought at once for the fight at the harbour.</summary>

@@ -30,160 +30,147 @@ public sealed class NetReciveColony : NetReciveBase
     static DaoUdColony Colony => User.Colony;
     static ColonyEventDispatcher ColonyEvents => ColonyEventDispatcher.GetInstance();
 
-    public static VoUdPlayerColony ConvertPlayerColony(NetObject data)
+    public static VoUdPlayerColony ConvertPlayerColony(CampState camp)
     {
-        var n = data.GetInts("C2");
-        return new VoUdPlayerColony
+        var own = camp.Numbers;
+        return new()
         {
-            OwnerPlayerColonyID = data.GetDouble("C1"),
-            ColonyPoint = n[0], Medal = n[1], Bugle = n[2], Cart = n[3], Defence = n[4],
-            Explosive = n[5..8],
-            PlunderCount = [n[8], n[10], n[12], n[14]],
-            PlunderTime = [n[9], n[11], n[13], n[15]],
-            EColonyCityID = n[16], MoveRemainTime = n[17],
-            BuyBugle = n[18], BuyDefence = n[19], BuyCart = n[20], BuyExplosive = n[21],
-            ScanEndTime = data.GetInts("C3"),
+            OwnerPlayerColonyID = camp.Id, ColonyPoint = own.Points, Medal = own.Medals, Bugle = own.Trumpets, Cart = own.Carts, Defence = own.Defence,
+            Explosive = [own.Charges1, own.Charges2, own.Charges3],
+            PlunderCount = [own.Plundered4, own.Plundered5, own.Plundered6, own.Plundered7],
+            PlunderTime = [own.PlunderRest4, own.PlunderRest5, own.PlunderRest6, own.PlunderRest7],
+            EColonyCityID = own.Colony, MoveRemainTime = own.Rest,
+            BuyBugle = own.TrumpetsBought, BuyDefence = own.DefenceBought, BuyCart = own.CartsBought, BuyExplosive = own.ChargesBought,
+            ScanEndTime = camp.Scouted,
         };
     }
 
-    public static VoUdPlayerColony ConvertSimplePlayerColony(NetObject data) => new()
-    {
-        OwnerPlayerColonyID = data.GetDouble("C1"),
-        Name = data.GetText("C2"),
-        Level = data.GetInt("C3"),
-        ECountryTypeID = data.GetInt("C4"),
-        EColonyCityID = data.GetInt("C5"),
-        Defence = data.GetInt("C6"),
-    };
-
-    public static VoUdColonyRanking ConvertColonyRanking(NetObject data) => new()
-    {
-        Ranking = data.GetInt("P1"),
-        OwnerPlayerID = data.GetDouble("P2"),
-        NickName = data.GetText("P3"),
-        Level = data.GetInt("P4"),
-        ColonyPoint = data.GetInt("P5"),
-        IsReceiveRequital = data.GetBool("P6"),
-    };
-
     public void ScColonyInfo(NetObject data)
     {
-        foreach (var city in data.GetArray("C1").Objects)
-            Colony.AddColonyCity(new VoUdColonyCity(city.GetInt("C1"), city.GetInt("C2")));
-        Colony.SetPlayerColony(ConvertPlayerColony(data.GetObject("C2")));
-        SetPoints(data.GetInts("C3"));
+        var map = data.Read<ColonyMap>();
+        foreach (var colony in map.Colonies)
+            Colony.AddColonyCity(new VoUdColonyCity(colony.Colony, colony.Nation));
+        Colony.SetPlayerColony(ConvertPlayerColony(map.Camp));
+        SetPoints(map.Points);
         ColonyEvents.OnReciveColonyInforAction();
     }
 
     public void ScColonyList(NetObject data)
     {
-        SetCamps(data.GetArray("C1"));
-        Colony.UpdateColonyPlayerCount(data.GetInt("C2"), data.GetInt("C3"));
-        Colony.SetPlayerScanTime(data.GetInt("C2"), data.GetInt("C4"));
+        var page = data.Read<CampPage>();
+        SetCamps(page.Camps);
+        Colony.UpdateColonyPlayerCount(page.Colony, page.Count);
+        Colony.SetPlayerScanTime(page.Colony, page.Scouted);
         ColonyEvents.OnReciveColonyListAction();
     }
 
     public void ScColonyMove(NetObject data)
     {
-        Colony.SetPlayerMoveCity(data.GetInt("C1"), data.GetInt("C2"), data.GetInt("C3"));
-        SetHolder(data, "C4", "C5");
+        var moved = data.Read<CampMoved>();
+        Colony.SetPlayerMoveCity(moved.Colony, moved.Nation, moved.Rest);
+        Colony.SetCityECountryTypeID(moved.From, moved.FromNation);
         ColonyEvents.OnReciveColonyMoveAction();
     }
 
     public void ScColonyPlunder(NetObject data)
     {
-        var (city, points, coin, exploit, books) = (data.GetInt("C1"), data.GetInt("C4"), data.GetInt("C5"), data.GetInt("C6"), data.GetInt("C7"));
-        var (gainedCoin, gainedExploit, gainedBooks) = (coin - Player.GetCoin(), exploit - Player.GetExploit(), books - Player.GetExpBook());
-        Colony.SetPlayerPlunderInfo(city, data.GetInt("C2"), data.GetInt("C3"));
-        Player.UpdatePoint(points);
-        Player.UpdateCoin(coin);
-        Player.UpdateExploit(exploit);
-        Player.UpdateExpBook(books);
-        foreach (var item in data.GetArray("C8").Objects)
+        var plundered = data.Read<ColonyPlundered>();
+        var (gainedCoin, gainedExploit, gainedBooks) = (plundered.Coin - Player.GetCoin(), plundered.Exploit - Player.GetExploit(), plundered.Books - Player.GetExpBook());
+        Colony.SetPlayerPlunderInfo(plundered.Colony, plundered.Count, plundered.Rest);
+        Player.UpdatePoint(plundered.Gold);
+        Player.UpdateCoin(plundered.Coin);
+        Player.UpdateExploit(plundered.Exploit);
+        Player.UpdateExpBook(plundered.Books);
+        foreach (var item in plundered.Things)
             NetReciveItem.AddItem(item);
-        var row = Tables.GetColonyCity(city);
-        var found = data.GetArray("C8").Objects.Any(item => item.GetInt("I3") == row?.PlunderEItemID);
+        var row = Tables.GetColonyCity(plundered.Colony);
+        var found = plundered.Things.Any(item => item.Kind == row?.PlunderEItemID);
         ColonyEvents.OnReciveColonyPlunderAction(
-            points, gainedExploit, gainedCoin, row?.PlunderEItemID ?? 0, found ? row!.PlunderItemCount : 0, gainedBooks, data.GetInt("C9"));
+            plundered.Gold, gainedExploit, gainedCoin, row?.PlunderEItemID ?? 0, found ? row!.PlunderItemCount : 0, gainedBooks, plundered.Way);
     }
 
     public void ScColonyScan(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("C1"));
-        Colony.SetPlayerScanTime(data.GetInt("C3"), data.GetInt("C2"));
+        var scouted = data.Read<ColonyScouted>();
+        Player.UpdatePoint(scouted.Gold);
+        Colony.SetPlayerScanTime(scouted.Colony, scouted.Seconds);
         ColonyEvents.OnReciveColonyScanAction();
     }
 
     public void ScColonyAttack(NetObject data)
     {
         PutOffDuringRaid();
-        TakeOutcome(data.GetObject("C1").Read<BattleOutcome>());
-        var state = data.GetObject("C2");
-        (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, state.GetInt("CS10"), state.GetInt("CS11"));
-        ColonyEvents.HasLostCamp = state.GetInt("CS5") != state.GetInt("CS8");
-        Colony.SetPlayerColonyPoint(state.GetInt("CS1"));
-        Colony.SetPlayerMedal(state.GetInt("CS2"));
-        Colony.SetPlayerBugle(state.GetInt("CS3"));
-        Colony.SetPlayerDefence(state.GetInt("CS4"));
-        Colony.SetPlayerEColonyCityID(state.GetInt("CS5"));
-        SetHolder(state, "CS6", "CS7");
-        SetHolder(state, "CS8", "CS9");
-        SetCamps(state.GetArray("C11"));
+        var attacked = data.Read<CampAttacked>();
+        TakeOutcome(attacked.Battle);
+        var totals = attacked.Totals;
+        (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, totals.MedalsWon, totals.PointsWon);
+        ColonyEvents.HasLostCamp = totals.Colony != totals.From;
+        Colony.SetPlayerColonyPoint(totals.Points);
+        Colony.SetPlayerMedal(totals.Medals);
+        Colony.SetPlayerBugle(totals.Trumpets);
+        Colony.SetPlayerDefence(totals.Defence);
+        Colony.SetPlayerEColonyCityID(totals.Colony);
+        Colony.SetCityECountryTypeID(totals.Target, totals.TargetNation);
+        Colony.SetCityECountryTypeID(totals.From, totals.FromNation);
+        SetCamps(totals.Camps);
         ShowBattle(new(BattleSource.Map));
     }
 
     public void ScColonyAttacked(NetObject data)
     {
-        Colony.SetPlayerDefence(data.GetInt("C1"));
-        Colony.SetPlayerEColonyCityID(data.GetInt("C2"));
-        SetHolder(data, "C3", "C4");
-        NetReciveHero.UpdateHpInfo(data.GetObject("C5"));
-        ColonyEvents.OnReciveColonyAttackedAction(data.GetText("C6"), data.GetInt("C7"), data.GetInt("C2"));
-        Alarm(data, hit: data.GetInt("C3"), data.GetText("C6"), data.GetInt("C7"));
+        var defended = data.Read<CampDefended>();
+        Colony.SetPlayerDefence(defended.Defence);
+        Colony.SetPlayerEColonyCityID(defended.Colony);
+        Colony.SetCityECountryTypeID(defended.Attacked, defended.AttackedNation);
+        NetReciveHero.UpdateHpInfo(defended.Soldiers);
+        ColonyEvents.OnReciveColonyAttackedAction(defended.Attacker, defended.Damage, defended.Colony);
+        Alarm(isLost: defended.Colony != defended.Attacked, defended.Attacker, defended.Damage, defended.Defence);
     }
 
     /// <summary>Whoever is there reads over the screen what the letter tells, too: after a loss the camp stands elsewhere.</summary>
-    static void Alarm(NetObject data, int hit, string attacker, int damage) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(
-        L10N.GetLang(data.GetInt("C2") == hit ? "MAIL_CAMP_ATTACKED" : "MAIL_CAMP_LOST"), Label.Literal(attacker), damage, data.GetInt("C1")));
+    static void Alarm(bool isLost, string attacker, int damage, int defence) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(
+        L10N.GetLang(isLost ? "MAIL_CAMP_LOST" : "MAIL_CAMP_ATTACKED"), Label.Literal(attacker), damage, defence));
 
     public void ScNonPlayer(NetObject data)
     {
-        SetCamps(data.GetArray("C1"));
+        SetCamps(data.GetArray("C1").Read<OtherCamp>());
         ColonyEvents.OnReciveColonyBattleFailedAction();
     }
 
     public void ScColonyExplosive(NetObject data)
     {
-        SetExplosives(data);
-        SetCamps(data.GetArray("C6"));
-        Colony.SetPlayerColonyPoint(data.GetInt("C7"));
-        ColonyEvents.OnReciveColonyBombAttackAction(data.GetInt("C4"));
+        var blasted = data.Read<CampBlasted>();
+        SetExplosives(blasted.Charges1, blasted.Charges2, blasted.Charges3);
+        SetCamps(blasted.Camps);
+        Colony.SetPlayerColonyPoint(blasted.Points);
+        ColonyEvents.OnReciveColonyBombAttackAction(blasted.Charge);
         ColonyEvents.OnReciveColonyUpdateAction();
     }
 
     public void ScColonyExplosived(NetObject data)
     {
-        Colony.SetPlayerDefence(data.GetInt("C1"));
-        Colony.SetPlayerEColonyCityID(data.GetInt("C2"));
-        Colony.SetPlayerMoveWaitTime(data.GetInt("C3"));
-        foreach (var (city, seconds) in data.GetInts("C4").Index())
+        var damaged = data.Read<CampDamaged>();
+        Colony.SetPlayerDefence(damaged.Defence);
+        Colony.SetPlayerEColonyCityID(damaged.Colony);
+        Colony.SetPlayerMoveWaitTime(damaged.Rest);
+        foreach (var (city, seconds) in damaged.PlunderRests.Index())
             Colony.SetPlayerPlunderWaitTime(city, seconds);
-        SetHolder(data, "C5", "C6");
-        ColonyEvents.OnReciveColonyBombAttackedAction(data.GetText("C7"), data.GetInt("C8"), data.GetInt("C2"));
-        Alarm(data, hit: data.GetInt("C5"), data.GetText("C7"), data.GetInt("C8"));
+        Colony.SetCityECountryTypeID(damaged.Attacked, damaged.AttackedNation);
+        ColonyEvents.OnReciveColonyBombAttackedAction(damaged.Attacker, damaged.Damage, damaged.Colony);
+        Alarm(isLost: damaged.Colony != damaged.Attacked, damaged.Attacker, damaged.Damage, damaged.Defence);
     }
 
     public void ScBuyColonyItem(NetObject data)
     {
-        if (Tables.GetColonyItem(data.GetInt("C1")) is { } bought)
-            TakeGoods(bought, data);
-        Player.UpdatePoint(data.GetInt("C3"));
+        var paid = data.Read<ColonyGoodBought>();
+        if (Tables.GetColonyItem(paid.Good) is { } bought)
+            TakeGoods(bought, paid.Total, paid.Carts ?? Colony.GetPlayerCart());
+        Player.UpdatePoint(paid.Gold);
         Events.ScBuyColonyItemAction();
     }
 
-    static void TakeGoods(VoGdColonyItem bought, NetObject data)
+    static void TakeGoods(VoGdColonyItem bought, int total, int carts)
     {
-        var total = data.GetInt("C2");
         var camp = Colony.GetPlayerColony();
         switch (bought.EColonyItemTypeID)
         {
@@ -205,7 +192,7 @@ public sealed class NetReciveColony : NetReciveBase
                 break;
             case 7:
                 Player.UpdateExploit(total);
-                Colony.SetPlayerCart(data.GetInt("C4"));
+                Colony.SetPlayerCart(carts);
                 break;
         }
     }
@@ -219,34 +206,40 @@ public sealed class NetReciveColony : NetReciveBase
 
     public void ScColonyRanking(NetObject data)
     {
-        Colony.InitRanking(data.GetInt("C1"));
-        foreach (var entry in data.GetArray("C2").Objects)
-            Colony.AddRanking(data.GetInt("C1"), ConvertColonyRanking(entry));
+        var ranking = data.Read<ColonyRanking>();
+        Colony.InitRanking(ranking.Nation);
+        foreach (var rank in ranking.Best)
+            Colony.AddRanking(ranking.Nation, new()
+            {
+                Ranking = rank.Place, OwnerPlayerID = rank.Id, NickName = rank.Name, Level = rank.Level, ColonyPoint = rank.Points, IsReceiveRequital = rank.IsPaid,
+            });
         ColonyEvents.OnReciveColonyUpdateAction();
     }
 
     public void ScReceiveRankingRequital(NetObject data)
     {
-        SetExplosives(data);
-        Colony.SetPlayerMedal(data.GetInt("C7"));
-        if (!data.IsNull("C10"))
-            NetReciveItem.AddItem(data.GetObject("C10"));
+        var prize = data.Read<ColonyPrizeTaken>();
+        SetExplosives(prize.Charges1, prize.Charges2, prize.Charges3);
+        Colony.SetPlayerMedal(prize.Medals);
+        if (prize.Thing is { } thing)
+            NetReciveItem.AddItem(thing);
         ColonyEvents.OnReciveColonyUpdateAction();
     }
 
     public void ScMedalShopList(NetObject data)
     {
-        foreach (var item in data.GetArray("List").Objects)
-            SetBoughtCount(item.GetInt("C1"), item.GetInt("C2"));
+        foreach (var offer in data.GetArray("List").Read<MedalOffer>())
+            SetBoughtCount(offer.Offer, offer.Left);
         Events.ScMedalShopListAction();
     }
 
     public void ScBuyMedalShopItem(NetObject data)
     {
-        NetReciveItem.AddItem(data.GetObject("C1"));
-        Colony.SetPlayerMedal(data.GetInt("C2"));
-        SetBoughtCount(data.GetInt("C3"), data.GetInt("C4"));
-        User.Item.DeleteItem(data.GetDouble("C5"));
+        var bought = data.Read<BoughtForMedals>();
+        NetReciveItem.AddItem(bought.Thing);
+        Colony.SetPlayerMedal(bought.Medals);
+        SetBoughtCount(bought.Offer, bought.Left);
+        User.Item.DeleteItem(bought.Gone);
         Events.ScBuyMedalShopItemAction();
     }
 
@@ -263,20 +256,20 @@ public sealed class NetReciveColony : NetReciveBase
         Events.ScColonyPointUpdateAction();
     }
 
-    static void SetCamps(NetArray camps)
+    static void SetCamps(OtherCamp[] camps)
     {
         Colony.ClearColonyPlayers();
-        foreach (var camp in camps.Objects)
-            Colony.AddColonyPlayers(ConvertSimplePlayerColony(camp));
+        foreach (var camp in camps)
+            Colony.AddColonyPlayers(new()
+            {
+                OwnerPlayerColonyID = camp.Id, Name = camp.Name, Level = camp.Level, ECountryTypeID = camp.Nation, EColonyCityID = camp.Colony, Defence = camp.Defence,
+            });
     }
 
-    static void SetHolder(NetObject data, string city, string country) => Colony.SetCityECountryTypeID(data.GetInt(city), data.GetInt(country));
-
-    static void SetExplosives(NetObject data)
+    static void SetExplosives(params ReadOnlySpan<int> counts)
     {
-        Colony.SetPlayerExplosive(0, data.GetInt("C1"));
-        Colony.SetPlayerExplosive(1, data.GetInt("C2"));
-        Colony.SetPlayerExplosive(2, data.GetInt("C3"));
+        for (var kind = 0; kind < counts.Length; kind++)
+            Colony.SetPlayerExplosive(kind, counts[kind]);
     }
 
     /// <summary>The points of the three countries in total, then those of today.</summary>

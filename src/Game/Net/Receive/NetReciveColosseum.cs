@@ -31,75 +31,54 @@ public sealed class NetReciveColosseum : NetReciveBase
     static DaoUdColosseum Store => User.Colosseum;
     static ArenaEventDispatcher Arena => ArenaEventDispatcher.GetInstance();
 
-    public static VoUdColosseumPlayer ConvertPlayer(NetObject data)
+    static VoUdColosseumPlayer Convert(ArenaState own) => new()
     {
-        var n = data.GetInts("C1");
-        return new VoUdColosseumPlayer
-        {
-            RankingPoint = n[0], StatPoint = n[1], BattleCountOfDay = n[2], MaxBattleCount = n[3],
-            RemainBattleTime = n[4], Ranking = n[5], RandomCount = n[6], TodayPullCount = n[7],
-            ReceiveRequital = data.GetBool("C2"),
-        };
-    }
-
-    public static VoUdColosseumPlayer ConvertSimplePlayer(NetObject data) =>
-        new() { OwnerPlayerID = data.GetDouble("C1"), NickName = data.GetText("C2"), EHeroID = data.GetInt("C3") };
-
-    public static VoUdColosseumItem ConvertItem(NetObject data) =>
-        new() { OwnerColosseumItemID = data.GetDouble("I1"), EColosseumItemID = data.GetInt("I2"), Count = data.GetInt("I3") };
-
-    public static VoUdColosseumReplay ConvertReplay(NetObject data) => new()
-    {
-        OwnerColosseumReplayID = data.GetDouble("R1"),
-        StartTime = data.GetDouble("R2"),
-        AttackNickName = data.GetText("R3"),
-        AttackPlayerID = data.GetDouble("R4"),
-        DefenceNickName = data.GetText("R5"),
-        DefencePlayerID = data.GetDouble("R6"),
-        IsWin = data.GetInt("R7"),
-        Ranking = data.GetInt("R8"),
+        RankingPoint = own.Numbers.Points, StatPoint = own.Numbers.ArenaPoints, BattleCountOfDay = own.Numbers.FightsToday, MaxBattleCount = own.Numbers.MostFights,
+        RemainBattleTime = own.Numbers.Rest, Ranking = own.Numbers.Place, RandomCount = own.Numbers.Trials, TodayPullCount = own.Numbers.TrialsToday, ReceiveRequital = own.IsPaid,
     };
 
-    public static VoUdColosseumBattleFormation ConvertBattleFormation(NetObject data) => new()
+    static VoUdColosseumItem Convert(ArenaGearState gear) => new() { OwnerColosseumItemID = gear.Id, EColosseumItemID = gear.Kind, Count = gear.Count };
+
+    static VoUdColosseumReplay Convert(ArenaFightState fight) => new()
     {
-        EBattleFormationID = data.GetInt("C1"),
-        ListHero = [data.GetDouble("C2"), data.GetDouble("C3"), data.GetDouble("C4"), data.GetDouble("C5"), data.GetDouble("C6")],
-        IsSelected = data.GetInt("C7"),
+        OwnerColosseumReplayID = fight.Id, StartTime = fight.Time, AttackNickName = fight.Attacker, AttackPlayerID = fight.AttackerId,
+        DefenceNickName = fight.Defender, DefencePlayerID = fight.DefenderId, IsWin = fight.Result, Ranking = fight.Place,
     };
 
     public void ScColosseumInfo(NetObject data)
     {
-        Store.SetPlayerColosseum(ConvertPlayer(data.GetObject("C1")));
-        SetOpponents(data.GetArray("C2"));
+        var info = data.Read<ArenaInfo>();
+        Store.SetPlayerColosseum(Convert(info.Own));
+        SetOpponents(info.Rivals);
         Store.ClearReplayList();
-        foreach (var replay in data.GetArray("C3").Objects)
-            Store.AddReplay(ConvertReplay(replay));
+        foreach (var fight in info.Fights)
+            Store.AddReplay(Convert(fight));
         Arena.OnBattleArenaIinfoAction();
     }
 
     public void ScColosseumBuyCount(NetObject data)
     {
-        Store.SetMaxBattleCount(data.GetInt("C1"));
-        Player.UpdatePoint(data.GetInt("C2"));
+        var added = data.Read<ArenaFightAdded>();
+        Store.SetMaxBattleCount(added.MostFights);
+        Player.UpdatePoint(added.Gold);
     }
 
     public void ScColosseumRequital(NetObject data)
     {
+        var prize = data.Read<ArenaPrizeTaken>();
         Store._playerColosseum.ReceiveRequital = true;
-        var (coin, fame, statPoint) = (data.GetInt("C1"), data.GetInt("C2"), data.GetInt("C3"));
-        if (!data.IsNull("C6"))
-            Player.UpdatePoint(data.GetInt("C6"));
+        Player.UpdatePoint(prize.Gold ?? Player.GetPoint());
         List<string> gains = [];
-        AddGain("UI_MSGBOX_PORT_PRODUCT2", coin - Player.GetCoin());
-        AddGain("UI_MSGBOX_PORT_PRODUCT4", fame - Player.GetFame());
-        AddGain("UI_COLOSSEUM_POINT", statPoint - Store.GetStatPoint());
-        Player.UpdateCoin(coin);
-        Store.SetStatPoint(statPoint);
-        Player.UpdateFame(fame);
-        if (Config.Update_Jewelry && !data.IsNull("C4"))
+        AddGain("UI_MSGBOX_PORT_PRODUCT2", prize.Coin - Player.GetCoin());
+        AddGain("UI_MSGBOX_PORT_PRODUCT4", prize.Fame - Player.GetFame());
+        AddGain("UI_COLOSSEUM_POINT", prize.ArenaPoints - Store.GetStatPoint());
+        Player.UpdateCoin(prize.Coin);
+        Store.SetStatPoint(prize.ArenaPoints);
+        Player.UpdateFame(prize.Fame);
+        if (Config.Update_Jewelry && prize is { Gem: { } gem, Gems: { } count })
         {
-            User.Item.AddJewelryCount(data.GetInt("C4"), data.GetInt("C5"));
-            gains.Add($"{Tables.GetJewelry(data.GetInt("C4"))?.GetNameWithLevel()} x{data.GetInt("C5")}");
+            User.Item.AddJewelryCount(gem, count);
+            gains.Add($"{Tables.GetJewelry(gem)?.GetNameWithLevel()} x{count}");
         }
         Arena.OnColosseumRequitalAction();
         ShowMessage(string.Join(", ", gains));
@@ -120,13 +99,14 @@ public sealed class NetReciveColosseum : NetReciveBase
 
     public void ScColosseumBattle(NetObject data)
     {
-        SetBattle(data.GetObject("C1"), data.GetObject("C2"), data.GetInt("C3"), data.GetInt("C4"), data.GetInt("C5"), data.GetInt("C6"));
-        Store.SetBattleRemainTime(data.GetInt("C7"));
-        SetOpponents(data.GetArray("C8"));
-        Store.SetRankingPoint(data.GetInt("C9"));
-        Store.SetStatPoint(data.GetInt("C10"));
-        Store.SetBattleCount(data.GetInt("C11"));
-        Store.SetRanking(data.GetInt("C12"));
+        var fought = data.Read<RivalFought>();
+        SetBattle(fought.Attackers, fought.Defenders, new() { Result = fought.Result, AttackersLeft = fought.AttackersLeft, DefendersLeft = fought.DefendersLeft, Seed = fought.Seed });
+        Store.SetBattleRemainTime(fought.Rest);
+        SetOpponents(fought.Rivals);
+        Store.SetRankingPoint(fought.Points);
+        Store.SetStatPoint(fought.ArenaPoints);
+        Store.SetBattleCount(fought.FightsToday);
+        Store.SetRanking(fought.Place);
         ShowFight(isReplay: false);
     }
 
@@ -135,102 +115,113 @@ public sealed class NetReciveColosseum : NetReciveBase
         if (IsDeclined)
             return;
         PutOffDuringRaid();
-        var outcome = data.GetObject("C1");
-        SetBattle(data.GetObject("C2"), data.GetObject("C3"), outcome.GetInt("R4"), outcome.GetInt("R2"), outcome.GetInt("R3"), outcome.GetInt("R1"));
+        var replay = data.Read<ArenaReplay>();
+        SetBattle(replay.Attackers, replay.Defenders, replay.Outcome);
         ShowFight(isReplay: true);
     }
 
     public void ScColosseumBuyItem(NetObject data)
     {
-        Store.SetStatPoint(data.GetInt("C1"));
-        Player.UpdatePoint(data.GetInt("C2"));
-        if (!data.IsNull("C3"))
+        var bought = data.Read<ArenaGearBought>();
+        Store.SetStatPoint(bought.ArenaPoints);
+        Player.UpdatePoint(bought.Gold);
+        if (bought.Gear is { } gear)
         {
-            var item = ConvertItem(data.GetObject("C3"));
-            Store.AddItem(item);
-            Arena.OnBuyArenaItemAction(Item, item.EColosseumItemID);
+            Store.AddItem(Convert(gear));
+            Arena.OnBuyArenaItemAction(Item, gear.Kind);
         }
-        else if (!data.IsNull("C4"))
-            Arena.OnBuyArenaItemAction(Hero, NetReciveHero.AddNewHero(data.GetObject("C4")).EHeroID);
+        else if (bought.Hero is { } hero)
+            Arena.OnBuyArenaItemAction(Hero, NetReciveHero.AddNewHero(hero).EHeroID);
     }
 
     public void ScColosseumHeroInfo(NetObject data)
     {
-        foreach (var item in data.GetArray("C2").Objects)
-            Store.AddItem(ConvertItem(item));
+        foreach (var gear in data.GetArray("C2").Read<ArenaGearState>())
+            Store.AddItem(Convert(gear));
         Arena.OnArenaSettingInfoAction();
     }
 
     public void ScColosseumSetHeroStat(NetObject data)
     {
-        Store.SetStatPoint(data.GetInt("C1"));
-        Arena.OnArenaSettingStatAction(data.GetDouble("C2"), data.GetInts("C3"));
+        var drilled = data.Read<HeroDrilled>();
+        Store.SetStatPoint(drilled.ArenaPoints);
+        Arena.OnArenaSettingStatAction(drilled.Hero, drilled.Strength);
     }
 
     public void ScColosseumReturnHeroStat(NetObject data)
     {
-        User.Hero.GetHero(data.GetDouble("C1"))?.InitStat();
-        var regained = data.GetInt("C3") - Store.GetStatPoint();
-        Store.SetStatPoint(data.GetInt("C3"));
-        Player.UpdatePoint(data.GetInt("C2"));
-        Arena.OnArenaSettingReturnAction(data.GetDouble("C1"));
+        var undone = data.Read<DrillUndone>();
+        User.Hero.GetHero(undone.Hero)?.InitStat();
+        var regained = undone.ArenaPoints - Store.GetStatPoint();
+        Store.SetStatPoint(undone.ArenaPoints);
+        Player.UpdatePoint(undone.Gold);
+        Arena.OnArenaSettingReturnAction(undone.Hero);
         ShowRegained(regained);
     }
 
     public void ScColosseumEquipItem(NetObject data)
     {
-        Store.SetEquipItem(data.GetDouble("C1"), data.GetInt("C2"), data.GetInt("C3"));
-        Store.SetItemCount(data.GetInt("C3"), data.GetInt("C4"));
-        if (!data.IsNull("C5"))
-            Store.SetItemCount(data.GetInt("C5"), data.GetInt("C6"));
+        var changed = data.Read<ArenaGearChanged>();
+        Store.SetEquipItem(changed.Hero, changed.Place, changed.Gear);
+        Store.SetItemCount(changed.Gear, changed.Left);
+        if (changed is { Former: { } former, FormerLeft: { } left })
+            Store.SetItemCount(former, left);
         Arena.OnScColosseumEquipItemtAction();
     }
 
     public void ScColosseumReleaseItem(NetObject data)
     {
-        Store.SetEquipItem(data.GetDouble("C1"), data.GetInt("C2"), 0);
-        Store.SetItemCount(data.GetInt("C3"), data.GetInt("C4"));
+        var changed = data.Read<ArenaGearChanged>();
+        Store.SetEquipItem(changed.Hero, changed.Place, 0);
+        Store.SetItemCount(changed.Gear, changed.Left);
         Arena.OnScColosseumEquipItemtAction();
     }
 
     public void ScColosseumOpenSlot(NetObject data)
     {
-        Store.SetEquipItem(data.GetDouble("C1"), data.GetInt("C2"), 0);
-        Store.SetStatPoint(data.GetInt("C3"));
+        var opened = data.Read<ArenaPlaceOpened>();
+        Store.SetEquipItem(opened.Hero, opened.Place, 0);
+        Store.SetStatPoint(opened.ArenaPoints);
         Arena.OnScColosseumEquipItemtAction();
     }
 
     public void ScColosseumInitSlot(NetObject data)
     {
-        Store.InitItemSlot(data.GetDouble("C1"));
-        var regained = data.GetInt("C2") - Store.GetStatPoint();
-        Store.SetStatPoint(data.GetInt("C2"));
-        Player.UpdatePoint(data.GetInt("C3"));
-        foreach (var (item, count) in data.GetInts("C4").Zip(data.GetInts("C5")))
-            Store.SetItemCount(item, count);
+        var closed = data.Read<ArenaPlacesClosed>();
+        Store.InitItemSlot(closed.Hero);
+        var regained = closed.ArenaPoints - Store.GetStatPoint();
+        Store.SetStatPoint(closed.ArenaPoints);
+        Player.UpdatePoint(closed.Gold);
+        foreach (var (gear, count) in closed.Gear.Zip(closed.Left))
+            Store.SetItemCount(gear, count);
         Arena.OnScColosseumEquipItemtAction();
         ShowRegained(regained);
     }
 
     public void ScColosseumRandom(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("C1"));
-        Store.SetRandomCount(data.GetInt("C2"), data.GetInt("C3"));
-        User.Hero.GetHero(data.GetDouble("C4"))?.ColoTried = [data.GetInt("C5"), data.GetInt("C6"), data.GetInt("C7")];
-        Arena.OnArenaSettingRandomAction(data.GetDouble("C4"));
+        var tried = data.Read<ArenaTalentsTried>();
+        Player.UpdatePoint(tried.Gold);
+        Store.SetRandomCount(tried.Trials, tried.TrialsToday);
+        User.Hero.GetHero(tried.Hero)?.ColoTried = [tried.Leadership, tried.Courage, tried.Intelligence];
+        Arena.OnArenaSettingRandomAction(tried.Hero);
     }
 
     public void ScColosseumSetRandomStat(NetObject data)
     {
-        if (User.Hero.GetHero(data.GetDouble("C1")) is { } hero)
-            (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoTried) = (data.GetInt("C2"), data.GetInt("C3"), data.GetInt("C4"), null);
-        Arena.OnArenaSettingApplyAction(data.GetDouble("C1"));
+        var kept = data.Read<ArenaTalentsKept>();
+        if (User.Hero.GetHero(kept.Hero) is { } hero)
+            (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoTried) = (kept.Leadership, kept.Courage, kept.Intelligence, null);
+        Arena.OnArenaSettingApplyAction(kept.Hero);
     }
 
     public void ScColosseumFormationInfo(NetObject data)
     {
-        foreach (var formation in data.GetArray("C1").Objects)
-            Store.AddColosseumBattleFormation(ConvertBattleFormation(formation));
+        foreach (var team in data.GetArray("C1").Read<ArenaTeamState>())
+            Store.AddColosseumBattleFormation(new()
+            {
+                EBattleFormationID = team.Formation, ListHero = [team.Hero1, team.Hero2, team.Hero3, team.Hero4, team.Hero5], IsSelected = team.IsSelected,
+            });
         Tables.IsColosseumBattleFormationLoadComp = true;
         Events.ScColosseumFormationInfoAction();
     }
@@ -245,25 +236,25 @@ public sealed class NetReciveColosseum : NetReciveBase
     /// <summary>A hero takes a slot and leaves the one it had.</summary>
     public void ScColosseumHeroArrange(NetObject data)
     {
-        var (formation, hero, former) = (data.GetInt("C1"), data.GetDouble("C2"), data.GetInt("C4"));
-        Store.SetOwnerHeroID(formation, hero == None ? 0 : hero, data.GetInt("C3"));
-        if (former != None)
-            Store.SetOwnerHeroID(formation, 0, former);
+        var arranged = data.Read<ArenaTeamArranged>();
+        Store.SetOwnerHeroID(arranged.Formation, arranged.Hero == None ? 0 : arranged.Hero, arranged.Place);
+        if (arranged.Former != None)
+            Store.SetOwnerHeroID(arranged.Formation, 0, arranged.Former);
         Events.ScColosseumHeroArrangeAction();
     }
 
-    static void SetOpponents(NetArray opponents)
+    static void SetOpponents(RivalState[] rivals)
     {
         Store.ClearPlayersList();
-        foreach (var opponent in opponents.Objects)
-            Store.AddOtherPlayer(ConvertSimplePlayer(opponent));
+        foreach (var rival in rivals)
+            Store.AddOtherPlayer(new() { OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero });
     }
 
-    static void SetBattle(NetObject own, NetObject enemy, int result, int ownHp, int enemyHp, int seed)
+    static void SetBattle(ArmyState own, ArmyState enemy, DuelOutcome outcome)
     {
-        SetSides(own.Read<ArmyState>(), enemy.Read<ArmyState>());
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (result, ownHp, enemyHp);
-        Tables.RandomSeed = seed;
+        SetSides(own, enemy);
+        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (outcome.Result, outcome.AttackersLeft, outcome.DefendersLeft);
+        Tables.RandomSeed = outcome.Seed;
     }
 
     static void ShowFight(bool isReplay)

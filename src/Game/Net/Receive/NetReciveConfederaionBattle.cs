@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 /// <summary>Party raids: the rooms in which players gather, and the raid itself.</summary>
 public sealed class NetReciveConfederaionBattle : NetReciveBase
 {
-    const int RoomPopup = 14, SummerCity = 200, TimedOut = 1;
+    const int RoomPopup = 14, SummerCity = 200;
 
     protected internal override Replies Commands => new()
     {
@@ -25,72 +25,67 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
 
     static DaoUdConfederatonBattle Lobby => User.ConfederationBattle;
 
-    public static VoUdBattleRoom GetGameRoomInfo(NetObject data) => new(
-        data.GetDouble("C4"), data.GetInt("C1"), data.GetText("C5"), data.GetInt("C3"), data.GetInt("C6"),
-        data.GetInt("C2"), data.GetBool("C7"), data.GetInt("C8"), data.GetDouble("C9"), data.GetBool("C10"));
+    static VoUdBattleRoom GetGameRoomInfo(PartyState party) =>
+        new(party.Id, party.Beast, party.Founder, party.Option, party.Members, party.Level, party.StartsWhenFull, party.Nation, party.Guild, party.HasBegun);
 
-    public static VoUdBattleUser GetUserInfo(NetObject data) => new()
+    static VoUdBattleUser GetUserInfo(PartyMember member) => new()
     {
-        OwnerPlayerID = data.GetDouble("Cu1"),
-        NickName = data.GetText("Cu2"),
-        Level = data.GetInt("Cu3"),
-        ECountryTypeID = data.GetInt("Cu4"),
-        GuildName = data.GetText("Cu5"),
-        EGuildMarkID = data.GetInt("Cu6"),
-        MarkLevel = data.GetInt("Cu7"),
+        OwnerPlayerID = member.Id, NickName = member.Name, Level = member.Level, ECountryTypeID = member.Nation, GuildName = member.Guild, EGuildMarkID = member.Mark, MarkLevel = member.MarkLevel,
     };
 
     /// <summary>The counts come one by one, or all together.</summary>
     public void ScBattleCount(NetObject data)
     {
-        var counts = data.GetArray("1");
-        foreach (var count in counts.Objects)
+        var counts = data.GetArray("1").Read<RaidCount>();
+        foreach (var count in counts)
         {
-            if (Tables.GetBattleBoss(count.GetInt("Cb1")) is { } boss)
-                Events.ScBattleCountAction(boss.GetCombatCountKey(), count.GetInt("Cb2"), 0);
+            if (Tables.GetBattleBoss(count.Beast) is { } boss)
+                Events.ScBattleCountAction(boss.GetCombatCountKey(), count.Raids, 0);
         }
-        if (counts.Count > 1)
+        if (counts.Length > 1)
             User.BattleInfo.IsConfederationBattleCountLoaded = true;
     }
 
     public void ScGameRoomList(NetObject data)
     {
         Lobby.ClearGameRoom();
-        foreach (var room in data.GetArray("List").Objects)
+        foreach (var room in data.GetArray("List").Read<PartyState>())
             Lobby.AddRoom(GetGameRoomInfo(room));
         Events.ScJoinGuestRoomAction();
     }
 
     public void ScMakeGameRoom(NetObject data)
     {
-        var room = GetGameRoomInfo(data.GetObject("C1"));
+        var founded = data.Read<PartyFounded>();
+        var room = GetGameRoomInfo(founded.Party);
         Lobby.SetCurrentJoinRoom(room);
-        room.AddUser(GetUserInfo(data.GetObject("C2")));
-        EnterRoom(data);
+        room.AddUser(GetUserInfo(founded.Founder));
+        EnterRoom(founded.Soldiers, founded.Orders);
         if (BossOf(room) is { } boss)
             Player.UpdateLastCBattleID(boss.EBattleCityID);
     }
 
     public void ScAddGameRoom(NetObject data)
     {
-        var room = GetGameRoomInfo(data);
+        var room = GetGameRoomInfo(data.Read<PartyState>());
         Lobby.AddRoom(room);
         Events.ScAddRoomAction(room.RoomID);
     }
 
     public void ScJoinGameRoom(NetObject data)
     {
-        var room = GetGameRoomInfo(data.GetObject("C1"));
+        var joined = data.Read<PartyJoined>();
+        var room = GetGameRoomInfo(joined.Party);
         Lobby.SetCurrentJoinRoom(room);
-        foreach (var member in data.GetArray("C2").Objects)
+        foreach (var member in joined.Members)
             room.AddUser(GetUserInfo(member));
-        EnterRoom(data);
+        EnterRoom(joined.Soldiers, joined.Orders);
     }
 
-    static void EnterRoom(NetObject data)
+    static void EnterRoom(SoldierCounts soldiers, int orders)
     {
-        NetReciveHero.UpdateHpInfo(data.GetObject("C3"));
-        Player.UpdateMilitaryCommand(data.GetInt("C4"));
+        NetReciveHero.UpdateHpInfo(soldiers);
+        Player.UpdateMilitaryCommand(orders);
         PopupEventDispatcher.GetInstance().OpenLargePopAction(RoomPopup);
     }
 
@@ -99,7 +94,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         if (Lobby.GetCurrentJoinRoom() is not { } room)
             return;
-        room.AddUser(GetUserInfo(data));
+        room.AddUser(GetUserInfo(data.Read<PartyMember>()));
         Events.ScUpdateRoomUserAction();
         if (room.RoomID != Player.GetOwnerPlayerID() || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
@@ -110,29 +105,30 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
 
     public void ScGameRoomCount(NetObject data)
     {
-        Lobby.UpdateUserCount(data.GetDouble("Cb1"), data.GetInt("Cb2"));
-        Events.ScUpdateUserCountAction(data.GetDouble("Cb1"));
+        var size = data.Read<PartySize>();
+        Lobby.UpdateUserCount(size.Party, size.Members);
+        Events.ScUpdateUserCountAction(size.Party);
     }
 
     public void ScGameRoomBanned(NetObject data)
     {
         Lobby.ClearCurrentJoinRoom();
-        Player.UpdateMilitaryCommand(data.GetInt("C2"));
+        Player.UpdateMilitaryCommand(data.Read<PartyLeft>().Orders);
         ShowMessage(L10N.GetLang("ERROR_PARTY_KICKED"));
         Events.ScGameRoomBannedAction();
     }
 
     public void ScLeaveGameRoom(NetObject data)
     {
-        LeaveRoom(data);
+        LeaveRoom(data.Read<PartyLeft>());
         Events.ScBreakUpGameRoomAction();
     }
 
-    static void LeaveRoom(NetObject data)
+    static void LeaveRoom(PartyLeft left)
     {
         Lobby.ClearGameRoom();
         Lobby.ClearCurrentJoinRoom();
-        Player.UpdateMilitaryCommand(data.GetInt("C2"));
+        Player.UpdateMilitaryCommand(left.Orders);
     }
 
     public void ScRemoveGameRoom(NetObject data)
@@ -143,125 +139,121 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
 
     public void ScUserExitGameRoom(NetObject data)
     {
-        if (Lobby.GetCurrentJoinRoom() is not { } room || room.RoomID != data.GetDouble("Cb1"))
+        var left = data.Read<PartyMemberLeft>();
+        if (Lobby.GetCurrentJoinRoom() is not { } room || room.RoomID != left.Party)
             return;
-        room.RemoveUser(data.GetDouble("Cb2"));
+        room.RemoveUser(left.Member);
         Events.ScUpdateRoomUserAction();
     }
 
     public void ScBreakGameRoom(NetObject data)
     {
-        LeaveRoom(data);
-        var timedOut = data.Has("C3") && data.GetByte("C3") == TimedOut;
-        ShowMessage(L10N.GetLang(timedOut ? "ERROR_PARTY_TIMEOUT" : "UI_BATTLEGROUP_ALARM2"));
+        var left = data.Read<PartyLeft>();
+        LeaveRoom(left);
+        ShowMessage(L10N.GetLang(left.Reason == PartyLeft.TimedOut ? "ERROR_PARTY_TIMEOUT" : "UI_BATTLEGROUP_ALARM2"));
         Events.ScBreakUpGameRoomAction();
     }
 
     public void ScConfederationBattleStart(NetObject data)
     {
-        var boss = Tables.GetBattleBoss(data.GetInt("C4")) ?? new VoGdBattleBoss { idx = data.GetInt("C4") };
-        SetUpBattle(data, boss);
+        var raid = data.Read<RaidFought>();
+        var boss = Tables.GetBattleBoss(raid.Beast) ?? new VoGdBattleBoss { idx = raid.Beast };
+        SetUpBattle(raid, boss);
         User.ResetBattleReward();
-        User.CorpBattleIsWin = data.GetInt("C6");
-        if (User.CorpBattleIsWin == 1)
-            TakeReward(data.GetObject("C2"));
-        if (!data.IsNull("C12"))
-            TakeCityBonus(data.GetObject("C12"), boss);
-        User.BattleLog = ReadLog(data, "C99");
+        User.CorpBattleIsWin = raid.Result;
+        if (User.CorpBattleIsWin == 1 && raid.Spoils is { } spoils)
+            TakeReward(spoils);
+        if (raid.Thanks is { } thanks)
+            TakeCityBonus(thanks, boss);
+        User.BattleLog = ReadLog(raid.Log);
         if (User.CorpBattleIsWin == 1 && !MarkBeaten(boss))
             AnalyticsEvent.FirstRaidClear(boss.idx);
-        Lobby.RemoveRoom(data.GetDouble("C3"));
+        Lobby.RemoveRoom(raid.Party);
         OpenBattle();
 
-        if (data.Has("C7"))
-            NewReceiveWaittingTime.AddWaittingTime(data.GetObject("C7"));
-        NetReciveHero.UpdateHpInfo(data.GetObject("C8"));
-        if (!data.IsNull("C9") && NetReciveItem.AddItem(data.GetObject("C9")) is { } item)
+        TakeRest(raid.Rest);
+        NetReciveHero.UpdateHpInfo(raid.Soldiers);
+        if (raid.Bonus is { } bonus && NetReciveItem.AddItem(bonus) is { } item)
             NetReciveSingleBattle.ShowBonusLater(new ResourcePair(1, (AllResourceType)item.EItemTypeID, item.EItemID));
-        Player.UpdateMilitaryCommand(data.GetInt("C10"));
-        Player.UpdateGameBuff(data.GetInt("C11"));
+        Player.UpdateMilitaryCommand(raid.Orders);
+        Player.UpdateGameBuff(raid.FreeOrders);
     }
 
-    internal static List<VoBattLog> ReadLog(NetObject data, string key)
-    {
-        if (!data.Has(key))
-            return [];
-        return [.. data.GetTexts(key).Select(line =>
+    internal static List<VoBattLog> ReadLog(string[]? lines) =>
+    [
+        .. (lines ?? []).Select(line =>
         {
             var log = new VoBattLog();
             log.SetData(line);
             return log;
-        })];
-    }
+        }),
+    ];
 
-    static void SetUpBattle(NetObject data, VoGdBattleBoss boss)
+    static void SetUpBattle(RaidFought raid, VoGdBattleBoss boss)
     {
-        User.BattleInfo.SimultaneousBattleCount = data.GetInt("C0");
-        Tables.RandomSeed = data.GetInt("C5");
-        User.BattleInfo.NPCBattleMultiUserData = [.. data.GetArray("C1").Read<ArmyState>().Select(army => army.ToArmy())];
+        User.BattleInfo.SimultaneousBattleCount = raid.Rings;
+        Tables.RandomSeed = raid.Seed;
+        User.BattleInfo.NPCBattleMultiUserData = [.. raid.Troops.Select(army => army.ToArmy())];
         Player.SetPlayBattleEArmyData(new BattleNpcData(-1, boss));
         if (User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) is var raids and >= 0) // who joined by chat may not have been told yet
             User.BattleInfo.SetArmyAttackCount(boss.GetCombatCountKey(), raids + 1);
     }
 
-    static void TakeReward(NetObject reward)
+    static void TakeReward(RaidSpoils spoils)
     {
-        if (!reward.IsNull("CIA"))
+        if (spoils.Things is { } things)
         {
-            foreach (var item in reward.GetArray("CIA").Objects)
+            foreach (var item in things)
                 NetReciveItem.AddItem(item);
-            User.BattleResultItemListType = reward.GetInts("CITA");
-            User.BattleResultItemListId = reward.GetInts("CIIA");
-            User.BattleResultItemListCount = reward.GetInts("CICA");
-            Array.ForEach(reward.GetDoubles("DA"), User.Item.DeleteItem);
+            (User.BattleResultItemListType, User.BattleResultItemListId, User.BattleResultItemListCount) = (spoils.ShownKinds, spoils.ShownIds, spoils.ShownCounts);
+            Array.ForEach(spoils.Gone ?? [], User.Item.DeleteItem);
         }
-        if (Config.Update_Awaken)
+        if (Config.Update_Awaken && spoils is { Insignia: { } insignia, Wine: { } wine, Bread: { } bread })
         {
-            Player.UpdateAwakeningCount(reward.GetInt("CA"), reward.GetInt("CB"), reward.GetInt("CC"));
-            AddAwakeningItems(reward, "CRA", "CRB", "CRC");
+            Player.UpdateAwakeningCount(insignia, wine, bread);
+            AddAwakeningItems(spoils.InsigniaFound, spoils.WineFound, spoils.BreadFound);
         }
-        if (reward.Has("CE"))
+        if (spoils.Exploit is { } exploit)
         {
-            User.receiveExploit = reward.GetInt("CE") - Player.GetExploit();
-            Player.UpdateExploit(reward.GetInt("CE"));
+            User.receiveExploit = exploit - Player.GetExploit();
+            Player.UpdateExploit(exploit);
         }
-        if (reward.Has("CT"))
+        if (spoils.TreasureBoxes is { } boxes)
         {
-            User.receiveTresureBox = reward.GetInt("CT") - Player.GetTreasureBox();
-            Player.UpdateTreasureBox(reward.GetInt("CT"));
+            User.receiveTresureBox = boxes - Player.GetTreasureBox();
+            Player.UpdateTreasureBox(boxes);
         }
-        if (reward.Has("CO"))
+        if (spoils.Offerings is { } offerings)
         {
-            User.receiveOffering = reward.GetInt("CO") - Player.GetOffering();
-            Player.UpdateOffering(reward.GetInt("CO"));
+            User.receiveOffering = offerings - Player.GetOffering();
+            Player.UpdateOffering(offerings);
         }
     }
 
     /// <summary>Everybody in the boss's city is beaten.</summary>
-    static void TakeCityBonus(NetObject bonus, VoGdBattleBoss boss)
+    static void TakeCityBonus(CityThanks thanks, VoGdBattleBoss boss)
     {
         List<ResourcePair> presents = [];
-        if (!bonus.IsNull("R1"))
+        if (thanks.Thing is { } thing)
         {
-            NetReciveItem.AddItem(bonus.GetObject("R1"));
+            NetReciveItem.AddItem(thing);
             presents.Add(NetReciveSingleBattle.RewardOfCity(boss.EBattleCityID));
         }
-        if (Config.Update_Awaken && !bonus.IsNull("R2"))
+        if (Config.Update_Awaken && thanks is { Insignia: { } insignia, Wine: { } wine, Bread: { } bread })
         {
-            Player.UpdateAwakeningCount(
-                bonus.GetInt("R2") + User.AAwakeItemPerBattle, bonus.GetInt("R3") + User.BAwakeItemPerBattle, bonus.GetInt("R4") + User.CAwakeItemPerBattle);
-            AddAwakeningItems(bonus, "R5", "R6", "R7");
+            Player.UpdateAwakeningCount(insignia + User.AAwakeItemPerBattle, wine + User.BAwakeItemPerBattle, bread + User.CAwakeItemPerBattle);
+            AddAwakeningItems(thanks.InsigniaFound, thanks.WineFound, thanks.BreadFound);
         }
-        if (!bonus.IsNull("R8"))
-            presents.Add(new(bonus.GetInt("R9"), AllResourceType.Coin));
+        if (thanks.Coin is { } coin)
+            presents.Add(new(coin, AllResourceType.Coin));
         NetReciveSingleBattle.ShowBonusLater([.. presents]);
     }
 
-    static void AddAwakeningItems(NetObject data, string a, string b, string c)
+    static void AddAwakeningItems(int? insignia, int? wine, int? bread)
     {
-        User.AAwakeItemPerBattle += Math.Max(data.GetInt(a), 0);
-        User.BAwakeItemPerBattle += Math.Max(data.GetInt(b), 0);
-        User.CAwakeItemPerBattle += Math.Max(data.GetInt(c), 0);
+        User.AAwakeItemPerBattle += Math.Max(insignia ?? 0, 0);
+        User.BAwakeItemPerBattle += Math.Max(wine ?? 0, 0);
+        User.CAwakeItemPerBattle += Math.Max(bread ?? 0, 0);
     }
 
     static bool MarkBeaten(VoGdBattleBoss boss) => boss.EBattleCityID == SummerCity

@@ -30,31 +30,23 @@ public sealed class NetReciveHarbor : NetReciveBase
 
     public void ScHarborInfo(NetObject data)
     {
-        User.Guild.UpdateHarborTotalCount(data.GetInt("H1"));
-        User.Guild.UpdateHarborReciveCount(data.GetInt("H2"));
-        Player._ownHarbor = data.GetBool("H6");
-        var holder = data.GetDouble("H3");
+        var info = data.Read<HarbourInfo>();
+        User.Guild.UpdateHarborTotalCount(info.Shares);
+        User.Guild.UpdateHarborReciveCount(info.SharesTaken);
+        Player._ownHarbor = info.HasHarbour;
         Harbor.SetCurrentPort(Harbor.SetHarborInfo(
-            data.GetInt("H5"), holder, holder == NoGuild ? "" : data.GetText("H4"),
-            data.Has("H8") ? data.GetInt("H8") : -1, data.Has("H9") ? data.GetInt("H9") : -1,
-            ReadApplied(data), data.Has("H10") ? data.GetLong("H10") : 0, data.Has("H7") && data.GetBool("H7")));
+            info.Harbour, info.Holder, info.Holder == NoGuild ? "" : info.HolderName ?? "", info.Mark ?? -1, info.MarkLevel ?? -1,
+            ReadApplied(info), info.Taken ?? 0, info.HasFought ?? false));
         World.OnReceivePortInforAction();
     }
 
     /// <summary>In the server's order; the order of the wars is that of their start.</summary>
-    static List<VoUdHarborWarApplied> ReadApplied(NetObject data)
+    static List<VoUdHarborWarApplied> ReadApplied(HarbourInfo info)
     {
-        if (!data.Has("C"))
-            return [];
-        List<VoUdHarborWarApplied> applied = [.. data.GetArray("C").Objects.Select(guild => new VoUdHarborWarApplied
+        List<VoUdHarborWarApplied> applied = [.. (info.Challengers ?? []).Select(guild => new VoUdHarborWarApplied
         {
-            OwnerGuildID = guild.GetDouble("1"),
-            GuildName = guild.GetText("2"),
-            GuildEmblem = guild.GetInt("3"),
-            GuildEmblemLevel = guild.GetInt("4"),
-            CountryType = guild.GetInt("5"),
-            StartTime = guild.GetLong("6"),
-            HarborID = data.GetInt("H5"),
+            OwnerGuildID = guild.Guild, GuildName = guild.Name, GuildEmblem = guild.Mark, GuildEmblemLevel = guild.MarkLevel, CountryType = guild.Nation,
+            StartTime = guild.Begins, HarborID = info.Harbour,
         })];
         foreach (var (index, war) in applied.OrderBy(war => war.StartTime).Index())
             war.Order = index + 1;
@@ -63,43 +55,44 @@ public sealed class NetReciveHarbor : NetReciveBase
 
     public void ScHarborTransport(NetObject data)
     {
-        User.Guild.UpdateHarborReciveCount(data.GetInt("H1"));
-        var food = Gain("H2", Player.GetFood(), Player.UpdateFood);
-        var coin = Gain("H3", Player.GetCoin(), Player.UpdateCoin);
-        var exploit = Gain("H4", Player.GetExploit(), Player.UpdateExploit);
-        var fame = Gain("H5", Player.GetFame(), Player.UpdateFame);
-        var points = Gain("H6", Player.GetPoint(), Player.UpdatePoint);
-        var partnerPoints = Gain("H7", Player.GetP2EPoint(), Player.UpdateP2EPoint);
+        var taken = data.Read<HarbourShareTaken>();
+        User.Guild.UpdateHarborReciveCount(taken.SharesTaken);
+        var food = Gain(taken.Food, Player.GetFood(), Player.UpdateFood);
+        var coin = Gain(taken.Coin, Player.GetCoin(), Player.UpdateCoin);
+        var exploit = Gain(taken.Exploit, Player.GetExploit(), Player.UpdateExploit);
+        var fame = Gain(taken.Fame, Player.GetFame(), Player.UpdateFame);
+        var points = Gain(taken.Gold, Player.GetPoint(), Player.UpdatePoint);
+        var partnerPoints = Gain(taken.Laurels, Player.GetP2EPoint(), Player.UpdateP2EPoint);
         World.OnReceivePortTransPortAction(food, coin, exploit, fame, points, partnerPoints);
 
-        int Gain(string key, int before, Action<int> update)
+        static int Gain(int total, int before, Action<int> update)
         {
-            update(data.GetInt(key));
-            return data.GetInt(key) - before;
+            update(total);
+            return total - before;
         }
     }
 
     /// <summary>The player's guild has applied for a war.</summary>
     public void ScHarborConquest(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("H2"));
-        User.Guild.UpdateFund(data.GetInt("H3"));
-        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_DECLARED_WAR"), NameOf(data.GetInt("H1"))));
+        var declared = data.Read<WarDeclared>();
+        Player.UpdatePoint(declared.Gold);
+        User.Guild.UpdateFund(declared.Fund);
+        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_DECLARED_WAR"), NameOf(declared.Harbour)));
         World.OnReceivePortAppliedSuccessfulAction();
     }
 
     public void ScHarborOpen_MSG(NetObject data)
     {
-        var begins = data.GetDouble("H2") > 0 && data.GetInt("H0") == 1;
+        var call = data.Read<HarbourCall>();
+        var begins = call.Guild > 0 && call.Begins == 1;
         var text = L10N.GetLang(begins ? "UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART" : "UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND");
-        ShowMessage(
-            CommonUtil.ConvTagMsg(text, NameOf(data.GetInt("H1")), data.GetInt("H0"), begins ? "10" : Label.Literal(data.GetText("H3"))),
-            L10N.GetLang("PortWar_0001_TITLE"));
+        ShowMessage(CommonUtil.ConvTagMsg(text, NameOf(call.Harbour), call.Begins, begins ? "10" : Label.Literal(call.Name)), L10N.GetLang("PortWar_0001_TITLE"));
     }
 
     public void ScHarborOpen(NetObject data)
     {
-        if (data.GetDouble("H2") <= 0)
+        if (data.Read<HarbourCall>().Guild <= 0)
             return;
         Player._worldFlg = 1;
         World.OnReceivePortOpenAction(1);
@@ -107,38 +100,40 @@ public sealed class NetReciveHarbor : NetReciveBase
 
     public void ScHarborClose(NetObject data)
     {
-        Player._worldFlg = data.GetInt("H2");
+        Player._worldFlg = data.Read<HarbourClosed>().IsOpen;
         World.OnReceivePortOpenAction(-1);
     }
 
     /// <summary>The player enters the lobby of a war.</summary>
     public void ScHarborJoin(NetObject data)
     {
-        Harbor.SetCurrentPort(Harbor.SetHarborInfoEmpty(data.GetInt("H1")));
-        Harbor.SetHomeTeam(data.GetInt("H2") is var garrison and not NoArmy
-            ? new VoUdHarborBattleTeam(garrison)
-            : ReadTeam(data, ["H3", "H4", "H5", "H22", "H6", "H7", "H20", "H24", "H26"]));
-        Harbor.SetAwayTeam(ReadTeam(data, ["H8", "H9", "H10", "H23", "H11", "H12", "H21", "H25", "H27"]));
-        NetReciveHero.UpdateHpInfo(data.GetObject("H13"));
-        Harbor.remaintime = data.GetInt("H14");
+        var joined = data.Read<GatheringJoined>();
+        Harbor.SetCurrentPort(Harbor.SetHarborInfoEmpty(joined.Harbour));
+        Harbor.SetHomeTeam(joined.Garrison != NoArmy
+            ? new(joined.Garrison)
+            : new(
+                joined.DefendingGuild, joined.DefendersName, joined.DefendersMark, joined.DefendersMarkLevel, joined.DefendersLevel,
+                Muster(joined.Defenders), joined.DefendersNation, joined.DefendersAttack, joined.DefendersDefence));
+        Harbor.SetAwayTeam(new(
+            joined.AttackingGuild, joined.AttackersName, joined.AttackersMark, joined.AttackersMarkLevel, joined.AttackersLevel,
+            Muster(joined.Attackers), joined.AttackersNation, joined.AttackersAttack, joined.AttackersDefence));
+        NetReciveHero.UpdateHpInfo(joined.Soldiers);
+        Harbor.remaintime = joined.SecondsLeft;
         Tables.ScreenChange = (int)ScType.HarborBattleWaitting;
     }
 
-    /// <summary>Keys of guild, name, mark, mark level, level, players, country, attack buff and defence buff.</summary>
-    static VoUdHarborBattleTeam ReadTeam(NetObject data, string[] k)
+    static List<BattleUserData> Muster(ArmyState[] armies)
     {
-        List<BattleUserData> players = [.. data.GetArray(k[5]).Read<ArmyState>().Select(army => army.ToArmy())];
+        List<BattleUserData> players = [.. armies.Select(army => army.ToArmy())];
         if (players.Find(player => player.OwnerPlayerID == Player.GetOwnerPlayerID()) is { } own)
             (Player.AttBuff, Player.DefBuff) = (own.AtkBuff, own.DefBuff);
-        return new VoUdHarborBattleTeam(
-            data.GetDouble(k[0]), data.GetText(k[1]), data.GetInt(k[2]), data.GetInt(k[3]), data.GetInt(k[4]),
-            players, data.GetInt(k[6]), data.GetInt(k[7]), data.GetInt(k[8]));
+        return players;
     }
 
     public void ScHarborEnter(NetObject data)
     {
-        var player = data.GetObject("H2").Read<ArmyState>().ToArmy();
-        TeamOf(data.GetDouble("H1"))?.AddBattleUserData(player);
+        var came = data.Read<FighterCame>();
+        TeamOf(came.Guild)?.AddBattleUserData(came.Army.ToArmy());
         Events.ScHarborEnterAction();
     }
 
@@ -153,37 +148,39 @@ public sealed class NetReciveHarbor : NetReciveBase
 
     public void ScHarborLeave(NetObject data)
     {
-        TeamOf(data.GetDouble("H2"))?.DeleteBattleUserData(data.GetDouble("H1"));
+        var left = data.Read<FighterLeft>();
+        TeamOf(left.Guild)?.DeleteBattleUserData(left.Fighter);
         Events.ScHarborLeaveAction();
     }
 
     public void ScHarborBuff(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("H2"));
-        Player.UpdateExploit(data.GetInt("H1"));
-        User.Guild.UpdateFund(data.GetInt("H10"));
-        var (attack, defence) = (data.GetInt("H3"), data.GetInt("H4"));
-        var (attackChanged, defenceChanged) = (attack != Player.AttBuff, defence != Player.DefBuff);
-        (Player.AttBuff, Player.DefBuff) = (attack, defence);
-        TeamOf(data.GetDouble("H6"))?.UpdateBuff(data.GetDouble("H5"), attack, defence, data.GetInt("H8"), data.GetInt("H9"));
-        Events.ScHarborBuffAction(attackChanged, defenceChanged, data.GetBool("H7"));
+        var bought = data.Read<SideStrengthened>();
+        Player.UpdatePoint(bought.Gold);
+        Player.UpdateExploit(bought.Exploit);
+        User.Guild.UpdateFund(bought.Fund);
+        var (attackChanged, defenceChanged) = (bought.Attack != Player.AttBuff, bought.Defence != Player.DefBuff);
+        (Player.AttBuff, Player.DefBuff) = (bought.Attack, bought.Defence);
+        TeamOf(bought.Guild)?.UpdateBuff(bought.Player, bought.Attack, bought.Defence, bought.SideAttack, bought.SideDefence);
+        Events.ScHarborBuffAction(attackChanged, defenceChanged, bought.IsBought);
     }
 
     public void ScHarborBuffUpdate(NetObject data)
     {
-        TeamOf(data.GetDouble("H4"))?.UpdateBuff(
-            data.GetDouble("H3"), data.GetInt("H1"), data.GetInt("H2"), data.GetInt("H5"), data.GetInt("H6"));
+        var stronger = data.Read<SideStronger>();
+        TeamOf(stronger.Guild)?.UpdateBuff(stronger.Player, stronger.Attack, stronger.Defence, stronger.SideAttack, stronger.SideDefence);
         Events.ScHarborBuffUpdateAction();
     }
 
     public void ScHarborStart(NetObject data)
     {
-        User.BattleInfo.SimultaneousBattleCount = data.GetInt("H0");
-        User.HarborBattleWin = data.GetInt("H1");
-        Tables.RandomSeed = data.GetInt("H4");
-        NetReciveHero.UpdateHpInfo(data.GetObject("H5"));
-        User.BattleLog = NetReciveConfederaionBattle.ReadLog(data, "H99");
-        Harbor.PrepareBatttle(NetReciveItem.ScUpdateRewardArray(data, false, "", null) ?? []);
+        var fought = data.Read<HarbourFought>();
+        User.BattleInfo.SimultaneousBattleCount = fought.Rings;
+        User.HarborBattleWin = fought.Result;
+        Tables.RandomSeed = fought.Seed;
+        NetReciveHero.UpdateHpInfo(fought.Soldiers);
+        User.BattleLog = NetReciveConfederaionBattle.ReadLog(fought.Log);
+        Harbor.PrepareBatttle(NetReciveItem.ScUpdateRewardArray(fought.Rewards, false, "") ?? []);
         PopupEventDispatcher.GetInstance().CloseLargePopActiont();
         Tables.ScreenChange = (int)ScType.HarborBattleStart;
     }
@@ -191,12 +188,13 @@ public sealed class NetReciveHarbor : NetReciveBase
     /// <summary>Tells when the next war begins, to the minute.</summary>
     public void ScHarborStartTime(NetObject data)
     {
-        var time = GameTime.GetRemainDayTime(data.GetInt("H1"));
+        var later = data.Read<HarbourWarLater>();
+        var time = GameTime.GetRemainDayTime(later.Seconds);
         if (time.TrueForAll(part => part == 0))
             time[2] = 1;
         string[] keys = ["UI_PORTWAR_TIP1_GL", "UI_PORTWAR_TIP2_GL", "UI_PORTWAR_TIP3_GL"];
         var parts = keys.Zip(time).Where(part => part.Second > 0).Select(part => CommonUtil.ConvTagMsg(L10N.GetLang(part.First), part.Second));
-        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_TIP_GL"), NameOf(data.GetInt("H2")), string.Join(' ', parts)));
+        ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_TIP_GL"), NameOf(later.Harbour), string.Join(' ', parts)));
     }
 
     static VoUdHarborBattleTeam? TeamOf(double guildId) =>

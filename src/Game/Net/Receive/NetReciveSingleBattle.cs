@@ -97,7 +97,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     {
         if (spoils.Things is { } things)
         {
-            foreach (var item in things.Objects)
+            foreach (var item in things)
             {
                 if (NetReciveItem.AddItem(item) is null)
                     break;
@@ -112,7 +112,7 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             news.getItemMsg = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLE_HERO_JOINS"), news.clearHeroName);
         }
 
-        User.FirstReward = (spoils.Rewards is { } rewards ? NetReciveItem.ScUpdateRewardArray(rewards, false, "") : null) ?? []; // after the things and before the totals, as the server gave it
+        User.FirstReward = NetReciveItem.ScUpdateRewardArray(spoils.Rewards, false, "") ?? []; // after the things and before the totals, as the server gave it
         User.receiveExploit = spoils.Exploit - Player.GetExploit();
         Player.UpdateExploit(spoils.Exploit);
         Player.UpdateMilitaryCommand(spoils.Orders);

@@ -7,7 +7,7 @@ public sealed class NetSendConfederaionBattle : NetSendBase
     public void CsJoinLobby() => Send("CBattle.LOBBYJOIN");
     public void CsExitLobby() => Send("CBattle.LOBBYEXIT");
     public void CsMakeGameRoom(int eBossID, int limitlevel, int croomoptionid, bool autostart) =>
-        Send("CBattle.MAKEGAMEROOM", eBossID, limitlevel, croomoptionid, autostart);
+        Send(new FoundParty { Beast = eBossID, Level = limitlevel, Option = croomoptionid, StartsWhenFull = autostart });
     public void CsJoinGameRoom(double croomid) => Send("CBattle.JOINGAMEROOM", croomid);
     public void CsLeaveGameRoom(double croomid) => Send("CBattle.LEAVEGAMEROOM", croomid);
     public void CsBreakUpGameRoom() => Send("CBattle.BREAKUP");
