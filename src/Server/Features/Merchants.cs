@@ -12,7 +12,7 @@ public sealed class Merchants : Feature
 
     public override Commands Commands => new()
     {
-        { "Dispatch.INFO", "DISPATCH_INFO", turn => new() { { "D1", Show(turn.World, Open(turn)) } } },
+        { "Dispatch.INFO", "DISPATCH_INFO", turn => new QuayShown { Quay = Show(turn.World, Open(turn)) } },
         { "Dispatch.START", "DISPATCH_START", Send },
         { "Dispatch.MOVEDEALER", "DISPATCH_MOVEDEALER", Invite },
         { "Dispatch.NEWDEALER", "DISPATCH_INFO", Exchange },
@@ -26,7 +26,7 @@ public sealed class Merchants : Feature
         if (player.LevelOf(BuildingIdx.Trading) < 1 || player.Quay.Until > world.Milliseconds)
             return;
         Renew(world, player);
-        world.Tell(player, "DISPATCH_INFO", new() { { "D1", Show(world, player.Quay) } });
+        world.Tell(player, "DISPATCH_INFO", new QuayShown { Quay = Show(world, player.Quay) });
         player.Mark(world, Badge.Merchants);
     }
 
@@ -49,13 +49,15 @@ public sealed class Merchants : Feature
         quay.Ranks = [.. Enumerable.Range(1, VoGdDispatchDealer.Ranks).Where(rank => world.Dice.NextDouble() < VoGdDispatchDealer.GetChance(rank, player.LevelOf(BuildingIdx.Harbor)))];
     }
 
-    static NetObject Show(World world, Quay quay)
+    static QuayState Show(World world, Quay quay)
     {
-        var shown = new NetObject { { "D1", quay.SecondsOfRest(world) }, { "D2", quay.MustRest(world) } };
-        for (var rank = 1; rank <= VoGdDispatchDealer.Ranks; rank++)
-            shown.Add($"I{rank}", quay.Ranks.Contains(rank) ? Tables.GetDispatchDealer(quay.Trade, rank)!.idx : 0);
-        shown.Add("I5", (int)Math.Max(0, (quay.Until - world.Milliseconds) / 1000));
-        return shown;
+        return new()
+        {
+            Rest = quay.SecondsOfRest(world), MustRest = quay.MustRest(world), Left = (int)Math.Max(0, (quay.Until - world.Milliseconds) / 1000),
+            Pedlar = Who(1), Second = Who(2), Third = Who(3), Fourth = Who(4),
+        };
+
+        int Who(int rank) => quay.Ranks.Contains(rank) ? Tables.GetDispatchDealer(quay.Trade, rank)!.idx : 0;
     }
 
     /// <summary>A merchant goes abroad, and at once there is news of what he found. Only the pedlar comes back for more.</summary>
@@ -75,7 +77,7 @@ public sealed class Merchants : Feature
         var luck = world.Dice.NextDouble() * merchant.Items.Sum(item => item.Rate);
         var found = merchant.Items.FirstOrDefault(item => (luck -= item.Rate) < 0, merchant.Items[0]);
         Chat.TellFind(world, player, found.Id);
-        return new() { { "D1", Show(world, quay) }, { "D3", player[Coin] }, { "R", new NetArray([player.Give(PartsItem, found.Id, 1)]) } };
+        return new MerchantSent { Quay = Show(world, quay), Coin = player[Coin], Finds = [player.Give(PartsItem, found.Id, 1)] };
     }
 
     /// <summary>Gold brings a first-rate merchant of the trade that is here.</summary>
@@ -88,7 +90,7 @@ public sealed class Merchants : Feature
             throw new Refusal();
         player.Pay(Point, Rules.DispatchMoveDealerPoint);
         quay.Ranks.Add(FirstRate);
-        return new() { { "D1", Show(turn.World, quay) }, { "D2", player[Point] } };
+        return new QuayShown { Quay = Show(turn.World, quay), Gold = player[Point] };
     }
 
     /// <summary>Others come at once, for gold. No advertisement pays for them.</summary>
@@ -99,7 +101,7 @@ public sealed class Merchants : Feature
             throw new Refusal();
         player.Pay(Point, Rules.DispatchNewDealerPoint);
         Renew(turn.World, player);
-        return new() { { "D1", Show(turn.World, quay) }, { "D2", player[Point] } };
+        return new QuayShown { Quay = Show(turn.World, quay), Gold = player[Point] };
     }
 
     static NetObject EndRest(Turn turn)
@@ -115,7 +117,7 @@ public sealed class Merchants : Feature
         var player = turn.Player;
         var item = player.GetItem(turn.Double("D1"));
         Items.Sell(player, item, 1);
-        return new() { { "D1", player[Coin] }, { "D2", item.Id }, { "D3", item.Count }, { "D4", player.BagCount } };
+        return new FindSold { Coin = player[Coin], Item = item.Id, Left = item.Count, InBag = player.BagCount };
     }
 }
 

@@ -21,9 +21,9 @@ public sealed class Trade : Feature
         { "Trade.FORCETRADE", "TRADE_FORCETRADE", Hurry },
     };
 
-    public override void Describe(World world, Player player, NetObject snapshot) => snapshot.Add("Trade", new NetObject
+    public override void Describe(World world, Player player, NetObject snapshot) => snapshot.Add("Trade", new TradeAtLogin
     {
-        { "T1", Counters(player) }, { "T2", player.Caravan is null ? 0 : 1 }, { "T3", AtGate(world, player).Count },
+        Post = Describe(player), Sent = player.Caravan is null ? 0 : 1, Guests = AtGate(world, player).Count,
     });
 
     /// <summary>Neighbours come to whoever has a trading post, whether or not somebody is there to see them.</summary>
@@ -60,38 +60,30 @@ public sealed class Trade : Feature
             TellHost(world, caravan, "TRADE_RCANCEL", new() { { "T1", caravan.Id } });
     }
 
-    /// <summary>The trading post's level, and how many merchants it can still receive and send today.</summary>
-    static NetObject Counters(Player player) => new() { { "T1", player.LevelOf(BuildingIdx.Trading) }, { "T2", player.GuestsLeft }, { "T3", player.CaravansLeft } };
+    static TradingPost Describe(Player player) => new() { Level = player.LevelOf(BuildingIdx.Trading), GuestsLeft = player.GuestsLeft, CaravansLeft = player.CaravansLeft };
 
     /// <summary>Those whose caravans wait for this player's answer.</summary>
     static List<Player> AtGate(World world, Player player) => [.. world.Players.Where(sender => sender.Caravan?.To == player.Id)];
 
     /// <summary>A caravan as the one side sees it: with the name of the other, and what it brings to oneself.</summary>
-    static NetObject Show(World world, Caravan caravan, Player other, Player oneself)
+    static CaravanState Show(World world, Caravan caravan, Player other, Player oneself)
     {
-        var shown = new NetObject
+        var guild = world.Guilds.Find(other.Guild);
+        return new()
         {
-            { "T1", caravan.Id }, { "T2", other.Name }, { "T3", other.Level }, { "T4", other.City }, { "T5", other.Place }, { "T6", GetShare(world, caravan, oneself) },
-            { "T7", caravan.Merchants }, { "T8", other.Id }, { "T9", other.Country },
+            Id = caravan.Id, Merchants = caravan.Merchants, Profit = GetShare(world, caravan, oneself),
+            Player = other.Id, Name = other.Name, Level = other.Level, Nation = other.Country, City = other.City, Place = other.Place,
+            Guild = guild?.Name, Emblem = guild?.Mark, EmblemLevel = guild?.MarkLevel,
         };
-        if (world.Guilds.Find(other.Guild) is { } guild)
-        {
-            shown.Add("T10", guild.Name);
-            shown.Add("T11", guild.Mark);
-            shown.Add("T12", guild.MarkLevel);
-        }
-        return shown;
     }
 
     static NetObject Info(Turn turn) => ShowAll(turn.World, turn.Player);
 
-    static NetObject ShowAll(World world, Player player)
+    static TradeState ShowAll(World world, Player player) => new()
     {
-        var info = new NetObject { { "T1", Counters(player) }, { "T2", new NetArray(AtGate(world, player).Select(sender => Show(world, sender.Caravan!, sender, player))) } };
-        if (player.Caravan is { } own && world.Players.Find(own.To) is { } host)
-            info.Add("T3", Show(world, own, host, player));
-        return info;
-    }
+        Post = Describe(player), Guests = [.. AtGate(world, player).Select(sender => Show(world, sender.Caravan!, sender, player))],
+        Own = player.Caravan is { } own && world.Players.Find(own.To) is { } host ? Show(world, own, host, player) : null,
+    };
 
     static NetObject Send(Turn turn)
     {
@@ -163,10 +155,10 @@ public sealed class Trade : Feature
             Reward(world, sender);
             return Received(player, caravan);
         });
-        return new() { { "T1", new NetArray(guests) }, { "T2", player[Coin] } };
+        return new GuestsReceived { Guests = [.. guests], Coin = player[Coin] };
     }
 
-    static NetObject Received(Player host, Caravan caravan) => new() { { "S1", caravan.Id }, { "S2", host.GuestsLeft } };
+    static GuestReceived Received(Player host, Caravan caravan) => new() { Caravan = caravan.Id, GuestsLeft = host.GuestsLeft };
 
     static NetObject SendAway(Turn turn)
     {
@@ -196,10 +188,10 @@ public sealed class Trade : Feature
         if (world.Players.Find(caravan.To) is { } host)
         {
             Earn(world, world.Touch(host), caravan, player);
-            world.Tell(host, "TRADE_RACCEPT", new() { { "T1", new NetArray([Received(host, caravan)]) }, { "T2", host[Coin] } });
+            world.Tell(host, "TRADE_RACCEPT", new GuestsReceived { Guests = [Received(host, caravan)], Coin = host[Coin] });
         }
         ComeHome(world, player, caravan);
-        return new() { { "T1", caravan.Id }, { "T2", player.CaravansLeft }, { "T3", player[Coin] }, { "T4", player[Point] } };
+        return new CaravanHome { Caravan = caravan.Id, CaravansLeft = player.CaravansLeft, Coin = player[Coin], Gold = player[Point] };
     }
 
     static void Receive(World world, Player host, Player sender)
@@ -223,7 +215,7 @@ public sealed class Trade : Feature
         var caravan = sender.Caravan!;
         world.Tell(sender, "TRADE_INFO", ShowAll(world, sender)); // a game that has only just begun does not know the partner's name
         ComeHome(world, world.Touch(sender), caravan);
-        world.Tell(sender, "TRADE_SACCEPT", new() { { "T1", caravan.Id }, { "T2", sender.CaravansLeft }, { "T3", sender[Coin] } });
+        world.Tell(sender, "TRADE_SACCEPT", new CaravanHome { Caravan = caravan.Id, CaravansLeft = sender.CaravansLeft, Coin = sender[Coin] });
     }
 
     static void ComeHome(World world, Player sender, Caravan caravan)

@@ -12,36 +12,37 @@ public sealed class NetReciveDispatch : NetReciveBase
         ["DISPATCH_MOVEDEALER"] = ScDispatchMoveDealer,
     };
 
-    public static void ConvertDispatch(NetObject data)
+    public static void ConvertDispatch(QuayState quay)
     {
         Player.SetDispatch(new VoUdDispatch
         {
-            RemainTime = data.GetInt("D1"),
-            IsWait = data.GetBool("D2"),
-            DealerStatus1 = data.GetInt("I1"),
-            DealerStatus2 = data.GetInt("I2"),
-            DealerStatus3 = data.GetInt("I3"),
-            DealerStatus4 = data.GetInt("I4"),
-            NextDealerTime = data.GetInt("I5"),
+            RemainTime = quay.Rest, IsWait = quay.MustRest, NextDealerTime = quay.Left,
+            DealerStatus1 = quay.Pedlar, DealerStatus2 = quay.Second, DealerStatus3 = quay.Third, DealerStatus4 = quay.Fourth,
         });
         LocalNotifications.Cancel(NotificationType.Cooltime_Merchant, LocalNotifications.OnlyOne);
-        if (data.GetBool("D2"))
-            LocalNotifications.Schedule(NotificationType.Cooltime_Merchant, LocalNotifications.OnlyOne, data.GetInt("D1"));
+        if (quay.MustRest)
+            LocalNotifications.Schedule(NotificationType.Cooltime_Merchant, LocalNotifications.OnlyOne, quay.Rest);
     }
 
     public void ScDispatchInfo(NetObject data)
     {
-        ConvertDispatch(data.GetObject("D1"));
-        if (data.Has("D2"))
-            Player.UpdatePoint(data.GetInt("D2"));
+        Take(data.Read<QuayShown>());
         Events.ScDispatchInfoAction();
+    }
+
+    static void Take(QuayShown shown)
+    {
+        ConvertDispatch(shown.Quay);
+        if (shown.Gold is { } gold)
+            Player.UpdatePoint(gold);
     }
 
     public void ScDispatchStart(NetObject data)
     {
-        Player.UpdateCoin(data.GetInt("D3"));
-        ConvertDispatch(data.GetObject("D1"));
-        NetReciveItem.ScUpdateRewardArray(data, false, "", null);
+        var sent = data.Read<MerchantSent>();
+        Player.UpdateCoin(sent.Coin);
+        ConvertDispatch(sent.Quay);
+        NetReciveItem.ScUpdateRewardArray(sent.Finds, false, "");
         var item = NetReciveItem.lastReceivedItem.LastOrDefault();
         if (item is null && NetReciveItem.ItemsInMailbox is [var sentByMail, ..])
             ShowGains(new ResourcePair(1, AllResourceType.PartsItem, sentByMail));
@@ -57,17 +58,17 @@ public sealed class NetReciveDispatch : NetReciveBase
 
     public void ScDispatchSell(NetObject data)
     {
-        ShowGains(new ResourcePair(data.GetInt("D1") - Player.GetCoin(), AllResourceType.Coin));
-        Player.UpdateCoin(data.GetInt("D1"));
-        NetReciveItem.UseUp(data.GetDouble("D2"), data.GetInt("D3"));
-        User.Item.SetInventoryItemCount(data.GetInt("D4"));
+        var sold = data.Read<FindSold>();
+        ShowGains(new ResourcePair(sold.Coin - Player.GetCoin(), AllResourceType.Coin));
+        Player.UpdateCoin(sold.Coin);
+        NetReciveItem.UseUp(sold.Item, sold.Left);
+        User.Item.SetInventoryItemCount(sold.InBag);
         Events.ScDispatchSellAction();
     }
 
     public void ScDispatchMoveDealer(NetObject data)
     {
-        ConvertDispatch(data.GetObject("D1"));
-        Player.UpdatePoint(data.GetInt("D2"));
+        Take(data.Read<QuayShown>());
         Events.ScDispatchStartAction(null);
     }
 }

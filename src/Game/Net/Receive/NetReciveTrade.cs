@@ -19,47 +19,36 @@ public sealed class NetReciveTrade : NetReciveBase
 
     static DaoUdTrade Trade => User.Trade;
 
-    public static void ConvertTrade(NetObject data)
+    public static void ConvertTrade(TradingPost post)
     {
         var trade = Trade.GetTrade();
-        (trade.BuildingLevel, trade.ReceiveCount, trade.SendCount) = (data.GetInt("T1"), data.GetInt("T2"), data.GetInt("T3"));
+        (trade.BuildingLevel, trade.ReceiveCount, trade.SendCount) = (post.Level, post.GuestsLeft, post.CaravansLeft);
     }
 
-    public static VoUdTradeDealer ConvertTradeDealer(NetObject data)
+    public static VoUdTradeDealer ConvertTradeDealer(CaravanState caravan) => new()
     {
-        var hasGuild = data.Has("T10");
-        return new VoUdTradeDealer
-        {
-            OwnerTradeStateID = data.GetDouble("T1"),
-            playerNickname = data.GetText("T2"),
-            PlayerLevel = data.GetInt("T3"),
-            ECityID = data.GetInt("T4"),
-            PositionIndex = data.GetInt("T5"),
-            TradeProfit = data.GetInt("T6"),
-            TradeCount = data.GetInt("T7"),
-            OwnerPlayerID = data.Has("T8") ? data.GetDouble("T8") : 0,
-            ECountryID = data.GetInt("T9"),
-            GuildName = hasGuild ? data.GetText("T10") : "",
-            GuildEmblem = hasGuild ? data.GetInt("T11") : -1,
-            GuildMarkLevel = hasGuild ? data.GetInt("T12") : -1,
-        };
-    }
+        OwnerTradeStateID = caravan.Id, TradeProfit = caravan.Profit, TradeCount = caravan.Merchants,
+        OwnerPlayerID = caravan.Player ?? 0, playerNickname = caravan.Name, PlayerLevel = caravan.Level,
+        ECountryID = caravan.Nation, ECityID = caravan.City, PositionIndex = caravan.Place,
+        GuildName = caravan.Guild ?? "", GuildEmblem = caravan.Emblem ?? -1, GuildMarkLevel = caravan.EmblemLevel ?? -1,
+    };
 
     public void ScTradeInfo(NetObject data)
     {
-        ConvertTrade(data.GetObject("T1"));
+        var trade = data.Read<TradeState>();
+        ConvertTrade(trade.Post);
         Trade.ForgetDealers();
-        foreach (var dealer in data.GetArray("T2").Objects)
-            Trade.AddReceiveDealer(ConvertTradeDealer(dealer));
-        if (data.Has("T3"))
-            Trade.AddSendDealer(ConvertTradeDealer(data.GetObject("T3")));
+        foreach (var guest in trade.Guests)
+            Trade.AddReceiveDealer(ConvertTradeDealer(guest));
+        if (trade.Own is { } own)
+            Trade.AddSendDealer(ConvertTradeDealer(own));
         Trade.UpdateTradeState();
         Events.ScTradeInforAction();
     }
 
     public void ScTradeSend(NetObject data)
     {
-        var caravan = ConvertTradeDealer(data.GetObject("T1"));
+        var caravan = ConvertTradeDealer(data.GetObject("T1").Read<CaravanState>());
         Trade.AddSendDealer(caravan);
         Trade.UpdateTradeState();
         ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_CARAVAN"), CommonUtil.ConvNumToStr(caravan.TradeProfit)));
@@ -69,7 +58,7 @@ public sealed class NetReciveTrade : NetReciveBase
 
     public void ScTradeReceive(NetObject data)
     {
-        Trade.AddReceiveDealer(ConvertTradeDealer(data.GetObject("T1")));
+        Trade.AddReceiveDealer(ConvertTradeDealer(data.GetObject("T1").Read<CaravanState>()));
         Trade.UpdateTradeState();
         Events.ScTradeReceiveAction();
     }
@@ -104,34 +93,33 @@ public sealed class NetReciveTrade : NetReciveBase
 
     public void ScTradeReceiveAccept(NetObject data)
     {
+        var received = data.Read<GuestsReceived>();
         List<string> senders = [];
-        foreach (var accepted in data.GetArray("T1").Objects)
+        foreach (var guest in received.Guests)
         {
-            var id = accepted.GetDouble("S1");
-            if (Trade.GetReceiveTradeList(id) is { } dealer)
+            if (Trade.GetReceiveTradeList(guest.Caravan) is { } dealer)
                 senders.Add(dealer.playerNickname);
-            Trade.DeleteReceiveDealer(id);
-            Trade.UpdateReceiveCount(accepted.GetInt("S2"));
+            Trade.DeleteReceiveDealer(guest.Caravan);
+            Trade.UpdateReceiveCount(guest.GuestsLeft);
         }
-        var coin = data.GetInt("T2") - Player.GetCoin();
-        Player.UpdateCoin(data.GetInt("T2"));
+        var coin = received.Coin - Player.GetCoin();
+        Player.UpdateCoin(received.Coin);
         Trade.UpdateTradeState();
         Events.ScTradeReciveAcceptAction(coin, string.Join(", ", senders));
     }
 
-    public void ScTradeForceTrade(NetObject data)
-    {
-        Player.UpdatePoint(data.GetInt("T4"));
-        ScTradeSendAccept(data);
-    }
+    public void ScTradeForceTrade(NetObject data) => ScTradeSendAccept(data);
 
     public void ScTradeSendAccept(NetObject data)
     {
+        var home = data.Read<CaravanHome>();
+        if (home.Gold is { } gold)
+            Player.UpdatePoint(gold);
         var partner = Trade.GetSendDeler()?.playerNickname ?? "";
-        Trade.DeleteSendDealer(data.GetDouble("T1"));
-        Trade.UpdateSendCount(data.GetInt("T2"));
-        var coin = data.GetInt("T3") - Player.GetCoin();
-        Player.UpdateCoin(data.GetInt("T3"));
+        Trade.DeleteSendDealer(home.Caravan);
+        Trade.UpdateSendCount(home.CaravansLeft);
+        var coin = home.Coin - Player.GetCoin();
+        Player.UpdateCoin(home.Coin);
         Trade.UpdateTradeState();
         Events.ScTradeSendAcceptAction(coin, partner);
     }

@@ -33,7 +33,7 @@ public sealed partial class SMReceiveManager
             User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(data.GetObject("OwnerGuildMember").Read<GuildMember>()));
         User.ResourceProduct.SetOwnFarmList(data.Has("Farm2") ? data.GetArray("Farm2") : null);
         User.ResourceProduct.SetOwnMineList(data.Has("Mine2") ? data.GetArray("Mine2") : null);
-        ReadTrade(data.GetObject("Trade"));
+        ReadTrade(data.GetObject("Trade").Read<TradeAtLogin>());
         if (data.Has("P2"))
             NetReciveSingleBattle.ScBattleClearInfo2(data.GetObject("P2"));
         NetReciveResearch.ScResearchInfo(data.GetObject("OwnerResearch"), false);
@@ -82,14 +82,13 @@ public sealed partial class SMReceiveManager
             Log.Debug("MoreGameFlag: " + Config.MoreGameFlag);
     }
 
-    static void ReadTrade(NetObject data)
+    static void ReadTrade(TradeAtLogin trade)
     {
-        NetReciveTrade.ConvertTrade(data.GetObject("T1"));
-        var (isSent, isReceived) = (data.GetInt("T2") >= 1, data.GetInt("T3") >= 1);
+        NetReciveTrade.ConvertTrade(trade.Post);
         User.Trade.InitTradeState(
             User.Trade.GetSendCount() < 1 ? DaoUdTrade.UserTradeState.IMPOSSIBLE
-            : isSent ? DaoUdTrade.UserTradeState.SEND
-            : isReceived ? DaoUdTrade.UserTradeState.RECEIVED
+            : trade.Sent > 0 ? DaoUdTrade.UserTradeState.SEND
+            : trade.Guests > 0 ? DaoUdTrade.UserTradeState.RECEIVED
             : DaoUdTrade.UserTradeState.NORMAL);
     }
 
