@@ -29,7 +29,7 @@ public static class CommandTable
         Player.USE_COUPON                 1:string
         Player.ADDSLOT                    P1:int
         Player.INCREASESLOT
-        Player.BUYMC                      P1:int P2:bool
+        Player.BUYMC                      BuyOrders
         Player.BUYTBOX                    P1:int
         Player.OPENTBOX
         Player.PUBLIC_OPINION             1:int
@@ -337,7 +337,7 @@ public static class CommandTable
 
         # Shop
         Point.PtList
-        Point.BuyPt                       1:string 2:string 3:string
+        Point.BuyPt                       ClaimPurchase
         Point.BUYITEM                     1:int
         Point.BUYP2E                      1:int
 

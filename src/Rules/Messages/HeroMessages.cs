@@ -237,3 +237,11 @@ public sealed record HeroPlaceAdded : Message
 {
     public required int Places, Gold, Coin;
 }
+
+/// <summary>Who stands by a new player.</summary>
+[Keys("H")]
+public sealed record FirstHeroChosen : Message
+{
+    public required HeroState Hero;
+    public required int Tutorials;
+}

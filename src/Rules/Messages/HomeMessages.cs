@@ -44,12 +44,12 @@ public sealed record EventNotice : Message
 /// <summary>What has changed when the player comes home.</summary>
 public sealed record Homecoming : Message
 {
-    [Key("S")] public required NetArray Seasons;
+    [Key("S")] public required PassSeason[] Seasons;
 
     /// <summary>1 for each pass that the player has.</summary>
     [Key("S1")] public byte? HasFirstPass;
     [Key("S2")] public byte? HasSecondPass;
-    [Key("L")] public NetArray? Offers;
+    [Key("L")] public ProductOffer[]? Offers;
     [Key("AD")] public SeenAdvertisements[]? Advertisements;
     [Key("NOTI")] public int? Notices;
     [Key("B_NOTI")] public string[]? Badges;

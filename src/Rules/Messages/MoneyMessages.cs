@@ -70,3 +70,61 @@ public sealed record GoodsExchanged : Message
 {
     public required int Bread, Wine, Insignia;
 }
+
+/// <summary>A wallet takes the relics that laurels become. It is told with its code when it was linked just now.</summary>
+[Keys("")]
+public sealed record WalletState : Message
+{
+    /// <summary>Laurels of this week, which ends at that time in milliseconds of server time.</summary>
+    public required int Relics, LaurelsExchanged;
+    public required long WeekEnds;
+    public required int LaurelsToday;
+    public string? Code;
+    public long? NextLink;
+}
+
+/// <summary>Another wallet, or none.</summary>
+[Keys("")]
+public sealed record WalletChanged : Message
+{
+    public required string Code;
+    public long NextLink;
+}
+
+[Keys("")]
+public sealed record LaurelsExchanged : Message
+{
+    public required int Relics, Laurels;
+    public required long WeekEnds;
+    public required int Coin;
+}
+
+/// <summary>Whether today's pay waits, and the seconds until the city takes another gift.</summary>
+[Keys("Pm")]
+public sealed record TitlePay : Message
+{
+    public required bool IsWaiting;
+    public required int GiftWait;
+}
+
+/// <summary>Exploit has become fame.</summary>
+[Keys("Pm")]
+public sealed record ExploitGiven : Message
+{
+    public required int Wait, Exploit, Fame;
+}
+
+[Keys("P")]
+public sealed record TitleChanged : Message
+{
+    public required int Title;
+
+    /// <summary>Who comes with it.</summary>
+    public HeroState? Hero;
+}
+
+[Keys("")]
+public sealed record BanquetsGiven : Message
+{
+    public required int Exploit, Loyalty, Today;
+}

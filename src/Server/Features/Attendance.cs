@@ -25,10 +25,11 @@ public sealed class Attendance : Feature
         turn.Tell("PLAYER_NOTI_INFO", new() { { "NOTI", (int)player.Notices } });
 
         var isOver = Tables.RewardAttendance.GetRewardData(player.Mornings + 1).Count == 0;
-        var reply = new NetObject { { "1", player.Mornings }, { "2", world.MorningOf(isOver ? world.Day + 1 : player.CalendarEnds) } };
-        if (isNew)
-            reply.Add("R", new NetArray(Tables.RewardAttendance.GetRewardData(player.Mornings).Select(gift => player.Give((AllResourceType)gift.RewardType, gift.RewardID, gift.RewardNum))));
-        return reply;
+        return new MorningCounted
+        {
+            Mornings = player.Mornings, Ends = world.MorningOf(isOver ? world.Day + 1 : player.CalendarEnds),
+            Rewards = isNew ? [.. Tables.RewardAttendance.GetRewardData(player.Mornings).Select(gift => player.Give((AllResourceType)gift.RewardType, gift.RewardID, gift.RewardNum))] : null,
+        };
     }
 }
 

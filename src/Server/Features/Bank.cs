@@ -16,15 +16,12 @@ public sealed class Bank : Feature
     };
 
     /// <summary>Without a code the wallet is unlinked.</summary>
-    static NetObject Change(Turn turn) => new() { { "1", turn.Data.GetText("1").Length == 0 ? turn.Player.Wallet = "" : Write(turn) }, { "2", 0L } };
+    static NetObject Change(Turn turn) => new WalletChanged { Code = turn.Data.GetText("1").Length == 0 ? turn.Player.Wallet = "" : Write(turn) };
 
     static NetObject Link(Turn turn)
     {
         var code = Write(turn);
-        var shown = Show(turn);
-        shown.Add("5", code);
-        shown.Add("6", 0L);
-        return shown;
+        return Show(turn) with { Code = code, NextLink = 0 };
     }
 
     /// <summary>Remembers the code of the player's wallet.</summary>
@@ -34,11 +31,10 @@ public sealed class Bank : Feature
         return turn.Player.Wallet = code.Length is > 0 and <= LongestCode ? code : throw new Refusal("ERROR_WALLET_CODE");
     }
 
-    static NetObject Show(Turn turn)
+    static WalletState Show(Turn turn) => new()
     {
-        var player = turn.Player;
-        return new() { { "1", player[Relic] }, { "2", player.LaurelsExchanged(turn.World) }, { "3", EndOfWeek(turn.World) }, { "4", player.Today.Laurels } };
-    }
+        Relics = turn.Player[Relic], LaurelsExchanged = turn.Player.LaurelsExchanged(turn.World), WeekEnds = EndOfWeek(turn.World), LaurelsToday = turn.Player.Today.Laurels,
+    };
 
     static NetObject Exchange(Turn turn)
     {
@@ -51,7 +47,7 @@ public sealed class Bank : Feature
         player.Pay(Coin, relics * rights.ExchangeP2EPointCoin);
         player.Earn(Relic, relics);
         (player.ExchangeWeek, player.Exchanged) = (Week(world), player.LaurelsExchanged(world) + (int)laurels);
-        return new() { { "1", player[Relic] }, { "2", player.Exchanged }, { "3", EndOfWeek(world) }, { "4", player[Coin] } };
+        return new LaurelsExchanged { Relics = player[Relic], Laurels = player.Exchanged, WeekEnds = EndOfWeek(world), Coin = player[Coin] };
     }
 
     internal static int Week(World world) => world.Day / DaysOfWeek;

@@ -19,7 +19,7 @@ public sealed class Banquets : Feature
             player.Loyalty = Loyalty.Raise(player.Loyalty, turn.World.Dice.Next(1, Rates.GetMostLoyalty(baths) + 1));
             player.Did(Deed.BanquetsGiven);
         }
-        return new() { { "1", player[Exploit] }, { "2", player.Loyalty }, { "3", player.Today.Banquets } };
+        return new BanquetsGiven { Exploit = player[Exploit], Loyalty = player.Loyalty, Today = player.Today.Banquets };
     }
 }
 

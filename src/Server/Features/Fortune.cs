@@ -43,10 +43,6 @@ public sealed class Fortune : Feature
                 throw new Refusal();
         }
         var prize = turn.World.Dice.Pick(Tables.GetRoulette(player.Level), row => row.Weight);
-        return new()
-        {
-            { "1", player[Offering] }, { "2", player[Point] }, { "3", prize.idx },
-            { "R", new NetArray([player.Give((AllResourceType)prize.RewardType, prize.RewardID, prize.RewardNum)]) },
-        };
+        return new WheelTurned { Offerings = player[Offering], Gold = player[Point], Prize = prize.idx, Rewards = [player.Give((AllResourceType)prize.RewardType, prize.RewardID, prize.RewardNum)] };
     }
 }

@@ -33,7 +33,7 @@ public sealed class Home : Feature
         var home = new Homecoming
         {
             Seasons = SeasonPass.GetSeasons(turn.World, player), HasFirstPass = (byte)(player.HasKorvantPass ? 1 : 0), HasSecondPass = (byte)(player.HasP2EPass ? 1 : 0),
-            Offers = new(Shop.GetOffers(turn.World, player)),
+            Offers = [.. Shop.GetOffers(turn.World, player)],
             Advertisements = [.. player.Today.Watched.Select(seen => new SeenAdvertisements { Kind = (int)seen.Key, Count = seen.Value })],
             Notices = (int)player.Notices, Badges = [.. player.Badges],
             Absence = player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0 || player.Meanwhile != new Absence() ? Summary(player) : null,

@@ -27,10 +27,10 @@ public sealed class Purchases : Feature
             default:
                 throw new Refusal();
         }
-        return new()
+        return new WorkPlaces
         {
-            { "P1", player.TrainingSlots + player.Rights.TrainingProgressCount }, { "P2", player.BuildSlots + player.Rights.BuildingProgressCount },
-            { "P3", player[Point] }, { "P4", player.HeroSlots }, { "P5", player[Coin] },
+            Trainers = player.TrainingSlots + player.Rights.TrainingProgressCount, Builders = player.BuildSlots + player.Rights.BuildingProgressCount,
+            Gold = player[Point], HeroPlaces = player.HeroSlots, Coin = player[Coin],
         };
     }
 
@@ -50,7 +50,7 @@ public sealed class Purchases : Feature
             throw new Refusal("ERROR_190012");
         Pay(player, price.AddInventoryCountCoin, price.AddInventoryCount);
         player.InventorySize += GrowingPrices.PlacesInARow;
-        return new() { { "P1", player.InventorySize }, { "P2", player[Point] }, { "P3", player[Coin] } };
+        return new BagGrown { Places = player.InventorySize, Gold = player[Point], Coin = player[Coin] };
     }
 
     /// <summary>Coin, where a coin price stands in the table, or else gold; without either there is nothing more to buy.</summary>
@@ -63,8 +63,9 @@ public sealed class Purchases : Feature
 
     static NetObject BuyCommand(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("P1"));
-        if (turn.Bool("P2"))
+        var (player, wish) = (turn.Player, turn.Read<BuyOrders>());
+        var count = Turn.Count(wish.Count);
+        if (wish.IsAdvertised)
         {
             player.Watch(AD_REWARD_ID.BATTLECOMMAND);
             count = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND)!.RewardNum;
@@ -77,7 +78,7 @@ public sealed class Purchases : Feature
             player.Today.CommandsBought += count;
         }
         player.Earn(MilitaryCommand, count);
-        return new() { { "P1", player[MilitaryCommand] }, { "P2", player[Point] }, { "P3", player.Today.CommandsBought } };
+        return new OrdersBought { Orders = player[MilitaryCommand], Gold = player[Point], Today = player.Today.CommandsBought };
     }
 }
 

@@ -52,7 +52,7 @@ public sealed class SeasonPass : Feature
         (player.PassSeason, player[PassPoint]) = (season, 0);
         player.PassSteps = new int[P2E];
         world.Tell(player, "SEASONPASS_INFO", Report(player));
-        world.Tell(player, "PLAYER_DEVELOPSLOT", new() { { "P1", player.TrainingSlots }, { "P2", player.BuildSlots }, { "P3", player[Point] } });
+        world.Tell(player, "PLAYER_DEVELOPSLOT", new WorkPlaces { Trainers = player.TrainingSlots, Builders = player.BuildSlots, Gold = player[Point] });
     }
 
     /// <summary>What the player has reached and not taken comes by letter.</summary>
@@ -74,21 +74,17 @@ public sealed class SeasonPass : Feature
     }
 
     /// <summary>The player's season and the next one, as a homecoming tells them. Their numbers go on, while the rewards come round again.</summary>
-    public static NetArray GetSeasons(World world, Player player) => new(Enumerable.Range(player.PassSeason, 2).Select(season => new NetObject
+    public static PassSeason[] GetSeasons(World world, Player player) => [.. Enumerable.Range(player.PassSeason, 2).Select(season => new PassSeason
     {
-        { "1", season + 2 }, { "2", world.MorningOf(player.SeasonsSince + season * Days) }, { "3", world.MorningOf(player.SeasonsSince + (season + 1) * Days) },
-        { "4", 0L }, { "5", 0L }, { "6", (byte)1 }, { "7", (byte)1 },
-    }));
+        Season = season + 2, Begins = world.MorningOf(player.SeasonsSince + season * Days), Ends = world.MorningOf(player.SeasonsSince + (season + 1) * Days),
+    })];
 
-    public static NetObject Report(Player player)
+    public static PassState Report(Player player) => new()
     {
-        var report = new NetObject { { "1", SeasonOf(player) }, { "2", new NetObject { { "4", player[PassPoint] }, { "5", player.PassSteps[0] } } } };
-        if (player.HasKorvantPass)
-            report.Add("3", new NetObject { { "5", player.PassSteps[Korvant - 1] } });
-        if (player.HasP2EPass)
-            report.Add("4", new NetObject { { "5", player.PassSteps[P2E - 1] } });
-        return report;
-    }
+        Season = SeasonOf(player), Free = new() { Points = player[PassPoint], Taken = player.PassSteps[Free - 1] },
+        First = player.HasKorvantPass ? new() { Taken = player.PassSteps[Korvant - 1] } : null,
+        Second = player.HasP2EPass ? new() { Taken = player.PassSteps[P2E - 1] } : null,
+    };
 
     /// <summary>Opens a pass that was paid, for this season or for three. Nobody pays twice for the same season.</summary>
     public static void Open(Player player, SHOP_ITEMTYPE product)
@@ -111,10 +107,7 @@ public sealed class SeasonPass : Feature
             throw new Refusal();
         steps = [.. steps.TakeWhile(step => step.IsBonus == isBonus)];
         player.PassSteps[pass - 1] = steps[^1].RewardStep;
-        return new()
-        {
-            { "1", pass }, { "3", steps[^1].RewardStep }, { "4", new NetArray(Sum(steps).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))) },
-        };
+        return new PassRewarded { Pass = pass, Taken = steps[^1].RewardStep, Rewards = [.. Sum(steps).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))] };
     }
 
     static IEnumerable<Gift> Left(Player player) => Sum(Enumerable.Range(Free, P2E).SelectMany(pass => Waiting(player, pass)));

@@ -21,7 +21,7 @@ public sealed class Shop : Feature
     };
 
     /// <summary>The offers that still stand, for who comes home.</summary>
-    public static IEnumerable<NetObject> GetOffers(World world, Player player) =>
+    public static IEnumerable<ProductOffer> GetOffers(World world, Player player) =>
         Tables.Shop.GetAllData().Where(product => IsOffered(world, player, product)).Select(product => Offer(world, player, product));
 
     /// <summary>What was paid for a month comes every morning, also to who was away.</summary>
@@ -64,12 +64,12 @@ public sealed class Shop : Feature
     {
         {
             "p1", new NetArray(Tables.Shop.GetAllData().Where(product => IsOnSale(world, player, product))
-                .Select(product => new NetObject { { "1", product.productid }, { "2", player.CountBought(world, product) } }))
+                .Select(product => new ProductState { Product = product.productid, Bought = player.CountBought(world, product) }))
         },
     };
 
-    static NetObject Offer(World world, Player player, VoGdPurchasableItem product) =>
-        new() { { "1", product.productid }, { "2", player.ShopOffers[product.idx] }, { "3", player.CountBought(world, product) } };
+    static ProductOffer Offer(World world, Player player, VoGdPurchasableItem product) =>
+        new() { Product = product.productid, Ends = player.ShopOffers[product.idx], Bought = player.CountBought(world, product) };
 
     public static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
         player.Level >= product.level && !IsOutgrown(player, product) && (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
@@ -92,13 +92,10 @@ public sealed class Shop : Feature
             throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
         else
             player.UseUp(purse, product.price);
-        var rewards = Unlock(turn, product) ? new NetArray() : Goods(player, product);
-        if (rewards.Count == 0)
+        var rewards = Unlock(turn, product) ? [] : Goods(player, product);
+        if (rewards.Length == 0)
             turn.Tell("POINT_BUYPT", Receipt(player, product));
-        var reply = new NetObject { { "1", purse?.Count ?? player[Point] }, { "R", rewards } };
-        if (purse is not null)
-            reply.Add("2", product.priceID);
-        return reply;
+        return new ProductBought { Left = purse?.Count ?? player[Point], Rewards = rewards, PaidItem = purse is null ? null : product.priceID };
     }
 
     static NetObject BuyForLaurels(Turn turn)
@@ -107,7 +104,7 @@ public sealed class Shop : Feature
         if (player[NFTPoint] < product.price)
             throw new Refusal("UI_MSG_NOTENOUGH_P2EPOINT");
         player.Pay(NFTPoint, product.price);
-        return new() { { "1", player[NFTPoint] }, { "R", Goods(player, product) } };
+        return new ProductBought { Left = player[NFTPoint], Rewards = Goods(player, product) };
     }
 
     /// <summary>
@@ -117,7 +114,8 @@ public sealed class Shop : Feature
     static NetMessage HandOut(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
-        var payment = new Payment(player.Id, turn.Data.GetText("1"), turn.Data.GetText("2"), turn.Data.GetText("3"));
+        var claim = turn.Read<ClaimPurchase>();
+        var payment = new Payment(player.Id, claim.Product, claim.Sequence, claim.Token);
         if (Tables.Shop.GetItem(payment.Product) is not { price: < 1 } product || IsPaid?.Invoke(payment) != true)
             throw new Refusal("ERROR_PURCHASE_FAILED");
         if (!player.Payments.Add(payment.Sequence))
@@ -140,8 +138,8 @@ public sealed class Shop : Feature
         return product;
     }
 
-    static NetArray Goods(Player player, VoGdPurchasableItem product) =>
-        new([player.Give((AllResourceType)product.reward_type, product.reward_id, product.reward_num)]);
+    static Reward[] Goods(Player player, VoGdPurchasableItem product) =>
+        [player.Give((AllResourceType)product.reward_type, product.reward_id, product.reward_num)];
 
     /// <summary>Gold of the store, with what comes on top, or the goods that the product names.</summary>
     static List<Gift> ContentOf(VoGdPurchasableItem product) => product.gold < 1
@@ -177,10 +175,8 @@ public sealed class Shop : Feature
     static void Deliver(World world, Player player, VoGdPurchasableItem product, int number) =>
         Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{number}"], new Gift((AllResourceType)product.reward_type, product.reward_id, product.reward_num));
 
-    static NetObject Receipt(Player player, VoGdPurchasableItem product) => new()
-    {
-        { "1", 0 }, { "2", product.productid }, { "3", product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPack.Until : player.Quiet.Until },
-    };
+    static PurchaseMade Receipt(Player player, VoGdPurchasableItem product) =>
+        new() { Product = product.productid, Ends = product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPack.Until : player.Quiet.Until };
 }
 
 /// <summary>A payment that a game tells of, to be asked for at the store.</summary>

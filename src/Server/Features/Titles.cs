@@ -5,7 +5,7 @@ public sealed class Titles : Feature
 {
     public override Commands Commands => new()
     {
-        { "Promotion.INFO", "PROMOTION_INFO", turn => new() { { "Pm1", !turn.Player.Today.IsPaid }, { "Pm2", turn.Player.SecondsToGift(turn.World) } } },
+        { "Promotion.INFO", "PROMOTION_INFO", turn => new TitlePay { IsWaiting = !turn.Player.Today.IsPaid, GiftWait = turn.Player.SecondsToGift(turn.World) } },
         { "Promotion.PAY", "PROMOTION_PAY", Pay },
         { "Promotion.DONATION", "PROMOTION_DONATION", Donate },
     };
@@ -31,7 +31,7 @@ public sealed class Titles : Feature
         if (title == player.Title)
             return;
         (world.Touch(player).Title, player.QuestLevel) = (title, 0); // there may be other quests now
-        world.Tell(player, "PLAYER_TITLE", new() { { "P1", title } });
+        world.Tell(player, "PLAYER_TITLE", new TitleChanged { Title = title });
     }
 
     /// <summary>Whether the player has the highest title of the city.</summary>
@@ -59,7 +59,7 @@ public sealed class Titles : Feature
         player.Earn(Fame, (int)(gift * rules.DonationFameRate));
         player.NextGift = world.Milliseconds + rules.DonationWaittingTime * 60_000L;
         player.Did(Deed.GiftsToTheCity);
-        return new() { { "Pm1", player.SecondsToGift(world) }, { "Pm2", player[Exploit] }, { "Pm3", player[Fame] } };
+        return new ExploitGiven { Wait = player.SecondsToGift(world), Exploit = player[Exploit], Fame = player[Fame] };
     }
 }
 

@@ -52,7 +52,7 @@ public sealed partial class Steward
     {
         var isHeard = IsOffered(AD_REWARD_ID.MAIL_REWARD) && Ask("Player.REWARD_AD", new() { { "1", (int)AD_REWARD_ID.MAIL_REWARD } })
             || IsOffered(AD_REWARD_ID.ROULETTE_FREESPIN) && Ask("Player.ROULETTE", new() { { "1", (byte)2 } })
-            || IsOffered(AD_REWARD_ID.BATTLECOMMAND) && Player[MilitaryCommand] == 0 && Ask("Player.BUYMC", new() { { "P1", 1 }, { "P2", true } })
+            || IsOffered(AD_REWARD_ID.BATTLECOMMAND) && Player[MilitaryCommand] == 0 && Ask(new BuyOrders { Count = 1, IsAdvertised = true })
             || IsOffered(AD_REWARD_ID.TAX_RECEIVE) && Player[Coin] < Player.MaxCoin - Taxes.Yield(_world, Player) && Ask("Player.TAXRECEIVE", new() { { "AD", true } })
             || IsOffered(AD_REWARD_ID.FORCE_TRADE) && Player.Caravan is not null && Ask("Trade.FORCETRADE", new() { { "AD", true } });
         _seconds += isHeard ? Speech : 0;

@@ -34,7 +34,7 @@ public sealed partial class Steward
     }
 
     bool BuyOrders() => Player[MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5)
-        && Ask("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } });
+        && Ask(new BuyOrders { Count = 1, IsAdvertised = false });
 
     /// <summary>The richest farm or mine whose guards can be beaten.</summary>
     bool TakeSite()

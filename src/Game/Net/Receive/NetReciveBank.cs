@@ -15,43 +15,46 @@ public sealed class NetReciveBank : NetReciveBase
 
     public void ScReceiveBankLink(NetObject data, BankLinkAccountType type)
     {
-        Player.LinkedCodes[(int)type] = data.GetText("5");
-        Player.NextCodeLinkTime[(int)type] = data.GetLong("6");
-        Player.SetLootingP2EPoint(data.GetInt("4"));
-        TellState(data);
+        var wallet = data.Read<WalletState>();
+        Player.LinkedCodes[(int)type] = wallet.Code ?? "";
+        Player.NextCodeLinkTime[(int)type] = wallet.NextLink ?? 0;
+        Player.SetLootingP2EPoint(wallet.LaurelsToday);
+        TellState(wallet.Relics, wallet.WeekEnds);
         AnalyticsEvent.WalletLink(true);
     }
 
     public void ScReceiveBankLinkSimple(NetObject data, BankLinkAccountType type)
     {
-        Player.LinkedCodes[(int)type] = data.GetText("1");
-        Player.NextCodeLinkTime[(int)type] = data.GetLong("2");
+        var wallet = data.Read<WalletChanged>();
+        Player.LinkedCodes[(int)type] = wallet.Code;
+        Player.NextCodeLinkTime[(int)type] = wallet.NextLink;
         Events.ScBankAccountLinkChangedAction(type);
         AnalyticsEvent.WalletLink(false);
     }
 
     public void ScReceiveBankInfo(NetObject data)
     {
-        Player.SetExchangeNFTPoint(data.GetInt("2"));
-        Player.SetLootingP2EPoint(data.GetInt("4"));
-        TellState(data);
+        var wallet = data.Read<WalletState>();
+        Player.SetExchangeNFTPoint(wallet.LaurelsExchanged);
+        Player.SetLootingP2EPoint(wallet.LaurelsToday);
+        TellState(wallet.Relics, wallet.WeekEnds);
     }
 
     /// <summary>Points are exchanged up to a limit that is reset from time to time.</summary>
     public void ScReceiveBankExchange(NetObject data)
     {
-        var exchanged = data.GetInt("2");
-        Player.UpdateP2EPoint(Player.GetP2EPoint() - (exchanged - Player.GetExchangeNFTPoint()));
-        Player.UpdateCoin(data.GetInt("4"));
-        if (data.GetLong("3") != 0 && lastTimeReset == 0)
+        var exchanged = data.Read<LaurelsExchanged>();
+        Player.UpdateP2EPoint(Player.GetP2EPoint() - (exchanged.Laurels - Player.GetExchangeNFTPoint()));
+        Player.UpdateCoin(exchanged.Coin);
+        if (exchanged.WeekEnds != 0 && lastTimeReset == 0)
             AnalyticsEvent.FirstSwap();
-        Player.SetExchangeNFTPoint(exchanged);
-        TellState(data);
+        Player.SetExchangeNFTPoint(exchanged.Laurels);
+        TellState(exchanged.Relics, exchanged.WeekEnds);
     }
 
-    void TellState(NetObject data)
+    void TellState(int relics, long weekEnds)
     {
-        lastTimeReset = data.GetLong("3");
-        Events.ScBankInfoAction(data.GetInt("1"), lastTimeReset);
+        lastTimeReset = weekEnds;
+        Events.ScBankInfoAction(relics, weekEnds);
     }
 }

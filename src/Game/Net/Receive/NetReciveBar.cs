@@ -11,9 +11,10 @@ public sealed class NetReciveBar : NetReciveBase
 
     public void ScRefreshBar(NetObject data)
     {
-        User.Building.SetEBarVisitID(data.GetInt("B1"));
-        User.Building.SetRefreshCount(data.GetInt("B2"));
-        Player.UpdatePoint(data.GetInt("B3"));
+        var changed = data.Read<GuestChanged>();
+        User.Building.SetEBarVisitID(changed.Guest);
+        User.Building.SetRefreshCount(changed.ChangesToday);
+        Player.UpdatePoint(changed.Gold);
         BarVisitEventDispatcher.GetInstance().RefreshBarVisitAction();
     }
 }

@@ -301,9 +301,10 @@ public sealed class NetReciveHero : NetReciveBase
 
     public void ScFirstHero(NetObject data)
     {
-        StoreHero(GetConvertHero(data.GetObject("H1").Read<HeroState>()));
-        Player.UpdateTutorialIndex(data.GetInt("H2"));
-        if (data.GetInt("H2") == 1)
+        var chosen = data.Read<FirstHeroChosen>();
+        StoreHero(GetConvertHero(chosen.Hero));
+        Player.UpdateTutorialIndex(chosen.Tutorials);
+        if (chosen.Tutorials == 1)
             UIEventDispatcher.GetInstance().OpenTutoPopClickAction(TutorialOfFirstHero);
     }
 

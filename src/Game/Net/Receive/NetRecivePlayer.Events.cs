@@ -71,10 +71,11 @@ public sealed partial class NetRecivePlayer
     /// <summary>The wheel turns to the prize that is already the player's.</summary>
     public void ScRouletteStart(NetObject data)
     {
-        Player.UpdateOffering(data.GetInt("1"));
-        Player.UpdatePoint(data.GetInt("2"));
-        var rewards = NetReciveItem.ScUpdateRewardArray(data, false, "", null);
-        RoulettePopup.GetInstance()?.OnServerSpin(data.GetInt("3"), rewards);
+        var turned = data.Read<WheelTurned>();
+        Player.UpdateOffering(turned.Offerings);
+        Player.UpdatePoint(turned.Gold);
+        var rewards = NetReciveItem.ScUpdateRewardArray(turned.Rewards, false, "");
+        RoulettePopup.GetInstance()?.OnServerSpin(turned.Prize, rewards);
     }
 
     public void ScHighRouletteStart(NetObject data)
@@ -85,14 +86,16 @@ public sealed partial class NetRecivePlayer
 
     public void ScHighBuyOffering(NetObject data)
     {
-        Player.UpdateHighOffering(data.GetInt("P1"));
-        Player.UpdatePoint(data.GetInt("P2"));
+        var bought = data.Read<HighOfferingsBought>();
+        Player.UpdateHighOffering(bought.Offerings);
+        Player.UpdatePoint(bought.Gold);
     }
 
     public void ScCheckAttendance(NetObject data)
     {
-        var rewards = NetReciveItem.ScUpdateRewardArray(data, false, "", null);
-        AttendancePopup.GetInstance()?.SaveRewards(rewards, data.GetInt("1"), data.GetLong("2"));
+        var counted = data.Read<MorningCounted>();
+        var rewards = NetReciveItem.ScUpdateRewardArray(counted.Rewards, false, "");
+        AttendancePopup.GetInstance()?.SaveRewards(rewards, counted.Mornings, counted.Ends);
         if (rewards is { Count: > 0 }) // in front of the calendar
             PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. rewards], "");
     }
@@ -142,19 +145,21 @@ public sealed partial class NetRecivePlayer
     /// <summary>The tracks that are told are those that the player has.</summary>
     public void ScSeasonPassInfo(NetObject data)
     {
-        Player.CurrentSeasonIdx = data.GetInt("1");
-        if (data.Has("2"))
-            (Player.CurrentPassPoint, Player.freePassRewarded) = (data.GetObject("2").GetInt("4"), data.GetObject("2").GetInt("5"));
-        (Player.korvantPass, Player.korvantPassRewarded) = data.Has("3") ? (true, data.GetObject("3").GetInt("5")) : (false, 0);
-        (Player.p2ePass, Player.p2ePassRewarded) = data.Has("4") ? (true, data.GetObject("4").GetInt("5")) : (false, 0);
+        var pass = data.Read<PassState>();
+        Player.CurrentSeasonIdx = pass.Season;
+        if (pass.Free is { } free)
+            (Player.CurrentPassPoint, Player.freePassRewarded) = (free.Points ?? 0, free.Taken);
+        (Player.korvantPass, Player.korvantPassRewarded) = (pass.First is not null, pass.First?.Taken ?? 0);
+        (Player.p2ePass, Player.p2ePassRewarded) = (pass.Second is not null, pass.Second?.Taken ?? 0);
         Events.ScSeasonPassUpdateAction();
         Events.UpdateCommendAction(Player.GetMilitaryCommand());
     }
 
     public void ScSeasonPassReward(NetObject data)
     {
-        var step = data.GetInt("3");
-        switch (data.GetByte("1"))
+        var rewarded = data.Read<PassRewarded>();
+        var step = rewarded.Taken;
+        switch (rewarded.Pass)
         {
             case FreePass:
                 Player.freePassRewarded = step;
@@ -166,7 +171,7 @@ public sealed partial class NetRecivePlayer
                 Player.p2ePassRewarded = step;
                 break;
         }
-        NetReciveItem.ScUpdateRewardArray(data.GetArray("4"), true, "");
+        NetReciveItem.ScUpdateRewardArray(rewarded.Rewards, true, "");
         Events.ScSeasonPassUpdateAction();
     }
 }

@@ -99,15 +99,15 @@ public sealed partial class NetRecivePlayer
     public void ScPlayerHome(NetObject data)
     {
         var home = data.Read<Homecoming>();
-        User.BattlePassSeason.SetSeasonInfo([.. home.Seasons.Objects.Select(season => new VoUdBattlePassSeason
+        User.BattlePassSeason.SetSeasonInfo([.. home.Seasons.Select(season => new VoUdBattlePassSeason
         {
-            seasonID = season.GetInt("1"),
-            startTime = season.GetLong("2"),
-            endTime = season.GetLong("3"),
-            korvantHalfPassStartTime = season.GetLong("4"),
-            p2eHalfPassStartTime = season.GetLong("5"),
-            isKorvantPassOpen = season.GetByte("6"),
-            isP2ePassOpen = season.GetByte("7"),
+            seasonID = season.Season,
+            startTime = season.Begins,
+            endTime = season.Ends,
+            korvantHalfPassStartTime = season.FirstAtHalf,
+            p2eHalfPassStartTime = season.SecondAtHalf,
+            isKorvantPassOpen = season.SellsFirst,
+            isP2ePassOpen = season.SellsSecond,
         })]);
         if (home.HasFirstPass is { } first)
             Player.korvantPass = first == 1;
@@ -125,14 +125,14 @@ public sealed partial class NetRecivePlayer
         Events.ScPlayerCityHomeAction();
     }
 
-    static void SetLimitedPackages(NetArray packages)
+    static void SetLimitedPackages(ProductOffer[] packages)
     {
         foreach (var product in Tables.Shop.GetAllData())
             product.limitedPurchasDate = default; // what is offered no more, or was offered to somebody else
-        foreach (var package in packages.Objects)
+        foreach (var package in packages)
         {
             NetReciveShop.SetLimit(package);
-            Tables.Shop.GetItem(package.GetText("1"))?.sAvailable = true;
+            Tables.Shop.GetItem(package.Product)?.sAvailable = true;
         }
         Events.ScShopLimitPackageAction();
     }

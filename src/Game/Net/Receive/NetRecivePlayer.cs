@@ -75,29 +75,30 @@ public sealed partial class NetRecivePlayer : NetReciveBase
     /// <summary>Slots after a purchase. What the passes add is missing in lower counts.</summary>
     public void ScPlayerDevelopSlotInfo(NetObject data)
     {
-        var (training, building) = (data.GetInt("P1"), data.GetInt("P2"));
+        var places = data.Read<WorkPlaces>();
+        var (training, building) = (places.Trainers, places.Builders);
         var passes = Tables.GetVIPByLevel();
         Player.UpdateMaxDevelopBuildingCount(building < Player.GetMaxDevelopBuildingCount() ? building + passes.BuildingProgressCount : building);
         Player.UpdateMaxHeroTrainingCount(training < Player.GetMaxHeroTrainingCount() ? training + passes.TrainingProgressCount : training);
-        Player.UpdatePoint(data.GetInt("P3"));
-        if (data.Has("P4"))
-            Player.UpdateMaxRecruitHeroCount(data.GetInt("P4"));
-        if (data.Has("P5"))
-            Player.UpdateCoin(data.GetInt("P5"));
+        Player.UpdatePoint(places.Gold);
+        if (places.HeroPlaces is { } heroes)
+            Player.UpdateMaxRecruitHeroCount(heroes);
+        if (places.Coin is { } coin)
+            Player.UpdateCoin(coin);
         Events.UpdateMaxDevelopBuildingCountAction();
         Events.ScAddTrainingSlotAction();
     }
 
     public void ScPlayerTitle(NetObject data)
     {
-        var (before, title, sites) = (Player.GetEPlayerTitleID(), data.GetInt("P1"), Sites());
-        Player.UpdateEPlayerTitleID(title);
-        if (data.Has("P2"))
-            NetReciveHero.AddNewHero(data.GetObject("P2"));
+        var (before, sites, changed) = (Player.GetEPlayerTitleID(), Sites(), data.Read<TitleChanged>());
+        Player.UpdateEPlayerTitleID(changed.Title);
+        if (changed.Hero is { } hero)
+            NetReciveHero.AddNewHero(hero);
         Events.UpdateEPlayerTitleIDAction();
-        if (title > before)
+        if (changed.Title > before)
             PromotionMsgPopup.OpenPopupConditionally();
-        else if (title < before)
+        else if (changed.Title < before)
             ShowMessage(L10N.GetLang("UI_MSG_FAME_TITLE_DOWNGRADE"));
         if (Sites() != sites)
             VMCity.GetInstance()?.updateFarmMine();
@@ -131,26 +132,29 @@ public sealed partial class NetRecivePlayer : NetReciveBase
 
     public void ScBuyTreasureBox(NetObject data)
     {
-        Player.UpdateTreasureBox(data.GetInt("P1"));
-        Player.UpdatePoint(data.GetInt("P2"));
-        Player.UpdateTreasureBoxBuyCount(data.GetInt("P3"));
+        var bought = data.Read<TreasureBoxesBought>();
+        Player.UpdateTreasureBox(bought.Boxes);
+        Player.UpdatePoint(bought.Gold);
+        Player.UpdateTreasureBoxBuyCount(bought.Today);
     }
 
     public void ScBuyMilitartyCommand(NetObject data)
     {
-        var gained = data.GetInt("P1") - Player.GetMilitaryCommand();
-        Player.UpdateMilitaryCommand(data.GetInt("P1"));
+        var bought = data.Read<OrdersBought>();
+        var gained = bought.Orders - Player.GetMilitaryCommand();
+        Player.UpdateMilitaryCommand(bought.Orders);
         if (gained > 0)
             ShowGains(new ResourcePair(gained, AllResourceType.MilitaryCommand));
-        Player.UpdatePoint(data.GetInt("P2"));
-        Player.UpdateMCBuyCount(data.GetInt("P3"));
+        Player.UpdatePoint(bought.Gold);
+        Player.UpdateMCBuyCount(bought.Today);
     }
 
     public void ScIncreaseInventorySlot(NetObject data)
     {
-        User.Item.SetMaxInventoryCount(data.GetInt("P1"));
-        Player.UpdatePoint(data.GetInt("P2"));
-        Player.UpdateCoin(data.GetInt("P3"));
+        var grown = data.Read<BagGrown>();
+        User.Item.SetMaxInventoryCount(grown.Places);
+        Player.UpdatePoint(grown.Gold);
+        Player.UpdateCoin(grown.Coin);
         Events.ScIncreaseInventorySlotAction();
     }
 
@@ -164,10 +168,11 @@ public sealed partial class NetRecivePlayer : NetReciveBase
     /// <summary>A banquet raises the city's loyalty.</summary>
     public void ScOnPublicOpinionBuy(NetObject data)
     {
-        var gained = data.GetInt("2") - Player.GetCityLoyalty();
-        Player.UpdateExploit(data.GetInt("1"));
-        Player.UpdateCityLoyalty(data.GetInt("2"));
-        Player.UpdateDayBanquet(data.GetInt("3"));
+        var given = data.Read<BanquetsGiven>();
+        var gained = given.Loyalty - Player.GetCityLoyalty();
+        Player.UpdateExploit(given.Exploit);
+        Player.UpdateCityLoyalty(given.Loyalty);
+        Player.UpdateDayBanquet(given.Today);
         ShowGains(new ResourcePair(gained, AllResourceType.PublicOpinion));
         Events.ScBuyPublicOpinionAction();
     }

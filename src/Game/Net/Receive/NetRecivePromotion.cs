@@ -15,7 +15,8 @@ public sealed class NetRecivePromotion : NetReciveBase
 
     public void ScPromotionInfo(NetObject data)
     {
-        Player.UpdatePromotion(data.GetBool("Pm1"), data.GetInt("Pm2"));
+        var pay = data.Read<TitlePay>();
+        Player.UpdatePromotion(pay.IsWaiting, pay.GiftWait);
         Events.ScPromotioinInfoAction();
         isInfoReceived = true;
     }
@@ -30,10 +31,11 @@ public sealed class NetRecivePromotion : NetReciveBase
 
     public void ScDonation(NetObject data)
     {
-        Player.UpdateDonationRemainTime(data.GetInt("Pm1"));
-        Player.UpdateExploit(data.GetInt("Pm2"));
-        var fame = data.GetInt("Pm3") - Player.GetFame();
-        Player.UpdateFame(data.GetInt("Pm3"));
+        var given = data.Read<ExploitGiven>();
+        Player.UpdateDonationRemainTime(given.Wait);
+        Player.UpdateExploit(given.Exploit);
+        var fame = given.Fame - Player.GetFame();
+        Player.UpdateFame(given.Fame);
         Events.ScDonationAction();
         ShowGains(new ResourcePair(fame, AllResourceType.Fame));
     }

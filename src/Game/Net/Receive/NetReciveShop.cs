@@ -16,17 +16,17 @@ public sealed class NetReciveShop : NetReciveBase
 
     public void CsReceivedPurchaseWithCash(NetObject data)
     {
-        var productId = data.GetText("2");
-        if (Tables.Shop.GetItem(productId) is not { } product)
+        var purchase = data.Read<PurchaseMade>();
+        if (Tables.Shop.GetItem(purchase.Product) is not { } product)
         {
-            Log.Error($"No item information found for pid{productId}");
+            Log.Error($"No item information found for pid{purchase.Product}");
             Server.SendShop.CsShopItemList();
             return;
         }
-        var message = Unlock((SHOP_ITEMTYPE)product.type, data.GetLong("3"));
+        var message = Unlock((SHOP_ITEMTYPE)product.type, purchase.Ends);
         ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang(message), L10N.GetLang(product.name)), L10N.GetLang("UI_PURCHASE_SUCCESS_TITLE"));
         Server.SendShop.CsShopItemList();
-        Events.ScShopItemPurchaseAction(productId);
+        Events.ScShopItemPurchaseAction(purchase.Product);
         AnalyticsEvent.FirstPurchase();
     }
 
@@ -73,22 +73,24 @@ public sealed class NetReciveShop : NetReciveBase
 
     public void CsReceivedPurchaseWithGold(NetObject data)
     {
-        if (data.Has("2"))
-            User.Item.SetCount(data.GetInt("2"), data.GetInt("1"));
+        var bought = data.Read<ProductBought>();
+        if (bought.PaidItem is { } item)
+            User.Item.SetCount(item, bought.Left);
         else
-            Player.UpdatePoint(data.GetInt("1"));
-        TakePurchase(data);
+            Player.UpdatePoint(bought.Left);
+        TakePurchase(bought);
     }
 
     public void CsReceivedPurchaseWithP2E(NetObject data)
     {
-        Player.UpdateP2EPoint(data.GetInt("1"));
-        TakePurchase(data);
+        var bought = data.Read<ProductBought>();
+        Player.UpdateP2EPoint(bought.Left);
+        TakePurchase(bought);
     }
 
-    static void TakePurchase(NetObject data)
+    static void TakePurchase(ProductBought bought)
     {
-        NetReciveItem.ScUpdateRewardArray(data, true, "", null);
+        NetReciveItem.ScUpdateRewardArray(bought.Rewards, true, "");
         Events.ScShopItemPurchaseAction("");
         Events.ScShopItemUpdateAction();
         Server.SendShop.CsShopItemList();
@@ -97,24 +99,24 @@ public sealed class NetReciveShop : NetReciveBase
     public void CsShopItemList(NetObject data)
     {
         var bought = new Dictionary<string, int>();
-        foreach (var product in data.GetArray("p1").Objects)
-            bought[product.GetText("1")] = product.GetInt("2");
+        foreach (var product in data.GetArray("p1").Objects.Select(product => product.Read<ProductState>()))
+            bought[product.Product] = product.Bought;
         Tables.Shop.OnServerProductListUpdate(bought);
         Events.ScShopItemUpdateAction();
     }
 
     public void CsShopLimitItemList(NetObject data)
     {
-        SetLimit(data);
+        SetLimit(data.Read<ProductOffer>());
         Events.ScShopLimitPackageAction();
     }
 
     /// <summary>Until when a package is offered, and how often it was bought.</summary>
-    public static void SetLimit(NetObject data)
+    public static void SetLimit(ProductOffer offer)
     {
-        if (Tables.Shop.GetItem(data.GetText("1")) is not { } product)
+        if (Tables.Shop.GetItem(offer.Product) is not { } product)
             return;
-        product.limitedPurchasDate = GameTime.ConvertJavaMiliSecondToDateTimeUTC(data.GetLong("2"));
-        product.countPurchased = data.GetInt("3");
+        product.limitedPurchasDate = GameTime.ConvertJavaMiliSecondToDateTimeUTC(offer.Ends);
+        product.countPurchased = offer.Bought;
     }
 }

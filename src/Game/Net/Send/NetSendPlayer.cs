@@ -24,7 +24,7 @@ public sealed class NetSendPlayer : NetSendBase
     public static void CsCoupon(string coupon) => Send("Player.USE_COUPON", coupon);
     public void CsAddWaittingTimeSlot(int ewaittingtimetypeid) => Send("Player.ADDSLOT", ewaittingtimetypeid);
     public void CsIncreaseInventorySlot() => Send("Player.INCREASESLOT");
-    public void CsBuyMilitaryCommand(int count, bool flag) => Send("Player.BUYMC", count, flag);
+    public void CsBuyMilitaryCommand(int count, bool flag) => Send(new BuyOrders { Count = count, IsAdvertised = flag });
     public void CsBuyTreasureBox(int count) => Send("Player.BUYTBOX", count);
     public void CsOpenTreasureBox() => Send("Player.OPENTBOX");
     public static void CsBuyPublicOpinion(int count) => Send("Player.PUBLIC_OPINION", count);

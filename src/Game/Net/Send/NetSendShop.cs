@@ -5,7 +5,8 @@ public sealed class NetSendShop : NetSendBase
     const int PaidInP2E = 11, P2EPoint = 27, Point = 8;
 
     public static void CsShopItemList() => Send("Point.PtList");
-    public static void CsBought(string pid, string seq, string token) => Send("Point.BuyPt", pid, seq, token);
+    public static void CsBought(string pid, string seq, string token) =>
+        Send(new ClaimPurchase { Product = pid, Sequence = seq, Token = token });
     public static void CsBuyWithGold(int idx) => Send("Point.BUYITEM", idx);
     public static void CsBuyWithP2EPoint(int idx) => Send("Point.BUYP2E", idx);
 

@@ -12,8 +12,8 @@ public sealed class ShopReplyTests() : ReplyTests(
     {
         Player.UpdateMaxDevelopBuildingCount(1);
 
-        Receive("POINT_BUYPT", new() { { "2", "pass" }, { "3", 0L } });
-        Receive("POINT_BUYPT", new() { { "2", "pass" }, { "3", 0L } });
+        Receive("POINT_BUYPT", new PurchaseMade { Product = "pass", Ends = 0 });
+        Receive("POINT_BUYPT", new PurchaseMade { Product = "pass", Ends = 0 });
 
         Assert.Equal((true, 2, 2), (Player.korvantPass, Player.GetMaxDevelopBuildingCount(), Messages));
     }
