@@ -101,10 +101,3 @@ public sealed record SoldiersDrafted : Message
     public required SoldierCounts Soldiers;
     public required int Count;
 }
-
-/// <summary>Somebody else looks in at the tavern.</summary>
-[Keys("B")]
-public sealed record GuestChanged : Message
-{
-    public required int Guest, ChangesToday, Gold;
-}

@@ -82,15 +82,3 @@ public sealed record GemsChanged : Message
     public required int Gem, Left, Other, Count;
     public int? Gold, Coin;
 }
-
-[Keys("J")]
-public sealed record BuyGems : Message
-{
-    public required int Gem, Count;
-}
-
-[Keys("J")]
-public sealed record GemsBought : Message
-{
-    public required int Gem, Count, Gold;
-}

@@ -79,7 +79,6 @@ public sealed record HeroOffers : Message
     public required int InAll;
 }
 
-[Keys("")]
 public sealed record HeroOffer : Message
 {
     public required long Id;
@@ -127,20 +126,6 @@ public sealed record TrainingStarted : Message
     [Key("Hr2_e")] public required int Coin;
     [Key("Hr2_f")] public required int TrainingLeft;
     [Key("Hr2_g")] public required int Exploit;
-}
-
-/// <summary>Another intensity for a hero who trains already.</summary>
-[Keys("H")]
-public sealed record ChangeTraining : Message
-{
-    public required double Hero;
-    public required int Intensity;
-}
-
-public sealed record TrainingChanged : Message
-{
-    [Key("Hr4_a")] public required HeroProgress Hero;
-    [Key("Hr4_b")] public required int Gold;
 }
 
 /// <summary>Lessons from books, or for exploit.</summary>
@@ -232,16 +217,7 @@ public sealed record SoldiersExchanged : Message
     public required int SoldierKind, PlansLeft, Insignia, Wine, Bread;
 }
 
-[Keys("")]
 public sealed record HeroPlaceAdded : Message
 {
     public required int Places, Gold, Coin;
-}
-
-/// <summary>Who stands by a new player.</summary>
-[Keys("H")]
-public sealed record FirstHeroChosen : Message
-{
-    public required HeroState Hero;
-    public required int Tutorials;
 }

@@ -37,7 +37,6 @@ public sealed record ItemState : Message
 }
 
 /// <summary>Something that the player was given.</summary>
-[Keys("")]
 public sealed record Reward : Message
 {
     /// <summary>An <see cref="AllResourceType"/>, and the row of an item or a gem.</summary>
@@ -154,27 +153,6 @@ public sealed record ItemSold : Message
     [Key("It5_b")] public required int Coin;
     [Key("It5_c")] public required int Left;
     [Key("It5_d")] public required int InBag;
-}
-
-/// <summary>Something from a shop that has only so many.</summary>
-public sealed record BuyItem : Message
-{
-    [Key("It6_a")] public required int Kind;
-    [Key("It6_b")] public required int Shop;
-}
-
-[Keys("It")]
-public sealed record ItemBought : Message
-{
-    public required ItemState Item;
-    public required int Coin, Gold, InBag, Offer, LeftOfOffer;
-    [Key("I7")] public required double? PaidItem;
-}
-
-[Keys("Ci0")]
-public sealed record ItemOffer : Message
-{
-    public required int Kind, Type, Left;
 }
 
 /// <summary>Pieces become the whole thing.</summary>

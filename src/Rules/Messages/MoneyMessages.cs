@@ -72,7 +72,6 @@ public sealed record GoodsExchanged : Message
 }
 
 /// <summary>A wallet takes the relics that laurels become. It is told with its code when it was linked just now.</summary>
-[Keys("")]
 public sealed record WalletState : Message
 {
     /// <summary>Laurels of this week, which ends at that time in milliseconds of server time.</summary>
@@ -84,14 +83,12 @@ public sealed record WalletState : Message
 }
 
 /// <summary>Another wallet, or none.</summary>
-[Keys("")]
 public sealed record WalletChanged : Message
 {
     public required string Code;
     public long NextLink;
 }
 
-[Keys("")]
 public sealed record LaurelsExchanged : Message
 {
     public required int Relics, Laurels;
@@ -123,7 +120,6 @@ public sealed record TitleChanged : Message
     public HeroState? Hero;
 }
 
-[Keys("")]
 public sealed record BanquetsGiven : Message
 {
     public required int Exploit, Loyalty, Today;

@@ -16,7 +16,7 @@ public sealed record QuestMoved : Message
 [Keys("Q")]
 public sealed record QuestRewarded : Message
 {
-    public required NetObject Rewards;
+    public required Rewards Rewards;
     public required QuestState Next;
 }
 

@@ -1,7 +1,6 @@
 namespace Tamberlow.Net;
 
 /// <summary>A product on the shelf, and how often the player has bought it.</summary>
-[Keys("")]
 public sealed record ProductState : Message
 {
     public required string Product;
@@ -9,7 +8,6 @@ public sealed record ProductState : Message
 }
 
 /// <summary>A product that stands there until a time in milliseconds of server time.</summary>
-[Keys("")]
 public sealed record ProductOffer : Message
 {
     public required string Product;
@@ -18,7 +16,6 @@ public sealed record ProductOffer : Message
 }
 
 /// <summary>Something was bought for what the player has. What is left is gold or laurels, or the kind of thing that was paid.</summary>
-[Keys("")]
 public sealed record ProductBought : Message
 {
     public required int Left;
@@ -27,13 +24,11 @@ public sealed record ProductBought : Message
 }
 
 /// <summary>What the store was paid for, as it tells it.</summary>
-[Keys("")]
 public sealed record ClaimPurchase : Message
 {
     public required string Product, Sequence, Token;
 }
 
-[Keys("")]
 public sealed record PurchaseMade : Message
 {
     public int Unused1;
@@ -70,28 +65,14 @@ public sealed record OrdersBought : Message
     public required int Orders, Gold, Today;
 }
 
-[Keys("P")]
-public sealed record TreasureBoxesBought : Message
-{
-    public required int Boxes, Gold, Today;
-}
-
 /// <summary>The wheel has stopped at a row of its table.</summary>
-[Keys("")]
 public sealed record WheelTurned : Message
 {
     public required int Offerings, Gold, Prize;
     [Key("R")] public required Reward[]? Rewards;
 }
 
-[Keys("P")]
-public sealed record HighOfferingsBought : Message
-{
-    public required int Offerings, Gold;
-}
-
 /// <summary>Mornings of the calendar that hangs until a time in milliseconds of server time. Only the first visit of a day brings something.</summary>
-[Keys("")]
 public sealed record MorningCounted : Message
 {
     public required int Mornings;
@@ -100,7 +81,6 @@ public sealed record MorningCounted : Message
 }
 
 /// <summary>A season of the pass, in milliseconds of server time.</summary>
-[Keys("")]
 public sealed record PassSeason : Message
 {
     public required int Season;
@@ -112,7 +92,6 @@ public sealed record PassSeason : Message
 }
 
 /// <summary>How far the player has come in each pass that he has.</summary>
-[Keys("")]
 public sealed record PassState : Message
 {
     public required int Season;
@@ -127,7 +106,6 @@ public sealed record PassSteps : Message
     [Key("5")] public required int Taken;
 }
 
-[Keys("")]
 public sealed record PassRewarded : Message
 {
     /// <summary>From 1, the free one.</summary>

@@ -36,23 +36,23 @@ public sealed class Quests : Feature
             throw new Refusal();
         var rewards = Reward(player, quest);
         var next = Tables.GetAllEQuest().Find(other => other.BeforeQuestID == quest.idx) ?? quest; // tells the game that those before it are paid
-        return new QuestRewarded { Rewards = new() { { "R", new NetArray(rewards) } }, Next = Report(player, next) };
+        return new QuestRewarded { Rewards = new() { List = rewards }, Next = Report(player, next) };
     }
 
     /// <summary>All that the game lists as done, and what that has made room for.</summary>
     static NetObject ClaimAll(Turn turn)
     {
-        var (player, rewards) = (turn.Player, new List<NetObject>());
+        var (player, rewards) = (turn.Player, new List<Reward>());
         while (Tables.GetAllEQuest().Find(quest => quest.Level <= player.Level && IsDone(player, quest)) is { } quest)
             rewards.AddRange(Reward(player, quest));
         if (rewards.Count == 0)
             throw new Refusal();
         turn.Tell("QUEST_INFO", List(player));
-        return new() { { "R", new NetArray(rewards) } };
+        return new Rewards { List = [.. rewards] };
     }
 
     /// <summary>A quest is rewarded once.</summary>
-    static NetObject[] Reward(Player player, VoGdQuest quest)
+    static Reward[] Reward(Player player, VoGdQuest quest)
     {
         (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
         (AllResourceType Kind, int Id, int Amount)[] rewards =

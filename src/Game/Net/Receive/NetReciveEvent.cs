@@ -13,7 +13,7 @@ public sealed class NetReciveEvent : NetReciveBase
     {
         var paid = data.Read<EventPaid>();
         Player.UpdateCoin(paid.Coin);
-        foreach (var item in paid.Items.Objects)
+        foreach (var item in paid.Items)
             NetReciveItem.AddItem(item);
         var gains = paid.Kinds.Zip(paid.Ids, paid.Amounts)
             .Select(gain => new ResourcePair(gain.Third, (AllResourceType)gain.First, gain.Second));

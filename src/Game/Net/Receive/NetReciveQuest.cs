@@ -38,7 +38,7 @@ public sealed class NetReciveQuest : NetReciveBase
         var rewarded = data.Read<QuestRewarded>();
         Quest.UpdateNormalQuestProgress([rewarded.Next]);
         var passLevel = Player.GetCurrentBattlePassLevel();
-        NetReciveItem.ScUpdateRewardArray(rewarded.Rewards, true, "", () => TellPassLevel(passLevel));
+        NetReciveItem.ScUpdateRewardArray(rewarded.Rewards.List, true, "", () => TellPassLevel(passLevel));
         TellUpdate();
     }
 
