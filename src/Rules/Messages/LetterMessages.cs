@@ -80,6 +80,20 @@ public sealed record TakeGifts : Message
     public required bool All;
 }
 
+/// <summary>What letters have brought, and whether some keep theirs because the bag is full.</summary>
+public sealed record GiftsTaken : Message
+{
+    public required bool IsBagFull;
+    [Key("R")] public required Reward[] Gifts;
+}
+
+/// <summary>The player has heard a merchant out: which one, how often today, and what that brings.</summary>
+public sealed record MerchantHeard : Message
+{
+    public required int Advertisement, Count;
+    [Key("R")] public required Reward[] Gifts;
+}
+
 /// <summary>A battle that a letter tells of, as it was when it began.</summary>
 [Keys("M")]
 public sealed record BattleOfLetter : Message

@@ -155,3 +155,10 @@ public sealed record CouponPaid : Message
     [Key("P15")] public int? Id;
     [Key("P16")] public int? Amount;
 }
+
+/// <summary>An event that a login can name, with its times in seconds.</summary>
+public sealed record TimedEvent : Message
+{
+    public required int Id, Kind;
+    public required long Begins, Ends;
+}

@@ -201,7 +201,7 @@ public sealed class Letters : Feature
             turn.World.Touch(letter).IsTaken = letter.IsRead = true;
             gifts.AddRange(letter.Gifts.Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount)));
         }
-        return new() { { "1", letters.Exists(letter => letter.HasOpenGift) }, { "R", new NetArray(gifts) } };
+        return new GiftsTaken { IsBagFull = letters.Exists(letter => letter.HasOpenGift), Gifts = [.. gifts] };
     }
 
     /// <summary>A battle can be watched by those to whom a letter tells of it.</summary>
@@ -217,7 +217,7 @@ public sealed class Letters : Feature
             throw new Refusal();
         var (player, id) = (turn.Player, (AD_REWARD_ID)offer.idx);
         player.Watch(id);
-        return new() { { "1", offer.idx }, { "2", player.Today.Watched[id] }, { "R", new NetArray([player.Give((AllResourceType)offer.RewardType, offer.RewardID, offer.RewardNum)]) } };
+        return new MerchantHeard { Advertisement = offer.idx, Count = player.Today.Watched[id], Gifts = [player.Give((AllResourceType)offer.RewardType, offer.RewardID, offer.RewardNum)] };
     }
 }
 

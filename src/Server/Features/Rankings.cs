@@ -146,7 +146,7 @@ public sealed class Rankings : Feature
         if (turn.World.Season != (int)SeasonIdx.Winter || player.Glory.IsPaid || PrizeOf(turn.World, player) is not { } prize)
             throw new Refusal();
         player.Glory.IsPaid = true;
-        return new() { { "R", new NetArray(prize.Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))) } };
+        return new Rewards { List = [.. prize.Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))] };
     }
 }
 

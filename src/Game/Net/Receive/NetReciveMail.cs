@@ -75,8 +75,9 @@ public sealed class NetReciveMail : NetReciveBase
     /// <summary>The player has taken what a mail brought.</summary>
     public void ScUpdateReward(NetObject data)
     {
-        var rewards = NetReciveItem.ScUpdateRewardArray(data, true, "", null);
-        if (data.GetBool("1"))
+        var taken = data.Read<GiftsTaken>();
+        var rewards = NetReciveItem.ScUpdateRewardArray(taken.Gifts, true, "");
+        if (taken.IsBagFull)
         {
             NetReciveItem.OpenInventoryFullPopup();
             return;

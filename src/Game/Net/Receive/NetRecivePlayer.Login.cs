@@ -157,7 +157,8 @@ public sealed partial class NetRecivePlayer
 
     public void ScPlayerReward_AD(NetObject data)
     {
-        NetReciveItem.ScUpdateRewardArray(data, true, "", null);
-        User.AdCount.SetAdCount(data.GetInt("1"), data.GetInt("2"));
+        var heard = data.Read<MerchantHeard>();
+        NetReciveItem.ScUpdateRewardArray(heard.Gifts, true, "");
+        User.AdCount.SetAdCount(heard.Advertisement, heard.Count);
     }
 }

@@ -111,11 +111,8 @@ public sealed partial class SMReceiveManager
             User.EventBanner.SetEvent(data.GetArray("EventBanner").Read<EventNotice>());
         if (!data.Has("Event"))
             return;
-        foreach (var timed in data.GetArray("Event").Objects)
-            User.Event.SetEvent(new()
-            {
-                id = timed.GetInt("1"), type = timed.GetInt("2"), startTimeSec = timed.GetLong("3"), resetTimeSec = timed.GetLong("4"),
-            });
+        foreach (var timed in data.GetArray("Event").Read<TimedEvent>())
+            User.Event.SetEvent(new() { id = timed.Id, type = timed.Kind, startTimeSec = timed.Begins, resetTimeSec = timed.Ends });
     }
 
     /// <summary>The day's items come as triples of id, kind and count; the screen shows three at most.</summary>
