@@ -47,7 +47,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Contains("Salt and Oars", game.TextOf("Applicant0/Guild"));
         Assert.False(game.IsShown("btnApplyPortWar"));
         await using (var rival = city.Meet("Valens", player => Found(player, "Late Gulls")))
-            await rival.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", new() { { "H1", Harbour }, { "H2", false } });
+            await rival.AskAsync("HRBOR_CONQUEST", new DeclareWar { Harbour = Harbour, PaysGold = false, IsTest = false });
         city.AwaitAllAnswers();
         Assert.Contains("Late Gulls", game.TextOf("Applicant1/Guild")); // while one looks
 

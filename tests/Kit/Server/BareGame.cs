@@ -129,6 +129,8 @@ public sealed class BareGame : IAsyncDisposable
         return answer.Name == reply ? answer.Body : throw new InvalidOperationException($"{command} was refused: {answer.Body.GetText("Message")}");
     }
 
+    public Task<NetObject> AskAsync(string reply, Message command) => AskAsync(reply, CommandTable.Get(command.GetType()).Name, command);
+
     /// <summary>Sends a command that must be refused and returns the reason.</summary>
     public async Task<string> BeRefusedAsync(string command, NetObject? data = null)
     {
