@@ -352,7 +352,7 @@ public static class CommandTable
         SEvent.EXIT
         SEvent.MOVE                       S1:int
         SEvent.PLUNDER
-        SEvent.SKILL                      S1:int S2:int
+        SEvent.SKILL                      UseSkill
         SEvent.BUFF                       S1:int
         SEvent.SCAN
         SEvent.BUYSKILL                   S1:int

@@ -185,10 +185,7 @@ public sealed class SummerBattles : Feature
                 Muster(world, isles, player);
             Land(world, isles, player, player.Country);
         }
-        return new()
-        {
-            { "S1", ToWire(world, Here(turn).Landing) }, { "S2", isles.Holders }, { "S3", Count(world, isles, player) }, { "S4", isles.Bonus },
-        };
+        return Describe(world, isles, player, Here(turn).Landing) with { Bonus = isles.Bonus };
     }
 
     static void Land(World world, Isles isles, Player player, int isle) =>
@@ -230,7 +227,7 @@ public sealed class SummerBattles : Feature
             return Fail(landing, skill);
         Occupy(world, isles, player, isle.idx);
         landing.MovesAt = world.Milliseconds + Config.MoveWaitTime * 1000L;
-        return NetMessage.Command("SEVENT_MOVE", Add(new() { { "S1", ToWire(world, landing) } }, world, isles, player, "S2", "S3"));
+        return NetMessage.Command("SEVENT_MOVE", Describe(world, isles, player, landing));
     }
 
     /// <summary>Of those who stand there, another player of about the attacker's size comes to meet him first, and a much greater or smaller one last.</summary>
@@ -251,7 +248,7 @@ public sealed class SummerBattles : Feature
             return;
         isles.Holders[isle - 1] = player.Country;
         foreach (var other in Watching(world, isles).Where(other => other != player))
-            world.Tell(other, "SEVENT_UPDATE", Add([], world, isles, other, "S1", "S2"));
+            world.Tell(other, "SEVENT_UPDATE", new IslesChanged { Holders = isles.Holders, Armies = Count(world, isles, other) });
     }
 
     static NetMessage Attack(Turn turn, Isles isles, VoGdSummerEventCity isle, Player other, int skill)
@@ -275,19 +272,19 @@ public sealed class SummerBattles : Feature
                 Occupy(world, isles, player, isle.idx);
         }
         target.CalmUntil = world.Milliseconds + Calm;
-        world.Tell(other, "SEVENT_ATTACKED", Add(new()
+        world.Tell(other, "SEVENT_ATTACKED", new IsleDefended
         {
-            { "S1", other.Soldiers(world) }, { "S2", other[Soldier] }, { "S3", fight.Code }, { "S4", ToWire(world, target) }, { "S7", player.Name },
-        }, world, isles, other, "S5", "S6"));
-        var reply = Add(new()
-        {
-            { "S2", player[Soldier] }, { "S3", fight.Code }, { "S4", ToWire(world, landing) }, { "S7", landing.Attacks }, { "S8", other.Name }, { "S9", skill },
-        }, world, isles, player, "S5", "S6");
-        if (player.Soldiers(world) is var soldiers && soldiers.AreFull == 1)
+            Soldiers = other.Soldiers(world), Barracks = other[Soldier], Result = fight.Code, Landing = ToWire(world, target), Attacker = player.Name,
+            Holders = isles.Holders, Armies = Count(world, isles, other),
+        });
+        var soldiers = player.Soldiers(world);
+        if (soldiers.AreFull == 1)
             turn.TellSoldiers();
-        else
-            reply.Add("S1", soldiers); // the game also says that soldiers are missing
-        return NetMessage.Command("SEVENT_ATTACK", reply);
+        return NetMessage.Command("SEVENT_ATTACK", new IsleAttacked
+        {
+            Barracks = player[Soldier], Result = fight.Code, Landing = ToWire(world, landing), AttacksLeft = landing.Attacks, Enemy = other.Name, Skill = skill,
+            Holders = isles.Holders, Armies = Count(world, isles, player), Soldiers = soldiers.AreFull == 1 ? null : soldiers, // the game also says that soldiers are missing
+        });
     }
 
     static void Count(Landing landing, bool isWon) => landing.Defeats = Math.Clamp(landing.Defeats + (isWon ? -1 : 1), 0, MostDefeats);
@@ -307,15 +304,16 @@ public sealed class SummerBattles : Feature
         player.Earn(Food, food);
         player.Earn(Exploit, exploit);
         landing.PlundersAt = world.Milliseconds + Config.PlunderWaitTime * 1000L;
-        return new()
+        return new IslePlundered
         {
-            { "S1", ToWire(world, landing) }, { "S2", player[Coin] }, { "S3", coin }, { "S4", player[Food] }, { "S5", food }, { "S6", player[Exploit] }, { "S7", exploit },
+            Landing = ToWire(world, landing), Coin = player[Coin], CoinFound = coin, Food = player[Food], FoodFound = food, Exploit = player[Exploit], ExploitFound = exploit,
         };
     }
 
     static NetMessage UseSkill(Turn turn)
     {
-        var (world, player, (isles, landing), skill) = (turn.World, turn.Player, Here(turn), turn.Int("S1"));
+        var (world, player, (isles, landing), wish) = (turn.World, turn.Player, Here(turn), turn.Read<UseSkill>());
+        var skill = wish.Skill;
         if (!landing.Skills.Contains(skill))
             throw new Refusal();
         if (skill == Reserves)
@@ -324,9 +322,9 @@ public sealed class SummerBattles : Feature
             player.Earn(Soldier, (int)(Math.Max(0, player.MaxSoldiers - player[Soldier]) * ReservesShare));
             player.Muster(world);
             turn.TellSoldiers();
-            return NetMessage.Command("SEVENT_SCSKILL", new() { { "S1", skill }, { "S2", player[Soldier] } });
+            return NetMessage.Command("SEVENT_SCSKILL", new ReservesCame { Skill = skill, Barracks = player[Soldier] });
         }
-        var isle = FindIsle(turn.Int("S2"));
+        var isle = FindIsle(wish.Isle);
         if (!world.IsOver(landing.MovesAt))
             throw new Refusal("UI_SUMMER_REST");
         if (skill == FairWind)
@@ -335,7 +333,7 @@ public sealed class SummerBattles : Feature
                 throw new Refusal("UI_SUMMER_TAKEN");
             landing.Skills.Remove(skill);
             landing.Isle = isle.idx;
-            return NetMessage.Command("SEVENT_MOVESKILL", Add(new() { { "S1", skill }, { "S2", ToWire(world, landing) } }, world, isles, player, "S3", "S4"));
+            return NetMessage.Command("SEVENT_MOVESKILL", new FairWindBlew { Skill = skill, Landing = ToWire(world, landing), Holders = isles.Holders, Armies = Count(world, isles, player) });
         }
         if (isle.IsCapital)
             throw new Refusal("UI_SUMMER_CAPITAL");
@@ -348,8 +346,8 @@ public sealed class SummerBattles : Feature
             return Fail(landing, skill);
         var target = world.Touch(other).Landing!;
         target.PlundersAt = Math.Max(target.PlundersAt, world.Milliseconds) + Config.IncreasePlunderSkillTime * 1000L;
-        world.Tell(other, "SEVENT_FTATTACKEDSKILL", new() { { "S1", world.SecondsUntil(target.PlundersAt) }, { "S2", player.Name } });
-        return NetMessage.Command("SEVENT_FTATTACKSKILL", new() { { "S1", skill }, { "S2", other.Name } });
+        world.Tell(other, "SEVENT_FTATTACKEDSKILL", new StormSuffered { Seconds = world.SecondsUntil(target.PlundersAt), Enemy = player.Name });
+        return NetMessage.Command("SEVENT_FTATTACKSKILL", new StormSent { Skill = skill, Enemy = other.Name });
     }
 
     /// <summary>Nobody was there, and the skill is spent.</summary>
@@ -381,7 +379,7 @@ public sealed class SummerBattles : Feature
         }
         else
             throw new Refusal();
-        return new() { { "S1", player[Exploit] }, { "S2", player[Point] }, { "S3", landing.Attack }, { "S4", landing.Defence }, { "S5", true } };
+        return new LandingStrengthened { Exploit = player[Exploit], Gold = player[Point], AttackSteps = landing.Attack, DefenceSteps = landing.Defence, IsBought = true };
     }
 
     static NetObject Scout(Turn turn)
@@ -391,7 +389,7 @@ public sealed class SummerBattles : Feature
             throw new Refusal();
         player.Pay(Point, Config.ScanPrice);
         landing.ScoutsUntil = world.Milliseconds + Config.ScanTime * 1000L;
-        return new() { { "S1", player[Point] }, { "S2", Config.ScanTime }, { "S3", Count(world, isles, player) } };
+        return new IslesScouted { Gold = player[Point], Seconds = Config.ScanTime, Armies = Count(world, isles, player) };
     }
 
     static NetObject BuySkill(Turn turn)
@@ -400,21 +398,17 @@ public sealed class SummerBattles : Feature
         if (skill < 0 || skill >= Config.SkillPrices.Length || !landing.Skills.Add(skill))
             throw new Refusal();
         player.Pay(Point, Config.SkillPrices[skill]);
-        return new() { { "S1", landing.Skills.ToArray() }, { "S2", player[Point] } };
+        return new SkillBought { Skills = [.. landing.Skills], Gold = player[Point] };
     }
 
-    static NetObject ToWire(World world, Landing landing) => new()
+    static IslesState Describe(World world, Isles isles, Player player, Landing landing) =>
+        new() { Landing = ToWire(world, landing), Holders = isles.Holders, Armies = Count(world, isles, player) };
+
+    static LandingState ToWire(World world, Landing landing) => new()
     {
-        { "S1", landing.Isle }, { "S2", world.SecondsUntil(landing.PlundersAt) }, { "S3", world.SecondsUntil(landing.MovesAt) }, { "S4", landing.Attack }, { "S5", landing.Defence },
-        { "S6", landing.Attacks }, { "S7", landing.Skills.ToArray() }, { "S8", world.SecondsUntil(landing.ScoutsUntil) },
+        Isle = landing.Isle, PlunderRest = world.SecondsUntil(landing.PlundersAt), MoveRest = world.SecondsUntil(landing.MovesAt), AttackSteps = landing.Attack, DefenceSteps = landing.Defence,
+        Attacks = landing.Attacks, Skills = [.. landing.Skills], Scouts = world.SecondsUntil(landing.ScoutsUntil),
     };
-
-    static NetObject Add(NetObject reply, World world, Isles isles, Player reader, string holders, string armies)
-    {
-        reply.Add(holders, isles.Holders);
-        reply.Add(armies, Count(world, isles, reader));
-        return reply;
-    }
 
     /// <summary>How many armies stand on each isle, for who has scouts out.</summary>
     static int[] Count(World world, Isles isles, Player reader)

@@ -45,7 +45,7 @@ public sealed partial class Steward
         if (!isle.IsCapital && _world.IsOver(landing.PlundersAt))
             return Ask("SEvent.PLUNDER");
         if (Missing * 2 > Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) && landing.Skills.Contains(0))
-            return Ask("SEvent.SKILL", new() { { "S1", 0 }, { "S2", 0 } });
+            return Ask(new UseSkill { Skill = 0, Isle = 0 });
         if (Recruit() || Drill(landing))
             return true;
         if (!_world.IsOver(landing.MovesAt))

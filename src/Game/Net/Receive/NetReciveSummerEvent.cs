@@ -41,38 +41,42 @@ public sealed class NetReciveSummerEvent : NetReciveBase
 
     public void ScSEventUpdate(NetObject data)
     {
-        SetCities(data, "S1", "S2");
+        var changed = data.Read<IslesChanged>();
+        SetCities(changed.Holders, changed.Armies);
         Battle.OnReceiveEventBattleUpdateAction();
     }
 
     public void ScSEventJoin(NetObject data)
     {
-        ConvertEventUser(data.GetObject("S1"));
-        SetCities(data, "S2", "S3");
-        Event.SetBounsCityID(data.GetInts("S4"));
+        var isles = data.Read<IslesState>();
+        SetEventUser(isles.Landing);
+        SetCities(isles.Holders, isles.Armies);
+        Event.SetBounsCityID(isles.Bonus ?? []);
         Battle.OnReceiveEventBattleJoinAction();
     }
 
     public void ScSEventMove(NetObject data)
     {
-        ConvertEventUser(data.GetObject("S1"));
-        SetCities(data, "S2", "S3");
+        var isles = data.Read<IslesState>();
+        SetEventUser(isles.Landing);
+        SetCities(isles.Holders, isles.Armies);
         Battle.OnReceiveEventBattleMoveAction();
     }
 
     public void ScSEventAttack(NetObject data)
     {
-        if (data.Has("S1"))
-            TellStrength(data.GetObject("S1"));
-        Player.UpdateSoldierCount(data.GetInt("S2"));
-        ConvertEventUser(data.GetObject("S4"));
-        SetCities(data, "S5", "S6");
-        Event.SetAttackCount(data.GetInt("S7"));
-        Event.DisableSkill(data.GetInt("S9"));
-        Battle.OnReceiveEventBattleAttackSkilllAction(data.GetInt("S9"), IsVictory(data.GetInt("S3")), data.GetText("S8"));
+        var attacked = data.Read<IsleAttacked>();
+        if (attacked.Soldiers is { } soldiers)
+            TellStrength(soldiers);
+        Player.UpdateSoldierCount(attacked.Barracks);
+        SetEventUser(attacked.Landing);
+        SetCities(attacked.Holders, attacked.Armies);
+        Event.SetAttackCount(attacked.AttacksLeft);
+        Event.DisableSkill(attacked.Skill);
+        Battle.OnReceiveEventBattleAttackSkilllAction(attacked.Skill, IsVictory(attacked.Result), attacked.Enemy);
     }
 
-    static void TellStrength(NetObject soldiers)
+    static void TellStrength(SoldierCounts soldiers)
     {
         NetReciveHero.UpdateHpInfo(soldiers);
         NetReciveChatting.OnChatReceive(new VoUdChatMsg { ChatType = 1, IsSystem = Tables.IsFullHP == 1 ? FullStrength : NotFullStrength });
@@ -80,64 +84,72 @@ public sealed class NetReciveSummerEvent : NetReciveBase
 
     public void ScSEventAttacked(NetObject data)
     {
-        if (data.Has("S1"))
-            NetReciveHero.UpdateHpInfo(data.GetObject("S1"));
-        Player.UpdateSoldierCount(data.GetInt("S2"));
-        ConvertEventUser(data.GetObject("S4"));
-        SetCities(data, "S5", "S6");
-        Battle.OnReceiveEventBattleAttackedAction(data.GetText("S7"), !IsVictory(data.GetInt("S3")));
+        var defended = data.Read<IsleDefended>();
+        if (defended.Soldiers is { } soldiers)
+            NetReciveHero.UpdateHpInfo(soldiers);
+        Player.UpdateSoldierCount(defended.Barracks);
+        SetEventUser(defended.Landing);
+        SetCities(defended.Holders, defended.Armies);
+        Battle.OnReceiveEventBattleAttackedAction(defended.Attacker, !IsVictory(defended.Result));
     }
 
     public void ScSEventPlunder(NetObject data)
     {
-        ConvertEventUser(data.GetObject("S1"));
-        Player.UpdateCoin(data.GetInt("S2"));
-        Player.UpdateFood(data.GetInt("S4"));
-        Player.UpdateExploit(data.GetInt("S6"));
-        Battle.OnReceiveEventBattlePlunderAction(data.GetInt("S3"), data.GetInt("S5"), data.GetInt("S7"));
+        var plundered = data.Read<IslePlundered>();
+        SetEventUser(plundered.Landing);
+        Player.UpdateCoin(plundered.Coin);
+        Player.UpdateFood(plundered.Food);
+        Player.UpdateExploit(plundered.Exploit);
+        Battle.OnReceiveEventBattlePlunderAction(plundered.CoinFound, plundered.FoodFound, plundered.ExploitFound);
     }
 
     public void ScSoldierCountSkill(NetObject data)
     {
-        Event.DisableSkill(data.GetInt("S1"));
-        Player.UpdateSoldierCount(data.GetInt("S2"));
+        var came = data.Read<ReservesCame>();
+        Event.DisableSkill(came.Skill);
+        Player.UpdateSoldierCount(came.Barracks);
         Battle.OnReceiveEventBattleSoldierCountSkillAction();
     }
 
     public void ScMoveSkill(NetObject data)
     {
-        Event.DisableSkill(data.GetInt("S1"));
-        ConvertEventUser(data.GetObject("S2"));
-        SetCities(data, "S3", "S4");
+        var blew = data.Read<FairWindBlew>();
+        Event.DisableSkill(blew.Skill);
+        SetEventUser(blew.Landing);
+        SetCities(blew.Holders, blew.Armies);
         Battle.OnReceiveEventBattleMoveSkillAction();
     }
 
     public void ScPlunderTimeSkill(NetObject data)
     {
-        Event.DisableSkill(data.GetInt("S1"));
-        Battle.OnReceiveEventBattlePlunderTimeSkillAction(data.GetText("S2"));
+        var sent = data.Read<StormSent>();
+        Event.DisableSkill(sent.Skill);
+        Battle.OnReceiveEventBattlePlunderTimeSkillAction(sent.Enemy);
     }
 
     public void ScSEventAttackedSkil(NetObject data)
     {
-        Event.SetPlunderTime(data.GetInt("S1"));
-        Battle.OnReceiveEventBattleAttackedSkilllAction(data.GetText("S2"));
+        var suffered = data.Read<StormSuffered>();
+        Event.SetPlunderTime(suffered.Seconds);
+        Battle.OnReceiveEventBattleAttackedSkilllAction(suffered.Enemy);
     }
 
     public void ScSEventBuff(NetObject data)
     {
-        Player.UpdateExploit(data.GetInt("S1"));
-        Player.UpdatePoint(data.GetInt("S2"));
-        Event.SetAttackBuff(data.GetInt("S3"));
-        Event.SetDefenceBuff(data.GetInt("S4"));
-        Battle.OnReceiveEventBattleBuffAction(data.GetBool("S5"));
+        var stronger = data.Read<LandingStrengthened>();
+        Player.UpdateExploit(stronger.Exploit);
+        Player.UpdatePoint(stronger.Gold);
+        Event.SetAttackBuff(stronger.AttackSteps);
+        Event.SetDefenceBuff(stronger.DefenceSteps);
+        Battle.OnReceiveEventBattleBuffAction(stronger.IsBought);
     }
 
     public void ScSEventScan(NetObject data)
     {
-        Player.UpdatePoint(data.GetInt("S1"));
-        Event.SetScanTime(data.GetInt("S2"));
-        Event.SetUserSize(data.GetInts("S3"));
+        var scouted = data.Read<IslesScouted>();
+        Player.UpdatePoint(scouted.Gold);
+        Event.SetScanTime(scouted.Seconds);
+        Event.SetUserSize(scouted.Armies);
         Battle.OnReceiveEventScanAction();
     }
 
@@ -149,8 +161,9 @@ public sealed class NetReciveSummerEvent : NetReciveBase
 
     public void ScSEventBuySkill(NetObject data)
     {
-        Array.ForEach(data.GetInts("S1"), Event.GetSetEnableSkill);
-        Player.UpdatePoint(data.GetInt("S2"));
+        var bought = data.Read<SkillBought>();
+        Array.ForEach(bought.Skills, Event.GetSetEnableSkill);
+        Player.UpdatePoint(bought.Gold);
         Battle.OnReceiveEventBattleUpdateAction();
     }
 
@@ -160,14 +173,14 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         Battle.OnReceiveScEventFailSkillAction();
     }
 
-    static void ConvertEventUser(NetObject data) => Event.SetEventUser(
-        data.GetInt("S1"), data.GetInt("S2"), data.GetInt("S3"), data.GetInt("S4"), data.GetInt("S5"), data.GetInt("S6"), data.GetInts("S7"), data.GetInt("S8"));
+    static void SetEventUser(LandingState landing) => Event.SetEventUser(
+        landing.Isle, landing.PlunderRest, landing.MoveRest, landing.AttackSteps, landing.DefenceSteps, landing.Attacks, landing.Skills, landing.Scouts);
 
     /// <summary>Who holds each city and, when it is told, how many players are there.</summary>
-    static void SetCities(NetObject data, string countries, string players)
+    static void SetCities(int[] holders, int[]? armies)
     {
-        Event.SetEventCity(data.GetInts(countries));
-        if (data.Has(players))
-            Event.SetUserSize(data.GetInts(players));
+        Event.SetEventCity(holders);
+        if (armies is not null)
+            Event.SetUserSize(armies);
     }
 }
