@@ -109,6 +109,17 @@ public sealed record ZoneRefused : Message
     [Key("code")] public required int Code;
 }
 
+/// <summary>The older login service, which speaks as a zone does, tells of the account. What follows there has names in words.</summary>
+public sealed record LoginZoneWelcome : Message
+{
+    public required int Account;
+
+    /// <summary>What proves at the next login that this one was the last.</summary>
+    public required string PreviousLogin;
+    public required bool IsGameMaster;
+    public required int Channel;
+}
+
 /// <summary>The first command brings the player into the world.</summary>
 public sealed record EnterWorld : Message
 {

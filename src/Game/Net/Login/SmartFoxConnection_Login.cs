@@ -165,10 +165,11 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         var user = UserDataManager.GetInstance();
         var settings = GameConfig.GetInstance();
         FirebaseManager.Instance.SetCustomData("GB_ID", FirebaseManager.Anonymous(strId));
-        (settings.ID, settings.Passwd, settings.PrevLogin) = (strId, strPassword, data.GetText("2"));
-        user.LoginUserIdx = data.GetInt("1");
-        user.IsGameMaster = data.GetBool("3") ? 1 : 0;
-        user.SelectChannel = data.GetInt("4");
+        var welcome = data.Read<LoginZoneWelcome>();
+        (settings.ID, settings.Passwd, settings.PrevLogin) = (strId, strPassword, welcome.PreviousLogin);
+        user.LoginUserIdx = welcome.Account;
+        user.IsGameMaster = welcome.IsGameMaster ? 1 : 0;
+        user.SelectChannel = welcome.Channel;
         iLoginState = LOGIN_STATE.LOGIN;
         Send(NetMessage.Command("ChannelSelect.CH_NOTICE"));
     }
