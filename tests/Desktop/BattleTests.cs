@@ -185,9 +185,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Run(5);
         game.Tap("btnExit");
         CloseRewards(game);
-        game.Await(() => game.IsShown("VMBattleMap"));
-        game.Run(1);
-        Assert.True(game.IsShown("VMMsgPopup"));
+        game.Await(() => game.IsShown("VMMsgPopup"));
+        city.AwaitAllAnswers();
         game.Tap("Okbtn");
         game.Run(1);
         Assert.Equal(2, game.Find<VMBattleMap>("VMBattleMap")._eBattleCityId);
