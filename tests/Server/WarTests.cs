@@ -272,6 +272,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await using var first = await JoinAsync("Laelia", 1, isStrong: true);
         await using var second = await JoinAsync("Maesa", 2, isStrong: true);
         var farm = Home * 100 + 3.0;
+        Assert.Equal(10, await OddsAsync(first));
         var taken = (await first.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm))).GetObject("F3").GetObject("F1");
         Assert.Equal((first.Player, 8 * 3600), (taken.GetDouble("Fa2"), taken.GetInt("Fa10")));
         Assert.Equal(Refusal.General, await first.BeRefusedAsync("Farm.OCCUPATION", Id("F1", farm)));
@@ -280,6 +281,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await test.PassAsync(TimeSpan.FromMinutes(35));
         var harvest = Harvest(3);
         await test.ChangeAsync("Laelia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
+        Assert.Equal((null, 10), (await OddsAsync(first), await OddsAsync(second)));
         await second.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm));
         Assert.Equal(5000 + harvest, (await second.HearAsync("PLAYER_FOOD")).Body.GetInt("P1"));
         var robbed = (await first.HearAsync("FARM_ROBBED")).Body;
@@ -290,6 +292,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         var over = await second.AskAsync("FARM_CHECK", "Farm.CHECK", Id("F1", farm));
         Assert.True(over.GetObject("F1").GetDouble("Fa2") < 0);
         Assert.Equal(5000 + harvest + Harvest(48), over.GetInt("F2"));
+
+        async Task<int?> OddsAsync(BareGame game) => await game.AskAsync("FARM_INFO", "Farm.INFO", Id("F1", farm)) is var card && card.Has("Fa15") ? card.GetInt("Fa15") : null;
     }
 
     [Fact]

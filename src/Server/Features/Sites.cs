@@ -152,7 +152,25 @@ public sealed class Sites : Feature
         return kind.Write(new SitePage { Sites = [.. Enumerable.Range(1, wish.Page == 1 ? count : 0).Select(number => new Site(kind, city, number).ToWire(turn.World))], Count = count });
     }
 
-    static NetObject Show(Turn turn, SiteKind kind) => kind.Write(Find(turn, kind).ToWire(turn.World));
+    static NetObject Show(Turn turn, SiteKind kind)
+    {
+        var site = Find(turn, kind);
+        return kind.Write(Scout(turn.World, turn.Player, site, site.ToWire(turn.World)));
+    }
+
+    /// <summary>Tells those who could take the place how many of ten battles they would win.</summary>
+    static SiteState Scout(World world, Player player, Site site, SiteState shown)
+    {
+        var holder = site.GetHolder(world);
+        if (site.City.idx != player.City || holder == player)
+            return shown;
+        var army = player.GetArmy(world);
+        if (holder is null)
+            return shown with { Odds = Fight.Scout(army, site.Guard.idx) };
+        People.CatchUp(world, holder);
+        var defence = holder.GetDefence(world);
+        return shown with { Odds = Fight.Scout(army, defence), Defenders = defence.TotalHp };
+    }
 
     static Site Find(Turn turn, SiteKind kind) => Site.Find(kind, turn.Double(kind.Key)) ?? throw new Refusal();
 }

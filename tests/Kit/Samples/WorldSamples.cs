@@ -95,6 +95,11 @@ public sealed class WorldSamples : Component
         };
         if (guildKey == 13)
             site.Add("Fa12", 0);
+        if (name != Holders[3].Name)
+        {
+            site.Add($"{prefix}15", 3 + place);
+            site.Add($"{prefix}16", 1240);
+        }
         return site;
     }
 

@@ -10,6 +10,12 @@ public abstract class ProductionSite
     public string GuildName = "";
     public int EGuildMarkID, GuildMarkLevel, ECountryTypeID;
 
+    /// <summary>How many of ten battles for it the player would win; unknown where he cannot fight for it.</summary>
+    public int? Odds;
+
+    /// <summary>Who stands there for the player who holds it.</summary>
+    public int Defenders;
+
     /// <summary>Seconds of occupation left.</summary>
     public int RemainTime;
 

@@ -6,8 +6,6 @@ public sealed partial class Check
     /// <summary>An army with a smaller share of its soldiers is exhausted; where the odds are known and poor, a smaller gap matters too.</summary>
     const double Exhausted = 0.75, Thinned = 0.9;
 
-    const int Stage = 0, City = 2, Conquest = 4;
-
     /// <summary>Offers to end the pause between two battles.</summary>
     public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
     {
@@ -97,7 +95,7 @@ public sealed partial class Check
     public void CheckBattleTimeAcc(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
     {
         if (IsCheckCanDoBattle(true) && HasArmyRested() && CheckHaveEnoughMC(bt))
-            AskTheExhausted(bt is Stage or City or Conquest ? User.BattleInfo.Odds : null, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched));
+            AskTheExhausted(User.BattleInfo.Odds, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched));
     }
 
     /// <summary>An army with gaps marches only if the player wants it to, unless it will win all the same.</summary>

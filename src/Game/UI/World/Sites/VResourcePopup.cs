@@ -10,9 +10,12 @@ public sealed class VResourcePopup : BasePopup
     public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
     public Label _lbFacilityName = null!, _lbKorvant = null!, _lbTimeRemain = null!, _lbUserLevel = null!, _lbUsername = null!;
 
-    /// <summary>An army has no guild, but one wants to know how large it is.</summary>
-    public SceneObject _guild = null!, _soldiers = null!;
-    public Label _lbSoldiers = null!;
+    /// <summary>An army has no guild.</summary>
+    public SceneObject _guild = null!;
+
+    /// <summary>Whom one would have to beat, and how that would go.</summary>
+    public SceneObject _soldiers = null!;
+    public Label _lbSoldiers = null!, _lbOdds = null!;
 
     /// <summary>What the line with the time is called: how long somebody holds the place, or how long the player could.</summary>
     public Label _lbTimeName = null!;
@@ -97,9 +100,9 @@ public sealed class VResourcePopup : BasePopup
     {
         _npcBanner.SetActive(IsArmy);
         _guild.SetActive(!IsArmy);
-        _soldiers.SetActive(IsArmy);
-        if (IsArmy)
-            _lbSoldiers.Text = CommonUtil.ConvNumToStr(Guards.GetArmyData()?.GetTotalHp() ?? 0);
+        _soldiers.SetActive(IsArmy || site.Odds is not null);
+        _lbSoldiers.Text = CommonUtil.ConvNumToStr(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders);
+        (_lbOdds.Text, _lbOdds.colorConfig) = (site.Odds is { } odds ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_WINS"), odds) : "", VBattlePopup.LookOf(site.Odds));
         _flagMyFacility.SetActive(IsMine);
         _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
@@ -143,6 +146,7 @@ public sealed class VResourcePopup : BasePopup
         }
         if (IsArmy)
             User.Player.SetPlayBattleEArmyData(Guards);
+        User.BattleInfo.Odds = site.Odds;
         Check.GetInstance().CheckBattleTimeAcc(_isFarm ? FarmBattle : MineBattle, site.OwnerID, null, 0, false);
     }
 
