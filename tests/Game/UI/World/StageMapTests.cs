@@ -53,6 +53,16 @@ public sealed class StageMapTests : IDisposable
         Assert.Empty(left);
     }
 
+    [Theory]
+    [InlineData(306, 3, 5)] // behind it
+    [InlineData(506, 5, 6)] // and not into the next land, whose road begins there
+    [InlineData(806, 8, 9)]
+    public void The_road_leads_through_a_whole_land_first(int beaten, int from, int to)
+    {
+        _campaign.Beat(beaten);
+        Assert.Equal(to, CampaignRoad.FindNext(from)!.idx);
+    }
+
     [Fact]
     public void Armies_stand_in_columns_with_roads_to_what_lies_before_them()
     {
