@@ -155,7 +155,13 @@ public sealed class People : Feature
         if (world.Dice.NextDouble() > Talkativeness)
             return;
         var speaker = world.Players.Where(player => player.IsComputer).ElementAt(world.Dice.Next(world.Players.Count(player => player.IsComputer)));
-        var message = Chat.Message([Talk[world.Dice.Next(Talk.Length)]], Chat.All, speaker.Name);
+        if (world.Talk.Count == 0)
+        {
+            string[] order = [.. Talk];
+            world.Dice.Shuffle(order);
+            Array.ForEach(order, world.Talk.Enqueue);
+        }
+        var message = Chat.Message([world.Talk.Dequeue()], Chat.All, speaker.Name);
         foreach (var listener in world.Online.Keys)
             world.Tell(world.GetPlayer(listener), "CHATMSG", message);
     }

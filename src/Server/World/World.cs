@@ -50,6 +50,9 @@ public sealed class World
     public Dictionary<double, RaidRoom> RaidRooms { get; } = [];
     public HashSet<double> RaidLobby { get; } = [];
 
+    /// <summary>What neighbours have yet to say before somebody repeats another.</summary>
+    public Queue<string> Talk { get; } = new();
+
     /// <summary>Guilds that gather to fight for a harbour, by its id.</summary>
     public Dictionary<double, HarbourWar> HarbourWars { get; } = [];
 
