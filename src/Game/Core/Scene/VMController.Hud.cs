@@ -31,6 +31,7 @@ public sealed partial class VMController
             return false;
         }
         _toldLevel = level;
+        GameConfig.GetInstance().IsBuildingUpgraded = false; // told now, whatever was kept for later
         news.Initialize(buildings, features);
         BasePopup.OpenPopupQueued(news);
         return true;

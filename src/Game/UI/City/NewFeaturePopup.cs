@@ -9,6 +9,9 @@ public sealed class NewFeaturePopup : BasePopup
     /// <summary>What the player has not read yet; the first two are shown.</summary>
     readonly List<VoGdLevelLimit> _news = [];
 
+    /// <summary>The player is on the way to something new, and reads the rest when he has seen it.</summary>
+    bool _leads;
+
     /// <summary>How one piece of news is shown.</summary>
     public sealed class FeatureInfo
     {
@@ -70,7 +73,10 @@ public sealed class NewFeaturePopup : BasePopup
             return;
         }
         ShowFirst();
-        OpenPopupQueued(this);
+        if (_leads)
+            SetDelayedPopup(this);
+        else
+            OpenPopupQueued(this);
     }
 
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
@@ -88,7 +94,9 @@ public sealed class NewFeaturePopup : BasePopup
     {
         if (go == block.btnCheck.Object)
         {
+            _leads = true;
             ClosePopup(false);
+            _leads = false;
             Open(entry);
         }
         else if (go == block.btnHelp.Object && entry is not null)
