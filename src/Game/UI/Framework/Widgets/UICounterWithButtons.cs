@@ -25,6 +25,9 @@ public sealed class UICounterWithButtons : Component
 
     int _limit;
 
+    /// <summary>What "Most" chooses where not every number up to the limit is possible.</summary>
+    public Func<int>? Most { get; set; }
+
     /// <summary>Setting it alone changes nothing on the screen.</summary>
     public int count { get; set; }
 
@@ -44,8 +47,8 @@ public sealed class UICounterWithButtons : Component
 
     public void SetMax()
     {
-        SetCount(_limit);
-        OnCountUpAction?.Invoke(_limit);
+        SetCount(Most?.Invoke() ?? _limit);
+        OnCountUpAction?.Invoke(count);
     }
 
     /// <summary>Sets the upper limit; below 1 it switches the picker off.</summary>

@@ -78,10 +78,13 @@ public sealed class ExpBoostPopup : Component
         _btnExploit.Object.OnClick(OnClickEvent);
         _btnGold.Object.OnClick(OnClickEvent);
         _coolTimeWidget.Initialize("", Limits.TrainingTime);
+        _lbCountExecution.Most = CountPossible;
         _lbCountExecution.OnCountUpAction += OnCount;
         _lbCountExecution.OnCountDownAction += OnCount;
         _lbCountExecution.OnDirectInputAction += OnCount;
     }
+
+    int CountPossible() => Enumerable.Range(1, MostAtOnce).Count(count => _selectedHero is { } hero && !WouldOutgrowCity(hero, count));
 
     static bool WouldOutgrowCity(VoUdHero hero, int count)
     {
