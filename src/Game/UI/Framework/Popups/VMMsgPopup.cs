@@ -31,10 +31,10 @@ public class VMMsgPopup : BasePopup
 
         /// <summary>
         /// The button's own words, or else the title of its window. What follows from the answer to another question is about the
-        /// same thing.
+        /// same thing, and what follows from rewards is not about "OK".
         /// </summary>
         static string WordsOf(SceneObject button) =>
-            button.GetAbove<VMMsgPopup>()?._lbTitle.Text
+            button.GetAbove<VMMsgPopup>()?._lbTitle.Text ?? button.GetAbove<ResourceListPopup>()?._title.Text
             ?? (button.Get<UILabelButton>()?.Text is { } words && words.Any(char.IsLetter) ? words : null)
             ?? (button.GetAbove<IClosablePopup>() as Component)?.Object.GetBelow<TextFrame>()?.Text.Text ?? "";
     }

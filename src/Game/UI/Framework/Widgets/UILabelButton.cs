@@ -40,9 +40,9 @@ public class UILabelButton : UIButtonBase
     public override void SetBg(string spriteName)
     {
         base.SetBg(spriteName);
-        if (spriteName is "Button_general_blue" or "Button_general_red")
+        if (spriteName is "Button_general_blue" or "Button_general_red" or "Button_general_purple")
             _lbText?.Ink = White;
-        else if (spriteName is "Button_general_yellow" or "Button_general_sky")
+        else if (spriteName is "Button_general_yellow" or "Button_general_sky" or "Button_general_white")
             _lbText?.Ink = Umber;
     }
 
