@@ -42,7 +42,7 @@ public sealed class VChatTab : Component, IBackableUI
 
     ChatType _chatInputType = ChatType.All;
     string _sent = "";
-    bool _isGoingOn;
+    bool _isGoingOn, _isStrip, _isGuided;
     float _depth;
 
     static readonly ChatType[] Filters = [ChatType.All, ChatType.Faction, ChatType.Korvant, ChatType.System];
@@ -187,9 +187,18 @@ public sealed class VChatTab : Component, IBackableUI
     /// <summary>Whoever has turned to one listener in the window goes on hearing all others in the strip.</summary>
     static bool IsOverheard(VoUdChatMsg message) => GameDataManager.ChatType == (int)ChatType.Whisper || IsRead(message);
 
+    /// <summary>The strip lies where the guide speaks, and is gone meanwhile.</summary>
+    public void MakeRoom(bool forGuide)
+    {
+        _isGuided = forGuide;
+        _goSmallChat.SetActive(_isStrip && !forGuide);
+        SetChatType();
+    }
+
     void ShowViews(bool small, bool large)
     {
-        _goSmallChat.SetActive(small);
+        _isStrip = small;
+        _goSmallChat.SetActive(small && !_isGuided);
         _goLargeChat.SetActive(large);
         _buttonChat.SetActive(!small && !large);
         _goJumpBtnGrop.SetActive(false);

@@ -19,6 +19,8 @@ public sealed partial class TutorialPopup : BasePopup
     string? _way;
     BasePopup? _question;
 
+    static VChatTab? Chat => Root?.GetBelow<VChatTab>(includeInactive: true);
+
     public override bool SurvivesScreens => true;
     public override bool KeepsNewsWaiting => true;
 
@@ -53,6 +55,7 @@ public sealed partial class TutorialPopup : BasePopup
     {
         (_currentTutorial, _ended, _target, _way) = (tutorial, false, null, null);
         OpenPopup();
+        Chat?.MakeRoom(forGuide: true);
         _skip.SetActive(false);
         _message.SetActive(false);
         _highlight.SetActive(false);
@@ -74,6 +77,7 @@ public sealed partial class TutorialPopup : BasePopup
     {
         (_currentTutorial, _ended) = (null, false);
         _question.OrNull()?.ClosePopup(false);
+        Chat?.MakeRoom(forGuide: false);
         base.ClosePopup(ondestroy);
     }
 
