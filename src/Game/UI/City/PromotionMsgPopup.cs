@@ -33,8 +33,12 @@ public sealed class PromotionMsgPopup : BasePopup
     public override void OpenPopup()
     {
         base.OpenPopup();
+        var nation = Player.GetECountryTypeID();
         foreach (var flag in flags)
-            flag.SpriteName = CommonUtil.GetFactionBanner(Player.GetECountryTypeID());
+        {
+            flag.SpriteName = CommonUtil.GetFactionBanner(nation);
+            flag.Object.SetActive(nation > 0);
+        }
         var title = L10N.GetLang(Player.GetPlayerTitle()?.Name);
         Heading.Text = title;
         message.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_ADVANCEMENT_EXPLAIN"), title);
