@@ -59,7 +59,7 @@ public sealed partial class VBattlePopup
     void OnPressFirst(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
 
     void OnPressLord(SceneObject go, bool press) =>
-        SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_MAY_JOIN"), L10N.GetLang(Tables.GetHeroData(Army?.EHeroID ?? 0)?.Name)));
+        SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsg(L10N.GetLang(ServesPlayer(Army) ? "UI_BATTLE_COUSIN_DESC" : "UI_BATTLE_MAY_JOIN"), L10N.GetLang(Tables.GetHeroData(Army?.EHeroID ?? 0)?.Name)));
 
     void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
     {
@@ -156,15 +156,17 @@ public sealed partial class VBattlePopup
         (_sprFirst.SpriteName, _lbFirst.Text) = (NPCUnitNode.GetRewardIcon(reward), CommonUtil.ConvNumToStr(Army?.RewardNum ?? 0));
     }
 
-    /// <summary>A lord joins only whom he does not serve already, and who has room for him.</summary>
+    /// <summary>A lord joins only whom he does not serve already, and who has room for him. Nobody is to think that his own hero stands there.</summary>
     void ShowLord()
     {
-        var heroes = User.Hero.GetAllActiveHeros();
-        _goLord.SetActive(Army is { DropHeroRate: > 0 } army && heroes.Count < User.Player.GetMaxRecruitHeroCount(1)
-            && !heroes.Exists(hero => VoGdHero.WhoIs(hero.EHeroID) == VoGdHero.WhoIs(army.EHeroID)));
+        var isCousin = ServesPlayer(Army);
+        _goLord.SetActive(Army is { DropHeroRate: > 0 } && (isCousin || User.Hero.GetAllActiveHeros().Count < User.Player.GetMaxRecruitHeroCount(1)));
         _spLord.SpriteName = Tables.GetHeroData(Army?.EHeroID ?? 0)?.GetImageName() ?? "";
-        _lbLord.Text = $"{MathF.Round((Army?.DropHeroRate ?? 0) * 100)}%";
+        _lbLord.Text = isCousin ? L10N.GetLang("UI_BATTLE_COUSIN") : $"{MathF.Round((Army?.DropHeroRate ?? 0) * 100)}%";
     }
+
+    static bool ServesPlayer(VoGdBattleArmy? army) =>
+        army is { EHeroID: > 0 } && User.Hero.GetAllActiveHeros().Exists(hero => VoGdHero.WhoIs(hero.EHeroID) == VoGdHero.WhoIs(army.EHeroID));
 
     /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>
     void ShowExploit()
