@@ -301,9 +301,9 @@ public sealed class HeroScreenTests : IDisposable
     {
         Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
-        _game.Tap("BtnEdit");
         var (first, second) = (_game.Find("FormationHeroBtn1"), _game.Find("FormationHeroBtn2"));
         _game.Drag(first, second.Position.X - first.Position.X, second.Position.Y - first.Position.Y);
+        Assert.True(_game.IsShown("BtnSave")); // whoever takes up a troop edits already
         Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
         Select(4);
         _game.Drag(second, 20, 0);

@@ -112,7 +112,7 @@ public sealed class FormationTab : BaseTab
         _slotsPlate.OnPress((go, press) => SimpleDescPopup.Press(go, press, ReasonForNoMore));
         foreach (var (index, place) in _heroPositionBtn.Index())
             place.SlotIndex = index + 1;
-        _carrier = new(_heroPositionBtn, _newcomer, PutAndShow);
+        _carrier = new(_heroPositionBtn, _newcomer, PutAndShow, begin: Edit);
 
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScFormationInfoEvent, UpdateAll);

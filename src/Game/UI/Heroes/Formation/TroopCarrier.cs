@@ -7,6 +7,7 @@ public sealed class TroopCarrier
 {
     readonly VBtnHeroFormationPosition _newcomer;
     readonly Action<double, VBtnHeroFormationPosition> _put;
+    readonly Action? _begin;
 
     /// <summary>Whose troop hangs on the pointer, and whose came back to its place and is not meant to be clicked.</summary>
     VBtnHeroFormationPosition? _carried, _letGo;
@@ -14,9 +15,10 @@ public sealed class TroopCarrier
 
     /// <param name="newcomer">the troop of a hero from the column, on its way to the field</param>
     /// <param name="put">a hero was put down on a place that is not his own</param>
-    public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer, Action<double, VBtnHeroFormationPosition> put)
+    /// <param name="begin">somebody takes up a troop while this is turned off, and may want to turn it on</param>
+    public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer, Action<double, VBtnHeroFormationPosition> put, Action? begin = null)
     {
-        (_newcomer, _put) = (newcomer, put);
+        (_newcomer, _put, _begin) = (newcomer, put, begin);
         foreach (var place in places)
         {
             place.Object.OnPress(OnPlacePressed);
@@ -47,7 +49,11 @@ public sealed class TroopCarrier
 
     void Carry(SceneObject go, Vector2 way)
     {
-        if (!_isOn || go.Get<VBtnHeroFormationPosition>() is not { IsEmpty: false } place)
+        if (go.Get<VBtnHeroFormationPosition>() is not { IsEmpty: false } place)
+            return;
+        if (!_isOn)
+            _begin?.Invoke();
+        if (!_isOn)
             return;
         _carried = place;
         place.Carry(way);
