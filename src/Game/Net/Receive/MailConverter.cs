@@ -112,15 +112,17 @@ public static class MailConverter
             case (int)MAIL_EVENT_TYPE.LOGIN_PACKAGE_REWARD when Tables.Shop.GetItem(first) is { } product:
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name), CommonUtil.GetOrdinalNumbers(parameters.ElementAtOrDefault(1) ?? ""));
             case (int)MAIL_EVENT_TYPE.NEW_BUILDINGS when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetBuildingsUnlocked(level).Select(building => building.Name));
+                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetBuildingsUnlocked(level).Select(building => (building.Name, building.FeatureDesc)));
             case (int)MAIL_EVENT_TYPE.NEW_FEATURES when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetUnlockedFeaturesList(level).Select(feature => feature.FeatureNameUI));
+                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetUnlockedFeaturesList(level).Select(feature => (feature.FeatureNameUI, feature.FeatureDesc)));
             default:
                 return CommonUtil.ConvTagMsg(text, parameters);
         }
     }
 
-    static string ListOf(IEnumerable<string> names) => string.Concat(names.Select(name => $"\n- {L10N.GetLang(name)}"));
+    /// <summary>What is new, and what it is good for.</summary>
+    static string ListOf(IEnumerable<(string Name, string Use)> news) =>
+        string.Concat(news.Select(one => $"\n\n- {L10N.GetLang(one.Name)}{(one.Use.Length > 0 ? $"\n{L10N.GetLang(one.Use)}" : "")}"));
 
     /// <summary>Who fought, who won, what happened, and what it brought or cost.</summary>
     static void WriteBattleReport(VoUdMail mail, VoGdMailEventType template, string text, string[] parameters)

@@ -12,11 +12,11 @@ public sealed class BattleReportTests : ReplyTests
         GameContent.Open();
         Assets.Add(Pack.Open(SmallPack.Of(("Data/assetbundle/lang/lang_cn_s.txt", string.Join('\n',
             "BATTLEREPORT_SUMMARY|{1} {2}, {3} {4}", $"{Win}|won", $"{Lose}|lost", "BATTLEREPORT_ATTACK|Attack:", "BATTLEREPORT_DEFENSE|Defence:",
-            "ITEMTYPE_NAME5|Coins", "ITEMTYPE_NAME4|Food", "UI_RESOURCE_P2EPOINT|Laurels", "TITLE|{1}", "ATK|{2}", "DEF|{1}", "NEW|Level {1}", "FEATURE_FARM_NAME|Farms"))))!);
+            "ITEMTYPE_NAME5|Coins", "ITEMTYPE_NAME4|Food", "UI_RESOURCE_P2EPOINT|Laurels", "TITLE|{1}", "ATK|{2}", "DEF|{1}", "NEW|Level {1}", "FEATURE_FARM_NAME|Farms", "USE|They feed you."))))!);
     }
 
     public BattleReportTests() : base(
-        SmallGame.Table("efeatureLimit.csv", new VoGdLevelLimit { idx = 1, Level = 6, FeatureName = "FARM", FeatureNameUI = "FEATURE_FARM_NAME" }),
+        SmallGame.Table("efeatureLimit.csv", new VoGdLevelLimit { idx = 1, Level = 6, FeatureName = "FARM", FeatureNameUI = "FEATURE_FARM_NAME", FeatureDesc = "USE" }),
         SmallGame.Table("emaileventtype.csv",
         new VoGdMailEventType { idx = 2, MailTitle = "TITLE", MailContents = "ATK", Status_Attacker = Win },
         new VoGdMailEventType { idx = 5, MailTitle = "TITLE", MailContents = "DEF", Status_Defender = Lose },
@@ -49,7 +49,7 @@ public sealed class BattleReportTests : ReplyTests
     }
 
     [Theory]
-    [InlineData(201, "6", "Level 6\n- Farms")]
+    [InlineData(201, "6", "Level 6\n\n- Farms\nThey feed you.")]
     [InlineData(64, "FEATURE_FARM_NAME", "Farms")]
     public void Everything_has_the_name_that_players_know(int kind, string parameter, string text) => Assert.Equal(text, Read(kind, replay: -1, parameter).Contents);
 
