@@ -132,44 +132,24 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         VMCity.GetInstance()?.UpdateSeasonEffect();
     }
 
+    /// <summary>Most allowances begin at nothing, and say so where they are declared. The others are here.</summary>
     void ResetAllowances()
     {
-        User.Colosseum.ResetDailyData();
-        User.BattleInfo.ResetDailyData();
-        User.Hero.ResetDailyData();
+        User.ResetDailyData();
         User.Quest.Init();
         User.ResourceProduct.InitOwnFarmList();
         User.ResourceProduct.InitOwnMineList();
-        User.Player.UpdateDayForceBattleCount(0);
         User.Player.UpdateFame(Math.Max(User.Player.GetFame() - _fading, 0));
-        User.Player.UpdateMCBuyCount(0);
-        User.Player.UpdateInvestmentCount(0);
-        User.Player.UpdateItemResetCount(0);
-        User.Player.SetTodayP2EPoint(0);
-        User.Player.SetLootingP2EPoint(0);
-        User.Building.SetDayBuildingUpgradeCount(0);
+        User.Player.UpdateCityLoyalty(Loyalty.NextMorning(User.Player.GetCityLoyalty()));
+        User.Player.UpdateReceivePayState(true);
         if (_seasonData is not null)
             User.Tax.UpdateDayReceiveTaxCount(GameDataManager.GetInstance().GetTaxesADay(_seasonData.idx, GameDataManager.GetInstance().GetVIPByLevel()));
-        User.Tax.UpdateDayForcedReceiveTaxCount(0);
-        User.Player.UpdateReceivePayState(true);
-        User.Player.UpdateDayBanquet(0);
-        User.Player.UpdateCityLoyalty(Loyalty.NextMorning(User.Player.GetCityLoyalty()));
         if (User.Building.GetBuildingLevel(BuildingIdx.Trading) is var post and > 0 && GameDataManager.GetInstance().GetTrade(post) is { } trade)
         {
             User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);
             User.Trade.UpdateSendCount(trade.SendTraderCount);
             User.Trade.UpdateTradeState();
         }
-        User.Research.SetUpgradeCount(0);
-        User.Player.UpdateFreeResetHeroStat(0);
-        User.Player.UpdateConscriptionFreeCount(0);
-        User.Player.ClearJarData();
         GameDataManager.GetInstance().IsLoadComplateJarTable = false;
-        User.Guild.ResetDailyData();
-        User.Quest.ResetDailyData();
-        User.Player.UpdateTradeValue(0);
-        User.Building.SetRefreshCount(0);
-        User.Building.SetVisitCount(0);
-        User.AdCount.ResetDailyData();
     }
 }

@@ -6,14 +6,16 @@ public sealed class VoUdColosseumPlayer
     public double OwnerPlayerID;
     public string NickName = "";
     public int RankingPoint, StatPoint;
-    public int BattleCountOfDay, MaxBattleCount;
+    [Daily] public int BattleCountOfDay;
+    public int MaxBattleCount;
     public int EHeroID;
 
     /// <summary>Seconds until the next battle.</summary>
     public int RemainBattleTime;
     public int Ranking;
-    public bool ReceiveRequital;
-    public int RandomCount, TodayPullCount;
+    [Daily] public bool ReceiveRequital;
+    public int RandomCount;
+    [Daily] public int TodayPullCount;
 
     public void SetPlayerColosseum(VoUdColosseumPlayer other)
     {

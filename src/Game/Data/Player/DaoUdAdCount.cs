@@ -1,16 +1,15 @@
 namespace Tamberlow.Data;
 
 /// <summary>How many advertisements of each reward were watched today.</summary>
-public sealed class DaoUdAdCount
+public sealed class DaoUdAdCount : DaoUdBase
 {
-    public Dictionary<int, int> _listAdCount = [];
+    [Daily] public Dictionary<int, int> _listAdCount = [];
 
     public void SetAdCount(int id, int count) => _listAdCount[id] = count;
     public int GetCount(int id) => _listAdCount.GetValueOrDefault(id);
     public void AddCount(int id) => _listAdCount[id] = GetCount(id) + 1;
     public bool IsAvailable(Enums.AD_REWARD_ID id) => IsAvailable((int)id);
     public bool IsAvailable(int id) => !_listAdCount.TryGetValue(id, out var count) || count < GetDailyMaximum(id);
-    public void ResetDailyData() => _listAdCount.Clear();
 
     static int GetDailyMaximum(int id)
     {

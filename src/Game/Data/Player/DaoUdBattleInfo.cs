@@ -6,7 +6,7 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     public Dictionary<int, List<VoUdBattleInfo>> _htbattleinfo = [];
 
     /// <summary>By army, and by the negative number of a boss.</summary>
-    public Dictionary<int, int> _htArmyAttackCount = [], _htArmyForceAttackCount = [];
+    [Daily] public Dictionary<int, int> _htArmyAttackCount = [], _htArmyForceAttackCount = [];
 
     public BattleUserData? BattleUserData, BattleEnemyData;
     public int ResultSeed, SimultaneousBattleCount;
@@ -26,7 +26,7 @@ public sealed class DaoUdBattleInfo : DaoUdBase
 
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
-    public bool IsConfederationBattleCountLoaded;
+    [Daily] public bool IsConfederationBattleCountLoaded;
 
     public void AddBattleInfoList(int battleCityId, List<VoUdBattleInfo> list) => _htbattleinfo[battleCityId] = list;
     public Dictionary<int, List<VoUdBattleInfo>> GetAreaInfo() => _htbattleinfo;
@@ -99,14 +99,6 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     {
         if (_htArmyForceAttackCount.TryGetValue(armyId, out var count))
             _htArmyForceAttackCount[armyId] = count + 1;
-    }
-
-    /// <summary>Nobody was attacked yet today, and no beast hunted.</summary>
-    public void ResetDailyData()
-    {
-        _htArmyAttackCount.Clear();
-        _htArmyForceAttackCount.Clear();
-        IsConfederationBattleCountLoaded = false;
     }
 
     static int GetBattleCityOf(int id)

@@ -27,9 +27,6 @@ public sealed class DaoUdColosseum : DaoUdBase
         _playerColosseum.TodayPullCount = todlaypullcount;
     }
 
-    /// <summary>There is a new prize, and talents can be tried for nothing again.</summary>
-    public void ResetDailyData() => (_playerColosseum.ReceiveRequital, _playerColosseum.TodayPullCount) = (false, 0);
-
     public void ClearPlayersList() => _otherPlayers.Clear();
 
     public void AddOtherPlayer(VoUdColosseumPlayer obj) =>

@@ -80,9 +80,6 @@ public sealed class DaoUdGuild : DaoUdBase
     public void UpdateHarborReciveCount(int count) => _playerGuildMember?.SetHarborReciveCount(count);
     public int GetCurrentTransportCount() => _playerGuildMember?.HarborReceiveCount ?? 0;
 
-    /// <summary>A new day lets the player give coin again.</summary>
-    public void ResetDailyData() => UpdateDayDonationCoin(0);
-
     /// <summary>How much the player may give in a day is not told with every record.</summary>
     public void SetPlayerGuild(VoUdGuild obj)
     {

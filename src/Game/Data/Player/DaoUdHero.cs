@@ -36,9 +36,6 @@ public sealed class DaoUdHero : DaoUdBase
             _awakeHeroList.Remove(hero);
     }
 
-    /// <summary>The heroes can take as many lessons as yesterday.</summary>
-    public void ResetDailyData() => _listhero.ForEach(hero => hero.ExpBoostCount = 0);
-
     public void ClearAwakeHeroList() => _awakeHeroList.Clear();
 
     public void AddScoutedHero(VoUdHero hero, bool isFixed = false) => _listScout.Add(hero);

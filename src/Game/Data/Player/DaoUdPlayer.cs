@@ -13,7 +13,8 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public int p2ePoint;
 
     /// <summary>Earned today, looted today, exchanged this week.</summary>
-    public int p2ePointToday, p2ePointLooted, p2ePointExchanged;
+    [Daily] public int p2ePointToday, p2ePointLooted;
+    public int p2ePointExchanged;
 
     public int _battleNpcClearId;
     public BattleNpcData? _BattleArmy;

@@ -61,9 +61,9 @@ public sealed class DaoUdQuest : DaoUdBase
         }
     }
 
-    public void ResetDailyData()
+    public override void ResetDailyData()
     {
-        SetSenateQuestDailyCount(0);
+        base.ResetDailyData();
         GetDailyQuestList().ForEach(quest => quest.count = 0);
     }
 

@@ -3,7 +3,8 @@ namespace Tamberlow.Data;
 public sealed class VoUdMarket
 {
     public double PrevPrice, CurrentPrice;
-    public int BuildingLevel, TradeValue;
+    public int BuildingLevel;
+    [Daily] public int TradeValue;
 }
 
 public sealed class VoUdDispatch
@@ -16,14 +17,15 @@ public sealed class VoUdDispatch
 
 public sealed class VoUdInvestment
 {
-    public int Count;
+    [Daily] public int Count;
     public float RemainTime;
 }
 
 /// <summary>Free conscriptions: how many were used today, and the seconds until the next.</summary>
 public sealed class VoUdConscription
 {
-    public int DayCount, RemainTime;
+    [Daily] public int DayCount;
+    public int RemainTime;
 }
 
 public sealed class VoUdPromotion

@@ -129,6 +129,13 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         Harbor.Reset();
     }
 
+    /// <summary>A new day has begun for every store.</summary>
+    public void ResetDailyData()
+    {
+        foreach (var store in GetType().GetFields().Select(field => field.GetValue(this)).OfType<DaoUdBase>())
+            store.ResetDailyData();
+    }
+
     public void ResetBattleReward()
     {
         FirstReward = null;

@@ -10,7 +10,8 @@ public sealed class VoUdGuildMember
     public int EGuildTitleID;
 
     /// <summary>Coin given in total, and today.</summary>
-    public int DonationCoin, DayDonationCoin;
+    public int DonationCoin;
+    [Daily] public int DayDonationCoin;
     public double LastDonationTime;
     public string MemberMessage = "";
 

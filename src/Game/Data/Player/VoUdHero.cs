@@ -44,7 +44,7 @@ public sealed class VoUdHero
     /// <summary>The offer that the hero came with.</summary>
     public long ScoutListID;
     public bool IsNewUnit;
-    public int ExpBoostCount;
+    [Daily] public int ExpBoostCount;
 
     /// <summary>Arena values and what belongs to an offer stay as they are.</summary>
     public void SetHero(VoUdHero other)

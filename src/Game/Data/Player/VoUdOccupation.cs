@@ -15,7 +15,8 @@ public sealed class VoUdOccupation
 
     /// <summary>The liege whom this player protects; 0 for none.</summary>
     public double ProtectPlayerID;
-    public bool isProtected, HaveUsedProtectToday;
+    public bool isProtected;
+    [Daily] public bool HaveUsedProtectToday;
     public int sentCoin;
     public double lastSentTime;
     public long timeFameAvailable;

@@ -27,7 +27,7 @@ public sealed class VoUdPlayer
     public int ECountryTypeID, ECityID, PageIndex, EObjectPositionID;
     public int CityLoyalty;
     public int EBattleCityID, LastBattleCityID, LastBattleArmyID;
-    public int DayBattleCount, DayForceBattleCount;
+    [Daily] public int DayBattleCount, DayForceBattleCount;
     public double SelectedOwnerBattleFormationID;
 
     public int ESeasonID, ETempSeasonID;
@@ -49,7 +49,7 @@ public sealed class VoUdPlayer
     public int TutorialChar;
 
     public int TreasureBox, Offering, HighOffering;
-    public int FreeResetHeroStat, TreasureBoxBuyCount, MCBuyCount, ItemResetCount, DayBanquetCount;
+    [Daily] public int FreeResetHeroStat, TreasureBoxBuyCount, MCBuyCount, ItemResetCount, DayBanquetCount;
     public int PushOption;
     public double SumPoint;
     public bool bFirstPurchase;
@@ -60,7 +60,8 @@ public sealed class VoUdPlayer
     public int AAwakeningItem, BAwakeningItem, CAwakeningItem;
 
     public List<char> GameBuff = [];
-    public int FreeJarCount, JarCountOfBuy, JarCountOfInit;
-    public bool[] JarOpenState = new bool[Jars];
-    public List<VoUdJarItem> ListJarItems = [];
+    public int FreeJarCount;
+    [Daily] public int JarCountOfBuy, JarCountOfInit;
+    [Daily] public bool[] JarOpenState = new bool[Jars];
+    [Daily] public List<VoUdJarItem> ListJarItems = [];
 }

@@ -13,11 +13,11 @@ public sealed class VoUdPlayerColony
     public int Ranking;
 
     /// <summary>What was bought today.</summary>
-    public int BuyBugle, BuyDefence, BuyCart, BuyExplosive;
+    [Daily] public int BuyBugle, BuyDefence, BuyCart, BuyExplosive;
     public int[] Explosive = new int[3];
 
     /// <summary>Plunders made today in the four inner cities, and the seconds until the next.</summary>
-    public int[] PlunderCount = new int[4];
+    [Daily] public int[] PlunderCount = new int[4];
     public float[] PlunderTime = new float[4];
 
     /// <summary>Seconds that the view into each city lasts.</summary>

@@ -3,7 +3,8 @@ namespace Tamberlow.Data;
 /// <summary>The commissions of the senate, a few a day.</summary>
 public sealed class VoUdSenateQuest
 {
-    public int DailyCount, SelectedQuestIndex, MaxLevel;
+    [Daily] public int DailyCount;
+    public int SelectedQuestIndex, MaxLevel;
     public List<VoUdSenateQuestObject> _senateList = [];
 
     public bool HasAccepted => _senateList.Exists(quest => quest.Index == SelectedQuestIndex);
