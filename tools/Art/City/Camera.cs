@@ -117,7 +117,7 @@ public static class Camera
             {
                 var paint = looks[i].Model.Facets[index].Paint;
                 var colour = paint(uv);
-                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal) * (Stuff.FreeOfSnow.Contains(paint) ? 0.2f : 1)) * Frost;
+                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal, Stuff.Tiled.Contains(paint)) * (Stuff.FreeOfSnow.Contains(paint) ? 0.2f : 1)) * Frost;
                 sums[i] += new Vector4(Vector3.Min(colour * light, Vector3.One), 1);
             }
         }
@@ -179,8 +179,9 @@ public static class Camera
     static float Tones(float facing) => 0.8f * Step(0, 0.16f, facing) + 0.2f * Step(0.5f, 0.75f, facing);
 
     /// <summary>Snow lies whole on every roof and slides in patches from what is steeper, so that tiles show at ridges and chimneys only.</summary>
-    static float Snowed(Vector3 at, Vector3 normal)
+    static float Snowed(Vector3 at, Vector3 normal, bool isTiled)
     {
+        if (isTiled) return 0.95f * Step(0.2f, 0.36f, normal.Z);
         var patches = 0.7f * (Noise.Smooth(at.X * 1.3f, at.Y * 1.3f + at.Z, 8) - 0.55f);
         return 0.95f * Step(0.46f, 0.6f, normal.Z + patches * (1 - Step(0.5f, 0.64f, normal.Z)));
     }

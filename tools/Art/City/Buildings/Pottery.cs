@@ -30,7 +30,7 @@ public static class Pottery
     static void Kiln(Model kiln)
     {
         kiln.Lathe(Rough, 20, new(1.75f, 0), new(1.75f, 0.8f), new(1.55f, 0.85f)).At(0, 0, 0.8f)
-            .Dome(Paints.Blocks(Terracotta.Tone(0.16f), 0.4f, 0.22f), 1.55f, 1.9f);
+            .Dome(HotBrick, 1.55f, 1.9f);
         kiln.At(0, 0, 2.5f).Lathe(Rough, 10, new(0.42f, 0), new(0.34f, 0.9f), new(0.24f, 0.9f), new(0.2f, 0.7f));
         kiln.At(0, 1.35f).Box(Rough, 1.4f, 0.9f, 1.3f).At(0, 0.45f).Arch(0.85f, 1.0f, Rough).At(0, 0.1f, 0.02f).Disc(Flame, 0.3f, 0.05f)
             .At(0, 0.06f).Disc(Ember, 0.18f, 0.05f);
