@@ -11,6 +11,9 @@ public sealed class VoGdLevelLimit
     [RowOf("ebuilding.csv")] public int BuildingID;
     [RowOf("uilargepopup.csv")] public int LargePopupID;
     [HelpPage] public string HelpKey = "";
+
+    /// <summary>Nothing to do with, but something to see in the city.</summary>
+    public bool IsSight => FeatureName == "SIGHT";
 }
 
 public sealed class DaoGdFeatureLevelLimit(TableSource tables)

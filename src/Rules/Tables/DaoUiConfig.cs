@@ -37,7 +37,7 @@ public sealed class VoUiLargePopup : TabInfo
 public sealed class VoUiBuilding
 {
     /// <summary>The levels from which buildings show their looks, and what each look adds to the picture's name.</summary>
-    static readonly (int Level, string Suffix)[] Looks = [(0, "_humble"), (3, "_grown"), (10, ""), (25, "_glorious")];
+    static readonly (int Level, string Suffix)[] Looks = [(0, "_humble"), (3, "_grown"), (10, ""), (25, "_glorious"), (40, "_imperial"), (65, "_eternal")];
 
     public int idx, Btn1_LpopIdx, Btn2_LpopIdx, Btn3_LpopIdx;
     public string Name = "", ImgName = "", ObjName = "", Description = "", Btn1 = "", Btn2 = "", Btn3 = "", Btn4 = "", BtnOther = "";
@@ -47,7 +47,7 @@ public sealed class VoUiBuilding
 
     public List<TabInfo> GetValidTabs(int level) => tabInfo.FindAll(tab => tab.Level <= level);
 
-    /// <summary>0 to 3.</summary>
+    /// <summary>0 to 5.</summary>
     public static int GetLook(int level) => Array.FindLastIndex(Looks, look => look.Level <= level);
 
     /// <summary>The name of a picture that rises with a level.</summary>

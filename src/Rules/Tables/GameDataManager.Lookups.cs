@@ -22,6 +22,7 @@ public sealed partial class GameDataManager
     // What a level opens
     public List<VoGdLevelLimit> GetUnlockedFeaturesList(int level) => _levelLimit.GetFeatureLevels().FindAll(f => f.Level == level);
     public List<VoGdLevelLimit> GetFeaturesUnlocked(int level) => GetUnlockedFeaturesList(level).FindAll(f => f.SpriteName.Length > 0);
+    public List<VoGdLevelLimit> GetSights() => _levelLimit.GetFeatureLevels().FindAll(f => f.IsSight);
     public VoGdLevelLimit? GetFeatureUnlock(FeatureLevelLimit type) => _levelLimit.GetFeatureLevels().At((int)type);
     public int GetFeatureUnlockLevel(FeatureLevelLimit type) => GetFeatureUnlock(type)?.Level ?? 0;
     /// <summary>A tab opens with the first of its features.</summary>

@@ -47,6 +47,22 @@ public sealed class CityNewsTests : IDisposable
         Assert.Equal((int)Enums.ScType.FarmProductMap, GameDataManager.GetInstance().ScreenChange);
     }
 
+    [Fact]
+    public void A_sight_is_shown_where_it_stands()
+    {
+        using var texts = new KeyTexts("FEATURE_COLOSSUS_NAME");
+        var colossus = GameDataManager.GetInstance().GetSights().Find(sight => sight.FeatureID == "COLOSSUS")!;
+        User.Player._player.Level = colossus.Level;
+        _game.Show("VMCity");
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        news.Initialize([], [colossus]);
+        BasePopup.OpenPopupQueued(news);
+        _game.RunFrame();
+        _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        _game.Run(0.5);
+        Assert.Contains("FEATURE_COLOSSUS_NAME", _game.TextOf("LevelUp"), StringComparison.Ordinal);
+    }
+
     /// <summary>Missions show the way from anywhere, and farms are taken at home.</summary>
     [Theory]
     [InlineData(Enums.ScType.World, Enums.ScType.FarmProductMap)]
@@ -123,6 +139,30 @@ public sealed class CityNewsTests : IDisposable
         _game.RunFrame();
 
         Assert.True(_game.IsShown("NewFeaturePopup"));
+    }
+
+    [Fact]
+    public void The_arch_grows_with_the_lords_who_are_beaten()
+    {
+        using var texts = new KeyTexts("UI_CITY_ARCH_GROWN");
+        var lords = Array.ConvertAll(StageGroupConfig.Instance.StageGroupDatas, chapter => GameDataManager.GetInstance().GetLastArmyData(chapter.endEBattleCityIdx)!);
+        foreach (var lord in lords)
+            User.BattleInfo.AddBattleInfoList(lord.EBattleCityID, [new(lord.idx, isClear: lord == lords[8])]); // an old enemy, who was beaten before
+        var city = _game.Show("VMCity");
+        ComeHome();
+        Assert.False(_game.IsShown("Arch"));
+
+        User.BattleInfo.UpdateBattleClear(lords[0].idx, 1);
+        ComeHome();
+        Assert.True(_game.IsShown("Arch"));
+        Assert.Contains("UI_CITY_ARCH_GROWN", _game.TextOf("LevelUp"), StringComparison.Ordinal);
+
+        void ComeHome()
+        {
+            city.SetActive(false);
+            city.SetActive(true);
+            _game.Run(0.2);
+        }
     }
 
     [Fact]

@@ -69,10 +69,39 @@ public sealed class CityTests : IDisposable
         Assert.Contains("UI_CITY_GAIN_TAXES", _game.TextOf("LevelUp"), StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void A_sign_before_another_building_belongs_to_its_own() =>
-        Assert.All(Show(level: 24).Object.GetAllBelow<Building>(), building =>
+    [Theory]
+    [InlineData(24)]
+    [InlineData(100)] // with all that the city has given itself
+    public void A_sign_before_another_building_belongs_to_its_own(int level) =>
+        Assert.All(Show(level).Object.GetAllBelow<Building>(), building =>
             Assert.Equal(building.Object, Camera.Main!.Pick(Camera.Main.ToScreen(building.nameLevel!.Object.WorldPosition))?.Object));
+
+    /// <summary>The ground is cleared a few levels before.</summary>
+    [Theory]
+    [InlineData(38, false, false, false)]
+    [InlineData(39, true, false, false)]
+    [InlineData(43, false, true, false)]
+    [InlineData(100, false, true, true)]
+    public void The_city_gives_itself_something_to_see_every_few_levels(int level, bool isCleared, bool isThere, bool isGilded)
+    {
+        Show(level);
+        Assert.Equal((isCleared, isThere), (_game.IsShown("THEATRE/Site"), _game.IsShown("THEATRE/Work")));
+        Assert.Equal((level >= 35 && !isGilded, isGilded), (_game.IsShown("COLOSSUS/Work"), _game.IsShown("GOLDCOLOSSUS/Work")));
+    }
+
+    [Fact]
+    public void Whatever_is_announced_to_be_seen_can_be_pointed_out()
+    {
+        var city = Show(level: 99);
+        Assert.All(GameDataManager.GetInstance().GetSights(), sight =>
+        {
+            city.ASBuildingLvupEffect.SetActive(false);
+            User.Player._player.Level = sight.Level;
+            city.CheckCreateBuilding();
+            city.PointOut(sight.FeatureID, "");
+            Assert.True(_game.IsShown("LevelUp"), sight.FeatureID);
+        });
+    }
 
     [Fact]
     public void A_name_leaves_no_room_for_a_seal_that_pops()

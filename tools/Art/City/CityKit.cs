@@ -40,7 +40,7 @@ public static class CityKit
         var growth = Enum.GetValues<Growth>()
             .MaxBy(growth => sprite.Name.Contains(Catalogue.Suffix(growth), StringComparison.Ordinal) ? Catalogue.Suffix(growth).Length : -1);
         var snow = sprite.Name.EndsWith("_snow", StringComparison.Ordinal) ? " in snow" : "";
-        return (Is("building_") || Is("forum") ? $"{growth}" : "Always") + snow;
+        return (Is("building_") || Is("forum") ? $"{growth}" : Is("landmark_") ? "Landmarks" : "Always") + snow;
     }
 
     /// <summary>Soft light keeps all its tones.</summary>
@@ -55,7 +55,7 @@ public static class CityKit
         foreach (var (name, build) in Catalogue.All) yield return () => Still($"building_{name}", build);
         foreach (var growth in Enum.GetValues<Growth>())
             yield return () => Still("forum" + Catalogue.Suffix(growth), at => Buildings.Forum.Build(at, growth));
-        foreach (var (name, build) in Slots.All.Concat(Scaffold.All)) yield return () => Still(name, build);
+        foreach (var (name, build) in Slots.All.Concat(Scaffold.All).Concat(Landmarks.All)) yield return () => Still(name, build);
         foreach (var (name, build) in Commons.All)
         {
             yield return () => Common(name, build, Season.All[..^1]);
@@ -69,6 +69,9 @@ public static class CityKit
             yield return () => Walk($"walker_{name}_down", build, 1);
             yield return () => Walk($"walker_{name}_up", build, 2);
         }
+        yield return () => Film("landmark_Standards", 8, Landmarks.Standard);
+        yield return () => Picture.Series("landmark_Doves", 6, 44, (canvas, frame) => Landmarks.Dove(canvas, frame / 6f)).Append(
+            new Sprite("landmark_Doves_near", Picture.Draw(320, 320, canvas => { canvas.Translate(160, 160); Landmarks.Doves(canvas); })));
         foreach (var (name, draw) in Effects.Drifting) yield return () => Effects.Drift(name, draw);
         yield return Effects.Smoke;
         yield return Effects.LevelUp;
@@ -111,6 +114,15 @@ public static class CityKit
         return new Sprite($"{name}_{step:D2}", SKImage.FromBitmap(Camera.Shoot(Stride, 3, 48, new Look(model))[0]), Pivot: new(-Stride.Left, -Stride.Top));
     });
 
+    /// <summary>A motion that comes again and hardly leaves its place.</summary>
+    static IEnumerable<Sprite> Film(string name, int count, Action<Model, float> build)
+    {
+        var frame = Camera.Frame(Built(at => build(at, 0)));
+        frame.Inflate(8, 8);
+        return Enumerable.Range(0, count).Select(step =>
+            new Sprite($"{name}_{step:D2}", SKImage.FromBitmap(Camera.Shoot(frame, 3, 48, new Look(Built(at => build(at, step / (float)count))))[0]), Pivot: new(-frame.Left, -frame.Top)));
+    }
+
     /// <summary>Where everything stands, in pixels from the middle of the city, right and down.</summary>
     static object Describe()
     {
@@ -122,6 +134,7 @@ public static class CityKit
             commons = Plan.Commons.ToDictionary(common => common.Key, common => $"plot_{common.Value}"),
             forum = Place(Plan.Forum, "forum"),
             slots = Plan.Slots.Select(slot => Place(slot, slot.Name.StartsWith("Farm", StringComparison.Ordinal) ? "obj_signFarm" : "obj_signMine")),
+            landmarks = Plan.Landmarks.Select(plot => Place(plot, $"landmark_{plot.Name}")),
             chimneys = Plan.Chimneys.Select(chimney => new { building = chimney.Building, mouth = Screen(chimney.Mouth) }),
             trees = Plan.Trees.Select(tree => new { sprite = $"tree_{tree.Kind}", place = Screen(new(tree.X, tree.Y, 0)) }),
             crossings = Plan.Streets.Select(y => Plan.Streets.Select(x => Screen(new(x, y, 0)))),

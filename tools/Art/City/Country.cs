@@ -9,14 +9,13 @@ namespace Tamberlow.Art.City;
 public static class Country
 {
     /// <summary>The line on which the aqueduct runs behind the city.</summary>
-    const float Channel = -31.5f;
+    public const float Channel = -33.2f;
 
     public static Model Build(Season season)
     {
         var land = new Model();
         Ramparts(land);
         Shrubs(land, season);
-        Aqueduct(land.At(0, Channel));
         foreach (var plot in Plan.Plots.Where(plot => plot.Name.StartsWith("House", StringComparison.Ordinal))) Hedges(land.At(plot.X, plot.Y), season);
         foreach (var (index, field) in Land.Fields.Index()) Rows(land.At(field.X, field.Y), field, season.Crop(index), index);
         Groves(land, season);
@@ -34,8 +33,8 @@ public static class Country
         for (var side = 0; side < 4; side++)
         {
             var wall = land.At(0, 0, 0, side).At(0, Plan.Wall);
-            // Two gates per pair of walls lie on the same street.
-            var middle = side is 0 or 3 ? gate : -gate;
+            // Two gates lie on each of the streets that lead out of the city.
+            var middle = side is 0 or 1 ? gate : -gate;
             foreach (var (from, to) in (ReadOnlySpan<(float, float)>)[(-Length / 2, middle - 1.6f), (middle + 1.6f, Length / 2)])
             {
                 var part = wall.At((from + to) / 2, 0);
@@ -65,7 +64,7 @@ public static class Country
     }
 
     /// <summary>A wall with a real arch through it.</summary>
-    static Model Span(this Model at, Paint stone, float width, float height, float depth, float opening)
+    public static Model Span(this Model at, Paint stone, float width, float height, float depth, float opening)
     {
         var (radius, d) = (opening / 2, depth / 2);
         var spring = height - radius - 0.35f;
@@ -83,17 +82,6 @@ public static class Country
             at.Face(stone, a, b, Rim(i + 1, -d), Rim(i, -d));
         }
         return at.At(0, 0, height - 0.02f).Box(White, width, depth + 0.16f, 0.16f);
-    }
-
-    static void Aqueduct(Model at)
-    {
-        for (var x = -46f; x < 2; x += 2.2f)
-        {
-            at.At(x, 0).Span(Sand, 2.2f, 2.6f, 0.8f, 1.5f);
-            at.At(x, 0, 2.7f).Span(Sand, 2.2f, 1.5f, 0.6f, 1.4f);
-        }
-        at.At(-22.9f, 0, 4.2f).Box(Water, 48.2f, 0.4f, 0.1f);
-        at.At(2.2f, 0).Tower(Sand, 2.2f, 4.4f);
     }
 
     /// <summary>The green border of a quarter of houses, open in the middle of each side, with flowers before it.</summary>
@@ -140,7 +128,7 @@ public static class Country
             && MathF.Abs(y - Channel) > 1.6f
             && screen.Y < Land.Edge(screen.X).Top - 46
             && !Land.IsSea(x, y) && !Land.IsSea(x + 0.8f, y + 0.8f) && !Land.IsRoad(x, y)
-            && !Land.Fields.Concat(Plan.Slots).Append(Plan.Plots[^1]).Any(plot => plot.Holds(x, y, 1.4f));
+            && !Land.Fields.Concat(Plan.Slots).Concat(Plan.Landmarks).Append(Plan.Plots[^1]).Any(plot => plot.Holds(x, y, 1.4f));
     }
 
     public static Model Plant(Model at, Season season, TreeKind kind, float size, int seed = 1) => kind switch

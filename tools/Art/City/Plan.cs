@@ -47,6 +47,13 @@ public static class Plan
         new(-2, 36, 8, 6, "FarmBtn1"), new(12, 36, 8, 6, "FarmBtn2"), new(-35, 3, 7, 6, "MineBtn1"), new(-35, -9, 7, 6, "MineBtn2"),
     ];
 
+    /// <summary>What the city gives itself as it grows, outside the wall.</summary>
+    public static readonly Plot[] Landmarks =
+    [
+        new(-17, 33.6f, 9.4f, 9.4f, "Gardens"), new(34.6f, 3.4f, 3.6f, 3.6f, "Colossus"), new(-9, 32.2f, 7, 7, "Theatre"), new(13, 30.9f, 5, 5, "Sundial"),
+        new(-33, 17, 8.2f, 7.4f, "Terraces"), new(34, -12.8f, 7.2f, 7.2f, "Mausoleum"), new(5.15f, 34.6f, 5, 2.4f, "Arch"),
+    ];
+
     /// <summary>What lies on a building's plot before it is built.</summary>
     public static readonly IReadOnlyDictionary<string, string> Commons = new Dictionary<string, string>
     {

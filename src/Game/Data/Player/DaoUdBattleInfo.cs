@@ -21,6 +21,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>The beaten lord who has changed sides in the last battle.</summary>
     public VoUdHero? Comrade;
 
+    /// <summary>How far the arch for beaten lords has come that the player has seen; nothing before he has seen it.</summary>
+    public int? ArchStep;
+
     /// <summary>The farm or mine that the last battle has won.</summary>
     public ProductionSite? Place;
 

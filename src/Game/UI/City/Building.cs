@@ -19,6 +19,9 @@ public sealed class Building : Component
     /// <summary>Where smoke leaves each look's chimney.</summary>
     public float[] smokeHeights = [];
 
+    /// <summary>Later looks stand on a terrace: one enters them by the stairs at its left side.</summary>
+    const int LastLookOnTheGround = 3, StairsX = -157, StairsY = -78;
+
     string? _news;
     string _name = "";
 
@@ -38,6 +41,8 @@ public sealed class Building : Component
             Object.FeelOnSign(nameLevel.spBackgroundName);
         }
         picture?.Change(VoUiBuilding.GetPicture(row.ImgName, level));
+        if (VoUiBuilding.GetLook(level) > LastLookOnTheGround)
+            Object.Find("Door")?.MoveTo(StairsX, StairsY);
         if (smokeHeights.Length > 0)
             smoke?.MoveTo(y: smokeHeights[VoUiBuilding.GetLook(level)]);
     }

@@ -6,6 +6,8 @@ public sealed class NewFeaturePopup : BasePopup
     public FeatureInfo featureUIOne = new(), featureUITwo = new();
     public BoxCollider btnBack = null!;
 
+    const float PictureSize = 400;
+
     /// <summary>What the player has not read yet; the first two are shown.</summary>
     readonly List<VoGdLevelLimit> _news = [];
 
@@ -22,12 +24,12 @@ public sealed class NewFeaturePopup : BasePopup
 
         public void Show(VoGdLevelLimit entry)
         {
-            lbTitle.Text = L10N.GetLang(entry.FeatureName.Length == 0 ? "MAIL_NEW_BUILDING_TEMPLATE_TITLE" : "MAIL_NEW_FEATURE_TEMPLATE_TITLE");
+            lbTitle.Text = L10N.GetLang(entry.IsSight ? "UI_CITY_GAIN_NEW" : entry.FeatureName.Length == 0 ? "MAIL_NEW_BUILDING_TEMPLATE_TITLE" : "MAIL_NEW_FEATURE_TEMPLATE_TITLE");
             lbFeatureName.Text = L10N.GetLang(entry.FeatureNameUI);
             lbDescription.Text = L10N.GetLang(entry.FeatureDesc);
             spFeature.Atlas = Assets.Load<Atlas>("atlas/City") is { } city && city.Has(entry.SpriteName) ? city : Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
-            spFeature.SpriteName = entry.SpriteName;
-            btnCheck.Object.SetActive(entry.BuildingID >= 1 || Built.Page(entry.LargePopupID) || WayBeyond(entry) is not null);
+            spFeature.ShowWithin(entry.SpriteName, PictureSize);
+            btnCheck.Object.SetActive(entry.IsSight || entry.BuildingID >= 1 || Built.Page(entry.LargePopupID) || WayBeyond(entry) is not null);
             btnHelp.Object.SetActive(Built.Has("VBtnHelp"));
         }
     }
@@ -122,6 +124,7 @@ public sealed class NewFeaturePopup : BasePopup
     /// <summary>The way out of the city is the display's. Farms and mines lie behind the region.</summary>
     static Action? WayBeyond(VoGdLevelLimit entry) => Built.EntryOf(entry) switch
     {
+        _ when entry.IsSight => () => VMCity.GetInstance()?.PointOut(entry.FeatureID, L10N.GetLang(entry.FeatureNameUI)),
         "ButtonFarm" => () => VUIBottomLeft.GoTo(Enums.ScType.FarmProductMap),
         "ButtonMine" => () => VUIBottomLeft.GoTo(Enums.ScType.MineProductMap),
         { } name when VMMainUI.Instance?.Object.FindBelow(name) is { ActiveSelf: true } button => () => PointerListener.Of(button).Click(),

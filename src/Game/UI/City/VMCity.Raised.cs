@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 // The moment in which a building is finished.
 public sealed partial class VMCity
 {
-    const float EffectHeight = 56;
+    const float EffectHeight = 56, NearView = 1.1f;
     const double SecondsForEach = 1.2;
 
     /// <summary>Light, dust and what the new level has brought, over the building that was raised.</summary>
@@ -15,19 +15,47 @@ public sealed partial class VMCity
     /// <summary>Finished buildings that the player has not seen yet. They wait while a window covers the city, the hall goes before what it has brought.</summary>
     readonly List<int> _raised = [];
 
-    double _nextCelebration;
+    public TriumphalArch Arch = null!;
 
-    public void PlayBuildingEffect(SceneObject go)
+    double _nextCelebration;
+    bool _archHasGrown;
+
+    public void PlayBuildingEffect(SceneObject go) => PlayBuildingEffect(go.Position);
+
+    void PlayBuildingEffect(Vector3 place)
     {
         var effect = ASBuildingLvupEffect;
         effect.SetActive(false);
-        effect.Position = new Vector3(go.Position.X, go.Position.Y + EffectHeight, effect.Position.Z);
+        effect.Position = new Vector3(place.X, place.Y + EffectHeight, effect.Position.Z);
         effect.SetActive(true);
+    }
+
+    /// <summary>Brings something new into the middle of the view, in its best light.</summary>
+    public void PointOut(string name, string text)
+    {
+        var pictures = Object.FindBelow(name)?.GetAllBelow<WorldSprite>() ?? [];
+        if (pictures.Count == 0)
+            return;
+        // Of many lamps, one near the middle of the city stands for all.
+        var place = pictures.Select(picture => ASBuildingLvupEffect.Parent!.ToLocal(picture.Object.WorldPosition)).MinBy(at => at.X * at.X + at.Y * at.Y);
+        SetZoomOnPos(new Vector2(-place.X, -place.Y - EffectHeight) * NearView, NearView);
+        _nextCelebration = Clock.Now + 2 * SecondsForEach;
+        PlayBuildingEffect(place);
+        _gain.Setup(text, "");
+        AudioManager.Instance.PlayUISound(this, "Build_Done");
     }
 
     void CelebrateNext()
     {
-        if (_raised.Count == 0 || Clock.Now < _nextCelebration || ShownPopups.AreWindowsOpen)
+        if (Clock.Now < _nextCelebration || ShownPopups.AreWindowsOpen)
+            return;
+        if (_archHasGrown)
+        {
+            _archHasGrown = false;
+            PointOut(Arch.Object.Name, L10N.GetLang("UI_CITY_ARCH_GROWN"));
+            return;
+        }
+        if (_raised.Count == 0)
             return;
         var idx = _raised[0];
         _raised.RemoveAt(0);

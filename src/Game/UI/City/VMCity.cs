@@ -25,6 +25,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
 
     List<Building> _buildingBtns = [];
     List<Plot> _plots = [];
+    List<Landmark> _landmarks = [];
     string _farmTip = "", _mineTip = "";
     double _lastCountdown;
 
@@ -58,6 +59,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         }
         foreach (var plot in _plots)
             plot.Show(User.Player.GetLevel());
+        foreach (var landmark in _landmarks)
+            landmark.Show(User.Player.GetLevel());
         forum?.Change(VoUiBuilding.GetPicture("forum", User.Player.GetLevel()));
         ShowWork();
     }
@@ -156,6 +159,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             decoration.OriginalPos = decoration.sprite.Object.Position;
         _buildingBtns = Object.GetAllBelow<Building>(includeInactive: true);
         _plots = Object.GetAllBelow<Plot>(includeInactive: true);
+        _landmarks = Object.GetAllBelow<Landmark>(includeInactive: true);
         L10N.SetLang(Object, false);
         (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
         ListenToPointer();
@@ -180,6 +184,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         InitBuilding();
         UpdateBuildingNotification();
         UpdateSeasonEffect();
+        _archHasGrown |= Arch.Show();
     }
 
     protected override void OnFrame()
@@ -191,6 +196,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         _lastCountdown = Clock.RealNow;
         RefreshCountdowns();
         ShowWork();
+        _archHasGrown |= Arch.Show();
     }
 
     protected override void OnDestroyed()

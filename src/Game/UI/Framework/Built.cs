@@ -68,7 +68,7 @@ public static class Built
     public static bool Feature(VoGdLevelLimit feature) =>
         feature.BuildingID > 0 ? Building(feature.BuildingID, feature.FeatureID)
         : feature.LargePopupID > 0 ? Page(feature.LargePopupID)
-        : EntryOf(feature) is { } entry && Has(entry);
+        : feature.IsSight || (EntryOf(feature) is { } entry && Has(entry));
 
     /// <summary>The button that leads to what a level brings beyond the city's walls.</summary>
     public static string? EntryOf(VoGdLevelLimit feature) => FeatureEntries.GetValueOrDefault(feature.FeatureID);

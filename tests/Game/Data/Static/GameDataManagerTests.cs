@@ -97,7 +97,9 @@ public class GameDataManagerTests
     [InlineData(1, "forum_humble")]
     [InlineData(3, "forum_grown")]
     [InlineData(24, "forum")]
-    [InlineData(100, "forum_glorious")]
+    [InlineData(39, "forum_glorious")]
+    [InlineData(40, "forum_imperial")]
+    [InlineData(100, "forum_eternal")]
     public void A_picture_rises_with_its_level(int level, string picture) => Assert.Equal(picture, VoUiBuilding.GetPicture("forum", level));
 }
 

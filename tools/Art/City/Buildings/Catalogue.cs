@@ -16,15 +16,28 @@ public static class Catalogue
     };
 
     public static readonly IReadOnlyDictionary<string, Action<Model>> All = Builders.SelectMany(builder => Enum.GetValues<Growth>()
-        .Select(growth => (builder.Key + Suffix(growth), Raise(builder.Value, growth)))).ToDictionary();
+        .Select(growth => (builder.Key + Suffix(growth), Raise(builder.Key, builder.Value, growth)))).ToDictionary();
 
     /// <summary>What a look adds to the building's name. The splendid one has the plain name: lists show it.</summary>
     public static string Suffix(Growth growth) => growth == Growth.Splendid ? "" : $"_{growth.ToString().ToLowerInvariant()}";
 
-    static Action<Model> Raise(Action<Model, Growth> build, Growth growth) => plot =>
+    static Action<Model> Raise(string name, Action<Model, Growth> build, Growth growth) => plot =>
     {
-        build(plot, growth);
-        if (growth == Growth.Glorious) plot.Repaint(Stuff.Ridge, Stuff.Gold);
+        var at = plot;
+        if (growth > Growth.Glorious && name != "Harbor")
+        {
+            var size = Plan.Plots.Single(place => place.Name == name);
+            at = Heights.Terrace(plot, size.Width, size.Depth, growth);
+        }
+        build(at, growth < Growth.Glorious ? growth : Growth.Glorious);
+        if (growth >= Growth.Glorious) plot.Repaint(Stuff.Ridge, Stuff.Gold);
+        if (growth > Growth.Glorious) Heights.Crown(at, name, growth);
+        if (growth == Growth.Eternal)
+        {
+            plot.Repaint(Stuff.Roof, Stuff.GoldRoof);
+            plot.Repaint(Stuff.SunRoof, Stuff.GoldRoof);
+            plot.Repaint(Stuff.OldRoof, Stuff.BlueRoof);
+        }
     };
 
     /// <summary>Homes are drawn a little larger than life, or they would be lost between the halls.</summary>

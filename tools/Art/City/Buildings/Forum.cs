@@ -44,7 +44,13 @@ public static class Forum
                 foreach (var y in Both(3.5f)) at.At(x, y).Statue(scale: 0.8f);
             return;
         }
-        plinth.Column(5.2f, 0.42f).At(0, 0, 5.2f).Statue(Gold, 1.25f);
+        plinth.Column(5.2f, 0.42f);
+        if (growth == Growth.Glorious) plinth.At(0, 0, 5.2f).Statue(Gold, 1.25f);
+        else
+        {
+            Ring(at, growth);
+            plinth.At(0, 0, 5.2f).Drum(White, 0.5f, 0.5f).At(0, 0, 0.5f, 0, growth == Growth.Eternal ? 2.4f : 1.8f).Figure(new(Gold, Gold, Gold, Arm: 2.4f), 0);
+        }
         for (var ring = 0; ring < 5; ring++)
             plinth.At(0, 0, 0.7f + ring * 0.85f).Lathe(ring % 2 == 0 ? Gold : Crimson, 12, new(0.46f, 0), new(0.45f, 0.2f));
         foreach (var x in Both(3.4f))
@@ -55,5 +61,18 @@ public static class Forum
             }
         foreach (var turn in (ReadOnlySpan<float>)[0, 1, 2, 3])
             at.At(0, 0, 0, turn).At(0, 3.3f).Flowers(2.4f, turn % 2 == 0 ? Terracotta : Grades[3]);
+    }
+
+    /// <summary>Columns all round, under a gilded beam at last.</summary>
+    static void Ring(Model at, Growth growth)
+    {
+        const float Radius = 2.9f, Height = 1.9f;
+        for (var i = 0; i < 16; i++)
+        {
+            var column = at.At(0, 0, 0, i / 4f + 0.125f).At(0, Radius).Column(Height, 0.13f);
+            if (growth == Growth.Eternal && i % 2 == 0) column.At(0, 0, Height + 0.26f).Statue(Gold, 0.42f);
+        }
+        at.At(0, 0, Height).Lathe(White, 40, new(Radius - 0.2f, 0), new(Radius + 0.2f, 0), new(Radius + 0.2f, 0.14f))
+            .Lathe(growth == Growth.Eternal ? Gold : White, 40, new(Radius + 0.24f, 0.14f), new(Radius + 0.24f, 0.28f), new(Radius - 0.2f, 0.28f), new(Radius - 0.2f, 0));
     }
 }

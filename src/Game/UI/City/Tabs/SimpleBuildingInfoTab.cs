@@ -68,7 +68,6 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _currentBuildingIndex = tabInfo.BuildingIdx;
-        _lbDescription.Text = L10N.GetLang(Tables.GetIdxToBuildingData(_currentBuildingIndex)?.Description);
         var known = Known;
         var icon = -1;
         for (var i = 0; i < _benefits.Length; i++)
@@ -89,7 +88,10 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     {
         var level = UserDataManager.GetInstance().Building.GetBuildingLevel(_currentBuildingIndex);
         if (Tables.GetIdxToBuildingData(_currentBuildingIndex) is { } row)
+        {
             View?.Show(VoUiBuilding.GetPicture(row.ImgName, level), Known?.Plot ?? default);
+            _lbDescription.Text = L10N.GetLang(row.Description) + (row.idx == (int)BuildingIdx.Cityhall ? Outlook(level) : "");
+        }
         var now = Describe((BuildingIdx)_currentBuildingIndex, level);
         var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1);
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
@@ -97,6 +99,11 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         var isStore = _currentBuildingIndex is (int)BuildingIdx.Bank or (int)BuildingIdx.Storehouse;
         _benefits[^1]._beneficNext.colorConfig = ColorTemplateConfig.Instance.Get(isStore ? "Bad" : "None"); // a fuller store loses more
     }
+
+    /// <summary>What the city will have to show next.</summary>
+    static string Outlook(int level) => Tables.GetSights().Find(sight => sight.Level > level) is { } next
+        ? "\n" + CommonUtil.ConvTagMsg(L10N.GetLang("UI_CITY_NEXT_SIGHT"), L10N.GetLang(next.FeatureNameUI), next.Level)
+        : "";
 
     /// <summary>What a building gives at a level, one text for each row.</summary>
     static string[] Describe(BuildingIdx building, int level) => building switch
