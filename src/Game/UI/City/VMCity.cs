@@ -14,6 +14,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
 
     /// <summary>The shadows of clouds. Where snow falls, there is no sun to throw them.</summary>
     public SceneObject? Clouds;
+    public Nightfall Night = null!;
     public WorldSprite BGCliff = null!;
     public SeasonPicture? forum;
     public ResourceBtn[] _btnFarm = [], _btnMine = [];
@@ -160,6 +161,9 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         _buildingBtns = Object.GetAllBelow<Building>(includeInactive: true);
         _plots = Object.GetAllBelow<Plot>(includeInactive: true);
         _landmarks = Object.GetAllBelow<Landmark>(includeInactive: true);
+        Night.LightUp(
+            _buildingBtns.Select(building => building.Object).Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)),
+            Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object).Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
         L10N.SetLang(Object, false);
         (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
         ListenToPointer();
