@@ -32,6 +32,9 @@ public sealed record RivalState : Message
     public required double Id;
     public required string Name;
     public required int Hero;
+
+    /// <summary>His heroes' level.</summary>
+    public int? Level;
 }
 
 /// <summary>A line in the list of fights.</summary>

@@ -97,10 +97,13 @@ public sealed class Arena : Feature
     }
 
     /// <summary>Each shows the first hero of his team.</summary>
-    static RivalState[] Rivals(World world, Player player) => [.. player.Arena.Rivals.Select(world.GetPlayer).Select(rival => new RivalState
+    static RivalState[] Rivals(World world, Player player) => [.. player.Arena.Rivals.Select(world.GetPlayer).Select(Introduce)];
+
+    static RivalState Introduce(Player rival)
     {
-        Id = rival.Id, Name = rival.Name, Hero = rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0)).Kind,
-    })];
+        var hero = rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0));
+        return new() { Id = rival.Id, Name = rival.Name, Hero = hero.Kind, Level = hero.Level };
+    }
 
     static NetMessage Challenge(Turn turn)
     {

@@ -24,7 +24,7 @@ public sealed class ArenaSamples : Component
         Replies.ScColosseumInfo(new()
         {
             { "C1", new NetObject { { "C1", new[] { points, 240, isNew ? 0 : 7, 10, isNew ? 0 : 252, isNew ? 512 : 12, 0, 0 } }, { "C2", false } } },
-            { "C2", new NetArray(Rivals.Take(isNew ? 3 : 5).Select((rival, i) => new NetObject { { "C1", 10.0 + i }, { "C2", rival.Name }, { "C3", rival.Hero } })) },
+            { "C2", new NetArray(Rivals.Take(isNew ? 3 : 5).Select((rival, i) => new NetObject { { "C1", 10.0 + i }, { "C2", rival.Name }, { "C3", rival.Hero }, { "C4", 38 + i * 2 } })) },
             { "C3", new NetArray((isNew ? [] : (int[])[3, 8, 7, 9, 2, 6]).Select((code, i) => new NetObject
                 {
                     { "R1", 1.0 + i }, { "R2", Now - i * 5_400_000 }, { "R3", i % 3 == 0 ? Rivals[i % 5].Name : "Octavia Rufa" }, { "R4", i % 3 == 0 ? 10 : Own },

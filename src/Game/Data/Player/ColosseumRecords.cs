@@ -8,7 +8,7 @@ public sealed class VoUdColosseumPlayer
     public int RankingPoint, StatPoint;
     [Daily] public int BattleCountOfDay;
     public int MaxBattleCount;
-    public int EHeroID;
+    public int EHeroID, HeroLevel;
 
     /// <summary>Seconds until the next battle.</summary>
     public int RemainBattleTime;
@@ -26,6 +26,7 @@ public sealed class VoUdColosseumPlayer
         BattleCountOfDay = other.BattleCountOfDay;
         MaxBattleCount = other.MaxBattleCount;
         EHeroID = other.EHeroID;
+        HeroLevel = other.HeroLevel;
         RemainBattleTime = other.RemainBattleTime;
         Ranking = other.Ranking;
         ReceiveRequital = other.ReceiveRequital;

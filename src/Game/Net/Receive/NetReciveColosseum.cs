@@ -247,7 +247,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         Store.ClearPlayersList();
         foreach (var rival in rivals)
-            Store.AddOtherPlayer(new() { OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero });
+            Store.AddOtherPlayer(new() { OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero, HeroLevel = rival.Level ?? 0 });
     }
 
     static void SetBattle(ArmyState own, ArmyState enemy, DuelOutcome outcome)

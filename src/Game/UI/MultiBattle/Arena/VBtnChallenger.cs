@@ -5,7 +5,10 @@ public sealed class VBtnChallenger : Component
 {
     public SceneObject _btn = null!, _lb_UI_NOTCHALLENGER = null!;
     public Sprite _chaSprite = null!, _swords = null!;
-    public Label _lbName = null!;
+    public Label _lbName = null!, _lbLevel = null!;
+
+    /// <summary>Nobody challenges a stranger without knowing how strong he is.</summary>
+    public SceneObject _level = null!;
 
     VoUdColosseumPlayer? _challenger;
 
@@ -22,6 +25,8 @@ public sealed class VBtnChallenger : Component
             return;
         _chaSprite.SpriteName = Tables.GetHeroData(challenger.EHeroID)?.GetImageName() ?? "";
         _lbName.Text = Label.Literal(challenger.NickName);
+        _lbLevel.Text = CommonUtil.ConvNumToStr(challenger.HeroLevel);
+        _level.SetActive(challenger.HeroLevel > 0);
     }
 
     /// <summary>The swords are grey while the heroes rest or have fought enough.</summary>
