@@ -22,7 +22,7 @@ public sealed partial class VMController
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
         var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked)
             .Where(building => Built.Building(building.Idx) && VMLargePopup.Instance?.HasShown(building.Idx) != true && user.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
-        var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(Built.Feature).ToList();
+        var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(feature => Built.Feature(feature) && !HoldsOne(feature)).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;
         if (tables.CurrentScreen != (int)ScType.City)
@@ -36,6 +36,14 @@ public sealed partial class VMController
         BasePopup.OpenPopupQueued(news);
         return true;
     }
+
+    /// <summary>Who came upon the farms by himself and took one needs no news of them.</summary>
+    static bool HoldsOne(VoGdLevelLimit feature) => feature.FeatureName switch
+    {
+        nameof(FeatureLevelLimit.FARM) => UserDataManager.GetInstance().ResourceProduct.GetOwnFarmList().Count > 0,
+        nameof(FeatureLevelLimit.MINE) => UserDataManager.GetInstance().ResourceProduct.GetOwnMineList().Count > 0,
+        _ => false,
+    };
 
     /// <summary>Tells what happened while the player was away, if anything did.</summary>
     public void OpenSummaryPopup(SummaryPopupInfo summaryInfo)
