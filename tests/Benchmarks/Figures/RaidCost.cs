@@ -24,10 +24,15 @@ sealed class RaidCost : IFigure
         Figure.PrintMilliseconds("raid_ms", () => new MultiBattle(game, [.. attackers.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
             [.. defenders.Select(player => BoardTroop.Of(game, player, isEnemy: true))], MultiBattle.MostGroups, Wins, 1).Play(), 100);
 
-        var start = Stopwatch.GetTimestamp();
-        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
-        screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
-        Figure.Print("raid_open_ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        VMultiBattle screen = null!;
+        var longest = Time(() =>
+        {
+            screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
+            screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
+        });
+        for (var i = 0; i <= MultiBattle.MostGroups; i++) // until all stand
+            longest = Math.Max(longest, Time(Stage.Update));
+        Figure.Print("raid_open_ms", longest);
         for (var i = 0; i < 100; i++)
             Stage.Frame();
         Figure.Print("raid_fight_frame_ms", Figure.Milliseconds(Stage.Update, Fights, share: 0.95));
@@ -40,6 +45,13 @@ sealed class RaidCost : IFigure
         Figure.Print("raid_bytes_per_frame", Stage.BytesPerFrame());
         Figure.Print("raid_draw_calls", GameWindow.DrawCalls);
         Figure.PrintMilliseconds("raid_frame_ms", Stage.Update, 300);
+    }
+
+    static double Time(Action step)
+    {
+        var start = Stopwatch.GetTimestamp();
+        step();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static List<BattleUserData> Troops(GameDataManager game, int firstId) => [.. Enumerable.Range(firstId, MultiBattle.MostGroups).Select(id =>

@@ -15,6 +15,7 @@ public sealed partial class VMultiBattle
     const float Edge = 900;
 
     List<VoBattLog> battleLogs = [];
+    Routine _gathering = null!;
     double _turnStart;
     bool _hasPlayed;
 
@@ -39,8 +40,20 @@ public sealed partial class VMultiBattle
             Log.Warning($"Turn {_battle.CurrentTurn} of the board stood still.");
             End();
         }
-        else if (!_lair.IsMoving && !Array.Exists(_battleUnitPanels, ring => ring.IsBusy))
+        else if (_gathering.IsOver && !_lair.IsMoving && !Array.Exists(_battleUnitPanels, ring => ring.IsBusy))
             GoOn();
+    }
+
+    /// <summary>Both sides march up ring by ring. Hundreds of figures made at once would let the picture stand still.</summary>
+    IEnumerator<IWait?> Gather()
+    {
+        foreach (var ring in _battleUnitPanels)
+        {
+            yield return null;
+            Fill(ring, []);
+            _lair.Follow(_battleUnitPanels);
+        }
+        _turnStart = Clock.Now;
     }
 
     void GoOn()
@@ -88,21 +101,29 @@ public sealed partial class VMultiBattle
             }
         }
         foreach (var ring in _battleUnitPanels)
-        {
-            for (var side = Attacking; side <= Defending; side++)
-            {
-                if (!ring.Expects(side))
-                    continue;
-                if (leaving.Remove(_battle.Groups[ring.GroupNo].Troops[side]!, out var moving))
-                    ring.Receive(side, moving.Units, WayBetween(ring, PlaceOf(moving.Ring)));
-                else
-                    ring.Receive(side, null, WayBetween(ring, EdgeOf(ring, side)));
-            }
-        }
+            Fill(ring, leaving);
         foreach (var (troop, (units, ring)) in leaving)
             ring.Dismiss(units, WayBetween(ring, EdgeOf(ring, _battle.Troops[Attacking].Contains(troop) ? Attacking : Defending)));
-        foreach (var ring in _battleUnitPanels)
-            ring.Refresh(currentOwnerPlayerID);
+        ListTroops();
+    }
+
+    /// <summary>Lets in whom the rules have put into a ring: from another one, or from the edge of the field.</summary>
+    void Fill(VMultiBattleGroup ring, Dictionary<BoardTroop, (List<VBattleNpc> Units, VMultiBattleGroup Ring)> leaving)
+    {
+        for (var side = Attacking; side <= Defending; side++)
+        {
+            if (!ring.Expects(side))
+                continue;
+            if (leaving.Remove(_battle.Groups[ring.GroupNo].Troops[side]!, out var moving))
+                ring.Receive(side, moving.Units, WayBetween(ring, PlaceOf(moving.Ring)));
+            else
+                ring.Receive(side, null, WayBetween(ring, EdgeOf(ring, side)));
+        }
+        ring.Refresh(currentOwnerPlayerID);
+    }
+
+    void ListTroops()
+    {
         foreach (var troop in _battle.Troops.SelectMany(troops => troops).OrderBy(troop => troop.State))
         {
             _troopList[troop].SetBattleState(troop.State);

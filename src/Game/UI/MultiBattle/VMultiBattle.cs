@@ -175,9 +175,11 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
             ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), bottom + scale * (Foot + Height * (rows - 1 - row)), -100 * row);
             ring.Object.Scale = new(scale, scale, 1);
             ring.HpShown += OnGroupHpChanged;
+            ring.Refresh(currentOwnerPlayerID);
             return ring;
         })];
-        ChangePlaces();
+        ListTroops();
+        _gathering = StartTask(Gather());
     }
 
     void OnGroupHpChanged(BoardTroop troop)

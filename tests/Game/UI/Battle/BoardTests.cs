@@ -99,6 +99,15 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_strikes_before_all_have_marched_up()
+    {
+        var (screen, _) = Start(1, 9, 3);
+        Assert.Empty(screen.Object.GetAllBelow<VBattleNpc>());
+        _game.RunUntil(() => screen.Object.GetAllBelow<VMultiBattleGroup>().Exists(ring => ring.IsBusy), TooLong);
+        Assert.Equal(9, screen.Object.GetAllBelow<VMultiBattleGroup>().Count(ring => ring.PlayerUnitList.Count > 0 && !ring.Expects(BoardGroup.Attacking) && !ring.Expects(BoardGroup.Defending)));
+    }
+
+    [Fact]
     public void A_log_that_tells_otherwise_is_reported_and_followed()
     {
         var (screen, _) = Start(1, 2, 3);
