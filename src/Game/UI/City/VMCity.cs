@@ -112,8 +112,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         foreach (var picture in Object.GetAllBelow<SeasonPicture>(includeInactive: true))
             picture.Show(season);
         Clouds?.SetActive(season != (int)SeasonIdx.Winter);
+        ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}"); // is read sooner, and so never missing when the ground is there
         ShowSeason(BGSprite!, $"Map_CityBase_0{season}");
-        ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}");
         if (AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.CITY)
             AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.CITY);
     }
@@ -257,8 +257,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         NPCController.CreateNewNPC(Map, start, group.prefabs[Random.Shared.Next(group.prefabs.Length)], group.scale, group.speed);
     }
 
-    /// <summary>Loads a season's ground only when another one is shown, and frees that one.</summary>
-    static void ShowSeason(WorldSprite ground, string name)
+    /// <summary>Loads a season's ground only when another one is shown, and frees that one as soon as nobody sees it any more.</summary>
+    void ShowSeason(WorldSprite ground, string name)
     {
         if (ground.Picture?.Name == name)
             return;
@@ -267,7 +267,17 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             FirebaseManager.Instance.SendException($"Season sprite is not correctly loaded {name}");
             return;
         }
-        Assets.Unload(ground.Picture);
+        var old = ground.Picture;
         ground.Picture = picture;
+        StartTask(Free(old, ground));
+    }
+
+    /// <summary>When the day turns in an open city, its last picture stays until the new ground is read.</summary>
+    static IEnumerator<IWait?> Free(Picture? old, WorldSprite ground)
+    {
+        while (GameWindow.IsOpen && ground.Picture is { IsReady: false })
+            yield return null;
+        if (ground.Picture != old)
+            Assets.Unload(old);
     }
 }
