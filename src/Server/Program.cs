@@ -7,6 +7,7 @@ if (Installation.FindFolder("packs") is not { } packs || TableSource.Pack(packs)
     Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
     return (int)ServerEnd.ContentMissing;
 }
+var isGames = args.Contains("--until-unused");
 try
 {
     var folder = ServerFolder.Open(args.FirstOrDefault(arg => arg[0] != '-') ?? DataFolder.Resolve("server"));
@@ -16,9 +17,10 @@ try
         Log.Info($"Another server has {folder} already.");
         return (int)ServerEnd.FolderTaken;
     }
-    await using var server = await GameServer.StartAsync(new(folder, tables, packs) { EndsUnused = args.Contains("--until-unused") });
+    await using var server = await GameServer.StartAsync(new(folder, tables, packs) { EndsUnused = isGames });
     ServerFolder.Announce(folder, server.Addresses with { Program = Installation.Describe(packs) });
-    Log.Info($"The server is at {server.Addresses.AssetServer} and {server.Addresses.GameServer}:{server.Addresses.GamePort}, its world in {folder}.");
+    if (!isGames) // which finds it by itself
+        Log.Info($"The server is at {server.Addresses.AssetServer} and {server.Addresses.GameServer}:{server.Addresses.GamePort}, its world in {folder}.");
     await server.Ended;
     ServerFolder.Withdraw(folder);
     return (int)ServerEnd.Done;
