@@ -24,5 +24,14 @@ catch (Exception error) when (error is IOException or InvalidDataException or Un
 }
 if (!GameStart.Open())
     return 1;
+ShowIcon();
 GameWindow.Run();
 return 0;
+
+static void ShowIcon()
+{
+    using var icon = typeof(Program).Assembly.GetManifestResourceStream("icon")!;
+    var file = new byte[icon.Length];
+    icon.ReadExactly(file);
+    WindowIcon.Show(file);
+}

@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using Tamberlow.Art;
 using Tamberlow.Packer;
 
 // dotnet run --project tools/Packer: makes the packs that are out of date, and checks what is written in them
+// dotnet run --project tools/Packer -- icon FILE: draws the icon of window and program
 // dotnet run --project tools/Packer -- texts: lists texts that nothing shows
 const int MostShown = 30;
 var clock = Stopwatch.StartNew();
@@ -12,6 +14,11 @@ try
     {
         foreach (var key in TextCheck.Unused(root))
             Console.WriteLine(key);
+        return 0;
+    }
+    if (args is ["icon", var file])
+    {
+        File.WriteAllBytes(file, Emblem.Paint());
         return 0;
     }
     var packs = Path.Combine(root, "packs");
