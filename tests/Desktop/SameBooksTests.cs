@@ -74,6 +74,7 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         Do(() => Send.RequestAddWaittingTimeSlot((int)WaittingTimeType.Build));
         Do(() => Send.RequestBuyMilitaryCommand(1, false));
         Do(() => Send.RequestIncreaseInventorySlot());
+        User.AdCount.AddCount((int)AD_REWARD_ID.SUSPENSION); // as the button does that shows the advertisement
         Do(() => Send.RequestPlayerSuspension(0));
         Do(() => NetSendPlayer.CsCheckAttendance());
         Do(() => Send.ReqeustRouletteStart(1));
