@@ -280,7 +280,7 @@ public static class CommandTable
         MakeShip.INFO
         MakeShip.REBIRTH                  W1:int
         MakeShip.LIST                     W1:int
-        MakeShip.MAKE                     W1:int W2:int W3:int W4:int
+        MakeShip.MAKE                     GatherShipwrights
         MakeShip.INIT
         MakeShip.JOIN                     W1:double
         MakeShip.CANCEL

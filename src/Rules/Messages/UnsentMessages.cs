@@ -162,3 +162,10 @@ public sealed record TimedEvent : Message
     public required int Id, Kind;
     public required long Begins, Ends;
 }
+
+/// <summary>Who may help to build a ship: cities from a level on, and the guild alone or everybody.</summary>
+[Keys("W")]
+public sealed record GatherShipwrights : Message
+{
+    public required int Ship, Level, IsForGuild, Way;
+}

@@ -76,8 +76,6 @@ public sealed class NetReciveHero : NetReciveBase
         Events.ScHeroListAction();
     }
 
-    public static VoUdHero AddNewHero(NetObject data) => AddNewHero(data.Read<HeroState>());
-
     /// <summary>A hero that the player has just been given.</summary>
     public static VoUdHero AddNewHero(HeroState state)
     {

@@ -44,8 +44,6 @@ public sealed partial class NetReciveItem : NetReciveBase
         return item;
     }
 
-    public static VoUdItem? AddItem(NetObject data) => AddItem(data.Read<ItemState>());
-
     public static VoUdItem? AddItem(ItemState state)
     {
         var item = ConvertItem(state);

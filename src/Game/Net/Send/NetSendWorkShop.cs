@@ -11,7 +11,7 @@ public sealed class NetSendWorkShop : NetSendBase
     public void CsRebirthWorker(int idx) => Send("MakeShip.REBIRTH", idx);
     public void CsMakeShipRoomList(int pageindex) => Send("MakeShip.LIST", pageindex);
     public void CsMakeShipRoom(int eshipid, int limitlevel, int isguild, int eshipmakemodeid) =>
-        Send("MakeShip.MAKE", eshipid, limitlevel, isguild, eshipmakemodeid);
+        Send(new GatherShipwrights { Ship = eshipid, Level = limitlevel, IsForGuild = isguild, Way = eshipmakemodeid });
     public void CsInitRemainTime() => Send("MakeShip.INIT");
     public void CsJoinMakeShipRoom(double roomid) => Send("MakeShip.JOIN", roomid);
     public void CsCancelMakrShipRoom() => Send("MakeShip.CANCEL");

@@ -68,7 +68,7 @@ public sealed class ItemReplyTests() : ReplyTests(
     public void Gear_from_anywhere_takes_a_place_in_the_bag()
     {
         foreach (var piece in (NetObject[])[Item(50, 7), Item(50, 7), Item(51, 8), Item(52, 7, ItemType.TimeItem)])
-            NetReciveItem.AddItem(piece);
+            NetReciveItem.AddItem(piece.Read<ItemState>());
 
         Assert.Equal(1, User.Item.GetInventoryItemCount());
     }
