@@ -118,6 +118,43 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task An_open_map_shows_what_others_do_meanwhile()
+    {
+        await using var viewer = await JoinAsync("Varro", 30);
+        await using var other = await JoinAsync("Otho", 30, nation: 2);
+        var home = test.Server.World.FindPlayer("Otho")!;
+        NetObject Find(NetObject page) => page.GetArray("A1").Objects.First(city => city.GetDouble("A1") == other.Player);
+        Assert.Equal(0, Find(await viewer.AskAsync("AREA_LIST", "Area.LIST", Page(home.City, home.Page))).GetInt("A8"));
+        await other.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
+        await test.PassAsync(TimeSpan.FromSeconds(2));
+        Assert.InRange(Find((await viewer.HearAsync("AREA_LIST")).Body).GetInt("A8"), 1, 8 * 3600);
+        await test.PassAsync(TimeSpan.FromSeconds(2)); // nothing is new
+        await viewer.AskAsync("AREA_INFO", "Area.INFO", new() { { "A1", other.Player } });
+        Assert.DoesNotContain(viewer.News, news => news.Name == "AREA_LIST");
+        await other.AskAsync("PLAYER_ENDSUSPENSION", "Player.ENDSUSPENSION");
+        await test.PassAsync(TimeSpan.FromSeconds(2));
+        Assert.Equal(0, Find((await viewer.HearAsync("AREA_LIST")).Body).GetInt("A8"));
+    }
+
+    [Fact]
+    public async Task An_open_map_of_mines_shows_who_has_taken_one_meanwhile()
+    {
+        await using var viewer = await JoinAsync("Pansa", 30);
+        await using var miner = await JoinAsync("Quirina", 30);
+        await test.ChangeAsync("Quirina", player =>
+        {
+            (player[MilitaryCommand], player[Soldier]) = (5, 1_000_000);
+            player.Heroes[0].SetLevel(90);
+            player.Muster(test.Server.World);
+        });
+        NetObject Around() => new() { { "M1", test.Server.World.FindPlayer("Quirina")!.City }, { "M2", 1 } };
+        var mine = (await viewer.AskAsync("MINE_LIST", "Mine.LIST", Around())).GetArray("List").GetObject(0).GetDouble("Mi1");
+        await miner.AskAsync("MINE_OCCUPATION", "Mine.OCCUPATION", new() { { "M1", mine } });
+        await test.PassAsync(TimeSpan.FromSeconds(1));
+        Assert.Equal("Quirina", (await viewer.HearAsync("MINE_LIST")).Body.GetArray("List").GetObject(0).GetText("Mi6"));
+    }
+
+    [Fact]
     public async Task An_armistice_is_agreed_on_once_a_day()
     {
         await using var game = await JoinAsync("Egeria", 15);

@@ -9,18 +9,37 @@ public sealed class Regions : Feature
         { "Area.INFO", "AREA_INFO", Introduce },
     };
 
+    /// <summary>Whoever has a map open sees what others do there meanwhile.</summary>
+    public override void Second(World world)
+    {
+        foreach (var (id, map) in world.OpenMaps.ToList())
+            if (world.Online.ContainsKey(id))
+                map.Renew(world, world.GetPlayer(id));
+            else
+                world.OpenMaps.Remove(id);
+    }
+
     /// <summary>Those who live on a page, in the order of their places, and the last page.</summary>
     static NetObject List(Turn turn)
     {
         var (world, wish) = (turn.World, turn.Read<ListNeighbours>());
         if (Tables.GetCity(wish.City) is null || wish.Page < 1)
             throw new Refusal();
-        var people = world.Players.Where(player => player.City == wish.City).ToList();
-        return new NeighbourPage
+        return new OpenMap("AREA_LIST", viewer => Look(world, viewer, LivingOn(world, wish)), viewer => new NeighbourPage
         {
-            Neighbours = [.. people.FindAll(player => player.Page == wish.Page).OrderBy(player => player.Place).Select(player => Show(world, player, turn.Player))],
-            LastPage = people.Select(player => player.Page).DefaultIfEmpty(1).Max(),
-        };
+            Neighbours = [.. LivingOn(world, wish).Select(player => Show(world, player, viewer))],
+            LastPage = world.Players.Where(player => player.City == wish.City).Select(player => player.Page).DefaultIfEmpty(1).Max(),
+        }).Open(world, turn.Player);
+    }
+
+    static List<Player> LivingOn(World world, ListNeighbours wish) => [.. world.Players.Where(player => player.City == wish.City && player.Page == wish.Page).OrderBy(player => player.Place)];
+
+    static int Look(World world, Player viewer, List<Player> people)
+    {
+        var look = new HashCode();
+        foreach (var player in people)
+            look.Add((player.Id, player.Place, player.Level, player.Country, player.Guild, player.Lord, Attacks.FindDefender(world, viewer, player).Id, player.GetHostility(viewer.Country), player.ProtectedFor(world) > 0));
+        return look.ToHashCode();
     }
 
     static NeighbourState Show(World world, Player player, Player viewer)

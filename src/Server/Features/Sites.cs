@@ -149,7 +149,17 @@ public sealed class Sites : Feature
     {
         var city = Tables.GetCity(wish.City) ?? throw new Refusal();
         var count = Math.Min(kind.CountAround(city), OnPage);
-        return kind.Write(new SitePage { Sites = [.. Enumerable.Range(1, wish.Page == 1 ? count : 0).Select(number => new Site(kind, city, number).ToWire(turn.World))], Count = count });
+        Site[] sites = [.. Enumerable.Range(1, wish.Page == 1 ? count : 0).Select(number => new Site(kind, city, number))];
+        return new OpenMap($"{kind.Name.ToUpperInvariant()}_LIST", _ => Look(turn.World, sites),
+            _ => kind.Write(new SitePage { Sites = Array.ConvertAll(sites, site => site.ToWire(turn.World)), Count = count })).Open(turn.World, turn.Player);
+    }
+
+    static int Look(World world, Site[] sites)
+    {
+        var look = new HashCode();
+        foreach (var site in sites)
+            look.Add(site.GetHolder(world) is { } holder ? (holder.Id, holder.Level, holder.Guild) : default);
+        return look.ToHashCode();
     }
 
     static NetObject Show(Turn turn, SiteKind kind)

@@ -46,6 +46,9 @@ public sealed class World
     /// <summary>Who plays now.</summary>
     public Dictionary<double, IGame> Online { get; } = [];
 
+    /// <summary>The map that each of them looked at last.</summary>
+    public Dictionary<double, OpenMap> OpenMaps { get; } = [];
+
     /// <summary>Parties that gather for a raid, by their founders, and who looks for one.</summary>
     public Dictionary<double, RaidRoom> RaidRooms { get; } = [];
     public HashSet<double> RaidLobby { get; } = [];

@@ -41,11 +41,14 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     static T ReadMine<T>(NetObject data) where T : Message => MineKeys.ToFarm(data).Read<T>();
 
+    /// <summary>The player may have gone on when news of a map comes.</summary>
+    static VoUdCity? FindCity(SitePage page) => User.City.GetCity(page.Sites.FirstOrDefault()?.City ?? User.currentArerIndex);
+
     public void ScFarmList(NetObject data)
     {
         var page = data.Read<SitePage>();
         Array.ForEach(page.Sites, farm => Sites.AddFarm(ConvertFarm(farm)));
-        var city = User.City.GetCity(User.currentArerIndex);
+        var city = FindCity(page);
         city?.FarmCount = page.Count;
         Sites.CheckAndTriggerOwnChangedEvent();
         if (city is not null)
@@ -57,7 +60,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     {
         var page = ReadMine<SitePage>(data);
         Array.ForEach(page.Sites, mine => Sites.AddMine(ConvertMine(mine)));
-        var city = User.City.GetCity(User.currentArerIndex);
+        var city = FindCity(page);
         city?.MineCount = page.Count;
         Sites.CheckAndTriggerOwnChangedEvent();
         if (city is not null)

@@ -63,6 +63,7 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendAccept, (_, _) => setButton());
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, OnRegionChanged);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);
@@ -168,6 +169,13 @@ public sealed partial class VAreaPopup : BasePopup
         _spTime = User.Player.GetProtectTime();
         OnTick();
         setButton();
+    }
+
+    /// <summary>Somebody else may have marched here meanwhile: there is peace with the city now, or it has another lord.</summary>
+    void OnRegionChanged()
+    {
+        if (Object.ActiveInHierarchy && _type != AreaPopupType.OWNER_CITY && _data is { } data && User.Occupation.GetUserOccupation(data.OwnerPlayerID) is not null)
+            SMSendManager.GetInstance().RequestAreaPlayerInfo(data.OwnerPlayerID);
     }
 
     /// <summary>The player has written something else at the gate.</summary>

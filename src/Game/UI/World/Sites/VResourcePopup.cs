@@ -54,6 +54,8 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(network.ScMineGiveUpEvent, () => Reload(ScType.MineProductMap));
         this.Hear(network.ScFarmOccupationChanged, _ => OnHoldingsChanged(User.ResourceProduct.GetOwnFarmList()));
         this.Hear(network.ScMineOccupationChanged, _ => OnHoldingsChanged(User.ResourceProduct.GetOwnMineList()));
+        this.Hear(network.ScFarmListEvent, () => OnListed(User.ResourceProduct.GetFarmList(User.currResourcePage)));
+        this.Hear(network.ScMineListEvent, () => OnListed(User.ResourceProduct.GetMineList(User.currResourcePage)));
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
         this.Hear(TimerController.OnUpdate, () => CountDown(1));
@@ -165,12 +167,23 @@ public sealed class VResourcePopup : BasePopup
             return;
         _remainTime = Math.Max(0, _remainTime - seconds);
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
-        if (_remainTime > 0 || IsMine || !Object.ActiveInHierarchy)
-            return;
+        if (_remainTime <= 0 && !IsMine && Object.ActiveInHierarchy)
+            AskAgain();
+    }
+
+    void AskAgain()
+    {
         if (_isFarm)
             Server.SendResourceProduct.CsFarmInfo(_site!.OwnerID);
         else
             Server.SendResourceProduct.CsMineInfo(_site!.OwnerID);
+    }
+
+    /// <summary>Somebody else was faster and holds the place now.</summary>
+    void OnListed<T>(List<T> sites) where T : ProductionSite
+    {
+        if (Object.ActiveInHierarchy && _site is T shown && sites.Exists(site => site.OwnerID == shown.OwnerID && site.OwnerPlayerID != shown.OwnerPlayerID))
+            AskAgain();
     }
 
     /// <summary>The card is wrong once its place has another holder. News of other places leave it open, and so do cards of other maps.</summary>
