@@ -233,6 +233,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
 
         await lord.AskAsync("OCCUPATION_SELECTPROTECT", "Occupation.SELECT", Id("O1", vassal.Player));
         Assert.True((await vassal.HearAsync("OCCUPATION_INFO")).Body.GetBool("O4"));
+        await using var robber = await JoinAsync("Ummidia", 3, isStrong: false);
+        await robber.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", vassal.Player));
+        Assert.Equal("Icilia", (await lord.HearAsync("CHATMSG")).Body.GetTexts("cht01")[2]); // whose gate his soldiers fall at
         await test.ChangeAsync("Helvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0)); // his army is elsewhere
         await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
         var lost = (await lord.HearAsync("OCCUPATION_LIEGELOST")).Body;

@@ -128,9 +128,9 @@ public sealed class Attacks : Feature
     static float Bonus(Player player, Func<VoGdVIP, float> of) =>
         1 + (player.HasKorvantPass ? of(Tables.GetVIPByLevel(2)!) - 1 : 0) + (player.HasP2EPass ? of(Tables.GetVIPByLevel(3)!) - 1 : 0);
 
-    /// <summary>Who is attacked reads over the screen by whom, and what is left.</summary>
-    public static void Alarm(World world, Player attacker, Player other) =>
-        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", "", $"{other[Food]}", $"{other[Coin]}", $"{other[NFTPoint]}"], Chat.News, "", Attacked));
+    /// <summary>Who is attacked, or has to defend a vassal, reads over the screen by whom, and what is left.</summary>
+    public static void Alarm(World world, Player attacker, Player other, string vassal = "") =>
+        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", vassal, $"{other[Food]}", $"{other[Coin]}", $"{other[NFTPoint]}"], Chat.News, "", Attacked));
 
     static void TellDefenders(World world, Player attacker, Player other, Player defender)
     {
@@ -139,8 +139,10 @@ public sealed class Attacks : Feature
         {
             Soldiers = other.Soldiers(world), Peace = other.ProtectedFor(world), Coin = other[Coin], Food = other[Food], Laurels = other[NFTPoint],
         });
-        if (defender != other)
-            world.Tell(defender, "AREA_ATTACKEDLIEGE", new CityDefended { Soldiers = defender.Soldiers(world) });
+        if (defender == other)
+            return;
+        Alarm(world, attacker, defender, other.Name);
+        world.Tell(defender, "AREA_ATTACKEDLIEGE", new CityDefended { Soldiers = defender.Soldiers(world) });
     }
 
     sealed record Spoils(int Coin, int Food)

@@ -106,6 +106,8 @@ public sealed class Conquests : Feature
     {
         var defender = lord ?? other;
         Attacks.Alarm(world, player, other);
+        if (lord is not null)
+            Attacks.Alarm(world, player, lord, other.Name);
         world.Tell(defender, lord is null ? "OCCUPATION_DEFENCE" : "OCCUPATION_LIEGEDEFENCE", new() { { "O1", defender.Soldiers(world) } });
         defender.Miss(world, news => news.AfterDefence(isHeld: true));
         string[] names = [player.Name, defender.Name];

@@ -381,6 +381,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_lord_reads_at_whose_gate_his_army_fights()
+    {
+        using var texts = new KeyTexts(("AREA_VASSAL_ATTACKED", "{1} > {2}"));
+        var player = UserDataManager.GetInstance().Player;
+        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "Icilia", $"{player.GetFood()}", $"{player.GetCoin()}", "0"] });
+        Assert.EndsWith(" > Icilia", line, StringComparison.Ordinal); // and nothing is gone
+    }
+
+    [Fact]
     public void A_boast_can_be_read_on_the_dark_ground_of_the_chat()
     {
         GameDataManager.GetInstance()._item.GetPartItemData().Add(new() { idx = 9_999, EGradeID = 2 });

@@ -80,11 +80,11 @@ public static class ChatLines
     static string InviteToRaid(GameDataManager tables, string[] parts) =>
         Fill("UI_CHAT_SYSTEM_TEMPLATE_PARTYRAIDSTART", [.. parts.Select((part, i) => i is 1 or 2 ? L10N.GetLang(part, true) : part)]);
 
-    /// <summary>Somebody attacked the player's area: what was lost, which is also told over the screen.</summary>
+    /// <summary>Somebody attacked the player's city, or a vassal whom the player's army defends: what was lost, which is also told over the screen.</summary>
     static string DescribeAttack(string[] parts)
     {
         var player = UserDataManager.GetInstance().Player;
-        var text = Fill("AREA_ATTACKED_RESULT", $"[{FactionColor(parts[1])}]{parts[0]}[-]")
+        var text = Fill(parts[2].Length > 0 ? "AREA_VASSAL_ATTACKED" : "AREA_ATTACKED_RESULT", $"[{FactionColor(parts[1])}]{parts[0]}[-]", parts[2])
             + Loss("ITEMTYPE_NAME5", player.GetCoin(), parts[4]) + Loss("ITEMTYPE_NAME4", player.GetFood(), parts[3]) + Loss("UI_RESOURCE_P2EPOINT", player.p2ePoint, parts[5]);
         VMController.GetInstance()?.TopMessage(true, text);
         return text;
