@@ -120,6 +120,27 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_guilds_party_is_none_for_whoever_has_left_the_guild()
+    {
+        const int SameGuild = 3, Guild = 7, Another = 8;
+        await using var rolf = await JoinAsync("Rolf");
+        await using var silke = await JoinAsync("Silke");
+        foreach (var name in new[] { "Rolf", "Silke" })
+            await test.ChangeAsync(name, player => player.Guild = Guild);
+        await rolf.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room(option: SameGuild));
+        await silke.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(rolf));
+        await test.ChangeAsync("Silke", player => player.Guild = 0);
+        await test.PassAsync(TimeSpan.FromSeconds(1));
+        await silke.HearAsync("CBATTLE_BANNED");
+        Assert.Equal(silke.Player, (await rolf.HearAsync("CBATTLE_EXITROOM")).Body.GetDouble("Cb2"));
+        await test.ChangeAsync("Rolf", player => player.Guild = Another);
+        await test.PassAsync(TimeSpan.FromSeconds(1));
+        await rolf.HearAsync("CBATTLE_BREAKUP");
+        await rolf.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
+        await rolf.AskAsync("CBATTLE_LEAVEROOM", "CBattle.LEAVEGAMEROOM", To(rolf));
+    }
+
+    [Fact]
     public async Task Comrades_leave_places_to_players_who_have_just_been_called()
     {
         await using var ilka = await JoinAsync("Ilka");

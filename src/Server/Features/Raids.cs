@@ -24,7 +24,7 @@ public sealed class Raids : Feature
         { "CBattle.MAKEGAMEROOM", "CBATTLE_MAKEROOM", Found },
         { "CBattle.JOINGAMEROOM", "CBATTLE_JOINROOM", Join },
         { "CBattle.LEAVEGAMEROOM", "CBATTLE_LEAVEROOM", turn => Leave(turn.World, turn.Player) },
-        { "CBattle.BREAKUP", turn => Lead(turn, "CBATTLE_BREAKUP", room => { BreakUp(turn.World, room); return Orders(turn.Player); }) },
+        { "CBattle.BREAKUP", turn => Lead(turn, "CBATTLE_BREAKUP", room => { BreakUp(turn.World, room, asker: turn.Player.Id); return Orders(turn.Player); }) },
         { "CBattle.KICK", turn => Lead(turn, "CBATTLE_EXITROOM", room => Kick(turn.World, room, turn.Double("Cb1"))) },
         { "CBattle.START", turn => Lead(turn, "CBATTLE_START", room => Start(turn.World, room, tellsOwner: false)) },
     };
@@ -39,6 +39,8 @@ public sealed class Raids : Feature
         {
             foreach (var member in room.Members.Select(world.GetPlayer).Where(member => member.IsAway(world)).ToArray())
                 Leave(world, member);
+            if (world.RaidRooms.ContainsKey(room.Id))
+                SendStrangersAway(world, room);
             if (!world.RaidRooms.ContainsKey(room.Id))
                 continue;
             if (world.Milliseconds - room.Opened > Patience)
@@ -156,10 +158,26 @@ public sealed class Raids : Feature
         if (RoomOf(world, player) is not { } room)
             return Orders(player);
         if (room.Id == player.Id)
-            BreakUp(world, room);
+            BreakUp(world, room, asker: player.Id);
         else
             Remove(world, room, player.Id);
         return Orders(player);
+    }
+
+    /// <summary>Whoever has left a guild is none of its party any more, and the party that he founded for it ends.</summary>
+    static void SendStrangersAway(World world, RaidRoom room)
+    {
+        var strangers = room.Members.Select(world.GetPlayer).Where(member => !room.Admits(member)).ToArray();
+        if (Array.Exists(strangers, stranger => stranger.Id == room.Id))
+        {
+            BreakUp(world, room);
+            return;
+        }
+        foreach (var stranger in strangers)
+        {
+            world.Tell(stranger, "CBATTLE_BANNED", Orders(stranger));
+            Remove(world, room, stranger.Id);
+        }
     }
 
     static NetObject Kick(World world, RaidRoom room, double id)
@@ -182,10 +200,11 @@ public sealed class Raids : Feature
         return news;
     }
 
-    static void BreakUp(World world, RaidRoom room, byte reason = 0)
+    /// <param name="asker">hears of it in the reply</param>
+    static void BreakUp(World world, RaidRoom room, byte reason = 0, double asker = 0)
     {
         Close(world, room);
-        foreach (var member in room.Members.Where(id => reason == PartyLeft.TimedOut || id != room.Id).Select(world.GetPlayer))
+        foreach (var member in room.Members.Where(id => id != asker).Select(world.GetPlayer))
             world.Tell(member, "CBATTLE_BREAKUP", Orders(member) with { Reason = reason });
     }
 
