@@ -64,7 +64,7 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap($"Isle_{Vineyard}");
         city.Tap($"Isle_{Vineyard}");
         city.AwaitAllAnswers();
-        Assert.Equal((Vineyard, 19), (Event.GetEventUser()!.GetCityid(), Event.GetAttackCount()));
+        Assert.Equal((Vineyard, SummerBattles.Config.DefaultAttackCount - 1), (Event.GetEventUser()!.GetCityid(), Event.GetAttackCount()));
 
         city.KillServer();
         game.Await(() => Scene.Name == "Login");
@@ -72,6 +72,10 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
         game = city.Restart();
         city.Tap("VBtEventBattle");
         Assert.Equal(Vineyard, Event.GetEventUser()!.GetCityid());
+        game.Back(); // one Escape too many costs no isle
+        game.Back();
+        city.AwaitAllAnswers();
+        Assert.Equal((true, Vineyard), (game.IsShown("VMSummerEvent"), Event.GetEventUser()!.GetCityid()));
         Assert.Equal(AudioManager.BGM_SOUND.SUMMER, AudioManager.GetCurrentBGM());
         await WaitAsync(game, World.Now.Date.AddHours(20.6) - World.Now.DateTime);
         Assert.Equal(AudioManager.BGM_SOUND.SUMMER_LATE, AudioManager.GetCurrentBGM());

@@ -27,7 +27,7 @@ public sealed class SummerSamples : Component
     {
         SetClock(minutes: 0);
         Begin([.. User.SummerEvent.GetEventCity().Select(city => city.ECity.DefaultValue)], 2, [14, 11]);
-        User.SummerEvent.SetEventUser(2, 0, 0, 0, 0, 20, [0, 1, 2, 3], 0);
+        User.SummerEvent.SetEventUser(2, 0, 0, 0, 0, 30, [0, 1, 2, 3], 0);
         Show();
     }
 
@@ -37,7 +37,7 @@ public sealed class SummerSamples : Component
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var city, var plunder, var move, var scouts])
             return;
         SetClock(minutes: 24);
-        Begin(Holders, 2, scouts > 0 ? [10, 10] : [10, 6]);
+        Begin(Holders, 2, scouts > 0 ? [12, 12] : [10, 6]);
         User.SummerEvent.SetUserSize([3, 2, 5, 1, 4, 2, 7, 0, 3, 6, 8, 2, 1, 3, 5, 2, 1, 0, 0, 2, 1]);
         User.SummerEvent.SetEventUser(city, plunder, move, 3, 2, 14, [0, 1, 3], scouts);
         Show();

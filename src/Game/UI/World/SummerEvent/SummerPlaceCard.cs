@@ -8,6 +8,9 @@ public sealed class SummerPlaceCard : Component
     /// <summary>How far from the isle the card lies, and below which height it stands above instead of below.</summary>
     const float Away = 270, Middle = 100;
 
+    /// <summary>Farther out it would lie under the display at the sides of the map.</summary>
+    const float Leftmost = -530, Rightmost = 650;
+
     public Label _lbName = null!, _lbKind = null!, _lbPlunder = null!, _lbArmies = null!, _lbNote = null!;
     public UILabelButton _btnSail = null!, _btnAttack = null!;
 
@@ -20,7 +23,7 @@ public sealed class SummerPlaceCard : Component
     {
         Place = place;
         var at = place.Object.Position;
-        Object.Position = new Vector3(at.X, at.Y + (at.Y < Middle ? Away : -Away), Object.Position.Z);
+        Object.Position = new Vector3(Math.Clamp(at.X, Leftmost, Rightmost), at.Y + (at.Y < Middle ? Away : -Away), Object.Position.Z);
         Object.SetActive(true);
         Refresh();
     }

@@ -70,7 +70,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         Refresh();
     }
 
-    /// <summary>An aimed skill and an open card go first. Whoever leaves brings the army home, where nobody can harm it.</summary>
+    /// <summary>An aimed skill and an open card go first. Whoever leaves brings the army to the capital, where nobody can harm it.</summary>
     public override bool OnBack()
     {
         if (_skill != None)
@@ -78,8 +78,17 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         else if (_card.Place is not null)
             _card.Close();
         else
-            Leave();
+            AskToLeave();
         return true;
+    }
+
+    /// <summary>One Escape too many would cost the isle.</summary>
+    void AskToLeave()
+    {
+        if (_isOver || Event.GetEventUser()?.city is not { IsCapital: false })
+            Leave();
+        else
+            Notice.Ask("UI_SUMMER_LEAVE", "FEATURE_SUMMEREVENT_NAME", onOk: Leave);
     }
 
     void Leave()
@@ -156,7 +165,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         switch (name)
         {
             case "VBtnCity":
-                Leave();
+                AskToLeave();
                 break;
             case "VBtnPlunder" when Event.GetEventUser()?.city is { IsCapital: true }:
                 Tell("UI_SUMMER_POOR");
