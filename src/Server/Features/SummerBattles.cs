@@ -128,10 +128,12 @@ public sealed class SummerBattles : Feature
             isles.Holders[isle.idx - 1] = around[world.Dice.Next(around.Length)];
     }
 
+    /// <summary>Always at the same moments, so that the clock above the map tells how long a bonus stays.</summary>
     static void MoveBonus(World world, Isles isles)
     {
         int Any() => world.Dice.Next(Capitals, Tables.GetSummerEventCitySize()) + 1;
-        (world.Touch(isles).Bonus, isles.BonusEnds) = ([Any(), Any()], world.Milliseconds + Config.BounsWaitTime * 1000L);
+        var stay = Config.BounsWaitTime * 1000L;
+        (world.Touch(isles).Bonus, isles.BonusEnds) = ([Any(), Any()], isles.Begins + ((world.Milliseconds - isles.Begins) / stay + 1) * stay);
         foreach (var player in Watching(world, isles))
             world.Tell(player, "SEVENT_BONUS", new() { { "S1", isles.Bonus } });
     }
