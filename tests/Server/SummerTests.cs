@@ -7,6 +7,8 @@ public sealed class SummerTests : IAsyncLifetime
 {
     const int Level = 40, Auren = 1, Thessel = 2, Varrow = 3, FigBay = 4, Vineyard = 7, CinderGate = 10, Oysters = 17, Reserves = 0, FairWind = 1, FireShip = 2, Storm = 3;
 
+    static int Attacks => SummerBattles.Config.DefaultAttackCount;
+
     readonly TestServer test = new();
 
     World World => test.Server.World;
@@ -57,7 +59,7 @@ public sealed class SummerTests : IAsyncLifetime
         await winner.HearAsync("SEVENT_OPEN");
 
         var join = await winner.AskAsync("SEVENT_JOIN", "SEvent.JOIN");
-        Assert.Equal((Auren, 20, 21), (join.GetObject("S1").GetInt("S1"), join.GetObject("S1").GetInt("S6"), join.GetInts("S2").Length));
+        Assert.Equal((Auren, Attacks, 21), (join.GetObject("S1").GetInt("S1"), join.GetObject("S1").GetInt("S6"), join.GetInts("S2").Length));
         await loser.AskAsync("SEVENT_JOIN", "SEvent.JOIN");
         Assert.Equal("UI_SUMMER_FAR", await winner.BeRefusedAsync("SEvent.MOVE", One(Vineyard)));
         await winner.AskAsync("SEVENT_MOVE", "SEvent.MOVE", One(FigBay));
@@ -67,7 +69,7 @@ public sealed class SummerTests : IAsyncLifetime
         await test.PassAsync(TimeSpan.FromSeconds(30));
         var attack = await winner.AskAsync("SEVENT_ATTACK", "SEvent.MOVE", One(Vineyard));
         Assert.InRange(attack.GetInt("S3"), 6, 10);
-        Assert.Equal((Vineyard, 19, -1, "Boreas", Auren), (attack.GetObject("S4").GetInt("S1"), attack.GetInt("S7"), attack.GetInt("S9"), attack.GetText("S8"), attack.GetInts("S5")[Vineyard - 1]));
+        Assert.Equal((Vineyard, Attacks - 1, -1, "Boreas", Auren), (attack.GetObject("S4").GetInt("S1"), attack.GetInt("S7"), attack.GetInt("S9"), attack.GetText("S8"), attack.GetInts("S5")[Vineyard - 1]));
         Assert.Equal(4, attack.GetObject("S4").GetInts("S7").Length);
         var heard = (await loser.HearAsync("SEVENT_ATTACKED")).Body;
         Assert.Equal((Thessel, "Aestas"), (heard.GetObject("S4").GetInt("S1"), heard.GetText("S7")));

@@ -18,6 +18,9 @@ public sealed class Neighbours(World world)
     /// <summary>The same for what armies on the summer isles do, while a player is there.</summary>
     const double BetweenLandings = 3;
 
+    /// <summary>So many battles each of them fights on the summer isles in an evening, one after the other: else the last half hour would be quiet.</summary>
+    const int BattlesOnIsles = 20;
+
     /// <summary>Hours in which a player has nothing more to fear from them, and after which they let a vassal go.</summary>
     const int Rest = 8, Patience = 48;
 
@@ -128,8 +131,8 @@ public sealed class Neighbours(World world)
         var sailors = Enumerable.Range(0, 2).Select(_ => ready[Dice.Next(ready.Count)]).ToList();
         var sailor = sailors.MinBy(army => isles.WorthOf(army.Country))!;
         var tables = GameDataManager.GetInstance();
-        var left = (isles.EndOf(world) - world.Milliseconds) / (double)(isles.EndOf(world) - isles.Begins);
-        var canAttack = sailor.Landing!.Attacks > SummerBattles.Config.DefaultAttackCount * left - 1; // else the last half hour would be quiet
+        var gone = (world.Milliseconds - isles.Begins) / (double)(isles.EndOf(world) - isles.Begins);
+        var canAttack = SummerBattles.Config.DefaultAttackCount - sailor.Landing!.Attacks < BattlesOnIsles * gone + 1;
         var ways = Array.FindAll(tables.GetSummerEventCity(sailor.Landing.Isle)!.Neighbours, isle => isle > SummerBattles.Capitals && IsOpen(isle));
         if (ways.Length > 0)
             Send(sailor, "SEvent.MOVE", new() { { "S1", ways.MaxBy(Lure) } });
