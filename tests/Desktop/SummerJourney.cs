@@ -6,7 +6,7 @@ namespace Tamberlow.Desktop.Tests;
 [Trait("Category", "Journey")]
 public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 40, Auren = 1, FigBay = 4, Vineyard = 7, Thessel = 2;
+    const int Level = 40, Auren = 1, FigBay = 4, Siesta = 6, Vineyard = 7, Thessel = 2;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
@@ -65,6 +65,11 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap($"Isle_{Vineyard}");
         city.AwaitAllAnswers();
         Assert.Equal((Vineyard, SummerBattles.Config.DefaultAttackCount - 1), (Event.GetEventUser()!.GetCityid(), Event.GetAttackCount()));
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            player.Landing!.Attacks = 0;
+            World.Touch(World.Isles.Single()).Holders[Siesta - 1] = Thessel;
+        });
 
         city.KillServer();
         game.Await(() => Scene.Name == "Login");
@@ -76,6 +81,11 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
         game.Back();
         city.AwaitAllAnswers();
         Assert.Equal((true, Vineyard), (game.IsShown("VMSummerEvent"), Event.GetEventUser()!.GetCityid()));
+        await WaitAsync(game, TimeSpan.FromMinutes(1));
+        city.Tap($"Isle_{Siesta}"); // who has no attacks left can land where nobody stands
+        city.Tap($"Isle_{Siesta}");
+        city.AwaitAllAnswers();
+        Assert.Equal(Siesta, Event.GetEventUser()!.GetCityid());
         Assert.Equal(AudioManager.BGM_SOUND.SUMMER, AudioManager.GetCurrentBGM());
         await WaitAsync(game, World.Now.Date.AddHours(20.6) - World.Now.DateTime);
         Assert.Equal(AudioManager.BGM_SOUND.SUMMER_LATE, AudioManager.GetCurrentBGM());

@@ -187,6 +187,7 @@ public sealed class SummerBattles : Feature
                 Muster(world, isles, player);
             Land(world, isles, player, player.Country);
         }
+        new OpenMap("SEVENT_UPDATE", viewer => Look(world, viewer), viewer => Draw(world, viewer)).Open(world, player);
         return Describe(world, isles, player, Here(turn).Landing) with { Bonus = isles.Bonus };
     }
 
@@ -246,11 +247,7 @@ public sealed class SummerBattles : Feature
     static void Occupy(World world, Isles isles, Player player, int isle)
     {
         player.Landing!.Isle = isle;
-        if (isles.Holders[isle - 1] == player.Country)
-            return;
         isles.Holders[isle - 1] = player.Country;
-        foreach (var other in Watching(world, isles).Where(other => other != player))
-            world.Tell(other, "SEVENT_UPDATE", new IslesChanged { Holders = isles.Holders, Armies = Count(world, isles, other) });
     }
 
     static NetMessage Attack(Turn turn, Isles isles, VoGdSummerEventCity isle, Player other, int skill)
@@ -411,6 +408,18 @@ public sealed class SummerBattles : Feature
         Isle = landing.Isle, PlunderRest = world.SecondsUntil(landing.PlundersAt), MoveRest = world.SecondsUntil(landing.MovesAt), AttackSteps = landing.Attack, DefenceSteps = landing.Defence,
         Attacks = landing.Attacks, Skills = [.. landing.Skills], Scouts = world.SecondsUntil(landing.ScoutsUntil),
     };
+
+    /// <summary>Another number when an isle has other holders, or scouts see armies come and go.</summary>
+    static int Look(World world, Player viewer)
+    {
+        var look = new HashCode();
+        var isles = world.Isles.First();
+        foreach (var number in isles.Has(viewer) ? isles.Holders.Concat(Count(world, isles, viewer)) : []) // old maps stay as they are on other evenings
+            look.Add(number);
+        return look.ToHashCode();
+    }
+
+    static IslesChanged Draw(World world, Player viewer) => new() { Holders = world.Isles.First().Holders, Armies = Count(world, world.Isles.First(), viewer) };
 
     /// <summary>How many armies stand on each isle, for who has scouts out.</summary>
     static int[] Count(World world, Isles isles, Player reader)

@@ -146,7 +146,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     void Sail(VBtnEventBattleObject isle)
     {
         _card.Close();
-        if (isle.IsAttack && Event.GetAttackCount() < 1)
+        if (isle.IsAttack && Event.GetAttackCount() < 1 && Event.GetScanTime() > 0 && isle.GetUserCount > 0) // else there may be nobody to fight
             Tell("UI_SUMMER_SPENT");
         else
             Server.SendSummerEvent.CsSEventMove(_target = isle.GetData.idx);
