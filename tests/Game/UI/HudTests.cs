@@ -351,6 +351,16 @@ public sealed class HudTests : IDisposable
         Announce(5, 16, "0");
         Assert.Equal(1, ticker.SubMessage.Alpha);
 
+        Announce(1, 0, "before the battle");
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SingleBattlePlay;
+        Assert.Equal(0, ticker.MainMessage.Alpha);
+        Announce(1, 0, "after the battle");
+        _game.Run(5);
+        Assert.Equal(0, ticker.MainMessage.Alpha);
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.Run(1);
+        Assert.EndsWith("after the battle", ticker.MainMessage.Text, StringComparison.Ordinal);
+
         static void Announce(int channel, int kind, string text) =>
             NetworkEventDispatcher.GetInstance().ScReceiveChatMsgAction(new VoUdChatMsg { ChatType = channel, IsSystem = kind, ChatMsg = [text] });
     }

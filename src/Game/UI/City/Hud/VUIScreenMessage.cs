@@ -30,10 +30,10 @@ public sealed class VUIScreenMessage : Component
             GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
-    /// <summary>Shows a message as soon as the one on its line has been read.</summary>
+    /// <summary>Shows a message as soon as the one on its line has been read. While a battle is shown, it would tell what comes after it.</summary>
     public void ShowMessage(bool isMain, VoUdChatMsg msg)
     {
-        if ((isMain ? MainMessage : SubMessage).Alpha == 1)
+        if ((isMain ? MainMessage : SubMessage).Alpha == 1 || GameDataManager.GetInstance().IsBattleShown())
             StartTask(ShowLater(isMain, msg));
         else
             Show(isMain, msg);
@@ -71,6 +71,16 @@ public sealed class VUIScreenMessage : Component
         CloseMainMessage();
         CloseSubMessage();
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
+        this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, _ => MakeRoomForBattle());
+    }
+
+    /// <summary>What was announced before a battle would cover it.</summary>
+    void MakeRoomForBattle()
+    {
+        if (!GameDataManager.GetInstance().IsBattleShown())
+            return;
+        CloseMainMessage();
+        CloseSubMessage();
     }
 
     void Show(bool isMain, VoUdChatMsg msg)
@@ -83,7 +93,9 @@ public sealed class VUIScreenMessage : Component
 
     IEnumerator<IWait?> ShowLater(bool isMain, VoUdChatMsg msg)
     {
-        yield return null;
+        do
+            yield return null;
+        while (GameDataManager.GetInstance().IsBattleShown());
         if (_nextTime - Clock.RealNow is var wait and > 0)
         {
             _nextTime += Spacing;
