@@ -35,6 +35,20 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void What_follows_from_a_reward_has_its_heading_and_can_be_read_on_white()
+    {
+        using var texts = new KeyTexts(("UI_REWARD_TITLE", "Rewards"));
+        Popups.CloseAlarmPopEvent.Add(() => Controller.OpenMsgPopupCustomized(1, "a new level", "", "later", "look", null, null, "Button_general_white", "Button_general_purple"));
+        Popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
+        _game.Run(0.1);
+        _game.Tap("ResourceListPopup/Okbtn");
+        _game.Run(0.1);
+        var message = _game.Find<VMMsgPopup>("VMMsgPopup");
+        Assert.Equal(("a new level", "Rewards"), (Shown, message._lbTitle.Text));
+        Assert.InRange(message._btnCancel._lbText!.Ink.R, 0, 0.5f);
+    }
+
+    [Fact]
     public void Enter_and_space_agree()
     {
         Open("first", 1);
