@@ -37,6 +37,13 @@ public sealed class StageSamples : Component
 
     public void MeetOften(int army) => Meet(army, fought: 5);
 
+    /// <summary>The lord serves the player already.</summary>
+    public void MeetCousin(int army)
+    {
+        UserDataManager.GetInstance().Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = GameDataManager.GetInstance().GetBattleArmyData(army)!.EHeroID, IsRecruit = 1 });
+        Meet(army, fought: 0);
+    }
+
     void Meet(int army, int fought)
     {
         var tables = GameDataManager.GetInstance();
