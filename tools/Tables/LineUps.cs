@@ -18,12 +18,13 @@ public static class LineUps
     static readonly RegionPlan Quays = new() { F = 8, M = 10, R = 9, S = 12, skill = 171, strength = 1.05f, shapes = "F.F.M.RCR FF..M.S.C M.MF..RCR FMF...C.S .F.M.MC.R FFF...SCR" };
 
     /// <summary>The armies around a region's beast; it comes itself with the last of them.</summary>
-    public static IEnumerable<VoGdBattleNPC> Raid(RegionPlan region, int level)
+    /// <param name="place">where it lives, and they do too</param>
+    public static IEnumerable<VoGdBattleNPC> Raid(RegionPlan region, int place, int level)
     {
         var beast = Soldiers.Beast(region.idx);
         Leader leader = new(Heroes.Captain(beast), beast, FirstBeastSkill - 1 + region.idx, 70, 70, 70, Strength: 1.1);
         return Enumerable.Range(1, RaidArmies).Select(number => number < RaidArmies
-            ? Make(RaidArmy(region.idx, number), $"{Stages.Text(region.first, LastPlainName + 1 - number)}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number)
+            ? Make(RaidArmy(region.idx, number), $"{Stages.Text(place, LastPlainName + 1 - number)}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number)
             : Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, 0, number, leader));
     }
 

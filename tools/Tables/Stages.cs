@@ -88,7 +88,7 @@ public static class Stages
         yield return ("ebattlecity.csv", Sheet.Of(All.Select(city => City(city, Region(city)))));
         yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)]))));
         yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city))))
-            .Concat(regions.SelectMany(region => LineUps.Raid(region, LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
+            .Concat(regions.SelectMany(region => LineUps.Raid(region, Last(region), LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
         yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
         {
             idx = harbour.idx, Name = "UI_PORT_GARRISON", MinPlayerCount = harbour.RequiredKorvantMember, MaxPlayerCount = 10 * harbour.Tier, MaxWinCount = harbour.BattleWinCount,
