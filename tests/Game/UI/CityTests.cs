@@ -103,6 +103,26 @@ public sealed class CityTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(23, 3)]
+    public void At_night_a_light_burns_before_every_building_that_stands(int hour, int lights)
+    {
+        Clock.Ahead = default;
+        Clock.Ahead = Clock.LocalNow.Date.AddHours(hour) - Clock.LocalNow;
+        try
+        {
+            var night = Show(level: 1).Night.Object;
+            _game.Run(0.2);
+            Assert.Equal(lights > 0, _game.IsShown("Dark"));
+            Assert.Equal(lights, night.GetAllBelow<WorldSprite>().Count(sprite => sprite.Object.Name != "Dark"));
+        }
+        finally
+        {
+            Clock.Ahead = default;
+        }
+    }
+
     [Fact]
     public void A_name_leaves_no_room_for_a_seal_that_pops()
     {

@@ -15,8 +15,11 @@ public sealed class Nightfall : Component
     /// <summary>What windows, or the fire of a lamp, throw on what is around them.</summary>
     public Template _window = null!, _lamp = null!;
 
+    /// <summary>The colour of the first and the last light.</summary>
+    public Color _twilight;
+
     readonly List<(SceneObject Source, WorldSprite Light)> _lights = [];
-    float _deepest;
+    Color _night;
     double _next;
 
     /// <summary>From 0 by day to 1 at night.</summary>
@@ -33,7 +36,7 @@ public sealed class Nightfall : Component
         }
     }
 
-    protected override void OnCreated() => _deepest = _dark.Color.A;
+    protected override void OnCreated() => _night = _dark.Color;
 
     protected override void OnFrame()
     {
@@ -42,7 +45,7 @@ public sealed class Nightfall : Component
         _next = Clock.Now + Step;
         var darkness = Darkness;
         _dark.Object.SetActive(darkness > 0);
-        _dark.Color = _dark.Color with { A = _deepest * darkness };
+        _dark.Color = Color.Lerp(_twilight, _night, darkness) with { A = _night.A * MathF.Sqrt(darkness) };
         for (var i = 0; i < _lights.Count; i++)
         {
             var (source, light) = _lights[i];
