@@ -24,6 +24,13 @@ public static class BattleEffects
             .. Run(0.4, Cornu, "5-------", 0.08, 0.6),
         ],
 
+        ["Beast_Boast"] =
+        [
+            Rush(0, Growl, "D2", 1.2, 1), Rush(0.05, Growl, "A2", 1, 0.7), Rush(0, new Cry(0.7, 0.55, Rough: 1, Bleat: 0.25), "D3", 1.1, 0.6), Rush(0.1, Rubble, "D4", 0.9, 0.3),
+        ],
+        ["Beast_Leap"] = [Hit(0, Body, "D2", 0.5), Rush(0, Rubble, "A4", 0.3, 0.4), Rush(0.04, Swing, "D4", 0.6, 0.8)],
+        ["Beast_Land"] = [Hit(0, WarDrum, "D2", 1), Hit(0, Body, "A1", 1), Rush(0.02, Rubble, "D5", 0.9, 0.7), .. Shower(0.1, Stone, "D4", 6, 0.6, 0.35)],
+
         ["Skill_Charge"] = [.. Run(0, Salpinx, "5.5.8---", 0.07, 0.7), Rush(0.2, Rubble, "D4", 0.7, 0.5), Hit(0.6, WarDrum, "D2", 1), Hit(0.62, Blade, "D5", 0.6)],
         ["Skill_Shot"] = [.. Shower(0, Cord, "D3", 9, 0.35, 0.7), Rush(0.1, Flight, "A6", 0.6, 0.5), Rush(0.2, Flight, "D6", 0.6, 0.5)],
         ["Skill_Stones"] = [Hit(0, Stone, "D3", 0.9), .. Shower(0.05, Stone, "A2", 11, 0.9, 0.9), Rush(0, Rubble, "D5", 1.1, 0.6)],

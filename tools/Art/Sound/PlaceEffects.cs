@@ -14,12 +14,14 @@ public static class PlaceEffects
     static readonly Instrument Insect = new Cry(1, 1);
     static readonly Instrument Speech = new Blown(0.03, 0.06, 0, 6, 0.3, new(520, 4, 1), new(1150, 6, 0.5)) { Air = 0.1 };
     static readonly Instrument Surf = new Rushing(0.5, 0.5, 0.4);
+    static readonly Instrument Rain = new Rushing(0.9, 0.5, 0.5, Grain: 0.45);
     static readonly Instrument Wind = new Rushing(1.35, 1.2, 0.5);
 
     public static readonly Dictionary<string, Cue[]> All = new()
     {
         ["Place_Waves"] = [Rush(0, Surf, "A5", 4.2, 0.3), Rush(2.6, Surf, "D6", 4.8, 0.24)],
         ["Place_Wind"] = [Rush(0, Wind, "D5", 5, 0.24), Rush(2.8, Wind, "A4", 4.6, 0.2)],
+        ["Place_Rain"] = [Rush(0, Rain, "D7", 5, 0.2), Rush(2.4, Rain, "A6", 5, 0.17), .. Shower(0.6, Drop, "D6", 16, 5, 0.07)],
         ["Place_Birds"] = [.. Calls(Songbird, "A7", 0.3, 0.07, 0, 0.13, 0.26, 0.5, 0.63), .. Calls(Songbird, "E7", 0.24, 0.16, 1.5, 1.75), .. Calls(Songbird, "A7", 0.2, 0.06, 2.6, 2.7, 2.8, 2.9)],
         ["Place_Gulls"] = [.. Calls(Gull, "D6", 0.34, 0.34, 0, 0.42, 0.8, 1.12), .. Calls(Gull, "B5", 0.2, 0.42, 1.9, 2.4)],
         ["Place_Crickets"] = [.. Chirps("C8", 0.2, 9, 0.46), .. Chirps("B7", 0.13, 7, 0.61)],

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tamberlow.Core;
 
-/// <summary>Lets its object be heard while the music rests: the smithy hammers, gulls cry over the harbour.</summary>
+/// <summary>Lets its object be heard, most of them while the music rests: the smithy hammers, gulls cry over the harbour.</summary>
 public sealed class Murmur : Component
 {
     public enum Hours { All, Day, Night }
@@ -18,6 +18,9 @@ public sealed class Murmur : Component
     public float pause = 10;
 
     public Hours hours;
+
+    /// <summary>Weather waits for no music.</summary>
+    public bool soundsOverMusic;
 
     /// <summary>The seasons in which it is heard; without any, all the year.</summary>
     public int[] seasons = [];
@@ -47,7 +50,7 @@ public sealed class Murmur : Component
         if (Clock.RealNow < _next)
             return;
         Pause();
-        if (AudioManager.Instance.IsResting && IsTime && Nearness is > 0 and var nearness)
+        if ((soundsOverMusic || AudioManager.Instance.IsResting) && IsTime && Nearness is > 0 and var nearness)
             AudioManager.Instance.PlayPlaceSound(this, soundName, nearness);
     }
 

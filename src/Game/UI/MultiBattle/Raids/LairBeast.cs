@@ -9,6 +9,7 @@ namespace Tamberlow.UI;
 public sealed class LairBeast : Component
 {
     const float LeapTime = 0.7f, Height = 300;
+    const string Boast = "CHEER";
 
     /// <summary>What flies passes before everybody on the field.</summary>
     const float Near = -5;
@@ -54,8 +55,11 @@ public sealed class LairBeast : Component
     /// <summary>Does with its army what that does, unless it fights itself.</summary>
     public void Join(string motion)
     {
-        if (_figure is not null && !_isAway && !IsMoving && !_hasFallen)
-            _motion.SetTrigger(motion);
+        if (_figure is null || _isAway || IsMoving || _hasFallen)
+            return;
+        _motion.SetTrigger(motion);
+        if (motion == Boast)
+            Sound("Beast_Boast");
     }
 
     /// <summary>Whoever has beaten it in the ring throws it back before its lair.</summary>
@@ -86,7 +90,8 @@ public sealed class LairBeast : Component
         const float Threat = 0.9f;
         _isAway = IsMoving = true;
         ShowFighter(false);
-        _motion.SetTrigger("CHEER");
+        _motion.SetTrigger(Boast);
+        Sound("Beast_Boast");
         yield return Wait.Seconds(Threat / _pace);
         _motion.SetTrigger("IDLE");
         _motion.SetTrigger("WALK");
@@ -136,6 +141,7 @@ public sealed class LairBeast : Component
     {
         var (from, before, start) = (Object.Position, Object.Scale, Clock.Now);
         IsMoving = true;
+        Sound("Beast_Leap");
         for (var share = 0f; share < 1; )
         {
             share = Math.Min((float)(Clock.Now - start) * _pace / LeapTime, 1);
@@ -145,7 +151,10 @@ public sealed class LairBeast : Component
         }
         Object.Position = place;
         IsMoving = false;
+        Sound("Beast_Land");
     }
+
+    void Sound(string name) => AudioManager.Instance.PlayCombatSound(this, name);
 
     Vector3 PlaceOfFighter() => Object.Parent!.ToLocal(_fighter!.Object.WorldPosition);
 
