@@ -3,21 +3,20 @@ using Raylib_cs;
 namespace Tamberlow.Engine;
 
 /// <summary>What one camera sees. Only what changed is built anew; an unchanged picture is not even sent again.</summary>
-sealed class CameraPicture
+sealed class CameraPicture(Damage damage)
 {
     /// <summary>In seconds; then a new scene or place appears even without some of its pictures.</summary>
     const double LongestWait = 4;
 
-    readonly DrawList _list = new();
+    readonly DrawList _list = new(damage);
     readonly Canvas _canvas = new();
     int _textures = -1, _scene;
     double _waitsSince;
     (float Near, float Far) _depths;
 
-    /// <summary>Draws it and tells how many draw calls that took.</summary>
-    public int Draw(Camera camera, int width, int height)
+    /// <summary>Draws it as it was at the last update, and tells how many draw calls that took.</summary>
+    public int Draw(int width, int height)
     {
-        Update(camera);
         var area = _list.View.Area;
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
@@ -31,8 +30,11 @@ sealed class CameraPicture
     {
         FileTexture.TakeDecoded();
         var depths = (camera.Near, camera.Far);
-        if (!_list.Update(camera) && _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number)
+        var isComplete = _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number;
+        if (!_list.Update(camera) && isComplete)
             return false;
+        if (!isComplete)
+            damage.AddAll();
         var isNew = _scene != Scene.Number;
         if (isNew ? Scene.Number > 1 && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
         {

@@ -119,7 +119,6 @@ sealed unsafe class Canvas
     {
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         _shader.Use(width, height);
         for (var i = 0; i < _callCount; i++)

@@ -1,15 +1,15 @@
 namespace Tamberlow.Engine;
 
 /// <summary>Everything that the running scene shows, from the farthest to the nearest.</summary>
-sealed class DrawList
+sealed class DrawList(Damage damage)
 {
     /// <summary>The list for which all was drawn last; another one's camera may see it elsewhere.</summary>
     static DrawList? _latest;
 
     readonly List<Panel> _panels = [];
-    Drawable[] _drawables = [];
+    Drawable[] _drawables = [], _before = [];
     long[] _keys = [];
-    int _count, _hierarchy = -1, _view = -1, _changes = -1;
+    int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1;
 
     public View View { get; } = new();
 
@@ -21,6 +21,8 @@ sealed class DrawList
         View.Follow(camera);
         var changed = _view != View.Version;
         _view = View.Version;
+        if (changed)
+            damage.AddAll();
         if (_hierarchy != SceneObject.HierarchyVersion)
         {
             Collect();
@@ -41,9 +43,15 @@ sealed class DrawList
         for (var i = 0; i < _count; i++)
         {
             var drawable = _drawables[i];
+            var before = damage.IsWhole ? default : drawable.Quads.Area;
             if (!drawable.Refresh(View))
                 continue;
             changed = true;
+            if (!damage.IsWhole)
+            {
+                damage.Add(before);
+                damage.Add(drawable.Quads.Area);
+            }
             var key = Key(drawable.Object, (int)_keys[i]);
             sorted &= key == _keys[i];
             _keys[i] = key;
@@ -57,13 +65,42 @@ sealed class DrawList
     void Collect()
     {
         _hierarchy = SceneObject.HierarchyVersion;
+        _collections++;
         _panels.Clear();
         var before = _count;
-        _count = 0;
+        (_count, _before, _drawables) = (0, _drawables, _before);
         for (var i = 0; i < Scene.Roots.Count; i++)
             Collect(Scene.Roots[i], null);
-        Array.Clear(_drawables, _count, Math.Max(0, before - _count));
         Array.Sort(_keys, _drawables, 0, _count);
+        FindDamage(_before.AsSpan(0, before));
+        Array.Clear(_before);
+        Array.Clear(_drawables, _count, _drawables.Length - _count);
+    }
+
+    /// <summary>Whoever has come or gone changes the picture in his own place. What stands in another order may do so anywhere.</summary>
+    void FindDamage(ReadOnlySpan<Drawable> before)
+    {
+        var next = 0;
+        foreach (var known in before)
+        {
+            if (known.ListedIn != _collections)
+            {
+                damage.Add(known.Quads.Area);
+                continue;
+            }
+            AddNew(ref next);
+            if (_drawables[next++] != known)
+                damage.AddAll();
+            if (damage.IsWhole)
+                return;
+        }
+        AddNew(ref next);
+    }
+
+    void AddNew(ref int next)
+    {
+        for (; next < _count && _drawables[next].IsNew; next++)
+            damage.Add(_drawables[next].Quads.Area);
     }
 
     void Collect(SceneObject place, PanelView? panel)
@@ -87,10 +124,10 @@ sealed class DrawList
     void Add(Drawable drawable, PanelView panel)
     {
         if (_count == _drawables.Length)
-        {
             Array.Resize(ref _drawables, Math.Max(256, _count * 2));
+        if (_count == _keys.Length)
             Array.Resize(ref _keys, _drawables.Length);
-        }
+        (drawable.IsNew, drawable.ListedIn) = (drawable.ListedIn != _collections - 1, _collections);
         if (drawable.Panel != panel)
             drawable.ChangePanel(panel);
         _keys[_count] = Key(drawable.Object, _count);

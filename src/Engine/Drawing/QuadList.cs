@@ -15,6 +15,7 @@ sealed class QuadList
     Vertex[] _vertices = [];
     Run[] _runs = [];
     int _count, _runCount;
+    Rect? _area;
 
     /// <summary>Where the corners count from; the whole drawing moves with it.</summary>
     public Vector2 Origin { get; set; }
@@ -25,7 +26,31 @@ sealed class QuadList
 
     public bool IsEmpty => _count == 0;
 
-    public void Clear() => _count = _runCount = 0;
+    /// <summary>What lies around all corners, in pixels of the picture.</summary>
+    public Rect Area
+    {
+        get
+        {
+            var area = _area ??= Measure();
+            return area with { X = area.X + Origin.X, Y = area.Y + Origin.Y };
+        }
+    }
+
+    public void Clear()
+    {
+        _count = _runCount = 0;
+        _area = null;
+    }
+
+    Rect Measure()
+    {
+        if (IsEmpty)
+            return default;
+        var (low, high) = (_vertices[0].Position, _vertices[0].Position);
+        foreach (ref var corner in Vertices)
+            (low, high) = (Vector2.Min(low, corner.Position), Vector2.Max(high, corner.Position));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
 
     /// <summary>Adds the four corners, around the quad, of a picture's part.</summary>
     public void Add(Texture texture, in Tone tone, Corner a, Corner b, Corner c, Corner d)

@@ -23,6 +23,7 @@ sealed unsafe class Shader
         uniform vec2 pageSizes[16];
         uniform vec4 clips[60];
         out vec2 uv;
+        out vec2 point;
         flat out vec4 tint;
         flat out vec4 target;
         flat out vec3 tone;
@@ -35,6 +36,7 @@ sealed unsafe class Shader
             area = clips[int(places.y) * 2];
             fade = clips[int(places.y) * 2 + 1].xyz;
             uv = texel / pageSizes[page];
+            point = position;
             tint = color;
             tone = look;
             target = blend;
@@ -42,11 +44,15 @@ sealed unsafe class Shader
         }
         """;
 
-    /// <summary>Textures carry premultiplied alpha. A little sharper than the card would choose is what small pictures need.</summary>
+    /// <summary>
+    /// The point is not asked of the driver: some count their lines from above where a picture is kept for the next one. Textures
+    /// carry premultiplied alpha. A little sharper than the card would choose is what small pictures need.
+    /// </summary>
     const string FragmentCode = """
         VERSION
         const float Sharper = -0.6;
         in vec2 uv;
+        in vec2 point;
         flat in vec4 tint;
         flat in vec4 target;
         flat in vec3 tone;
@@ -66,7 +72,7 @@ sealed unsafe class Shader
             color = mix(color, vec3(dot(color, vec3(0.299, 0.587, 0.114))), tone.x);
             color = clamp(color + tone.y * picture.a, 0.0, picture.a);
             color = mix(color, target.rgb * picture.a, target.a);
-            vec4 edge = clamp(vec4(gl_FragCoord.xy - area.xy, area.zw - gl_FragCoord.xy) * fade.xyxy + fade.z, 0.0, 1.0);
+            vec4 edge = clamp(vec4(point - area.xy, area.zw - point) * fade.xyxy + fade.z, 0.0, 1.0);
             float share = tint.a * min(edge.x, edge.z) * min(edge.y, edge.w);
             result = vec4(color, picture.a * (1.0 - tone.z)) * share;
         }

@@ -40,11 +40,17 @@ public static unsafe class Snapshot
         Draw();
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var pixels = (byte*)Rlgl.ReadTexturePixels(target, width, height, PixelFormat.UncompressedR8G8B8A8);
-        var picture = Upright(pixels, width, height);
-        Raylib.MemFree(pixels);
+        var picture = Read(target, width, height);
         Rlgl.UnloadFramebuffer(buffer);
         Rlgl.UnloadTexture(target);
+        return picture;
+    }
+
+    internal static SKBitmap Read(uint texture, int width, int height)
+    {
+        var pixels = (byte*)Rlgl.ReadTexturePixels(texture, width, height, PixelFormat.UncompressedR8G8B8A8);
+        var picture = Upright(pixels, width, height);
+        Raylib.MemFree(pixels);
         return picture;
     }
 

@@ -23,6 +23,9 @@ public abstract class Tween : Component, IMotion
     /// <summary>How often it runs; 0 is without end.</summary>
     public int Loops = 1;
 
+    /// <summary>In how many steps it goes its way; 0 for one in every frame. Where something large moves slowly, nobody sees them, and the picture rests between.</summary>
+    public int Steps;
+
     /// <summary>Whether it begins by itself whenever its object is shown.</summary>
     public bool PlaysWhenShown;
 
@@ -127,7 +130,7 @@ public abstract class Tween : Component, IMotion
 
     void Put(float share)
     {
-        Factor = Curve.At(share);
+        Factor = Curve.At(Steps > 0 ? MathF.Floor(share * Steps) / Steps : share);
         Apply(Factor);
     }
 }

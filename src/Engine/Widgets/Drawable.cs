@@ -15,6 +15,10 @@ public abstract class Drawable : Component
 
     internal QuadList Quads { get; } = new();
 
+    /// <summary>The last list of the scene in which it stood, and whether it did not stand in the one before.</summary>
+    internal int ListedIn { get; set; } = -1;
+    internal bool IsNew { get; set; }
+
     /// <summary>The nearest panel's doing.</summary>
     internal PanelView Panel { get; private set; } = PanelView.Outermost;
 

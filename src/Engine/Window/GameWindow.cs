@@ -21,6 +21,9 @@ public static class GameWindow
     /// <summary>In seconds. A desktop may have lost what it showed; and who has touched nothing for longer than any battle takes is away.</summary>
     const double LongestUnchanged = 0.5, LongestWatching = 300;
 
+    /// <summary>The same where the processor draws, which hardly comes to more pictures than those of <see cref="AloneRate"/>.</summary>
+    const double LongestWatchingSoftware = 10;
+
     static Action<WindowNeed>? _explain;
     static bool _isFocused = true;
     static double _drawnAt, _frameBegan;
@@ -165,7 +168,8 @@ public static class GameWindow
     static void Draw()
     {
         var isMinimised = Raylib.IsWindowMinimized();
-        var rate = isMinimised ? MinimisedRate : _isFocused && Clock.RealNow - Input.LastUsed < LongestWatching ? Screen.TargetFrameRate : AloneRate;
+        var isWatched = _isFocused && Clock.RealNow - Input.LastUsed < (GraphicsCard.IsSoftware ? LongestWatchingSoftware : LongestWatching);
+        var rate = isMinimised ? MinimisedRate : isWatched ? Screen.TargetFrameRate : AloneRate;
         if (rate != _rate)
             Raylib.SetTargetFPS(_rate = rate);
         if (!Renderer.Update() && Clock.RealNow - _drawnAt < LongestUnchanged || isMinimised)
@@ -178,7 +182,7 @@ public static class GameWindow
         {
             _drawnAt = Clock.RealNow;
             Raylib.BeginDrawing();
-            Renderer.Draw(Screen.Width, Screen.Height);
+            Renderer.Show(Screen.Width, Screen.Height);
             QuickClicks.Collect();
             Raylib.EndDrawing();
         }

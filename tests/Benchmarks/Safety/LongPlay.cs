@@ -12,11 +12,12 @@ namespace Tamberlow.Benchmarks;
 
 /// <summary>
 /// Plays in the game's own window without any sense, for minutes or hours. Tells every error with the steps before it, every
-/// frame that the main thread worked on for too long once a scene was there, and each minute the memory of game and server.
+/// frame that the main thread worked on for too long once a scene was there, and each minute the memory of game and server. The
+/// window draws only what has changed: now and then it is compared with a picture that is drawn whole.
 /// </summary>
 static partial class LongPlay
 {
-    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3;
+    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3, BetweenLooks = 0.5;
     const int Told = 30, DragFrames = 10;
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
@@ -27,7 +28,8 @@ static partial class LongPlay
     static readonly Queue<Action> Hand = [];
     static double _next = 5, _minute, _home, _end, _afterDrawing, _beforeDrawing;
     static double _kill = BetweenKills, _asked;
-    static int _errors, _long, _kills, _losses;
+    static double _look;
+    static int _errors, _long, _kills, _losses, _looks, _stale;
     static string _servers = "";
     static bool _isGuest, _isBack, _isLoaded;
 
@@ -51,8 +53,8 @@ static partial class LongPlay
         GameWindow.Run();
         if (Clock.RealNow < _end)
             Tell($"ENDED after {string.Join(" < ", Steps.Reverse())}");
-        Tell($"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost");
-        return _errors + _losses == 0 ? 0 : 1;
+        Tell($"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost, {_stale} of {_looks} pictures stale");
+        return _errors + _losses + _stale == 0 ? 0 : 1;
     }
 
     /// <summary>The game looks for its server in a folder beside its program, which is another one here.</summary>
@@ -81,8 +83,32 @@ static partial class LongPlay
             Tell($"{(isLoading ? "LOADING" : "LONG")} {work * 1000:0} + {drawing * 1000:0} ms of drawing in {Scene.Name}, {GC.CollectionCount(2)} collections, after {string.Join(" < ", Steps.Reverse().Take(3))}");
         }
         _isLoaded = AssetBundleManager.Instance.IsFullyLoaded;
+        if (Clock.RealNow > _look && GameWindow.Renderer.ShowsKept)
+            Look();
         Play();
         _afterDrawing = Worked();
+    }
+
+    static void Look()
+    {
+        const int Visible = 12;
+        _look = Clock.RealNow + BetweenLooks;
+        using var kept = GameWindow.Renderer.ReadKept();
+        using var whole = Snapshot.Take();
+        if (!GameWindow.Renderer.ShowsKept)
+            return; // a picture has just been read
+        _looks++;
+        ReadOnlySpan<byte> shown = kept.GetPixelSpan(), drawn = whole.GetPixelSpan();
+        List<int> wrong = [];
+        for (var i = 0; i < shown.Length; i++)
+            if (i % 4 != 3 && Math.Abs(shown[i] - drawn[i]) > Visible)
+                wrong.Add(i / 4);
+        if (wrong.Count == 0)
+            return;
+        _stale++;
+        Snapshot.Save(kept, DataFolder.Resolve($"stale-{_stale}.png"));
+        Snapshot.Save(whole, DataFolder.Resolve($"stale-{_stale}-whole.png"));
+        Tell($"STALE {wrong.Count} colours from {wrong[0] % kept.Width}, {wrong[0] / kept.Width} in {Scene.Name}, after {string.Join(" < ", Steps.Reverse())}");
     }
 
     static void Play()

@@ -155,6 +155,19 @@ public sealed class MotionTests : IDisposable
         Assert.Equal((0f, false), (MathF.Round(wheel.Angles.Z), turn.IsPlaying));
     }
 
+    [Fact]
+    public void A_cloud_rests_between_its_steps()
+    {
+        Start(10);
+        var cloud = new SceneObject("cloud", _game.Root);
+        var drift = TweenPosition.Begin(cloud, 10, new Vector3(100, 0, 0));
+        (drift.Curve, drift.Steps) = (Curve.Linear, 4);
+        List<float> places = [];
+        for (var i = 0; i < 101; i++, _game.RunFrame())
+            places.Add(cloud.Position.X);
+        Assert.Equal([0, 25, 50, 75, 100], places.Distinct());
+    }
+
     [Theory]
     [InlineData("Linear", 0.25f, 0.25f)]
     [InlineData("EaseIn", 0.5f, 0.25f)]

@@ -6,7 +6,7 @@ public sealed class PanelTests : IDisposable
 {
     readonly Headless _game = new();
     readonly ClipPanel _panel;
-    readonly DrawList _list = new();
+    readonly DrawList _list = new(new Damage());
 
     public PanelTests()
     {

@@ -52,6 +52,20 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
+    public void Clouds_go_on_only_while_somebody_sees_them()
+    {
+        var clouds = Show(level: 24).Clouds!;
+        var window = _game.Show("Popup/SysPopup/EndMsgPopup");
+        _game.RunFrame();
+        var place = clouds.Position;
+        _game.Run(1);
+        Assert.Equal(place, clouds.Position);
+        window.DestroyNow();
+        _game.Run(1);
+        Assert.NotEqual(place, clouds.Position);
+    }
+
+    [Fact]
     public void What_is_finished_behind_a_window_is_celebrated_when_the_city_is_seen_again()
     {
         using var texts = new KeyTexts("UI_CITY_GAIN_ROOM", "UI_CITY_GAIN_TAXES");

@@ -1,0 +1,58 @@
+namespace Tamberlow.Engine;
+
+/// <summary>Where the picture no longer shows what it should, in small squares.</summary>
+sealed class Damage
+{
+    public const int Side = 16;
+
+    /// <summary>Where more of the picture than this has changed, all of it is drawn.</summary>
+    const float MostInPieces = 0.5f;
+
+    /// <summary>What is drawn smoothly reaches into the next pixel.</summary>
+    const float Margin = 1;
+
+    bool[] _changed = [];
+    int _count;
+
+    public int Columns { get; private set; }
+    public int Rows { get; private set; }
+
+    public bool IsWhole { get; private set; } = true;
+
+    public bool IsNone => !IsWhole && _count == 0;
+
+    public bool Has(int column, int row) => _changed[row * Columns + column];
+
+    public void AddAll() => IsWhole = true;
+
+    /// <param name="area">in pixels of the picture</param>
+    public void Add(Rect area)
+    {
+        if (IsWhole || area.Width <= 0 || area.Height <= 0)
+            return;
+        var (left, right) = Squares(area.X, area.Width, Columns);
+        var (bottom, top) = Squares(area.Y, area.Height, Rows);
+        for (var row = bottom; row < top; row++)
+        {
+            foreach (ref var square in _changed.AsSpan(row * Columns + left, Math.Max(0, right - left)))
+            {
+                _count += square ? 0 : 1;
+                square = true;
+            }
+        }
+        IsWhole = _count > _changed.Length * MostInPieces;
+    }
+
+    static (int From, int To) Squares(float start, float length, int count) =>
+        ((int)Math.Clamp((start - Margin) / Side, 0, count), (int)Math.Clamp(MathF.Ceiling((start + length + Margin) / Side), 0, count));
+
+    /// <summary>All has been drawn.</summary>
+    public void Clear(int width, int height)
+    {
+        (Columns, Rows, _count, IsWhole) = ((width + Side - 1) / Side, (height + Side - 1) / Side, 0, false);
+        if (_changed.Length == Columns * Rows)
+            Array.Clear(_changed);
+        else
+            _changed = new bool[Columns * Rows];
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Tamberlow.Engine.Tests;
+
+/// <summary>Whoever moves is drawn anew where he was and where he is, and the rest of the window stays as it was.</summary>
+public sealed class DamageTests : IDisposable
+{
+    readonly Headless _game = new();
+    readonly Damage _damage = new();
+    readonly DrawList _list;
+    readonly WorldSprite _walker;
+
+    public DamageTests()
+    {
+        Assert.True(Assets.Open(Installation.FindFolder("packs")!));
+        _list = new DrawList(_damage);
+        _walker = Add(new Vector3(-600, 0, 0), size: 40);
+        Add(new Vector3(0, 0, 1), size: 2000);
+        _game.RunFrame();
+        Draw();
+    }
+
+    public void Dispose()
+    {
+        Assets.CloseAll();
+        _game.Dispose();
+    }
+
+    WorldSprite Add(Vector3 place, float size)
+    {
+        var sprite = new SceneObject("Picture", _game.Root) { Position = place }.Add<WorldSprite>();
+        (sprite.Picture, sprite.Size) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white"), new Vector2(size));
+        return sprite;
+    }
+
+    void Draw()
+    {
+        _list.Update(Camera.Main!);
+        _damage.Clear(Screen.Width, Screen.Height);
+    }
+
+    bool IsDamaged(Vector3 place)
+    {
+        var point = Camera.Main!.ToScreen(_game.Root.ToWorld(place));
+        return _damage.Has((int)point.X / Damage.Side, (int)point.Y / Damage.Side);
+    }
+
+    [Fact]
+    public void A_walker_leaves_one_place_and_takes_another()
+    {
+        _list.Update(Camera.Main!);
+        Assert.False(IsDamaged(_walker.Object.Position));
+
+        _walker.Object.Position = new Vector3(500, 200, 0);
+        _list.Update(Camera.Main!);
+        Assert.False(_damage.IsWhole);
+        Assert.Equal((true, true, false), (IsDamaged(new(-600, 0, 0)), IsDamaged(new(500, 200, 0)), IsDamaged(new(0, 0, 0))));
+
+        Draw();
+        _walker.Color = Color.Black;
+        _list.Update(Camera.Main!);
+        Assert.Equal((false, true), (IsDamaged(new(-600, 0, 0)), IsDamaged(new(500, 200, 0))));
+
+        foreach (var isThere in new[] { false, true })
+        {
+            Draw();
+            _walker.Object.SetActive(isThere);
+            _list.Update(Camera.Main!);
+            Assert.Equal((false, false, true), (_damage.IsWhole, IsDamaged(new(-600, 0, 0)), IsDamaged(new(500, 200, 0))));
+        }
+    }
+
+    [Fact]
+    public void What_changes_the_picture_everywhere_has_all_drawn_anew()
+    {
+        var neighbour = Add(_walker.Object.Position, size: 40);
+        foreach (var change in new Action[] { () => neighbour.Object.SiblingIndex = 0, () => _walker.Size = new Vector2(2000), () => Camera.Main!.OrthographicSize *= 2 })
+        {
+            Draw();
+            Assert.False(_damage.IsWhole);
+            change();
+            _list.Update(Camera.Main!);
+            Assert.True(_damage.IsWhole);
+        }
+    }
+}
