@@ -38,7 +38,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
                 player.Build(level);
                 player.Today.Quests = [];
             });
-            while (today.Find(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before), _ => true)) is { } quest)
+            while (today.Find(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before))) is { } quest)
             {
                 var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;
                 Assert.Equal(

@@ -134,13 +134,13 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
     static IEnumerable<(string Name, Func<Component?> Open)> Pages(int level)
     {
         foreach (var building in Tables.GetBuildingUiList().Where(building => Tables.GetBuilding(building.idx)!.ProductLevel <= level))
-            foreach (var tab in building.GetValidTabs(level).Where(tab => Built.Tab(tab) && Tables.IsFeatureUnlocked(tab.Name)))
+            foreach (var tab in building.GetValidTabs(level).Where(tab => VMLargePopup.IsOffered(tab) && Tables.IsFeatureUnlocked(tab.Name)))
                 yield return ($"{building.ObjName}, {tab.Name}", () =>
                 {
                     VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, "");
                     return VMLargePopup.Instance;
                 });
-        foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level && Built.Page(row.PfName)))
+        foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level))
             yield return ($"{page}", () =>
             {
                 VMFullsizePopup.Instance!.OpenLargePopup((int)page);

@@ -106,12 +106,7 @@ public sealed class DaoGdQuest
     public List<VoGdMainQuest> GetMainQuests() => _mainQuestList;
     public VoGdMainQuest? GetMainQuest(int id) => _mainQuestList.Find(q => q.idx == id);
 
-    /// <summary>The main line goes on when what came before is claimed. A quest that cannot be done yet is passed over; what stands before it counts in its place.</summary>
-    public bool IsItsTurn(VoGdQuest quest, Func<VoGdQuest, bool> isClaimed, Func<int, bool> canBeDone)
-    {
-        return quest.connectedMainQuest?.preReqIndices.TrueForAll(IsOver) != false;
-
-        bool IsOver(int main) => main < 0 || GetMainQuest(main) is not { } link || GetEQuest(link.targetQuestIdx) is { } before
-            && (isClaimed(before) || (!canBeDone(before.EQuestGroupID) && IsItsTurn(before, isClaimed, canBeDone)));
-    }
+    /// <summary>The main line goes on when what came before is claimed.</summary>
+    public bool IsItsTurn(VoGdQuest quest, Func<VoGdQuest, bool> isClaimed) => quest.connectedMainQuest?.preReqIndices.TrueForAll(main =>
+        main < 0 || GetMainQuest(main) is not { } link || GetEQuest(link.targetQuestIdx) is { } before && isClaimed(before)) != false;
 }

@@ -200,7 +200,7 @@ public sealed partial class GameDataManager
     public VoGdSenateQuest? GetSenateQuest(int id) => _quest.GetSenateQuest(id);
     public VoGdQuestConfig GetQuestConfig() => _quest.GetQuestConfig();
     public VoGdMainQuest? GetMainQuest(int id) => _quest.GetMainQuest(id);
-    public bool IsItsTurn(VoGdQuest quest, Func<VoGdQuest, bool> isClaimed, Func<int, bool> canBeDone) => _quest.IsItsTurn(quest, isClaimed, canBeDone);
+    public bool IsItsTurn(VoGdQuest quest, Func<VoGdQuest, bool> isClaimed) => _quest.IsItsTurn(quest, isClaimed);
     public VoGdMailEventType? GetMailEventType(int id) => _mail.GetMailEventType(id);
     public string? GetMailTitle(int id) => _mail.GetMailTitle(id);
     public string? GetMailDesc(int id) => _mail.GetMailDesc(id);

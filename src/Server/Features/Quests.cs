@@ -111,7 +111,7 @@ public sealed class Quests : Feature
 
     /// <summary>Whether the player finds it among the missions: those of the main line come one after another.</summary>
     public static bool IsShown(Player player, VoGdQuest quest) => quest.Level <= player.Level && IsReached(player, quest)
-        && Tables.IsItsTurn(quest, before => IsClaimed(player, before), deed => Enum.IsDefined((Deed)deed));
+        && Tables.IsItsTurn(quest, before => IsClaimed(player, before));
 
     static bool IsDaily(VoGdQuest quest) => quest.EQuestTypeID == Daily;
 

@@ -286,25 +286,18 @@ public sealed class CityNewsTests : IDisposable
         Assert.False(GameConfig.GetInstance().IsBuildingUpgraded);
     }
 
-    [Theory]
-    [InlineData(Enums.BuildingIdx.Storehouse, "", true)]
-    [InlineData(Enums.BuildingIdx.Opera, "", true)]
-    [InlineData(Enums.BuildingIdx.Bank, "", true)] // it keeps coins, whoever buys relics
-    [InlineData(Enums.BuildingIdx.Bank, "UI_MENU_BANK", false)]
-    public void A_building_is_announced_and_a_counter_without_a_partner_is_not(Enums.BuildingIdx building, string tab, bool isThere) =>
-        Assert.Equal(isThere, Built.Building((int)building, tab));
-
-    [Theory]
-    [InlineData(1, "UI_GENERAL_COLLECT", 0, true)]
-    [InlineData(0, "NOWHERE", 999, false)]
-    [InlineData(0, "FARM", 0, true)]
-    [InlineData(0, "COLONY", 0, true)]
-    public void Only_what_is_there_is_announced(int building, string feature, int page, bool isThere) =>
-        Assert.Equal(isThere, Built.Feature(new() { BuildingID = building, FeatureID = feature, LargePopupID = page }));
-
+    /// <summary>Whatever the season hides has its way when it comes.</summary>
     [Fact]
-    public void Every_level_brings_what_is_there() =>
-        Assert.All(GameDataManager.GetInstance()._levelLimit.GetFeatureLevels(), feature => Assert.True(Built.Feature(feature), feature.FeatureID));
+    public void What_a_level_brings_is_a_click_away()
+    {
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!.featureUIOne;
+        var lost = GameDataManager.GetInstance()._levelLimit.GetFeatureLevels().Where(feature =>
+        {
+            news.Show(feature);
+            return !news.btnCheck.Object.ActiveSelf;
+        });
+        Assert.Equal(["SUMMEREVENT", "WINTEREVENT"], lost.Select(feature => feature.FeatureID).Order());
+    }
 
     [Theory]
     [InlineData(Enums.TabIdx.Mail_SYSTEM, true)]
@@ -320,13 +313,10 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(90, true, true)]
-    [InlineData(80, true, false)]
-    [InlineData(90, false, false)]
-    public void A_new_level_of_the_season_pass_is_told_where_there_is_one(int points, bool hasPass, bool isTold)
+    [InlineData(90, true)]
+    [InlineData(80, false)]
+    public void A_new_level_of_the_season_pass_is_told(int points, bool isTold)
     {
-        if (!hasPass)
-            BattlePassPopup.Instance!.Object.DestroyNow();
         User.Player.CurrentPassPoint = points;
         var reward = new NetObject { { "1", (byte)Enums.AllResourceType.PassPoint }, { "2", 0 }, { "3", 10 }, { "4", points + 10 } };
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("QUEST_REQUITAL", new()

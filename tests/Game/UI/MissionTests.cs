@@ -74,24 +74,24 @@ public sealed class MissionTests : IDisposable
 
     /// <summary>A building's tab, a map or a page, and one that is open when the quest comes.</summary>
     [Fact]
-    public void Every_quest_that_can_be_done_leads_somewhere()
+    public void Every_quest_leads_somewhere()
     {
-        var lost = GameDataManager.GetInstance().GetAllEQuest().Where(quest => Built.Quest(quest.EQuestGroupID) && (OpensAt(quest) is not { } level || level > quest.Level));
+        var lost = GameDataManager.GetInstance().GetAllEQuest().Where(quest => OpensAt(quest) is not { } level || level > quest.Level);
         Assert.Empty(lost.Select(quest => $"{quest.EQuestGroupID} at level {quest.Level}"));
     }
 
     static int? OpensAt(VoGdQuest quest)
     {
         var tables = GameDataManager.GetInstance();
-        if (Built.MapOf(quest) is { } map)
+        if (QuestPlace.MapOf(quest) is { } map)
             return map switch
             {
                 Enums.ScType.Local => tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.ATTACK),
                 Enums.ScType.FarmProductMap => tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.FARM),
                 _ => 1,
             };
-        return Built.PlaceOf(quest) is ({ } building, var tab) ? Math.Max(tables.GetBuilding(building.idx)!.ProductLevel, tables.GetFeatureUnlockLevel(tab))
-            : Built.PageOf(quest) is { } page ? tables.GetLargePopConfigData((int)page)!.Level
+        return QuestPlace.PlaceOf(quest) is ({ } building, var tab) ? Math.Max(tables.GetBuilding(building.idx)!.ProductLevel, tables.GetFeatureUnlockLevel(tab))
+            : QuestPlace.PageOf(quest) is { } page ? tables.GetLargePopConfigData((int)page)!.Level
             : null;
     }
 }

@@ -21,8 +21,8 @@ public sealed partial class VMController
         var first = Math.Min(_toldLevel + 1, level);
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
         var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked)
-            .Where(building => Built.Building(building.Idx) && VMLargePopup.Instance?.HasShown(building.Idx) != true && user.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
-        var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(feature => Built.Feature(feature) && !HoldsOne(feature)).ToList();
+            .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && user.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
+        var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(feature => !HoldsOne(feature)).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;
         if (tables.CurrentScreen != (int)ScType.City)

@@ -53,7 +53,7 @@ public sealed class NetReciveQuest : NetReciveBase
     static void TellPassLevel(int before)
     {
         var level = Player.GetCurrentBattlePassLevel();
-        if (level <= before || !Built.Has("VBtnPass"))
+        if (level <= before)
             return;
         VMController.GetInstance()?.OpenMsgPopupCustomized(
             1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), level), "",

@@ -8,6 +8,13 @@ public sealed class NewFeaturePopup : BasePopup
 
     const float PictureSize = 400;
 
+    /// <summary>What levels bring beyond the city's walls, with the button that leads there.</summary>
+    static readonly Dictionary<string, string> Ways = new()
+    {
+        ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal", ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
+        ["HARBOURWAR"] = "VBtGuildBattle", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle", ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
+    };
+
     /// <summary>What the player has not read yet; the first two are shown.</summary>
     readonly List<VoGdLevelLimit> _news = [];
 
@@ -29,8 +36,7 @@ public sealed class NewFeaturePopup : BasePopup
             lbDescription.Text = L10N.GetLang(entry.FeatureDesc);
             spFeature.Atlas = Assets.Load<Atlas>("atlas/City") is { } city && city.Has(entry.SpriteName) ? city : Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
             spFeature.ShowWithin(entry.SpriteName, PictureSize);
-            btnCheck.Object.SetActive(entry.IsSight || entry.BuildingID >= 1 || Built.Page(entry.LargePopupID) || WayBeyond(entry) is not null);
-            btnHelp.Object.SetActive(Built.Has("VBtnHelp"));
+            btnCheck.Object.SetActive(entry.IsSight || entry.BuildingID >= 1 || entry.LargePopupID > 0 || WayBeyond(entry) is not null);
         }
     }
 
@@ -122,7 +128,7 @@ public sealed class NewFeaturePopup : BasePopup
     }
 
     /// <summary>The way out of the city is the display's. Farms and mines lie behind the region.</summary>
-    static Action? WayBeyond(VoGdLevelLimit entry) => Built.EntryOf(entry) switch
+    static Action? WayBeyond(VoGdLevelLimit entry) => Ways.GetValueOrDefault(entry.FeatureID) switch
     {
         _ when entry.IsSight => () => VMCity.GetInstance()?.PointOut(entry.FeatureID, L10N.GetLang(entry.FeatureNameUI)),
         "ButtonFarm" => () => VUIBottomLeft.GoTo(Enums.ScType.FarmProductMap),

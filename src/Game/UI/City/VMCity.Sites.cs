@@ -20,7 +20,7 @@ public sealed partial class VMCity
     {
         foreach (var slot in slots)
             slot.SetActive(false);
-        if (!Tables.IsFeatureUnlocked(feature) || User.Player.GetECityId() == NeutralCity || !Built.Screen("Area/VMResourceProductMap"))
+        if (!Tables.IsFeatureUnlocked(feature) || User.Player.GetECityId() == NeutralCity)
             return;
         for (var i = 0; i < Math.Min(count, slots.Length); i++)
         {

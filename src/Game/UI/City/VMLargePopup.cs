@@ -43,6 +43,9 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         OpenTap(idx, tapName, savePreviousPopup, menuName);
     }
 
+    /// <summary>Relics are exchanged only where the settings name a partner's platform.</summary>
+    public static bool IsOffered(TabInfo tab) => Config.WalletURL.Length > 0 || !tab.TapNames.Contains("VBankTab");
+
     public void OpenTap(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
         if (Tables.GetIdxToBuildingData(idx) is not { } row)
@@ -57,7 +60,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
             (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
             _shown.Add(idx);
             Object.SetActive(true);
-            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(Built.Tab);
+            _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(IsOffered);
             ChooseWindow();
         }
         ShownPopups.BringToFront(Object);

@@ -51,7 +51,7 @@ public partial class HeroInfoSection : Component
         (_lbHeroExp.Text, _sliderHeroExp.Value) = (progress.Text, progress.Share);
         _goOwn.SetActive(isOwn);
         _goEquipment.SetActive(isOwn);
-        _btnAwaken?.Object.SetActive(isOwn && Built.Page(nameof(AwakenTap)));
+        _btnAwaken?.Object.SetActive(isOwn);
         _btnAwaken?.Selected = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION); // grey, and still says why
         if (isOwn)
             SetEquipmentTap(hero);

@@ -23,7 +23,7 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// <summary>Whether there is a place where heroes are given what they wear.</summary>
     public static bool CanEquip => Equip.IsPossible;
 
-    bool IsPossible => User.Building.GetBuildingLevel(Building) > 0 && Built.Page(Page);
+    bool IsPossible => User.Building.GetBuildingLevel(Building) > 0;
 
     public static HeroStep? Of(VoUdHero hero) =>
         Place.IsPossible && CanBePlaced(hero) ? Place

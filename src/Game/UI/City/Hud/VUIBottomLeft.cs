@@ -7,19 +7,13 @@ public sealed class VUIBottomLeft : Component
 
     protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
 
-    protected override void OnFirstFrame()
-    {
-        Built.HideOthers(Object);
-        CallLater(nameof(PrepareMaps), SecondsToPrepare);
-    }
+    protected override void OnFirstFrame() => CallLater(nameof(PrepareMaps), SecondsToPrepare);
 
     /// <summary>The great maps take a moment to be unrolled: that happens before the player asks for them.</summary>
     void PrepareMaps()
     {
-        if (Built.Has("VBtnLocal"))
-            VMArea.Prepare();
-        if (Built.Has("VBtnWorld"))
-            VMWorld.Prepare();
+        VMArea.Prepare();
+        VMWorld.Prepare();
     }
 
     void OnClickEvent(SceneObject go)

@@ -35,8 +35,8 @@ public sealed class VUIBottomRight : Component
 
     public void OnReceivePortOpenEvent(int state)
     {
-        _btnPortWar.Object.SetActive(state == PortIsOpen && Built.Has(_btnPortWar.Object.Name));
-        _btnHarbour.Object.SetActive(!_btnPortWar.Object.ActiveSelf && Built.Has(_btnHarbour.Object.Name));
+        _btnPortWar.Object.SetActive(state == PortIsOpen);
+        _btnHarbour.Object.SetActive(state != PortIsOpen);
         if (state != PortIsOpen)
             User.Harbor.remaintime = 0;
         else if (User.Harbor.remaintime == 0)
@@ -83,7 +83,7 @@ public sealed class VUIBottomRight : Component
         else if (!ShownPopups.AreWindowsOpen && Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
         var hour = GameTime.GetInstance().GetServerTime().Hour;
-        var isSeen = IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime && Built.Has(_btnSummer.Object.Name)
+        var isSeen = IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime
             && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
         if (_btnSummer.Object.ActiveSelf != isSeen)
         {
@@ -105,7 +105,7 @@ public sealed class VUIBottomRight : Component
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end));
             StartTask(StageGround.Prepare(MapOf(city)));
         }
-        var isSeen = isNext && Built.Has(button.Object.Name) && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
+        var isSeen = isNext && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
         if (button.Object.ActiveSelf == isSeen)
             return;
         button.Object.SetActive(isSeen);
@@ -114,11 +114,9 @@ public sealed class VUIBottomRight : Component
 
     protected override void OnFirstFrame()
     {
-        Built.HideOthers(Object);
         OnReceivePortOpenEvent(User.Player._worldFlg);
         ShowSeasons();
-        if (Built.Has("VBtBattle"))
-            StartTask(PrepareBattleMap());
+        StartTask(PrepareBattleMap());
     }
 
     static int MapOf(int city) => Tables.GetBattleCity(city)?.BattleCityBackGroundID ?? 0;

@@ -62,18 +62,16 @@ public sealed class VUILeft : Component, IBackableUI
 
     public void OnNotificationsChange(int flag)
     {
-        var (mail, guild, quest) = (IsNew(Mail, "VBtnMail"), HasFaction && IsNew(Guild, "VBtnKorvant"), IsNew(DailyQuest, "VBtnQuest"));
+        var (mail, guild, quest) = ((flag & Mail) != 0, HasFaction && (flag & Guild) != 0, (flag & DailyQuest) != 0);
         _goNewAlarmMail.SetActive(mail);
         _goNewAlarmKorvant.SetActive(guild);
         _goNewDailyQuest.SetActive(quest);
         _goNewAlarm.SetActive(mail || guild || quest);
-
-        bool IsNew(int news, string entry) => (flag & news) != 0 && Built.Has(entry);
     }
 
     public void OnNewPurchase(string pid)
     {
-        if (pid.Length == 0 || !Built.Has("VBtnMail"))
+        if (pid.Length == 0)
             return;
         _goNewAlarmMail.SetActive(true);
         _goNewAlarm.SetActive(true);
@@ -107,7 +105,7 @@ public sealed class VUILeft : Component, IBackableUI
 
     protected override void OnFirstFrame()
     {
-        Built.HideOthers(Object);
+        Object.FindBelow("VBtnCommunity")?.SetActive(Config.CommunityURL.Length > 0);
         if (GameDataManager.GetInstance().isRoulette == 0)
             Object.FindBelow("VBtnRoulette")?.SetActive(false);
         FitGround();

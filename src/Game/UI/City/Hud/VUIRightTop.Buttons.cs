@@ -54,7 +54,7 @@ public sealed partial class VUIRightTop
             if (banner is { target.Length: > 0 } && Prefabs.Exists(banner.target))
                 Prefabs.Create<EventIconBase>(banner.target, _btnEvents[i]).SetEvent(banner);
         }
-        ShowButton(_btnPortwar, Built.Has("VBtnWorld") && User.Player.GetOwnerGuildID() > 0 && IsPortWarTime());
+        ShowButton(_btnPortwar, User.Player.GetOwnerGuildID() > 0 && IsPortWarTime());
     }
 
     public void OnButtonClick(SceneObject go)
@@ -117,7 +117,7 @@ public sealed partial class VUIRightTop
 
     void ShowButton(SceneObject button, bool shown)
     {
-        button.SetActive(shown && Built.Has(button.Name));
+        button.SetActive(shown);
         _gridButtons.Reposition();
     }
 

@@ -51,7 +51,6 @@ public sealed partial class VUIRightTop : Component
 
     protected override void OnFirstFrame()
     {
-        Built.HideOthers(_gridButtons.Object);
         InitUserData();
         UpdateEventIcons();
         UpdatePassInfo();

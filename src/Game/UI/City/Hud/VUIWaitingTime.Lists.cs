@@ -28,7 +28,7 @@ public sealed partial class VUIWaitingTime
 
         void Offer(WaittingTimeType type, bool isFree)
         {
-            if (isFree && (!Places.TryGetValue(type, out var place) || (User.Building.GetBuildingLevel(place.Building) > 0 && Built.Building((int)place.Building, place.Tab))))
+            if (isFree && (!Places.TryGetValue(type, out var place) || User.Building.GetBuildingLevel(place.Building) > 0))
                 _IdleTimeMsgList.Add(new VoUdWaittingTime((int)type, 0, 0, 0));
         }
     }
@@ -43,7 +43,7 @@ public sealed partial class VUIWaitingTime
         if (User.Tax.GetDayReceiveTaxCount() <= 0)
             _WaitingTimeMsgList.Add(new VoUdWaittingTime((int)WaittingTimeType.Tax, 0, MadeHere, 0));
         var caravan = User.Trade.GetTradeState();
-        if (User.Trade.GetTrade().BuildingLevel > 0 && caravan != DaoUdTrade.UserTradeState.NORMAL && Built.Building((int)BuildingIdx.Trading, Places[WaittingTimeType.Trade].Tab))
+        if (User.Trade.GetTrade().BuildingLevel > 0 && caravan != DaoUdTrade.UserTradeState.NORMAL)
             _WaitingTimeMsgList.Add(new VoUdWaittingTime((int)WaittingTimeType.Trade, (int)caravan, MadeHere, 0));
         _WaitingTimeMsgList.AddRange(timers.Where(timer => !IsBuilding(timer)));
         _WaitingTimeMsgList.RemoveAll(timer => timer is { info_id: 0, IsWait: 0 } && timer.EWaittingTimeTypeID != (int)WaittingTimeType.Tax);

@@ -52,7 +52,6 @@ public sealed partial class TradeTab
         _btnSend.Object.SetActive(sent is null && shown is not null);
         _btnSend.Selected = CanSend;
         _btnMap.Object.SetActive(shown is null);
-        _btnMap.Selected = Built.Has("VBtnLocal");
         if (shown is not null)
             ShowPartner(shown);
     }
@@ -81,8 +80,6 @@ public sealed partial class TradeTab
 
     void LookForPartner()
     {
-        if (!_btnMap.Selected)
-            return;
         VMLargePopup.Instance!.CloseLargePopup();
         VUIBottomLeft.GoTo(ScType.Local);
     }

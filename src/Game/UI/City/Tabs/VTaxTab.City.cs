@@ -67,7 +67,7 @@ public sealed partial class VTaxTab
             Open(BuildingIdx.Opera);
         else if (go == _lbTechLevel.Object && _lbTechLevel.Selected)
             VMFullsizePopup.Instance?.OpenLargePopup(GuildResearchPage, [$"{GuildResearchPage}"]);
-        else if (go == _lbProsperity.Object && Built.Screen("world/VMWorld"))
+        else if (go == _lbProsperity.Object)
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_WORLD_SHOW_HOME"), "", GoToCity, []);
     }
 

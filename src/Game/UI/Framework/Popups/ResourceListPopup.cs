@@ -182,12 +182,11 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _btnClose.MoveTo(y: _defaultBtnClosePos + (textHeight + note + growth) / 2);
         _text.Object.MoveTo(y: _defaultTextPos + (note + growth) / 2);
 
-        var hasWarehouse = Built.Has("VBtnChest") && UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
+        var hasWarehouse = UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
         var staysHere = _thing is null || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
-        var hasMail = Built.Has("VBtnMail");
-        _btnOkay.SetActive(isFull ? !hasMail : staysHere);
+        _btnOkay.SetActive(!isFull && staysHere);
         _btnStorage.Object.SetActive(!isFull && !staysHere);
-        _btnMail.Object.SetActive(isFull && hasMail && VMFullsizePopup.Instance?.IsOpen(Mailbox) != true);
+        _btnMail.Object.SetActive(isFull && VMFullsizePopup.Instance?.IsOpen(Mailbox) != true);
         _goMsgInventoryFull.SetActive(isFull);
 
         foreach (var button in (SceneObject[])[_btnOkay, _btnStorage.Object, _btnMail.Object])

@@ -37,7 +37,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         Object.SetActive(true);
         ShownPopups.BringToFront(Object);
         _selectIdx = idx;
-        _rows = GameDataManager.GetInstance().GetLargeBtnGroupData(idx, PlayerLevel).FindAll(row => Built.Page(row.PfName));
+        _rows = GameDataManager.GetInstance().GetLargeBtnGroupData(idx, PlayerLevel);
         AddVLargePopupButton(idx);
         AddTab(idx, clean: true, additionalInfo);
     }

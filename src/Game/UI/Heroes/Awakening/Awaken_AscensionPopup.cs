@@ -79,7 +79,6 @@ public sealed class Awaken_AscensionPopup : BasePopup
         _btnSkill.OnClick(_ => HeroSoldierPopup.Open(_hero, Tables.GetHeroData(Row.AwakeningEHeroID) ?? Row));
         foreach (var gift in Gifts)
             gift.Changed = UpdateButton;
-        _btnExchange.Object.SetActive(Built.Building(Market, "UI_GENERAL_EXCHANGE"));
         this.Hear(NetworkEventDispatcher.GetInstance().ScUseAwakenResourceEvent, UpdateHero);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAwakenHeroEvent, OnAwakened);
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateHero);

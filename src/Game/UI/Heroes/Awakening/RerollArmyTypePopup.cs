@@ -76,7 +76,6 @@ public sealed class RerollArmyTypePopup : BasePopup
     {
         foreach (var target in new[] { _btnChange.Object, _btnExchange.Object, _spArmyTier.Object, _spNewArmyTier.Object })
             target.OnClick(OnClickEvent);
-        _btnExchange.Object.SetActive(Built.Building(Market, "UI_GENERAL_EXCHANGE"));
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateResources);
     }
 

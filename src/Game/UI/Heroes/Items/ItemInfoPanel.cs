@@ -55,7 +55,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         _btnSellOrUse.Object.SetActive(row is not null);
         lbSellTotal.Object.SetActive(row is not null && !isBox);
         sellCount.Object.SetActive(row is not (null or VoGdPartsItem) && item!.Count > 1); // equipment and its shards are sold one at a time
-        _btnOpenEquip.Object.SetActive(isWearable && Built.Page(nameof(ItemListPanel)));
+        _btnOpenEquip.Object.SetActive(isWearable);
         _btnBoxInfo.Object.SetActive(isBox);
         var piece = row is VoGdNormalItem { IsComposition: 1 } part ? part : null;
         _btnCompose.Object.SetActive(piece is not null);
@@ -122,9 +122,9 @@ public sealed class ItemInfoPanel : BaseInfoPanel
     {
         var part = row as VoGdPartsItem;
         if (item.EJewelryID.Any(gem => gem > 0))
-            Offer("ERROR_80109", "UI_MENU_GEM", "Button_general_pink", () => GoTo("UI_MENU_GEM"), Built.Page("GemListPanel"));
+            Offer("ERROR_80109", "UI_MENU_GEM", "Button_general_pink", () => GoTo("UI_MENU_GEM"));
         else if (item.OwnerHeroID > 0)
-            Offer("ERROR_80107", "UI_GENERAL_UNEQUIP", "Button_general_red", () => Server.SendItem.CsItemDismount(item.OwnerItemID), true);
+            Offer("ERROR_80107", "UI_GENERAL_UNEQUIP", "Button_general_red", () => Server.SendItem.CsItemDismount(item.OwnerItemID));
         else if (part is { EGradeID: >= 2 })
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
                 1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEMSELLCHECK"), L10N.GetLang(row.Name)), "", () => Sell(item, 1), []);
@@ -132,15 +132,9 @@ public sealed class ItemInfoPanel : BaseInfoPanel
             Sell(item, part is null ? Math.Max(1, sellCount.count) : 1);
     }
 
-    /// <summary>Says why not, and offers the way out where there is one.</summary>
-    static void Offer(string reason, string answer, string sprite, OnClickCancel act, bool isPossible)
-    {
-        if (isPossible)
-            VMController.GetInstance()?.OpenMsgPopupCustomized(
-                1, L10N.GetLang(reason), "", L10N.GetLang(answer), L10N.GetLang("UI_GENERAL_BTN_CONFIRM"), act, null, sprite, "Button_general_sky");
-        else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(reason), "", null, []);
-    }
+    /// <summary>Says why not, and offers the way out.</summary>
+    static void Offer(string reason, string answer, string sprite, OnClickCancel act) => VMController.GetInstance()?.OpenMsgPopupCustomized(
+        1, L10N.GetLang(reason), "", L10N.GetLang(answer), L10N.GetLang("UI_GENERAL_BTN_CONFIRM"), act, null, sprite, "Button_general_sky");
 
     static void Sell(VoUdItem item, int count) => Server.SendItem.CsItemSell(item.OwnerItemID, count);
 }

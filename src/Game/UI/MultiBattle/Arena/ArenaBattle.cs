@@ -39,7 +39,6 @@ public sealed class ArenaBattle : BaseTab
         this.Hear(TimerController.OnUpdate, () => Rest(1));
         this.Hear(TimerController.Skipped, Rest);
         _awardBtn.Object.OnClick(_ => Collect());
-        _btnTeam.SetActive(Built.Page((int)TabIdx.ArenaTeam));
         _btnTeam.OnClick(_ => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.ArenaTeam));
     }
 

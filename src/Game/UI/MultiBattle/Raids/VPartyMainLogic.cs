@@ -57,7 +57,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
         this.Hear(events.DailyResetEvent, () => SetState(currentState)); // the beasts can be hunted again
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
-        _btnBuyPass.SetActive(Built.Has("VBtnShop") && Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
+        _btnBuyPass.SetActive(Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
         _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);
         _minimumLevelCounter.OnDirectInputAction += _ => ShowTerms();
         btnStartRaid.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, btnStartRaid.Selected ? "" : L10N.GetLang("UI_RAID_ALONE")));

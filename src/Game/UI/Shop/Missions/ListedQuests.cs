@@ -9,11 +9,10 @@ static class ListedQuests
 
     static DaoUdQuest Store => UserDataManager.GetInstance().Quest;
 
-    /// <summary>Open ones of the player's level that can be done by now, and whose turn it is.</summary>
+    /// <summary>Open ones of the player's level whose turn it is.</summary>
     public static bool IsListed(VoUdQuestObject quest) =>
         quest.progressStatus >= VoUdQuestObject.Open && quest.eobj.Level <= UserDataManager.GetInstance().Player.GetLevel()
-        && Built.Quest(quest.eobj.EQuestGroupID)
-        && GameDataManager.GetInstance().IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true, Built.Quest);
+        && GameDataManager.GetInstance().IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true);
 
     /// <summary>A quest about a city has the city's number for its target.</summary>
     public static bool IsComplete(VoUdQuestObject quest) =>

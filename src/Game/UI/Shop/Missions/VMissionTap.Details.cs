@@ -53,7 +53,7 @@ public sealed partial class VMissionTap
     [
         (AllResourceType.Coin, quest.Coin, -1), (AllResourceType.Exploit, quest.ExploitPN, -1), (AllResourceType.Food, quest.Food, -1), (AllResourceType.Fame, quest.Fame, -1),
         (AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), (AllResourceType.Point, quest.Point, -1), (AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
-        (AllResourceType.NFTPoint, quest.P2EPoint, -1), (AllResourceType.PassPoint, Built.Has("VBtnPass") ? quest.FreePassPoint : 0, -1), (AllResourceType.AwakenA, quest.Insignia, -1),
+        (AllResourceType.NFTPoint, quest.P2EPoint, -1), (AllResourceType.PassPoint, quest.FreePassPoint, -1), (AllResourceType.AwakenA, quest.Insignia, -1),
         (AllResourceType.AwakenB, quest.Wine, -1), (AllResourceType.AwakenC, quest.Bread, -1),
         ((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID), (AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
     ];

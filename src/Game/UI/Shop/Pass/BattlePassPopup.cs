@@ -97,7 +97,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         base.OpenPopup();
         goProgressOrDetails.Toggle(isProgress);
         btnSwitchMenu.Text = L10N.GetLang(isProgress ? "UI_BATTLEPASS_TO_DETAILS" : "UI_BATTLEPASS_TO_REWARDS");
-        btnShop.Object.SetActive(Built.Has("VBtnShop") && Scene.Get<VShoppingPopup>() is null);
+        btnShop.Object.SetActive(Scene.Get<VShoppingPopup>() is null);
         Refresh();
         if (isProgress)
             FocusOnLevel();

@@ -30,7 +30,7 @@ public sealed class VRankingTab_UserInfo : Component
         _lbUserTitle.Text = info is null ? "" : $"{L10N.GetLang(Tables.GetPlayerTitleData(info.titleId)?.Name, true)}  ·  {L10N.GetLang(Tables.GetCity(info.cityId)?.Name, true)} {info.cityIndex}";
         _btnCurrentHeros?.Selected = info is { heroList.Count: > 0 };
         _btnMail.Object.SetActive(!IsOwn);
-        _btnTrade.Object.SetActive(!IsOwn && TradeRules.CanTrade(player.Country, User.Player.GetECountryTypeID()) && Built.Page("TradeTab"));
+        _btnTrade.Object.SetActive(!IsOwn && TradeRules.CanTrade(player.Country, User.Player.GetECountryTypeID()));
         _btnTrade.Selected = CanTrade;
         ShowPicture();
     }

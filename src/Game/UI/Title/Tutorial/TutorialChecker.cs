@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Decides when a tutorial of the table begins and whether it is done.</summary>
 public static class TutorialChecker
 {
-    const int Always = -1, Highlight = 2, OnScreen = 1, AfterBuilding = 2, InBuilding = 3;
+    const int Always = -1, OnScreen = 1, AfterBuilding = 2, InBuilding = 3;
 
     /// <summary>The way from the city to a screen.</summary>
     static readonly Dictionary<int, string> Doors = new() { [(int)ScType.Battle] = "VBtBattle", [(int)ScType.World] = "VBtnWorld" };
@@ -72,7 +72,7 @@ public static class TutorialChecker
             UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
             return false;
         }
-        if (!Holds(tutorial.startConditions) || !IsBuilt(tutorial) || WaitsForPage(tutorial))
+        if (!Holds(tutorial.startConditions) || WaitsForPage(tutorial))
             return false;
         UIEventDispatcher.GetInstance().OpenTutoPopClickAction(tutorial.id);
         return true;
@@ -107,9 +107,6 @@ public static class TutorialChecker
     static bool ContinuesLast(VoGdTutorial tutorial) => tutorial.startConditions?.Exists(set =>
         set.Exists(node => node.id == 0 && Number(node.target) == TutorialPopup._lastTutorialID) && !set.Exists(node => node.id == AfterBuilding)) == true;
 
-    /// <summary>A tutorial that leads to something which is not there yet waits for it.</summary>
-    static bool IsBuilt(VoGdTutorial tutorial) => tutorial.actions?.TrueForAll(action => action.id != Highlight || Built.Leads(action.target.Split('/')[^1])) == true;
-
     /// <summary>
     /// A tutorial that goes on elsewhere, and would have gone on there if the player had not left the game, shows the way from
     /// the city.
@@ -118,8 +115,8 @@ public static class TutorialChecker
     {
         if (GameDataManager.GetInstance().ScreenChange != (int)ScType.City || ShownPopups.AreWindowsOpen || VMCity.GetInstance() is null)
             return false;
-        var next = GameDataManager.GetInstance().GetAllTutorial().Find(tutorial => !User.IsTutorialCleared(tutorial.id) && IsBuilt(tutorial) && FindPlace(tutorial) is not null);
-        if (next is null || next.id == _ledTo || Door(FindPlace(next)!) is not { } door || !Built.Leads(door.Split('/')[^1]))
+        var next = GameDataManager.GetInstance().GetAllTutorial().Find(tutorial => !User.IsTutorialCleared(tutorial.id) && FindPlace(tutorial) is not null);
+        if (next is null || next.id == _ledTo || Door(FindPlace(next)!) is not { } door)
             return false;
         _ledTo = next.id;
         return VMController.GetInstance()?.Object.GetBelow<TutorialPopup>(includeInactive: true)?.ShowWay(door) == true;

@@ -116,7 +116,6 @@ public sealed partial class VUIAreaNavBar : Component
         this.Hear(news.ScMineListEvent, UpdateStatus);
         this.Hear(news.DailyResetEvent, UpdateStatus);
         this.Hear(news.UpdateEPlayerTitleIDEvent, UpdateStatus);
-        Built.HideOthers(Object);
         Object.SetActive(false);
     }
 

@@ -151,7 +151,7 @@ public sealed class VResProductMap : PlaceMap, IScreen
     }
 
     /// <summary>The screen before may have been this one, when a battle lies between.</summary>
-    void Leave() => Tables.ScreenChange = (int)(Built.Has("VBtnLocal") ? ScType.Local : ScType.City);
+    void Leave() => Tables.ScreenChange = (int)ScType.Local;
 
     void OnUpdateSecond()
     {

@@ -111,7 +111,6 @@ public sealed class VWorldPopup : BasePopup
     {
         _btnInvest.Object.SetActive(_data is { } city
             && ((city.IsInvestment == 1 && city.idx == User.Player.GetECityId()) || (city.ECityTypeID == TradeTown && User.BattleInfo.GetBattleClear(city.EBattleArmyID))));
-        _btnEnter.Object.SetActive(Built.Has("VBtnLocal"));
     }
 
     /// <summary>The city has to use one gift before it takes the next.</summary>
