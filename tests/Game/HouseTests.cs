@@ -21,7 +21,7 @@ public sealed class HouseTests
         "DaoUdHarbor NetSendCity", "DaoUdHarbor SMSendManager", "DaoUdHarbor Speaking", "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
         "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
         "NetRecivePlayer PromotionMsgPopup", "NetRecivePlayer RoulettePopup", "NetRecivePlayer TutorialChecker", "NetRecivePlayer VMCity",
-        "NetReciveQuest BattlePassPopup", "NetReciveQuest Built", "NetReciveQuest VMMainUI", "NetReciveResourceProduct VMCity", "NetSendShop Check",
+        "NetReciveQuest BattlePassPopup", "NetReciveQuest VMMainUI", "NetReciveResourceProduct VMCity", "NetSendShop Check",
         "SMReceiveManager Check", "ShownScreen BattleResultPanel", "UserDataManager NetSendChatting", "UserDataManager NetSendPlayer",
         "UserDataManager SMSendManager", "UserDataManager Speaking",
     ];

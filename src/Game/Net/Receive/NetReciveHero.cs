@@ -67,9 +67,7 @@ public sealed class NetReciveHero : NetReciveBase
         };
     }
 
-    public static void AddHeroList(NetArray heroes) => AddHeroList(heroes.Objects.Select(hero => hero.Read<HeroState>()));
-
-    public static void AddHeroList(IEnumerable<HeroState> heroes)
+    public static void AddHeroList(HeroState[] heroes)
     {
         foreach (var hero in heroes)
             User.Hero.SetHero(GetConvertHero(hero));
@@ -90,8 +88,6 @@ public sealed class NetReciveHero : NetReciveBase
     }
 
     /// <summary>The player's soldiers, and those that heroes lead.</summary>
-    public static void UpdateHpInfo(NetObject data) => UpdateHpInfo(data.Read<SoldierCounts>());
-
     public static void UpdateHpInfo(SoldierCounts soldiers)
     {
         foreach (var hero in soldiers.Heroes)
@@ -121,7 +117,7 @@ public sealed class NetReciveHero : NetReciveBase
         return hero;
     }
 
-    public void ScHeroList(NetObject data) => AddHeroList(data.GetArray("H1"));
+    public void ScHeroList(NetObject data) => AddHeroList(data.GetArray("H1").Read<HeroState>());
 
     public void ScHeroScoutList(NetObject data)
     {
@@ -274,8 +270,8 @@ public sealed class NetReciveHero : NetReciveBase
 
     public void ScAwakeningHeroList(NetObject data)
     {
-        foreach (var hero in data.GetArray("List").Objects)
-            User.Hero.SetAwakeHero(GetConvertHero(hero.Read<HeroState>()));
+        foreach (var hero in data.GetArray("List").Read<HeroState>())
+            User.Hero.SetAwakeHero(GetConvertHero(hero));
         Tables.isArousal = true;
         Events.ScAwakeHeroInfoAction();
     }

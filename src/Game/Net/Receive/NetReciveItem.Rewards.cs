@@ -38,9 +38,6 @@ public sealed partial class NetReciveItem
         NetObject data, bool showPopup, string rewardString, PopupEventDispatcher.CloseAlarmPopEventDelegate? eventOnClose) =>
         ScUpdateRewardArray(data.Read<Rewards>().List, showPopup, rewardString, eventOnClose);
 
-    public static List<ResourcePair>? ScUpdateRewardArray(NetArray rewards, bool showPopup, string rewardString) =>
-        ScUpdateRewardArray([.. rewards.Objects.Select(reward => reward.Read<Reward>())], showPopup, rewardString);
-
     public static List<ResourcePair>? ScUpdateRewardArray(
         Reward[]? rewards, bool showPopup, string rewardString, PopupEventDispatcher.CloseAlarmPopEventDelegate? eventOnClose = null)
     {

@@ -66,9 +66,7 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public static void OpenInventoryFullPopup() => ShowMessage(L10N.GetLang("MAIL_STORAGE_FULL"), L10N.GetLang("MAIL_STORAGE_FULL_TITLE"));
 
-    public static void ScItemList(NetArray items) => ScItemList(items.Objects.Select(item => item.Read<ItemState>()));
-
-    public static void ScItemList(IEnumerable<ItemState> items)
+    public static void ScItemList(ItemState[] items)
     {
         foreach (var item in items)
             User.Item.SetItem(ConvertItem(item));
@@ -83,7 +81,7 @@ public sealed partial class NetReciveItem : NetReciveBase
             User.Item.SetCountByOwnerID(ownerItemId, left);
     }
 
-    public void ScPartsItemList(NetObject data) => ScItemList(data.GetArray("It1_a"));
+    public void ScPartsItemList(NetObject data) => ScItemList(data.GetArray("It1_a").Read<ItemState>());
 
     public void ScItemList(NetObject data)
     {
@@ -232,7 +230,7 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public void ScEquipItemList(NetObject data)
     {
-        ScItemList(data.GetArray("List"));
+        ScItemList(data.GetArray("List").Read<ItemState>());
         Events.ScEquipItemListAction();
     }
 
@@ -251,7 +249,7 @@ public sealed partial class NetReciveItem : NetReciveBase
 
     public void ScCashItemList(NetObject data)
     {
-        foreach (var offer in data.GetArray("List").Objects.Select(offer => offer.Read<ItemOffer>()))
+        foreach (var offer in data.GetArray("List").Read<ItemOffer>())
             User.CashItem.AddItem(new VoUdCashItem(offer.Kind, offer.Type, offer.Left));
         Events.ScCashItemListAction();
     }

@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveResearch : NetReciveBase
 {
-    const int Researches = 22, Technique = 1;
+    const int Technique = 1;
 
     protected internal override Replies Commands => new()
     {
@@ -13,9 +13,9 @@ public sealed class NetReciveResearch : NetReciveBase
     /// <summary>The login brings the levels too, but tells nobody.</summary>
     public static void ScResearchInfo(NetObject data, bool receiveaction)
     {
-        for (var research = 1; research <= Researches; research++)
+        for (var research = 1; research <= DaoGdResearch.Kinds; research++)
             User.Research.SetResearchLevel(research, data.GetInt($"R{research}"));
-        User.Research.SetUpgradeCount(data.GetInt("R23"));
+        User.Research.SetUpgradeCount(data.GetInt($"R{DaoGdResearch.Kinds + 1}"));
         Tables.isResearchLoadComp = true;
         if (receiveaction)
             Events.ScResearchInfoAction();

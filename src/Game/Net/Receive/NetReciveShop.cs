@@ -99,7 +99,7 @@ public sealed class NetReciveShop : NetReciveBase
     public void CsShopItemList(NetObject data)
     {
         var bought = new Dictionary<string, int>();
-        foreach (var product in data.GetArray("p1").Objects.Select(product => product.Read<ProductState>()))
+        foreach (var product in data.GetArray("p1").Read<ProductState>())
             bought[product.Product] = product.Bought;
         Tables.Shop.OnServerProductListUpdate(bought);
         Events.ScShopItemUpdateAction();

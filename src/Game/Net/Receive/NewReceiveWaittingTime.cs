@@ -9,8 +9,6 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
         ["WAITTINGTIME_CHECK"] = ScWaittingTimeCheck,
     };
 
-    public static void AddWaittingTime(NetObject data) => AddWaittingTime(data.Read<WaitState>());
-
     public static void AddWaittingTime(WaitState wait)
     {
         var timer = Convert(wait);
@@ -19,11 +17,7 @@ public sealed class NewReceiveWaittingTime : NetReciveBase
         User.WaittingTime.AddWaittingTime(timer);
     }
 
-    public static void ScWaittingTimeInfo(NetArray timers)
-    {
-        foreach (var timer in timers.Objects)
-            AddWaittingTime(timer);
-    }
+    public static void ScWaittingTimeInfo(WaitState[] waits) => Array.ForEach(waits, AddWaittingTime);
 
     public void ScWaittingTimeInit(NetObject data)
     {

@@ -24,9 +24,9 @@ public sealed partial class SMReceiveManager
         NetRecivePlayer.ScPlayerInfo(arrival.Account);
         Player.SignedIn = GameTime.GetInstance().GetServerTime();
         NetReciveBuilding.ScBuildingInfo(data.GetObject("OwnerBuilding"));
-        NewReceiveWaittingTime.ScWaittingTimeInfo(data.GetArray("OwnerWaittingTime"));
+        NewReceiveWaittingTime.ScWaittingTimeInfo(data.GetArray("OwnerWaittingTime").Read<WaitState>());
         Player.UpdateCurDevelopBuildingCount(User.WaittingTime.GetWaittingTimeList((int)WaittingTimeType.Build).Count);
-        NetReciveHero.AddHeroList(data.GetArray("OwnerHero"));
+        NetReciveHero.AddHeroList(data.GetArray("OwnerHero").Read<HeroState>());
         NetReciveBattleFormation.ScBattleFormationInfo(data.GetArray("OwnerBattleFormation"));
         NetReciveBattlePreset.ScBattlePresetInfo(data.GetArray("OwnerBattleFormationPreset"));
         if (data.Has("OwnerGuildMember"))
@@ -42,13 +42,13 @@ public sealed partial class SMReceiveManager
         ReadStates(arrival.Events);
         Player.ServerEventRequital(arrival.Gifts);
         ReadEvents(data);
-        NetReciveItem.ScItemList(data.GetArray("OwnerItem"));
+        NetReciveItem.ScItemList(data.GetArray("OwnerItem").Read<ItemState>());
         User.Item.SetInventoryItemCount(data.GetInt("ItemCount"));
         if (!data.IsNull("City"))
             foreach (var city in data.GetArray("City").Read<TownState>())
                 User.City.AddCity(NetReciveCity.ConvertCity(city));
         if (!data.IsNull("DAILYITEM") && !data.IsNull("DAILYREQUITAL"))
-            ReadDailyItems(data.GetInts("DAILYITEM"), data.GetArray("DAILYREQUITAL"));
+            ReadDailyItems(data.GetInts("DAILYITEM"), data.GetArray("DAILYREQUITAL").Read<ItemState>());
     }
 
     /// <summary>Not every server tells its time here; then this computer's must do until it is asked.</summary>
@@ -116,7 +116,7 @@ public sealed partial class SMReceiveManager
     }
 
     /// <summary>The day's items come as triples of id, kind and count; the screen shows three at most.</summary>
-    static void ReadDailyItems(int[] triples, NetArray items)
+    static void ReadDailyItems(int[] triples, ItemState[] items)
     {
         const int Shown = 3;
         NetReciveItem.ScItemList(items);

@@ -6,7 +6,7 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class ItemReplyTests() : ReplyTests(
     SmallGame.Table("epartsitem.csv", new VoGdPartsItem { idx = 7 }, new VoGdPartsItem { idx = 8, IsComposition = 1 }))
 {
-    static List<ResourcePair>? Take(params NetObject[] rewards) => NetReciveItem.ScUpdateRewardArray(new NetArray(rewards), true, "");
+    static List<ResourcePair>? Take(params NetObject[] rewards) => NetReciveItem.ScUpdateRewardArray(new NetArray(rewards).Read<Reward>(), true, "");
 
     [Fact]
     public void Rewards_of_a_kind_are_shown_together_and_points_last()
