@@ -48,19 +48,22 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Fact]
-    public void A_sight_is_shown_where_it_stands()
+    public void A_sight_is_shown_where_it_stands_before_more_news_covers_it()
     {
         using var texts = new KeyTexts("FEATURE_COLOSSUS_NAME");
         var colossus = GameDataManager.GetInstance().GetSights().Find(sight => sight.FeatureID == "COLOSSUS")!;
         User.Player._player.Level = colossus.Level;
         _game.Show("VMCity");
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
-        news.Initialize([], [colossus]);
+        news.Initialize([], [colossus, .. GameDataManager.GetInstance().GetSights().Except([colossus]).Take(2)]);
         BasePopup.OpenPopupQueued(news);
         _game.RunFrame();
         _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
         _game.Run(0.5);
         Assert.Contains("FEATURE_COLOSSUS_NAME", _game.TextOf("LevelUp"), StringComparison.Ordinal);
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+        _game.Run(2.5);
+        Assert.True(_game.IsShown("NewFeaturePopup"));
     }
 
     /// <summary>Missions show the way from anywhere, and farms are taken at home.</summary>

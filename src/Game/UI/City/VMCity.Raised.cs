@@ -17,7 +17,7 @@ public sealed partial class VMCity
 
     public TriumphalArch Arch = null!;
 
-    double _nextCelebration;
+    double _nextCelebration, _pointsUntil;
     bool _archHasGrown;
 
     public void PlayBuildingEffect(SceneObject go) => PlayBuildingEffect(go.Position);
@@ -30,6 +30,9 @@ public sealed partial class VMCity
         effect.SetActive(true);
     }
 
+    /// <summary>The player looks at something new, and more news would cover it.</summary>
+    public bool IsPointingOut => Clock.Now < _pointsUntil;
+
     /// <summary>Brings something new into the middle of the view, in its best light.</summary>
     public void PointOut(string name, string text)
     {
@@ -39,7 +42,7 @@ public sealed partial class VMCity
         // Of many lamps, one near the middle of the city stands for all.
         var place = pictures.Select(picture => ASBuildingLvupEffect.Parent!.ToLocal(picture.Object.WorldPosition)).MinBy(at => at.X * at.X + at.Y * at.Y);
         SetZoomOnPos(new Vector2(-place.X, -place.Y - EffectHeight) * NearView, NearView);
-        _nextCelebration = Clock.Now + 2 * SecondsForEach;
+        _nextCelebration = _pointsUntil = Clock.Now + 2 * SecondsForEach;
         PlayBuildingEffect(place);
         _gain.Setup(text, "");
         AudioManager.Instance.PlayUISound(this, "Build_Done");

@@ -42,7 +42,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Whoever writes would answer with the next stroke what he has not read.</summary>
     public static bool IsPlayerWriting => InputField.Focused is { Text.Length: > 0 };
 
-    static bool MustWait => MustNewsWait || IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown();
+    static bool MustWait => MustNewsWait || IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown() || VMCity.GetInstance() is { IsPointingOut: true };
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
