@@ -29,6 +29,7 @@ else if (arguments.Output is null)
     Viewer.Run(names[0], arguments.Language);
 else
 {
+    Clock.Ahead = Clock.LocalNow.Date.AddHours(12) - Clock.LocalNow; // pictures are compared by daylight, whenever they are taken
     Screen.Resize(arguments.Width, arguments.Height);
     if (arguments.Follows)
     {
