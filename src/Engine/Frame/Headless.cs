@@ -123,7 +123,7 @@ public sealed class Headless : IDisposable
 
     /// <summary>The first active object of a name or path; inactive ones are not there for a player.</summary>
     public SceneObject Find(string nameOrPath) =>
-        FindShown(nameOrPath) ?? throw new InvalidOperationException($"{nameOrPath} is not shown.{(Scene.Find(nameOrPath) is { } hidden ? $" {hidden.Path} is hidden." : "")}");
+        FindShown(nameOrPath) ?? throw new InvalidOperationException($"{nameOrPath} is not shown.{(Scene.Find(nameOrPath) is { } hidden ? $" {hidden.Path} is hidden." : "")} {Sight}");
 
     public bool IsShown(string nameOrPath) => FindShown(nameOrPath) is not null;
 
@@ -228,10 +228,12 @@ public sealed class Headless : IDisposable
         return null;
     }
 
-    /// <summary>A copy answers to its template's name too.</summary>
+    /// <summary>A copy answers to its template's name too, also within a path.</summary>
     static bool IsCalled(SceneObject place, string nameOrPath) => nameOrPath.Contains('/')
-        ? place.Path.EndsWith("/" + nameOrPath, StringComparison.Ordinal)
+        ? Plain(place.Path).EndsWith("/" + Plain(nameOrPath), StringComparison.Ordinal)
         : place.Name == nameOrPath || place.Name == nameOrPath + "(Clone)";
+
+    static string Plain(string path) => path.Replace("(Clone)", "", StringComparison.Ordinal);
 
     /// <summary>A screen point at which the pointer hits an object, its middle if possible.</summary>
     static Vector2 PointOn(SceneObject target)

@@ -37,7 +37,7 @@ public class HeadlessTests
         TemplateLibrary.Main = before;
         for (var i = 0; i < 3; i++)
             game.Tap("Chest");
-        Assert.Equal("3", game.TextOf("Knocks"));
+        Assert.Equal("3", game.TextOf("Chest/Knocks"));
         game.Run(seconds: 1);
         Assert.False(game.IsShown("Chest"));
         Assert.Throws<TimeoutException>(() => game.RunUntil(() => game.IsShown("Chest"), seconds: 1));
