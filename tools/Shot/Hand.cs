@@ -42,7 +42,6 @@ sealed class Hand
     public static void Play(Arguments arguments)
     {
         GameConfig.GetInstance().LType = (int)Content.Languages[arguments.Language];
-        Log.IsVerbose = true;
         var hand = new Hand(arguments.Level);
         while (Console.ReadLine() is { } line)
             try
