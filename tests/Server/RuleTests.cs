@@ -337,6 +337,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await game.BeRefusedAsync("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } }); // there is no room for more
 
         var banquet = await game.AskAsync("PLAYER_PUBLIC_OPINION", "Player.PUBLIC_OPINION", new() { { "1", 2 } });
-        Assert.Equal((1000 - 20 * 2, 100, 1), (banquet.GetInt("1"), banquet.GetInt("2"), banquet.GetInt("3"))); // once all hearts are won, nobody pays for more
+        var price = GameDataManager.GetInstance().GetTaxTableData().GetPriceOfBanquets(level: 20, given: 0, count: 1);
+        Assert.Equal((1000 - price, 100, 1), (banquet.GetInt("1"), banquet.GetInt("2"), banquet.GetInt("3"))); // once all hearts are won, nobody pays for more
     }
 }
