@@ -8,7 +8,7 @@ static partial class TableRules
     /// <summary>What texts say: when the armies of the seasons' roads rest once more, what charges take off a camp's walls, and how much food and coin the shop delivers.</summary>
     static readonly (SeasonIdx Season, int Hour)[] Evenings = [(SeasonIdx.Fall, 17), (SeasonIdx.Winter, 20)];
     static readonly int[] Charges = [30, 60, 100];
-    static readonly (string Product, int Amount)[] Stores = [("granary", 10_000), ("granary_30", 30_000), ("purse_1", 1_500), ("purse_12", 4_000), ("purse", 10_000), ("purse_30", 40_000)];
+    static readonly (string Product, int Amount)[] Stores = [("granary_1", 1_500), ("granary_12", 4_000), ("granary", 10_000), ("granary_30", 30_000), ("purse_1", 1_500), ("purse_12", 4_000), ("purse", 10_000), ("purse_30", 40_000)];
 
     static IEnumerable<(bool Holds, string Otherwise)> Agreements(GameDataManager game) =>
     [
