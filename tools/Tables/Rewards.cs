@@ -41,7 +41,7 @@ public static class Rewards
             idx = place, RewardType = [8, 1, 1, 3, 0, 0], RewardId = [0, BuilderGlass, Book, Boxes.Region(Math.Max(9 - place, 1)), 0, 0], // glasses and books are worth more to a greater city
             RewardNum = [Curve.Round(100 / Math.Sqrt(place)), Curve.Round(120 / Math.Sqrt(place)), Curve.Round(40 / Math.Sqrt(place)), 1, 0, 0],
         })));
-        yield return ("estatdamage.csv", Sheet.Of(Enumerable.Range(0, 101).Select(ahead => new VoGdStatDamage { idx = ahead + 1, ratio = 1 + 0.005f * ahead })));
+        yield return ("estatdamage.csv", Sheet.Of(Enumerable.Range(0, 201).Select(ahead => new VoGdStatDamage { idx = ahead + 1, ratio = 1 + 0.005f * ahead })));
         yield return ("erandomtable.csv", Dice());
     }
 

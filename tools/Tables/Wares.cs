@@ -25,8 +25,11 @@ public static class Wares
     /// <summary>How many soldiers count as much as a point of attack.</summary>
     const int SoldiersAPoint = 4;
 
-    /// <summary>What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with a stone of its own.</summary>
-    static readonly (int Stat, double Share)[] Gems = [(1, 1), (2, 1), (3, 1), (4, 1), (5, 1), (6, 1), (7, SoldiersAPoint), (15, 0.8), (16, 0.8), (17, 0.8)];
+    /// <summary>
+    /// What gems raise: three attacks, three defences, soldiers, leadership, courage and wit, each with a stone of its own. A hero
+    /// strikes in one way and is struck in three.
+    /// </summary>
+    static readonly (int Stat, double Share)[] Gems = [(1, 1), (2, 2), (3, 1), (4, 2), (5, 1), (6, 2), (7, SoldiersAPoint), (15, 0.8), (16, 0.8), (17, 0.8)];
 
     static readonly Curve GemStrength = new((1, 5), (8, 200));
 
