@@ -6,6 +6,7 @@ const string Usage = """
     dotnet run --project tools/Battle -- story <army> [level [seed]]   a fair line-up meets a stage army, told turn by turn
     dotnet run --project tools/Battle -- rates [battles]               how often a fair line-up wins, by region
     dotnet run -c Release --project tools/Battle -- worth [battles]    what every hero, kind of soldier and team is worth in every region
+    dotnet run -c Release --project tools/Battle -- choices [armies]   how much heroes, formation and places decide where a battle is open
     dotnet run -c Release --project tools/Battle -- balance [rounds]   moves heroes, skills and regions a little in the plans until they are
     dotnet run -c Release --project tools/Battle -- random [battles]   anybody against anybody, looking for battles that do not end
     """;
@@ -30,6 +31,10 @@ switch (args)
     case ["worth", ..]:
         var words = Words.Read(Path.Combine(content, "Texts"));
         new Worth(game, Number(1, 12_000)).Print(Console.Out, hero => words[hero.Name]);
+        return 0;
+
+    case ["choices", ..]:
+        Choices.Print(game, Number(1, 40));
         return 0;
 
     case ["balance", ..]:

@@ -20,11 +20,12 @@ switch (args)
 
     case ["simulate", ..]:
         GameDataManager.GetInstance().Load(Book.Open(content));
-        var length = int.Parse(args.ElementAtOrDefault(2) ?? "30", CultureInfo.InvariantCulture);
+        var length = Number(2, 30);
         var shuns = (args.ElementAtOrDefault(3) ?? "").Split(',');
         switch (args.ElementAtOrDefault(1))
         {
             case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll, length); break;
+            case "worth": ActivityReport.Write(Console.Out, Habit.All[Number(2, 1)], Number(3, 30)); break;
             case "isles": IslesReport.Write(Console.Out); break;
             case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)] with { Shuns = shuns }, length: length); break;
             default: Array.ForEach(Habit.All, habit => MonthReport.Write(Console.Out, habit)); break;
@@ -32,6 +33,8 @@ switch (args)
         return 0;
 
     default:
-        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days [Hire,Teach]], or isles]");
+        Console.Error.WriteLine("dotnet run --project tools/Tables -- write <folder> | check | simulate [player or top [days [Hire,Teach]], isles, or worth [player [days]]]");
         return 2;
 }
+
+int Number(int place, int otherwise) => args.Length > place ? int.Parse(args[place], CultureInfo.InvariantCulture) : otherwise;

@@ -32,7 +32,7 @@ public sealed class LineUps : Feature
     public static FormationState Formation(Player player, VoGdBattleFormaion row) =>
         new() { Id = player.Id * 100 + row.idx, Formation = row.idx, Level = player.Research[row.EResearchID] };
 
-    internal static bool Knows(Player player, VoGdBattleFormaion row) => row.idx == FirstFormation || player.Research[row.EResearchID] > 0;
+    public static bool Knows(Player player, VoGdBattleFormaion row) => row.idx == FirstFormation || player.Research[row.EResearchID] > 0;
 
     /// <summary>Puts heroes on places from 1 to 9. The answer tells whether they may stand there; if not, all is as it was.</summary>
     static bool Arrange(Turn turn)

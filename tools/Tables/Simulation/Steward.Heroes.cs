@@ -37,31 +37,43 @@ public sealed partial class Steward
         int Price(Offer offer) => Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(Player.Level, Player.Heroes.Count);
     }
 
+    /// <summary>What a hero's soldiers are worth, whatever he wears. Whoever has just come learns first.</summary>
+    static double StrengthOf(Hero hero)
+    {
+        var (row, troop) = (RowOf(hero), TroopOf(hero));
+        return (1 + row.Grade / 20.0) * row.GetMaxSoldiers(hero.Level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack) * hero.GetRank();
+    }
+
     /// <summary>The best of each kind of soldiers go to battle.</summary>
     bool LineUp()
     {
-        var best = FairPlayer.Choose(Tables, Player.Heroes.Select(RowOf).Distinct(), Places).ToHashSet();
-        var heroes = FairPlayer.FrontFirst(Tables, Player.Heroes.DistinctBy(RowOf).Where(hero => best.Contains(RowOf(hero))), RowOf).ToArray();
+        var best = Player.Heroes.DistinctBy(RowOf).GroupBy(hero => TroopOf(hero).ESoldierTypeID)
+            .SelectMany(kind => kind.OrderByDescending(StrengthOf).Select((hero, place) => (hero, place)))
+            .OrderBy(choice => choice.place).ThenByDescending(choice => StrengthOf(choice.hero)).Take(Places).Select(choice => choice.hero);
+        var heroes = FairPlayer.FrontFirst(Tables, best, RowOf).ToArray();
         var places = Tables.GetBattleFormationData(Player.LineUp.Formation)!.OpenSlotIndecies;
         return !heroes.Select(hero => hero.Id).ToHashSet().SetEquals(Player.LineUp.Heroes.Where(id => id > 0))
             && Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = [.. heroes.Select(hero => hero.Id)], Places = places[..heroes.Length] })
             && Ask("BFormation.PRESET", new() { { "B1", Player.LineUp.Id } });
     }
 
+    static StatType AttackOf(Hero hero) => TroopOf(hero) switch { { SkillAttack: > 0 } => StatType.SkillAttack, { MagicAttack: > 0 } => StatType.MagicAttack, _ => StatType.NormalAttack };
+
     /// <summary>What a piece is worth to a hero: the attack that his soldiers have, all defence, and men.</summary>
     static double Worth(Item item, Hero hero)
     {
-        var (piece, troop) = (item.ToGame(), TroopOf(hero));
-        var attack = troop.SkillAttack > 0 ? StatType.SkillAttack : troop.MagicAttack > 0 ? StatType.MagicAttack : StatType.NormalAttack;
-        return piece.GetStat((int)attack) + (piece.GetStat((int)StatType.NormalDefence) + piece.GetStat((int)StatType.SkillDefence) + piece.GetStat((int)StatType.MagicDefence)) / 2.0
+        var piece = item.ToGame();
+        return piece.GetStat((int)AttackOf(hero)) + (piece.GetStat((int)StatType.NormalDefence) + piece.GetStat((int)StatType.SkillDefence) + piece.GetStat((int)StatType.MagicDefence)) / 2.0
             + piece.GetStat((int)StatType.SoldierCount) / 4.0 + piece.GetStat((int)StatType.Leadership) + piece.GetStat((int)StatType.Courage) + piece.GetStat((int)StatType.Intelligence);
     }
 
     static VoGdPartsItem? Equipment(Item item) => item.Type == (int)PartsItem && Tables.GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? row : null;
 
+    /// <summary>Those who march wear the best, also what somebody at home has worn.</summary>
     bool Dress()
     {
-        var spare = Player.Items.FindAll(item => item.Wearer == 0 && Equipment(item) is { } row && row.WearLevel <= Player.Level);
+        var marching = Player.LineUp.Heroes.ToHashSet();
+        var spare = Player.Items.FindAll(item => (item.Wearer == 0 || !marching.Contains(item.Wearer)) && Equipment(item) is { } row && row.WearLevel <= Player.Level);
         foreach (var hero in spare.Count > 0 ? Fighters : [])
             foreach (var kind in spare.GroupBy(item => Equipment(item)!.EPartsTypeID))
             {
@@ -98,12 +110,15 @@ public sealed partial class Steward
             && Ask(new ReadBooks { Hero = pupil.Id, Lessons = 1 });
     }
 
-    /// <summary>Gives what a hero needs to awaken, fighters first, and changes one kind of gift for another when only one is short.</summary>
+    /// <summary>
+    /// Gives what a hero needs to awaken, and changes one kind of gift for another when only one is short. Those at home wait until
+    /// all who fight lead good soldiers.
+    /// </summary>
     bool Awaken()
     {
         if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
             return false;
-        foreach (var hero in Player.Heroes.OrderByDescending(Fighters.Contains)
+        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Fighters).OrderByDescending(Fighters.Contains).ThenByDescending(StrengthOf)
             .Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
         {
             int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];
@@ -139,7 +154,7 @@ public sealed partial class Steward
         return steps > 0 && Ask(new EnhanceItem { Item = piece!.Id, IsSure = 0, Blows = steps });
     }
 
-    /// <summary>Small gems become large ones; the largest goes into an open socket, and hammers open others.</summary>
+    /// <summary>Small gems become large ones; the largest go where they help, cut anew if need be, and hammers open other sockets.</summary>
     bool SetGem()
     {
         var gems = Player.Gems.Where(gem => gem.Value > 0).Select(gem => (Row: Tables.GetJewelry(gem.Key)!, Count: gem.Value)).ToList();
@@ -147,15 +162,23 @@ public sealed partial class Steward
             return false;
         if (gems.Find(gem => gem.Row.Level < 8 && gem.Count >= Needed(gem.Row)) is { Count: > 0 } heap)
             return Ask(new CombineGems { Gem = heap.Row.idx, Count = Needed(heap.Row) });
-        var (worn, gem) = (Player.Items.FindAll(item => item.Wearer > 0), gems.MaxBy(gem => gem.Row.Level).Row);
-        if (worn.Find(item => SocketOf(item, 0) > 0) is { } open)
-            return Tables._item.GetJewelGrade(gem.Level)!.InsertCoin <= Spare
-                && Ask(new SetGem { Item = open.Id, Gem = gem.idx, Socket = SocketOf(open, 0) });
-        return Player.FindStack(NormalItem, Hammer) is not null && worn.Find(item => SocketOf(item, -1) > 0) is { } locked
+        var worn = Fighters.SelectMany(hero => Player.Items.FindAll(item => item.Wearer == hero.Id).Select(item => (Item: item, Hero: hero))).ToList();
+        if (worn.Find(piece => SocketOf(piece.Item, 0) > 0) is { Item: { } open, Hero: { } wearer })
+        {
+            var best = gems.OrderByDescending(gem => gem.Row.Level).ThenByDescending(gem => Suits(gem.Row, wearer)).First().Row;
+            var prices = Tables._item.GetJewelGrade(best.Level)!;
+            if (prices.InsertCoin + prices.ChangePriceCoin > Spare)
+                return false;
+            return Suits(best, wearer)
+                ? Ask(new SetGem { Item = open.Id, Gem = best.idx, Socket = SocketOf(open, 0) })
+                : Ask(new CutGems { Gem = best.idx, Other = Tables._item.GetJewelryByLevel(best.Level)!.Find(gem => Suits(Tables.GetJewelry(gem)!, wearer)), Count = 1 });
+        }
+        return Player.FindStack(NormalItem, Hammer) is not null && worn.Find(piece => SocketOf(piece.Item, -1) > 0) is { Item: { } locked }
             && Ask(new OpenSocket { Item = locked.Id, Socket = SocketOf(locked, -1) });
 
         static int Needed(VoGdJewelry gem) => Tables._item.GetJewelGrade(gem.Level + 1)!.NeedCount;
         static int SocketOf(Item item, int state) => Array.IndexOf(item.Sockets, state, 0, Tables._item.GetJewelrySlotCnt(Equipment(item)!.EGradeID)) + 1;
+        static bool Suits(VoGdJewelry gem, Hero hero) => gem.EItemStatTypeID == (int)AttackOf(hero);
     }
 
     /// <summary>Practice changes talents for exploit; only the better ones are kept.</summary>

@@ -93,6 +93,35 @@ public sealed partial class Steward
         return next is not null && Fight(new AttackArmy { Army = next.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
     }
 
+    /// <summary>What the scouts tell of the next army on the road.</summary>
+    public int LookAhead() => Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx)) is { } army
+        ? Server.Fight.Scout(Player.GetArmy(_world, Player.LineUp.Heroes, (_, most) => most), army.idx) : 10;
+
+    /// <summary>Line-ups that somebody tries before he gives up, and how long he needs for them in seconds.</summary>
+    const int Ideas = 20, Thinking = 120;
+
+    /// <summary>Before an army that is too strong, another formation and other places may help; scouts tell.</summary>
+    bool Ponder()
+    {
+        if (!CanMarch || Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx)) is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime("ponder"))
+            return false;
+        var known = Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation));
+        var heroes = Fighters.ToArray();
+        var best = Enumerable.Range(0, Ideas).Select(_ => (Formation: known[_world.Dice.Next(known.Count)], Heroes: heroes.OrderBy(_ => _world.Dice.Next()).ToArray())).MaxBy(idea =>
+        {
+            var places = new double[Server.LineUp.Places];
+            foreach (var (i, hero) in idea.Heroes.Index())
+                places[idea.Formation.OpenSlotIndecies[i] - 1] = hero.Id;
+            var own = Player.GetArmy(_world, places, (hero, _) => hero.Soldiers);
+            own.FormationId = idea.Formation.idx;
+            return Server.Fight.Scout(own, army.idx);
+        });
+        _seconds = Thinking;
+        _tooStrong.Clear();
+        return Ask(new ChooseFormation { Formation = best.Formation.idx, LineUp = Player.LineUp.Id })
+            && Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = [.. best.Heroes.Select(hero => hero.Id)], Places = best.Formation.OpenSlotIndecies[..best.Heroes.Length] });
+    }
+
     /// <summary>Ten fights a day, the prize, and gear for it.</summary>
     bool FightInArena()
     {

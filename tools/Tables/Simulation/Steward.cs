@@ -34,7 +34,7 @@ public sealed partial class Steward : IGame
         [
             (habit.City, Kept([Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace])),
             (habit.Heroes, Kept([Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain])),
-            (habit.War, Kept([Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, FightInColonies, Conquer, Attack])),
+            (habit.War, Kept([Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, Ponder, FightInArena, TryTalents, Raid, FightInColonies, Conquer, Attack])),
             (habit.Trade, Kept([LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare])),
         ];
     }
