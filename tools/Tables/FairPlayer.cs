@@ -6,8 +6,12 @@ public static class FairPlayer
     public const int Formation = 1;
     const int FormationResearchLevels = 5;
 
-    /// <summary>What gems, practice and awakening make of attack: whoever cares for heroes begins with them at about this level.</summary>
-    public static double CareAt(int level) => 1 + 0.016 * Math.Max(level - 14, 0);
+    /// <summary>What gems make of attack, two awakenings of the soldiers whom a hero leads, and practice of the talents: whoever cares for heroes begins with them at about this level.</summary>
+    public static double CareAt(int level) => 1 + 0.016 * Cared(level);
+    public static double AwakenedAt(int level) => 1 + 0.005 * Math.Min(Cared(level), 45);
+    public static int PractisedAt(int level) => (int)(0.8 * Cared(level));
+
+    static int Cared(int level) => Math.Max(level - 14, 0);
 
     /// <summary>Who belongs in front: foot, then horse, craft and shot.</summary>
     static readonly int[] Order = [1, 3, 4, 2];
@@ -54,12 +58,12 @@ public static class FairPlayer
 
     static BattleHeroData Hero(VoGdHero hero, int place, int level)
     {
-        var soldiers = hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + (int)Wares.SoldiersAt(level);
+        var soldiers = (int)(AwakenedAt(level) * (hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)));
         var (attack, defence) = ((int)(CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level))), (int)Wares.DefenceAt(level) + Research.StrengthAt(level));
         return new(hero.idx)
         {
             FormationIndex = place, HeroLevel = level, SoldierTitleID = level, SolderCount = soldiers, MaxSolderCount = soldiers,
-            SumLeaderShip = hero.LeaderShip, SumBrave = hero.Brave, SumIntellect = hero.Intellect,
+            SumLeaderShip = hero.LeaderShip + PractisedAt(level), SumBrave = hero.Brave + PractisedAt(level), SumIntellect = hero.Intellect + PractisedAt(level),
             SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack, SumMagicAttack = hero.MagicAttack + attack,
             SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence, SumMagicDefence = hero.MagicDefence + defence,
         };

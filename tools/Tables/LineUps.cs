@@ -55,7 +55,7 @@ public static class LineUps
         return new()
         {
             idx = id, Name = name, ImageName = $"Unit_{lord?.Soldier ?? region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
-            AddHp = (int)(strength * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
+            AddHp = (int)(strength * FairPlayer.AwakenedAt(level) * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
             AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
             AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),
             ListBattleNPCInfo = [.. Enumerable.Range(0, Places).Select(place => places.Contains(place) ? Unit(shape[place]) : new())],
@@ -67,13 +67,15 @@ public static class LineUps
         VoGdBattleNPCInfo Unit(char troop)
         {
             var soldier = region.Troop(troop, turn);
-            return troop == 'C' && lord != null
+            VoGdBattleNPCInfo unit = troop == 'C' && lord != null
                 ? new() { EHeroID = lord.Hero, ESoldierID = lord.Soldier, ESkillID = lord.Skill, DefaultLeaderShip = lord.Leadership, DefaultBrave = lord.Courage, DefaultIntellect = lord.Wit }
                 : new()
                 {
                     EHeroID = Heroes.Captain(soldier), ESoldierID = soldier, ESkillID = troop == 'C' ? region.skill : 0,
                     DefaultLeaderShip = stats, DefaultBrave = stats, DefaultIntellect = stats,
                 };
+            unit.AddLeaderShip = unit.AddBrave = unit.AddIntellect = FairPlayer.PractisedAt(level);
+            return unit;
         }
     }
 }
