@@ -25,6 +25,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>How large the city is in which the whole game is played; 0 to look at a template.</summary>
     public int Level { get; private init; }
 
+    /// <summary>The day of somebody's month on which the whole game is played; none for a city with more than anybody can spend.</summary>
+    public int Day { get; private init; }
+
     /// <summary>What the template is given beside, as attributes.</summary>
     public string Attributes { get; private init; } = "";
 
@@ -33,7 +36,10 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         var words = new Queue<string>(args);
         if (!words.TryDequeue(out var name) || !words.TryDequeue(out var output))
             return null;
-        var result = new Arguments(name, output == "--window" ? null : output) { Level = name == "--play" && int.TryParse(output, out var level) ? level : 0 };
+        var result = new Arguments(name, output == "--window" ? null : output) 
+        {
+            Level = name == "--play" && int.TryParse(output, out var level) ? level : 0, Day = name == "--play" && output.StartsWith("day") && int.TryParse(output[3..], out var day) ? day : 0,
+        };
         while (result is not null && words.TryDequeue(out var option))
             result = option == "--follow" ? result with { Follows = true } : words.TryDequeue(out var value) ? result.With(option, value) : null;
         return result;
@@ -51,6 +57,8 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
               dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
             Or plays the whole game, in a city of some level, with what it reads line by line, such as "click 800 450" or "shot OUT.png":
               dotnet run --project tools/Shot -- --play 30 [--size 1600x900] [--language ja]
+            or on the morning of some day, as somebody who has played every evening until then:
+              dotnet run --project tools/Shot -- --play day14
             Other options are the template's: --title "Well done" sets its parameter or field Title.
             """);
         return 2;

@@ -5,6 +5,7 @@ using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Kit;
 using Tamberlow.Server;
+using Tamberlow.Simulation;
 
 namespace Tamberlow.Shot;
 
@@ -18,16 +19,21 @@ sealed class Hand
     const int Riches = 1_000_000;
     const double Patience = 0.6, LongestNap = 500;
 
+    /// <summary>What somebody keeps of himself when he goes on with another's month.</summary>
+    static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp"];
+
     readonly TestServer _server = new();
     readonly int _level;
     Headless _game;
 
-    Hand(int level)
+    Hand(int level, int day)
     {
         _level = level;
         _server.InitializeAsync().Wait();
         BareGame.SignUpAsync(_server.Server.Addresses, Player).Result.DisposeAsync().AsTask().Wait();
-        if (!IsNewcomer)
+        if (day > 1)
+            Live(day);
+        else if (!IsNewcomer)
             _server.ChangeAsync(Player, player => Gifts.Hand(_server.Server.World, player, given =>
             {
                 given.Country = 1;
@@ -36,13 +42,30 @@ sealed class Hand
         _game = Enter();
     }
 
+    /// <summary>The days before have gone as they do for somebody who plays every evening.</summary>
+    void Live(int day)
+    {
+        using Simulation.Simulation month = new(Habit.All[1], Neighbours);
+        var evening = month.Play(day - 1).ToList()[^1];
+        Console.WriteLine($"Day {day} dawns: level {evening.Level}, {evening.Cities} cities.");
+        _server.PassAsync(TimeSpan.FromMilliseconds(month.World.Milliseconds - _server.Server.World.Milliseconds)).Wait();
+        _server.ChangeAsync(Player, player => Gifts.Hand(_server.Server.World, player, given =>
+        {
+            foreach (var kept in typeof(Player).GetProperties().Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
+                kept.SetValue(given, kept.GetValue(month.Steward.Player));
+        })).Wait();
+        _server.PassAsync(TimeSpan.FromHours(NightHours)).Wait();
+    }
+
+    const int Neighbours = 16, NightHours = 12;
+
     /// <summary>The smallest city is that of a new player, with nothing but the guide.</summary>
     bool IsNewcomer => _level == 1;
 
     public static void Play(Arguments arguments)
     {
         GameConfig.GetInstance().LType = (int)Content.Languages[arguments.Language];
-        var hand = new Hand(arguments.Level);
+        var hand = new Hand(arguments.Level, arguments.Day);
         while (Console.ReadLine() is { } line)
             try
             {

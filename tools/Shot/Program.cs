@@ -6,7 +6,7 @@ using Tamberlow.Shot;
 // dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
 // dotnet watch --project tools/Shot -- NAME --window [--language ja]
 // dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
-// dotnet run --project tools/Shot -- --play LEVEL
+// dotnet run --project tools/Shot -- --play LEVEL or dayDAY
 if (Arguments.Read(args) is not { } arguments)
     return Arguments.Explain();
 var faults = 0;
@@ -17,7 +17,7 @@ using var screen = VirtualScreen.StartIfNeeded();
 if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
     return 1;
 content.GetAwaiter().GetResult();
-if (arguments.Level > 0)
+if (arguments.Level + arguments.Day > 0)
 {
     Screen.Resize(arguments.Width, arguments.Height);
     Hand.Play(arguments);
