@@ -38,7 +38,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
             return null;
         var result = new Arguments(name, output == "--window" ? null : output) 
         {
-            Level = name == "--play" && int.TryParse(output, out var level) ? level : 0, Day = name == "--play" && output.StartsWith("day") && int.TryParse(output[3..], out var day) ? day : 0,
+            Level = name == "--play" && int.TryParse(output, out var level) ? level : 0, Day = name == "--play" && output is ['d', 'a', 'y', .. var number] && int.TryParse(number, out var day) ? day : 0,
         };
         while (result is not null && words.TryDequeue(out var option))
             result = option == "--follow" ? result with { Follows = true } : words.TryDequeue(out var value) ? result.With(option, value) : null;

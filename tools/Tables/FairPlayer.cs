@@ -8,8 +8,8 @@ public static class FairPlayer
 
     /// <summary>What gems make of attack, two awakenings of the soldiers whom a hero leads, and practice of the talents: whoever cares for heroes begins with them at about this level.</summary>
     public static double CareAt(int level) => 1 + 0.016 * Cared(level);
-    public static double AwakenedAt(int level) => 1 + 0.005 * Math.Min(Cared(level), 45);
-    public static int PractisedAt(int level) => (int)(0.8 * Cared(level));
+    public static double AwakenedAt(int level) => 1 + 0.0075 * Math.Min(Cared(level), 35);
+    public static int PractisedAt(int level) => Math.Min(Cared(level), 60);
 
     static int Cared(int level) => Math.Max(level - 14, 0);
 

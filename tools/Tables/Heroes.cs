@@ -21,6 +21,9 @@ public static class Heroes
     /// <summary>Heroes without a name or face who lead the plain troops of computer armies: one for each kind of soldier.</summary>
     public static int Captain(int soldier) => 800 + soldier;
 
+    /// <summary>How much stronger a hero is after each awakening.</summary>
+    const double Awakening = 0.2;
+
     sealed record Grade(int Soldiers, int SoldiersALevel, int Price, int Weight);
 
     static readonly Grade[] Grades =
@@ -96,7 +99,7 @@ public static class Heroes
     static VoGdHero Hero(HeroPlan plan, int form)
     {
         var grade = Grades[plan.Grade - 1];
-        var growth = 1 + 0.12 * form;
+        var growth = 1 + Awakening * form;
         int Grown(int value) => (int)(value * growth);
         return new()
         {

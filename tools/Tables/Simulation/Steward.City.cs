@@ -43,11 +43,11 @@ public sealed partial class Steward
     {
         if (Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= Player.BuildSlots + Player.Rights.BuildingProgressCount)
             return false;
-        var hall = Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level);
+        var (hall, purse) = (Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level), Player[Coin] - Rations);
         var next = Tables.GetAllBuildings().Where(building => building.ProductLevel <= Player.Level && CanRise((BuildingIdx)building.Idx))
             .OrderBy(building => building.Idx == (int)(Player.MaxCoin < hall ? BuildingIdx.Bank : BuildingIdx.Cityhall) ? -1
                 : building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any() ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
-            .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= Player[Coin]);
+            .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= purse);
         return next is not null && Ask(new RaiseBuilding { Building = next.Idx, Wait = -1 });
     }
 

@@ -44,18 +44,22 @@ public sealed partial class Steward
         return (1 + row.Grade / 20.0) * row.GetMaxSoldiers(hero.Level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack) * hero.GetRank();
     }
 
-    /// <summary>The best of each kind of soldiers go to battle.</summary>
+    /// <summary>The best of each kind of soldiers go to battle, until somebody at home is clearly better than one of them.</summary>
     bool LineUp()
     {
         var best = Player.Heroes.DistinctBy(RowOf).GroupBy(hero => TroopOf(hero).ESoldierTypeID)
             .SelectMany(kind => kind.OrderByDescending(StrengthOf).Select((hero, place) => (hero, place)))
-            .OrderBy(choice => choice.place).ThenByDescending(choice => StrengthOf(choice.hero)).Take(Places).Select(choice => choice.hero);
-        var heroes = FairPlayer.FrontFirst(Tables, best, RowOf).ToArray();
+            .OrderBy(choice => choice.place).ThenByDescending(choice => StrengthOf(choice.hero)).Take(Places).Select(choice => choice.hero).ToList();
+        if (Fighters.Count == best.Count && best.Except(Fighters).All(hero => StrengthOf(hero) < Better * Fighters.Min(StrengthOf)))
+            return false;
         var places = Tables.GetBattleFormationData(Player.LineUp.Formation)!.OpenSlotIndecies;
-        return !heroes.Select(hero => hero.Id).ToHashSet().SetEquals(Player.LineUp.Heroes.Where(id => id > 0))
-            && Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = [.. heroes.Select(hero => hero.Id)], Places = places[..heroes.Length] })
-            && Ask("BFormation.PRESET", new() { { "B1", Player.LineUp.Id } });
+        return March([.. FairPlayer.FrontFirst(Tables, best, RowOf)], places) && Ask("BFormation.PRESET", new() { { "B1", Player.LineUp.Id } });
     }
+
+    const double Better = 1.2;
+
+    bool March(Hero[] heroes, int[] places) =>
+        Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = Array.ConvertAll(heroes, hero => hero.Id), Places = places[..heroes.Length] });
 
     static StatType AttackOf(Hero hero) => TroopOf(hero) switch { { SkillAttack: > 0 } => StatType.SkillAttack, { MagicAttack: > 0 } => StatType.MagicAttack, _ => StatType.NormalAttack };
 

@@ -65,7 +65,7 @@ public sealed partial class Steward
         var price = Market.Visit(_world, Player.City).FoodPrice * (isBlack ? MarketPrices.BlackCost : 1);
         var coin = food < 0 ? Player.MaxCoin - Player[Coin] : isCheap ? Spare : Player[Coin];
         var count = new[] { Math.Abs(food), isBlack ? food : left, (int)(coin / price) - 1, food < 0 ? int.MaxValue : Player.MaxFood - Player[Food] }.Min();
-        if (count < Player.MaxFood / 50)
+        if (count < (food > 0 && !isCheap ? Math.Min(food, Player.MaxFood / 50) : Player.MaxFood / 50))
             return false;
         return isBlack ? Ask("Market.BLACK", new() { { "M1", count }, { "M2", 0 } }) : Ask(food < 0 ? "Market.SELL" : "Market.BUY", new() { { "M1", count } });
     }

@@ -21,6 +21,13 @@ public sealed partial class Steward
 
     double PriceOfASoldier => Tables.GetConsumeFood(Player.LevelOf(BuildingIdx.Barracks)) / 100;
 
+    /// <summary>So many battles are fed before anything is built.</summary>
+    const int Fed = 6;
+
+    /// <summary>Coin for the food of the next battles.</summary>
+    int Rations => Player.LevelOf(BuildingIdx.Market) < 1 ? 0
+        : Math.Max(0, (int)((Math.Min(Player[MilitaryCommand], Fed) * Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) * PriceOfASoldier - Player[Food]) * Market.Visit(_world, Player.City).FoodPrice));
+
     bool Draft() => Missing > 0 && Player.LevelOf(BuildingIdx.Barracks) > 0 && Player.Today.Drafts < Tables.GetWorldConfig().DailyFreeDraftCount
         && Soldiers.SecondsToDraft(_world, Player) == 0 && Ask("Building.FREE");
 
@@ -98,28 +105,58 @@ public sealed partial class Steward
         ? Server.Fight.Scout(Player.GetArmy(_world, Player.LineUp.Heroes, (_, most) => most), army.idx) : 10;
 
     /// <summary>Line-ups that somebody tries before he gives up, and how long he needs for them in seconds.</summary>
-    const int Ideas = 20, Thinking = 120;
+    const int Ideas = 40, Thinking = 180;
 
-    /// <summary>Before an army that is too strong, another formation and other places may help; scouts tell.</summary>
+    /// <summary>Before an army that is too strong, other heroes, another formation and other places may help; scouts tell.</summary>
     bool Ponder()
     {
         if (!CanMarch || Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx)) is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime("ponder"))
             return false;
-        var known = Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation));
-        var heroes = Fighters.ToArray();
-        var best = Enumerable.Range(0, Ideas).Select(_ => (Formation: known[_world.Dice.Next(known.Count)], Heroes: heroes.OrderBy(_ => _world.Dice.Next()).ToArray())).MaxBy(idea =>
-        {
-            var places = new double[Server.LineUp.Places];
-            foreach (var (i, hero) in idea.Heroes.Index())
-                places[idea.Formation.OpenSlotIndecies[i] - 1] = hero.Id;
-            var own = Player.GetArmy(_world, places, (hero, _) => hero.Soldiers);
-            own.FormationId = idea.Formation.idx;
-            return Server.Fight.Scout(own, army.idx);
-        });
         _seconds = Thinking;
+        var fighters = Fighters;
+        var best = Enumerable.Range(0, Ideas).Select(_ => Think(fighters)).MaxBy(idea => Imagine(idea, fighters, army.idx))!;
+        if (Imagine(best, fighters, army.idx) <= LookAhead())
+            return true;
         _tooStrong.Clear();
-        return Ask(new ChooseFormation { Formation = best.Formation.idx, LineUp = Player.LineUp.Id })
-            && Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = [.. best.Heroes.Select(hero => hero.Id)], Places = best.Formation.OpenSlotIndecies[..best.Heroes.Length] });
+        foreach (var (newcomer, leaver) in best.Changes(fighters))
+            Ask(new ExchangeEquipment { Hero = newcomer.Id, Other = leaver.Id });
+        return Ask(new ChooseFormation { Formation = best.Formation.idx, LineUp = Player.LineUp.Id }) && March(best.Heroes, best.Formation.OpenSlotIndecies);
+    }
+
+    /// <summary>Heroes in the order of a formation's places.</summary>
+    sealed record Idea(VoGdBattleFormaion Formation, Hero[] Heroes)
+    {
+        public IEnumerable<(Hero Newcomer, Hero Leaver)> Changes(List<Hero> fighters) => Heroes.Except(fighters).Zip(fighters.Except(Heroes));
+    }
+
+    /// <summary>Some known formation, and up to two others who are about as good.</summary>
+    Idea Think(List<Hero> fighters)
+    {
+        var (dice, weakest) = (_world.Dice, fighters.Min(StrengthOf));
+        var others = Player.Heroes.Except(fighters).Where(hero => StrengthOf(hero) * Better > weakest).OrderBy(_ => dice.Next()).Take(dice.Next(3));
+        return new(dice.Pick(Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation)), _ => 1),
+            [.. others.Concat(fighters.OrderBy(_ => dice.Next())).DistinctBy(RowOf).Take(fighters.Count).OrderBy(_ => dice.Next())]);
+    }
+
+    /// <summary>What scouts would tell, if newcomers wore what those have worn whose places they take.</summary>
+    int Imagine(Idea idea, List<Hero> fighters, int army)
+    {
+        var places = new double[Server.LineUp.Places];
+        foreach (var (i, hero) in idea.Heroes.Index())
+            places[idea.Formation.OpenSlotIndecies[i] - 1] = hero.Id;
+        var changes = idea.Changes(fighters).ToArray();
+        Exchange();
+        var own = Player.GetArmy(_world, places, (_, most) => most);
+        Exchange();
+        own.FormationId = idea.Formation.idx;
+        return Server.Fight.Scout(own, army);
+
+        void Exchange()
+        {
+            foreach (var item in Player.Items)
+                if (Array.Find(changes, change => item.Wearer == change.Newcomer.Id || item.Wearer == change.Leaver.Id) is ({ } newcomer, { } leaver))
+                    item.Wearer = item.Wearer == newcomer.Id ? leaver.Id : newcomer.Id;
+        }
     }
 
     /// <summary>Ten fights a day, the prize, and gear for it.</summary>
