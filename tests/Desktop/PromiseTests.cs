@@ -7,6 +7,9 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 20, Research = 1;
 
+    /// <summary>Works begun earlier today. Each makes the next one a little longer, too little to be seen after one or two.</summary>
+    const int Begun = 20;
+
     /// <summary>Seconds that may go by until a test looks; each work of a day takes longer by more than that.</summary>
     const int Moment = 3;
 
@@ -20,7 +23,7 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.Enter(Prosper);
         foreach (var (begun, building) in new[] { (int)BuildingIdx.Bank, (int)BuildingIdx.Storehouse }.Index())
         {
-            Assert.Equal(begun, User.Building.GetDayBuildingUpgradeCount()); // each takes longer than the one before
+            Assert.Equal(Begun + begun, User.Building.GetDayBuildingUpgradeCount());
             var (coin, price, seconds) = (User.Player.GetCoin(), BuildingWork.Price(building), BuildingWork.Seconds(building));
             Send.RequestBuildingUpgrade(building, -1);
             city.AwaitAllAnswers();
@@ -35,7 +38,7 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.Enter(Prosper);
         for (var (tired, done) = (0, 0); done < 2; done++)
         {
-            Assert.Equal(done, User.Research.GetUpgradeCount());
+            Assert.Equal(Begun + done, User.Research.GetUpgradeCount());
             var level = User.Research.GetResearchLevel(Research);
             var (exploit, price, seconds) = (User.Player.GetExploit(), Tables.GetResearchDevExp(level, Research), Tables.GetResearchSeconds(Research, level, User.Research.GetUpgradeCount()));
             Send.RequestResearchUpgrade(Research);
@@ -87,6 +90,7 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         player.Build(Level - 1);
         player.Raise(BuildingIdx.Cityhall, Level);
         player.Research[Research] = 8;
+        player.Today.Upgrades = player.Today.Researches = Begun;
         foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Exploit, AllResourceType.Point])
             player[kind] = 1_000_000;
     }
