@@ -28,6 +28,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>The day of somebody's month on which the whole game is played; none for a city with more than anybody can spend.</summary>
     public int Day { get; private init; }
 
+    /// <summary>The data folder of the game whose server somebody else plays on too.</summary>
+    public string? Host { get; private init; }
+
     /// <summary>What the template is given beside, as attributes.</summary>
     public string Attributes { get; private init; } = "";
 
@@ -59,6 +62,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
               dotnet run --project tools/Shot -- --play 30 [--size 1600x900] [--language ja]
             or on the morning of some day, as somebody who has played every evening until then:
               dotnet run --project tools/Shot -- --play day14
+            "Livia: click 800 450" is the deed of another player, who comes into the same world when first called.
             Other options are the template's: --title "Well done" sets its parameter or field Title.
             """);
         return 2;
@@ -68,6 +72,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     {
         ("--size", [var width, var height]) when int.TryParse(width, out var w) && int.TryParse(height, out var h) => this with { Width = w, Height = h },
         ("--language", _) when Content.Languages.ContainsKey(value) => this with { Language = value },
+        ("--host", _) => this with { Host = value },
         ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { After = seconds },
         ("--film", _) when int.TryParse(value, out var moments) => this with { Moments = moments },
         ("--every", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { Between = seconds },

@@ -4,93 +4,53 @@ using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Kit;
-using Tamberlow.Server;
-using Tamberlow.Simulation;
 
 namespace Tamberlow.Shot;
 
 /// <summary>
-/// Plays the whole game without a window, with a server of its own. Each line of the standard input is a deed, such as
-/// "click 800 450"; places are pixels of the pictures that it takes. An hour of play passes in a moment.
+/// Somebody who plays the whole game without a window. Each line is a deed, such as "click 800 450"; places are pixels of the
+/// pictures that are taken.
 /// </summary>
-sealed class Hand
+/// <param name="player">the name of somebody who has a city</param>
+/// <param name="hasGuide">the guide shows the way, as on the first evening</param>
+/// <param name="pass">lets so many seconds go by for all but this game, and tells the time</param>
+sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pass) : IDisposable
 {
-    const string Player = "Marcia";
-    const int Riches = 1_000_000;
-    const double Patience = 0.6, LongestNap = 500;
+    const double Patience = 0.6, Moment = 0.1, LongestNap = 500;
 
-    /// <summary>What somebody keeps of himself when he goes on with another's month.</summary>
-    static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp"];
+    Headless _game = Enter(player, hasGuide, pass);
 
-    readonly TestServer _server = new();
-    readonly int _level;
-    Headless _game;
+    public void Dispose() => _game.Dispose();
 
-    Hand(int level, int day)
+    public void Do(string line) => Try(() => Do(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+
+    /// <summary>Somebody else has let time go by.</summary>
+    public void Follow(double seconds) => Try(() => Live(seconds));
+
+    /// <summary>Tells what went wrong, and goes on.</summary>
+    public static void Try(Action deed)
     {
-        _level = level;
-        _server.InitializeAsync().Wait();
-        BareGame.SignUpAsync(_server.Server.Addresses, Player).Result.DisposeAsync().AsTask().Wait();
-        if (day > 1)
-            Live(day);
-        else if (!IsNewcomer)
-            _server.ChangeAsync(Player, player => Gifts.Hand(_server.Server.World, player, given =>
-            {
-                given.Country = 1;
-                given.OpenAllDoors(_server.Server.World, level, Riches);
-            })).Wait();
-        _game = Enter();
-    }
-
-    /// <summary>The days before have gone as they do for somebody who plays every evening.</summary>
-    void Live(int day)
-    {
-        using Simulation.Simulation month = new(Habit.All[1], Neighbours);
-        var evening = month.Play(day - 1).ToList()[^1];
-        Console.WriteLine($"Day {day} dawns: level {evening.Level}, {evening.Cities} cities.");
-        _server.PassAsync(TimeSpan.FromMilliseconds(month.World.Milliseconds - _server.Server.World.Milliseconds)).Wait();
-        _server.ChangeAsync(Player, player => Gifts.Hand(_server.Server.World, player, given =>
+        try
         {
-            foreach (var kept in typeof(Player).GetProperties().Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
-                kept.SetValue(given, kept.GetValue(month.Steward.Player));
-        })).Wait();
-        _server.PassAsync(TimeSpan.FromHours(NightHours)).Wait();
+            deed();
+        }
+        catch (Exception error) when (error is InvalidOperationException or FormatException or ArgumentException or IOException)
+        {
+            Console.WriteLine(error.Message);
+        }
     }
 
-    const int Neighbours = 16, NightHours = 12;
-
-    /// <summary>The smallest city is that of a new player, with nothing but the guide.</summary>
-    bool IsNewcomer => _level == 1;
-
-    public static void Play(Arguments arguments)
-    {
-        GameConfig.GetInstance().LType = (int)Content.Languages[arguments.Language];
-        var hand = new Hand(arguments.Level, arguments.Day);
-        while (Console.ReadLine() is { } line)
-            try
-            {
-                hand.Do(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
-            }
-            catch (Exception error) when (error is InvalidOperationException or FormatException or ArgumentException or IOException)
-            {
-                Console.WriteLine(error.Message);
-            }
-        hand._game.Dispose();
-        hand._server.DisposeAsync().Wait();
-    }
-
-    Headless Enter()
+    static Headless Enter(string player, bool hasGuide, Func<double, DateTimeOffset> pass)
     {
         var (width, height) = (Screen.Width, Screen.Height);
-        _server.Announce();
         UserDataManager.GetInstance().Reset();
-        new FakeSignIn(Player) { LastProvider = "guest" }.Introduce();
-        var game = new Headless("Login", now: _server.Clock.GetUtcNow());
+        new FakeSignIn(player) { LastProvider = "guest" }.Introduce();
+        var game = new Headless("Login", now: pass(0));
         Screen.Resize(width, height);
         game.Await(() => game.IsShown("StartPanel"));
         game.Tap("Start");
         game.Await(() => game.IsShown("VMCity"));
-        if (!IsNewcomer)
+        if (!hasGuide)
             game.DismissTheGuide();
         return game;
     }
@@ -101,9 +61,11 @@ sealed class Hand
         {
             case ["click", var x, var y]:
                 Move(x, y);
-                Input.Press(Input.MousePosition);
-                Pass(0.1);
-                Input.Release(Input.MousePosition);
+                Click();
+                break;
+            case ["press", .. var words]:
+                Move(Find(string.Join(' ', words)));
+                Click();
                 break;
             case ["drag", var x, var y, var toX, var toY]:
                 Move(x, y);
@@ -132,7 +94,7 @@ sealed class Hand
                 break;
             case ["restart"]:
                 _game.Dispose();
-                _game = Enter();
+                _game = Enter(player, hasGuide, pass);
                 break;
             case ["shot", var file]:
                 Shoot(file);
@@ -144,17 +106,26 @@ sealed class Hand
                 Read();
                 break;
             default:
-                Console.WriteLine("click X Y, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, read");
+                Console.WriteLine("click X Y, press WORDS, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, read; for another player, Livia: click X Y");
                 break;
         }
         Pass(Patience);
     }
 
+    void Click()
+    {
+        Input.Press(Input.MousePosition);
+        Pass(0.1);
+        Input.Release(Input.MousePosition);
+    }
+
+    void Move(string x, string y) => Move(new(float.Parse(x, CultureInfo.InvariantCulture), Screen.Height - float.Parse(y, CultureInfo.InvariantCulture)));
+
     /// <summary>The pointer needs a moment for its way, as a hand does.</summary>
-    void Move(string x, string y)
+    void Move(Vector2 to)
     {
         const int Steps = 12;
-        var (from, to) = (Input.MousePosition, new Vector2(float.Parse(x, CultureInfo.InvariantCulture), Screen.Height - float.Parse(y, CultureInfo.InvariantCulture)));
+        var from = Input.MousePosition;
         for (var step = 1; step <= Steps; step++)
         {
             Input.Move(Vector2.Lerp(from, to, step / (float)Steps));
@@ -162,15 +133,12 @@ sealed class Hand
         }
     }
 
-    /// <summary>The server has the same time, and a moment to answer.</summary>
     void Pass(double seconds)
     {
-        const double Part = 0.1;
-        for (var left = seconds; left > 0; left -= Part)
+        for (var left = seconds; left > 0; left -= Moment)
         {
-            _server.Clock.Pass(TimeSpan.FromSeconds(Math.Min(left, Part)));
-            _game.Run(Math.Min(left, Part));
-            Thread.Sleep(4);
+            pass(Math.Min(left, Moment));
+            Live(Math.Min(left, Moment));
         }
     }
 
@@ -178,11 +146,19 @@ sealed class Hand
     {
         for (var left = time.TotalSeconds; left > 0; left -= LongestNap)
         {
-            var nap = Math.Min(left, LongestNap);
-            _server.PassAsync(TimeSpan.FromSeconds(nap)).Wait();
-            _game.Stall(nap);
+            pass(Math.Min(left, LongestNap));
+            Live(Math.Min(left, LongestNap));
             Pass(Patience);
         }
+    }
+
+    /// <summary>The game runs for a moment, and sleeps through what is longer.</summary>
+    void Live(double seconds)
+    {
+        if (seconds > Moment)
+            _game.Stall(seconds);
+        else
+            _game.Run(seconds);
     }
 
     /// <summary>The pictures of earlier places make room only for what is drawn.</summary>
@@ -200,11 +176,22 @@ sealed class Hand
         }
     }
 
-    /// <summary>All words on the screen, with their places.</summary>
     static void Read()
     {
-        foreach (var label in Scene.Roots.SelectMany(root => root.GetAllBelow<Label>()).Where(label => label.Text.Length > 0))
-            if (Camera.Main!.ToScreen(label.Object.WorldPosition) is var at && at.X >= 0 && at.Y >= 0 && at.X < Screen.Width && at.Y < Screen.Height)
-                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{at.X:0} {Screen.Height - at.Y:0}  {label.Text.ReplaceLineEndings(" ")}"));
+        foreach (var (at, words, _) in Words())
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{at.X:0} {Screen.Height - at.Y:0}  {words}"));
     }
+
+    /// <summary>The place of the foremost label that says this, or of one that also says more.</summary>
+    static Vector2 Find(string words) =>
+        Words().Where(label => label.Words.Contains(words, StringComparison.OrdinalIgnoreCase)).OrderBy(label => label.Words.Length).ThenBy(label => label.Depth).Select(label => (Vector2?)label.At).FirstOrDefault()
+        ?? throw new ArgumentException($"Nothing says \"{words}\".");
+
+    /// <summary>All words on the screen, with their places.</summary>
+    static IEnumerable<(Vector2 At, string Words, float Depth)> Words() =>
+        from label in Scene.Roots.SelectMany(root => root.GetAllBelow<Label>())
+        where label.Text.Length > 0
+        let at = Camera.Main!.ToScreen(label.Object.WorldPosition)
+        where at.X >= 0 && at.Y >= 0 && at.X < Screen.Width && at.Y < Screen.Height
+        select (at, label.Text.ReplaceLineEndings(" "), label.Object.WorldPosition.Z);
 }

@@ -17,10 +17,13 @@ using var screen = VirtualScreen.StartIfNeeded();
 if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
     return 1;
 content.GetAwaiter().GetResult();
-if (arguments.Level + arguments.Day > 0)
+if (arguments.Level + arguments.Day > 0 || arguments.Host is not null)
 {
     Screen.Resize(arguments.Width, arguments.Height);
-    Hand.Play(arguments);
+    if (arguments.Host is { } host)
+        Guest.Play(arguments.Output!, host, arguments.Language);
+    else
+        Host.Play(arguments);
     GameWindow.Close();
 }
 else if (Content.Find(arguments.Name, arguments.Attributes) is not { Length: > 0 } names)
