@@ -53,7 +53,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Open("UI_GENERAL_TEXT_EQIUPMENT");
         Tap("Stage/Place0");
         Choose(Fine);
-        Assert.Equal(["0", "0 %", "0 %"], _game.Find("Piece").GetAllBelow<GearChange>().Select(change => change._then.Text).Where(text => text[0] == '0').Order());
+        Assert.Equal(["0", "0%", "0%"], _game.Find("Piece").GetAllBelow<GearChange>().Select(change => change._then.Text).Where(text => text[0] == '0').Order());
     }
 
     [Theory]
@@ -199,7 +199,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Open("UI_GENERAL_ENHANCE");
         Choose(Finest);
         var (sword, rate) = (User.Item.GetPartsItem().Single(), User.Item.GetCurrentReinforcementRate());
-        Assert.Contains($"{rate} %", _game.TextOf("Chance"));
+        Assert.Contains($"{rate}%", _game.TextOf("Chance"));
         var (coin, gold, price) = (User.Player.GetCoin(), User.Player.GetPoint(), SmithPrices.GetSteps(sword, 2));
         _game.Await(() => User.Player.GetEVIPID() > 0);
         Tap("SureHand");

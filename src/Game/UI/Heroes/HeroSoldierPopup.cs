@@ -137,5 +137,5 @@ public sealed class HeroSoldierPopup : BasePopup
         targetRadiusLayout.Select((skill.EnemyTargetID, skill.ArmyTargetID) switch { (not 0, 0) => 1, (0, not 0) => 2, _ => 0 });
     }
 
-    static string Percent(float share) => string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(share * 100, 1)} %");
+    static string Percent(float share) => string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(share * 100, 1)}%");
 }

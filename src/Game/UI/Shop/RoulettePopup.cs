@@ -95,7 +95,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         foreach (var (i, prize) in prizes.Take(rewards.Length).Index())
         {
             rewards[i].SetContentsOnly(prize.RewardType, CommonUtil.ConvNumToStr(prize.RewardNum), prize.RewardID);
-            _chances[i].Text = string.Create(CultureInfo.InvariantCulture, $"{100f * prize.Weight / weights:0.#} %");
+            _chances[i].Text = string.Create(CultureInfo.InvariantCulture, $"{100f * prize.Weight / weights:0.#}%");
         }
     }
 

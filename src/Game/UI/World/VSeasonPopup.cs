@@ -77,7 +77,7 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         if (tables.GetSessionData(_sId) is { } season)
         {
             _lbTaxes.Text = CommonUtil.ConvNumToStr(tables.GetTaxesADay(_sId, tables.GetVIPByLevel()));
-            _lbHarvest.Text = $"{season.FoodProductRate * 100:F0} %";
+            _lbHarvest.Text = $"{season.FoodProductRate * 100:F0}%";
             _lbFreeBattles.Text = CommonUtil.ConvNumToStr(season.FreeBattles);
         }
         ShowTime();

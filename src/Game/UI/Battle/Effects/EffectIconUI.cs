@@ -14,7 +14,7 @@ public sealed class EffectIconUI : EffectIcon
         Show("icon_Combat_Heal", share > 0);
     }
 
-    public void SetEffectRate(float rate) => SetRateText(string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(rate * 100, 1)} %"));
+    public void SetEffectRate(float rate) => SetRateText(string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(rate * 100, 1)}%"));
     public void SetEffectValue(int rate) => SetRateText(rate < 1 ? $"{rate}" : $"+{rate}");
 
     public void SetEffectName(string effectname)

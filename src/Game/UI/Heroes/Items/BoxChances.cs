@@ -13,7 +13,7 @@ public static class BoxChances
         var parts = box.GroupId.Zip(box.GroupRate, (id, rate) => (Things: Tables._item.GetItemGroupByIndex(id), Rate: rate)).Where(part => part.Things is { Count: > 0 }).ToList();
         return parts.TrueForAll(part => part is { Rate: >= 1, Things.Count: 1 } && part.Things[0].MinCount == part.Things[0].MaxCount)
             ? ""
-            : string.Join('\n', parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"{part.Rate * 100:0.#} %  {NameOf(part.Things!)}")));
+            : string.Join('\n', parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"{part.Rate * 100:0.#}%  {NameOf(part.Things!)}")));
     }
 
     static string NameOf(List<VoGdTreasureBoxItemGroup> things) => (AllResourceType)things[0].RewardType switch

@@ -131,7 +131,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         _spItemBackground.SpriteName = row.GetItemRarityFrameBackgroundName();
         (_lbItemName.Text, _lbItemLevel.Text) = (L10N.GetLang(row.Name), $"+{_item!.Level}");
         _lbMost.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_FORGE_MOST"), User.Building.GetRefineryBuildingLevel());
-        lbEnhanceProbability.Text = $"{(_isSure ? 100 : rate)} %";
+        lbEnhanceProbability.Text = $"{(_isSure ? 100 : rate)}%";
         (btnPrevItem.Selected, btnNextItem.Selected) = (Neighbour(-1) is not null, Neighbour(1) is not null);
         OnTimer();
         UpdateEnhanceLimit();

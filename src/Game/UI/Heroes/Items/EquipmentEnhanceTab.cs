@@ -154,7 +154,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         var (before, now) = (User.Item.GetBeforeReinforcementRate(), User.Item.GetCurrentReinforcementRate());
         checkGuaranteedEnhance.Enabled = User.Player.GetEVIPID() > 0;
         var isSure = checkGuaranteedEnhance.IsChecked;
-        lbEnhanceProbability.Text = $"{(isSure ? 100 : now)} %";
+        lbEnhanceProbability.Text = $"{(isSure ? 100 : now)}%";
         toggleArrowUpDown.SpriteName = isSure || before < now ? "icon_Arrow_Up" : "icon_Arrow_Down";
         btnEnchance.Text = L10N.GetLang(cooltimeWidget.bOverheated ? "UI_GENERAL_RESET" : "UI_GENERAL_ENHANCE");
         btnEnchance.SetBg(isSure || cooltimeWidget.bOverheated ? "Button_general_yellow" : "Button_general_blue");

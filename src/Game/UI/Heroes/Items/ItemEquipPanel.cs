@@ -189,7 +189,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 /// <summary>One of the values that a hero's equipment adds, with its gems, other strengths and sets.</summary>
 public readonly record struct GearValue(StatTemplate Template, double Amount)
 {
-    public string Text => Template.usePercentage ? $"{CommonUtil.ConvNumToStrAutoDecimal((float)(Amount * 100), 1)} %" : CommonUtil.ConvNumToStr((int)Amount);
+    public string Text => Template.usePercentage ? $"{CommonUtil.ConvNumToStrAutoDecimal((float)(Amount * 100), 1)}%" : CommonUtil.ConvNumToStr((int)Amount);
 
     /// <summary>All of them, always in the same order.</summary>
     public static List<GearValue> Of(VoUdHero hero)

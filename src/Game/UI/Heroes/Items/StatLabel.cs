@@ -31,7 +31,7 @@ public sealed class StatLabel
         var template = StatTemplateConfig.Instance.GetAddedAbility(ability);
         var isShare = template is { usePercentage: true };
         SetStat(template, (float)(isShare ? value * 100 : value), template?.decimalVisibility ?? 0);
-        statValue.Text = $"+{statValue.Text}{(isShare ? " %" : "")}";
+        statValue.Text = $"+{statValue.Text}{(isShare ? "%" : "")}";
     }
 
     /// <summary>What a set gives; dimmed until enough of its pieces are worn.</summary>

@@ -126,7 +126,7 @@ public sealed class VPartyInfoTab : Component
     static void ShowChest(DragItemButton box, Label chance, VoGdBattleBoss boss, int place, int percent)
     {
         box.Object.Parent!.SetActive(percent > 0);
-        chance.Text = $"{percent} %";
+        chance.Text = $"{percent}%";
         if (percent > 0 && Tables.GetItemData(boss.EItemType[place], boss.EItemID[place]) is { } item)
             box.UpdateInfo(item, 0);
     }

@@ -44,7 +44,7 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
                 Add($"{start.MilitaryCommand + free.MaxBuyMilitaryCommand}", pass => pass.MaxBuyMilitaryCommand, AllResourceType.MilitaryCommand);
                 break;
             case 8:
-                Add(None, pass => (int)Math.Round(pass.PvpRaidCoinBonus * 100) - 100, AllResourceType.Coin, " %");
+                Add(None, pass => (int)Math.Round(pass.PvpRaidCoinBonus * 100) - 100, AllResourceType.Coin, "%");
                 break;
             case 9:
                 Add($"{free.PveBattleSkipNormal} {L10N.GetLang("UI_GENERAL_TURN")}", pass => pass.PveBattleSkipNormal, unit: $" {L10N.GetLang("UI_GENERAL_TURN")}");
@@ -53,7 +53,7 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
                 Show([None, Yes, Yes, Yes]);
                 break;
             case 11:
-                Laurels(pass => $"{pass.LootingP2EPointRate * 100:0.#} %");
+                Laurels(pass => $"{pass.LootingP2EPointRate * 100:0.#}%");
                 break;
             case 12:
                 Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxLootingP2EPoint));
