@@ -46,11 +46,14 @@ public sealed class BuildingWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(99, true)]
-    [InlineData(100, false)]
-    public void Nothing_is_asked_for_a_level_that_does_not_exist(int level, bool hasPrice)
+    [InlineData(99, 0, true)]
+    [InlineData(99, 60, false)]
+    [InlineData(100, 0, false)]
+    public void Nothing_is_asked_for_a_level_that_is_paid_already_or_does_not_exist(int level, int secondsLeft, bool hasPrice)
     {
         UserDataManager.GetInstance().Building.SetBuildingLevel((int)BuildingIdx.House1, level);
+        if (secondsLeft > 0)
+            UserDataManager.GetInstance().WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.House1, 1, secondsLeft));
         Open(BuildingIdx.House1);
         _game.Run(0.1);
         var (window, house) = (Scene.Get<BuildingWindow>()!, Scene.Get<VBtnHouseTab>()!);

@@ -33,12 +33,17 @@ public sealed class BuildingWindow : Component
         _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx)), PictureSize);
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
-        var hasNext = !BuildingWork.IsHighest(User.Building.GetBuildingLevel(row.idx));
-        _lbBuildingUpgradeCost.Object.SetActive(hasNext);
-        _lbBuildingUpgradeTime.Object.SetActive(hasNext);
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true);
         _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
-        BuildingWork.ShowOn(_btnUpgrade, row.idx);
+        ShowWork(row.idx);
+    }
+
+    public void ShowWork(int building)
+    {
+        var hasPrice = BuildingWork.HasPrice(building);
+        _lbBuildingUpgradeCost.Object.SetActive(hasPrice);
+        _lbBuildingUpgradeTime.Object.SetActive(hasPrice);
+        BuildingWork.ShowOn(_btnUpgrade, building);
     }
 
     /// <summary>The building has risen before the player's eyes.</summary>

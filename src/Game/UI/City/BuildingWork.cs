@@ -26,6 +26,9 @@ public static class BuildingWork
 
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 
+    /// <summary>Whether a next level could be paid for: not at the top, nor while it is built, when it is paid already.</summary>
+    public static bool HasPrice(int building) => !IsHighest(User.Building.GetBuildingLevel(building)) && Running(building) is not { RemainTime: > 0 };
+
     /// <summary>Shows on an upgrade button what a click would do: begin, end the work that runs, or lead to the city hall, which must grow first.</summary>
     public static void ShowOn(WorkButton button, int building)
     {

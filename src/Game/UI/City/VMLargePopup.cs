@@ -152,7 +152,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
     void OnUpdateWaiting()
     {
         if (_curBuildingIndex >= 0)
-            BuildingWork.ShowOn(_window._btnUpgrade, _curBuildingIndex);
+            _window.ShowWork(_curBuildingIndex);
     }
 
     void OnBuildingLevelUp(int idx)

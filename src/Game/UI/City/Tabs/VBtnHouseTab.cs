@@ -26,9 +26,9 @@ public sealed class VBtnHouseTab : ListButton<int>
         _buildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, UserDataManager.GetInstance().Building.GetBuildingLevel(House)), PictureSize);
         _buildingName.Text = L10N.GetLang(row.Name, true);
         _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
-        var hasNext = !BuildingWork.IsHighest(UserDataManager.GetInstance().Building.GetBuildingLevel(House));
-        _buildingCost.Object.SetActive(hasNext);
-        _buildingTime.Object.Parent!.SetActive(hasNext);
+        var hasPrice = BuildingWork.HasPrice(House);
+        _buildingCost.Object.SetActive(hasPrice);
+        _buildingTime.Object.Parent!.SetActive(hasPrice);
         _buildingCost.Set((int)AllResourceType.Coin, BuildingWork.Price(House), checkSufficient: true);
         _buildingTime.Text = CommonUtil.WorkTime(BuildingWork.Seconds(House));
         BuildingWork.ShowOn(_buildButton, House);
