@@ -49,6 +49,22 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_may_hunt_nothing_yet_learns_what_opens_the_first_lair()
+    {
+        var game = city.Enter(player =>
+        {
+            Equip(player);
+            player.Beaten.Clear();
+        });
+        OpenParties(game);
+        game.Tap("btnCreate");
+        city.AwaitAnswers();
+        Assert.Equal("3/3", game.TextOf("Raids/Value"));
+        Assert.True(game.IsShown("WhyNot"));
+        Assert.False(game.Find<UILabelButton>("btnCreateConfirm").Selected);
+    }
+
+    [Fact]
     [Trait("Category", "Journey")]
     public async Task A_beast_is_chosen_comrades_come_and_the_party_brings_home_its_spoils()
     {

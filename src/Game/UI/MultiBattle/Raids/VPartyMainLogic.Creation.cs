@@ -21,7 +21,9 @@ public sealed partial class VPartyMainLogic
 
     void ShowCreation()
     {
-        var chosen = User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID()) ?? Tables.GetBattleBosses().FindLast(IsOpen);
+        var beasts = Tables.GetBattleBosses();
+        var chosen = User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
+            ?? beasts.FindLast(IsOpen) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
         _infoTab.Initialize(null);
         btnCreatePartyConfirm.Selected = false;
         _stageSelectPopup.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(chosen?.EBattleCityID ?? 0, getDefault: true)!);
