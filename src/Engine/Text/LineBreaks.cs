@@ -38,6 +38,9 @@ public static unsafe class LineBreaks
         }
     }
 
+    /// <summary>Names and other words that no dictionary knows, the longest first. A line never ends within one.</summary>
+    public static string[] Words { get; set; } = [];
+
     static ReadOnlySpan<byte> Locale => Phrases switch
     {
         Phrases.Japanese => "ja@lw=phrase\0"u8,
@@ -51,11 +54,32 @@ public static unsafe class LineBreaks
     internal static void Find(ReadOnlySpan<char> text, Span<bool> breaks)
     {
         breaks[..text.Length].Clear();
-        if (Library is null || !FindInLibrary(Library, text, breaks))
+        if (Library is null || !FindInLibrary(Library, Veil(text), breaks))
             FindByPlainRules(text, breaks);
         for (var i = 0; i < text.Length; i++)
             breaks[i] &= text[i] != ThaiRepetition;
     }
+
+    /// <summary>Each of the <see cref="Words"/> becomes a single picture with marks: so its neighbours are read right, too.</summary>
+    static ReadOnlySpan<char> Veil(ReadOnlySpan<char> text)
+    {
+        const char Picture = '\uFFFC', Mark = '\u0301';
+        char[]? veiled = null;
+        foreach (var word in Words)
+            for (var at = 0; (veiled ?? text)[at..].IndexOf(word) is var found and >= 0; at += found + word.Length)
+            {
+                var (start, end) = (at + found, at + found + word.Length);
+                if (end < text.Length && IsThaiMark(text[end]))
+                    continue;
+                veiled ??= text.ToArray();
+                veiled.AsSpan(start..end).Fill(Mark);
+                veiled[start] = Picture;
+            }
+        return veiled ?? text;
+    }
+
+    /// <summary>Vowels and tones that belong to the letter before them.</summary>
+    static bool IsThaiMark(char letter) => letter is >= '\u0E30' and <= '\u0E3A' or >= '\u0E47' and <= '\u0E4E';
 
     static bool FindInLibrary(Unicode library, ReadOnlySpan<char> text, Span<bool> breaks)
     {

@@ -18,6 +18,7 @@ public sealed class TextTests : IDisposable
     public void Dispose()
     {
         LineBreaks.Phrases = Phrases.Off;
+        LineBreaks.Words = [];
         Assets.CloseAll();
         _game.Dispose();
     }
@@ -82,10 +83,12 @@ public sealed class TextTests : IDisposable
     [InlineData("会议", "，等级", Phrases.SimplifiedChinese)]
     [InlineData("ประชุ", "มกัน", Phrases.Thai)]
     [InlineData("นาน", " ๆ มา", Phrases.Thai)]
+    [InlineData("ของกิ", "ลด์", Phrases.Thai)]
     [InlineData("sen", "ate", Phrases.Off)]
     public void Signs_and_words_stay_together(string first, string rest, Phrases phrases)
     {
         LineBreaks.Phrases = phrases;
+        LineBreaks.Words = ["กิลด์"];
         var before = "ok ";
         _label.Wrap = (WidthOf(before + first) + 0.05f) * 40;
         _label.Text = before + first + rest;

@@ -3,6 +3,13 @@ namespace Tamberlow.Core;
 /// <summary>The texts of the player's language, with the English ones behind them.</summary>
 public static class L10N
 {
+    /// <summary>Thai sets no space between words: these would else be parted, alone or beside some others.</summary>
+    const string ThaiWords =
+        "กิลด์ เสียหาย กองทัพ กระเป๋า สมาชิก สถานี ครั้ง พลัง รหัส ตลอด จำนวน กลับ กลางคืน กรุ๊งกริ๊ง รีสตาร์ต เอสทริด อาริสตัน ควินทัล โรวัน เฟอร์โร วาร์โรว์ เธสเซล ออเรน";
+
+    /// <summary>Shorter ones are parts of other words.</summary>
+    const int ShortestName = 5;
+
     static Dictionary<string, string>? _lang, _defaultLang;
 
     /// <summary>Reads the texts of the language in the settings. The English ones stay unless <paramref name="reloadDefault"/> is set.</summary>
@@ -23,7 +30,12 @@ public static class L10N
         _lang = CommonUtil.getLangTxt((int)language);
         if (_defaultLang is null || reloadDefault)
             _defaultLang = CommonUtil.getDefaultLangTxt();
+        LineBreaks.Words = language == LanguageType.Thai ? [.. FindThaiWords(_lang).Distinct().OrderByDescending(word => word.Length)] : [];
     }
+
+    static IEnumerable<string> FindThaiWords(Dictionary<string, string>? texts) =>
+        (texts ?? []).Where(text => text.Key.EndsWith("_NAME", StringComparison.Ordinal) && (text.Key.StartsWith("HERO_", StringComparison.Ordinal) || text.Key.StartsWith("CITY_", StringComparison.Ordinal)))
+            .SelectMany(text => text.Value.Split(' ')).Where(word => word.Length >= ShortestName).Concat(ThaiWords.Split(' '));
 
     /// <summary>The text of a key, else nothing or, when asked for, the key itself.</summary>
     public static string GetLang(string? key, bool getKeyIfEmpty = false)
