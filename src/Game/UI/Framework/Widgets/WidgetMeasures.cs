@@ -8,7 +8,7 @@ static class WidgetMeasures
     public static float Width(this Widget widget) => widget.RelativeSize.X * widget.Object.Scale.X;
 
     /// <summary>The width of a text as if it did not wrap.</summary>
-    public static float TextWidth(this Label label) => label.UnwrappedSize.X * label.Object.Scale.X;
+    public static float TextWidth(this Label label) => Math.Min(label.UnwrappedSize.X * label.Object.Scale.X, label.Fit > 0 ? label.Fit : float.MaxValue);
 
     public static float Height(this Widget widget) => WidgetArea.Of(widget).Height * widget.Object.Scale.Y;
 
