@@ -57,8 +57,14 @@ public static unsafe class LineBreaks
         if (Library is null || !FindInLibrary(Library, Veil(text), breaks))
             FindByPlainRules(text, breaks);
         for (var i = 0; i < text.Length; i++)
-            breaks[i] &= text[i] != ThaiRepetition;
+            breaks[i] &= text[i] != ThaiRepetition && !IsEnding(text, i);
     }
+
+    /// <summary>Japanese writes a verb's root as one Chinese letter and its end in others; the library's phrases part some.</summary>
+    static bool IsEnding(ReadOnlySpan<char> text, int at) => Phrases == Phrases.Japanese && at > 0 && text[at] is >= '\u3041' and <= '\u309F'
+        && IsChinese(text[at - 1]) && (at == 1 || !IsChinese(text[at - 2]));
+
+    static bool IsChinese(char letter) => letter is >= '\u4E00' and <= '\u9FFF';
 
     /// <summary>Each of the <see cref="Words"/> becomes a single picture with marks: so its neighbours are read right, too.</summary>
     static ReadOnlySpan<char> Veil(ReadOnlySpan<char> text)

@@ -80,6 +80,7 @@ public sealed class TextTests : IDisposable
     /// <summary>The wrap width lies just behind a text's first part: whatever may not part from it goes to the next line with it.</summary>
     [Theory]
     [InlineData("集まります", "。都市", Phrases.Japanese)]
+    [InlineData("持ち物から開", "けられます", Phrases.Japanese)]
     [InlineData("会议", "，等级", Phrases.SimplifiedChinese)]
     [InlineData("ประชุ", "มกัน", Phrases.Thai)]
     [InlineData("นาน", " ๆ มา", Phrases.Thai)]
