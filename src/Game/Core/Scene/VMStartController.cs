@@ -104,7 +104,11 @@ public sealed class VMStartController : VMControllerBase
         });
     }
 
-    protected override void OnFirstFrame() => StartTask(OffIntro());
+    protected override void OnFirstFrame()
+    {
+        Scene.WhenShown(() => Assets.Prepare("atlas/UI/Atlas_Merged")); // after the title's picture, and before the first plate needs its frame
+        StartTask(OffIntro());
+    }
 
     IEnumerator<IWait?> OffIntro()
     {

@@ -13,6 +13,9 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
     /// <summary>The row of the channel is there only where another one could be chosen. Without it the rest fills the plate.</summary>
     public SceneObject Names = null!, Servers = null!;
 
+    /// <summary>The paths of the pictures among which a newcomer chooses next.</summary>
+    public string[] FirstHeroes = [];
+
     const float ButtonAlone = 56, NamesAlone = -84;
 
     int sentChidx;
@@ -61,6 +64,9 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
             Names.MoveTo(0, NamesAlone);
         }
         Localize();
+        if (Newcomer.Object.ActiveSelf)
+            foreach (var picture in FirstHeroes)
+                Assets.Prepare(picture);
         this.Hear(NetworkEventDispatcher.GetInstance().ScLanguageChangeEvent, Localize);
         StartBtn.Object.OnClick(_ => Start(Channel));
         ChangeServerBtn.Object.OnClick(_ => ChangeServer());

@@ -22,7 +22,7 @@ public sealed partial class TutorialPopup
     IEnumerator<IWait?> Run(VoGdTutorial.InfoNode action) => action.id switch
     {
         0 => ShowMessage(action.target, action.additionalInfo),
-        1 => Do(() => SetSpeaker(action.target, action.additionalInfo)),
+        SpeakerAction => Do(() => SetSpeaker(action.target, action.additionalInfo)),
         2 => Highlight(action.target, action.additionalInfo),
         3 => Do(() => PopupEventDispatcher.GetInstance().OpenHelpPopClickAction(action.target, action.additionalInfo)),
         4 => Do(() => ZoomMap(action.target.Split(','), Number(action.additionalInfo))),

@@ -6,6 +6,9 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed partial class TutorialPopup : BasePopup
 {
+    const int SpeakerAction = 1;
+    const string Portraits = "atlas/UI/Atlas_HeroPortrait/";
+
     /// <summary>The tutorial that was closed last, and whether the running one has no action left.</summary>
     public static int _lastTutorialID = -1;
     public static bool _ended;
@@ -54,6 +57,9 @@ public sealed partial class TutorialPopup : BasePopup
     void Begin(VoGdTutorial tutorial)
     {
         (_currentTutorial, _ended, _target, _way) = (tutorial, false, null, null);
+        foreach (var action in tutorial.actions ?? [])
+            if (action is { id: SpeakerAction, target.Length: > 0 })
+                Assets.Prepare(Portraits + action.target); // or he would begin to speak without a face
         OpenPopup();
         Chat?.MakeRoom(forGuide: true);
         _skip.SetActive(false);
