@@ -221,7 +221,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         for (var i = 0; i < Draws; i++)
             foreach (var gift in Boxes.Draw(dice, box))
                 found[groups.FindIndex(group => group.Exists(thing => thing.RewardType == (int)gift.Kind && thing.RewardID == gift.Id))]++;
-        var shown = BoxChances.Tell(box).Split('\n').Select(line => double.Parse(line.Split(' ')[0], CultureInfo.InvariantCulture) / 100);
+        var shown = BoxChances.Tell(box).Split('\n').Select(line => double.Parse(line.Split('%')[0], CultureInfo.InvariantCulture) / 100);
         Assert.All(found.Zip(shown, (count, rate) => (count, rate)), place => Assert.Equal(place.rate, place.count / (double)Draws, 0.006));
 
         var rate = SmithPrices.GetRate(1_000_000);

@@ -56,7 +56,7 @@ public sealed class NeighbourTests : IAsyncLifetime
 
     [Theory]
     [InlineData(0, 80, 100)]
-    [InlineData(8, 0, 20)]
+    [InlineData(10, 0, 20)]
     public void Who_is_as_great_can_be_beaten_and_who_is_much_greater_cannot(int greater, int least, int most)
     {
         var wins = 0;

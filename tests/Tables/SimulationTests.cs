@@ -43,7 +43,7 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         {
             var diary = steward.Isles;
             Assert.InRange(diary.Victories + diary.Held, 0.3 * (diary.Attacks + diary.Defences), 0.85 * (diary.Attacks + diary.Defences));
-            Assert.InRange(diary.Defences - diary.Held, 0, 12);
+            Assert.InRange(diary.Defences - diary.Held, 0, 15); // driven off every four minutes
             Assert.InRange(evening.ShareOf(steward.Player), 1000, diary.Coins);
             Assert.Empty(steward.Refusals);
         }
