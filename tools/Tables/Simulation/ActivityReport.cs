@@ -5,9 +5,7 @@ namespace Tamberlow.Simulation;
 /// <summary>What it costs to leave an activity alone: the same player in the same worlds, with everything and without one thing after another.</summary>
 public static class ActivityReport
 {
-    const int Neighbours = 16, Threads = 4;
-
-    static readonly int[] Worlds = [7, 8];
+    const int Neighbours = 16, Threads = 4, FirstWorld = 7, Week = 7;
 
     /// <summary>By the names of the steward's methods.</summary>
     static readonly (string Name, string[] Acts)[] Activities =
@@ -17,17 +15,21 @@ public static class ActivityReport
         ("trade", ["LetIn", "SendCaravan", "SendMerchant", "Bargain"]), ("gold", ["Gold"]),
     ];
 
-    public static void Write(TextWriter writer, Habit habit, int days)
+    /// <param name="names">only these, beside what everything together brings; all if there are none</param>
+    /// <param name="worlds">so many months of each, for chance makes some cities of difference in one</param>
+    public static void Write(TextWriter writer, Habit habit, int days, string[] names, int worlds)
     {
-        writer.WriteLine($"{habit.Name}, {days} days\nwithout      cities  level");
-        var plays = Activities.SelectMany(activity => Worlds.Select(seed => (activity, seed))).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered)
+        writer.WriteLine($"{habit.Name}, {days} days\nwithout      cities  level  after a week");
+        var chosen = Activities.Where(activity => names.Length == 0 || activity.Acts.Length == 0 || names.Contains(activity.Name));
+        var plays = chosen.SelectMany(activity => Enumerable.Range(FirstWorld, worlds).Select(seed => (activity, seed))).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(play =>
             {
                 using Simulation simulation = new(habit with { Shuns = play.activity.Acts }, Neighbours, seed: play.seed);
-                return (play.activity.Name, Evening: simulation.Play(days).ToList()[^1]);
+                var evenings = simulation.Play(days).ToList();
+                return (play.activity.Name, Early: evenings[Math.Min(Week, days) - 1].Cities, Evening: evenings[^1]);
             });
-        foreach (var worlds in plays.AsSequential().Chunk(Worlds.Length))
+        foreach (var months in plays.AsSequential().Chunk(worlds))
             writer.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{worlds[0].Name,-12} {worlds.Average(play => play.Evening.Cities),6:0.0} {worlds.Average(play => play.Evening.Level),6:0.0}  {string.Join(' ', worlds.Select(play => play.Evening.Cities))}"));
+                $"{months[0].Name,-12} {months.Average(play => play.Evening.Cities),6:0.0} {months.Average(play => play.Evening.Level),6:0.0} {months.Average(play => play.Early),13:0.0}  {string.Join(' ', months.Select(play => play.Evening.Cities))}"));
     }
 }

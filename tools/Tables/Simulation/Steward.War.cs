@@ -88,17 +88,16 @@ public sealed partial class Steward
         return false;
     }
 
-    /// <summary>The next army in the way that can be beaten, or else the best of those that were.</summary>
-    bool FightStage()
-    {
-        if (!CanMarch)
-            return false;
-        var armies = Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(Player, army)).ToList();
-        var next = armies.Find(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx))
-            ?? armies.Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
-                .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx));
-        return next is not null && Fight(new AttackArmy { Army = next.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
-    }
+    static IEnumerable<VoGdBattleArmy> ArmiesFor(Player player) => Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(player, army));
+
+    /// <summary>The next army in the way that can be beaten.</summary>
+    bool Advance() => CanMarch && Fight(ArmiesFor(Player).FirstOrDefault(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx)));
+
+    /// <summary>Or else the best of those that were, for exploit.</summary>
+    bool FightStage() => CanMarch && (Advance() || Fight(ArmiesFor(Player).Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
+        .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx))));
+
+    bool Fight(VoGdBattleArmy? army) => army is not null && Fight(new AttackArmy { Army = army.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
 
     /// <summary>What the scouts tell of the next army on the road.</summary>
     public int LookAhead() => Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx)) is { } army

@@ -92,14 +92,15 @@ public sealed partial class Steward : IGame
 
     /// <summary>
     /// What the player likes comes first more often, and of that whatever comes to mind. Whose bank is full looks for something to
-    /// buy first, whoever has much exploit thinks of the scholars, and who has many marching orders fights more.
+    /// buy first, whoever has much exploit thinks of the scholars, and who has many marching orders fights more. Where the road is
+    /// open, everybody goes on: the rest of the evening is for what opens it.
     /// </summary>
     IEnumerable<Func<bool>> Order()
     {
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : []];
+        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. Kept([Advance])];
         return pressing.Concat(liked);
     }
 
