@@ -24,6 +24,9 @@ public static class Heroes
     /// <summary>How much stronger a hero is after each awakening.</summary>
     const double Awakening = 0.2;
 
+    /// <summary>What a first and a second awakening ask for, as a multiple of ten insignia for each grade. The first comes within days; the second is for weeks of raids.</summary>
+    static readonly int[] Gifts = [1, 5, 0];
+
     sealed record Grade(int Soldiers, int SoldiersALevel, int Price, int Weight);
 
     static readonly Grade[] Grades =
@@ -111,9 +114,9 @@ public static class Heroes
             NormalDefence = Grown(Defence), SkillDefence = Grown(Defence), MagicDefence = Grown(Defence),
             RecruitItemType = 5, RecruitItemCount = grade.Price, Weight = form == 0 ? grade.Weight : 0,
             AwakeningLevel = form, AwakeningEHeroID = form < Forms ? plan.idx + Form * (form + 1) : 0,
-            AAwakeningItem = form < Forms ? 10 * plan.Grade * (form + 1) : 0,
-            BAwakeningItem = form < Forms ? 20 * plan.Grade * (form + 1) : 0,
-            CAwakeningItem = form < Forms ? 40 * plan.Grade * (form + 1) : 0,
+            AAwakeningItem = 10 * plan.Grade * Gifts[form],
+            BAwakeningItem = 20 * plan.Grade * Gifts[form],
+            CAwakeningItem = 40 * plan.Grade * Gifts[form],
         };
     }
 

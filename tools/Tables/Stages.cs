@@ -172,17 +172,20 @@ public static class Stages
             isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
     }
 
+    /// <summary>A raid brings the exploit of so many victories, and the purse of a steward who came too near.</summary>
+    const int BeastExploit = 16, Hammer = 1013, Purse = 3003;
+
     /// <summary>The terror of a region, for several players together; it stands behind the region's last city.</summary>
     static VoGdBattleBoss Boss(RegionPlan region, int city) => new()
     {
         idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
-        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * 8), NPCArmyCount = LineUps.RaidArmies, MaxVictoryCount = 3,
-        DropItemRate = 1, EItemType = [3, 3, 1, 1], EItemID = [Boxes.Region(region.idx), Finer(region), 1013, 1006],
-        ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 0.5, ItemCount4 = 2,
+        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * BeastExploit), NPCArmyCount = LineUps.RaidArmies, MaxVictoryCount = 3,
+        DropItemRate = 1, EItemType = [3, 3, 1, 3], EItemID = [Boxes.Region(region.idx), Finer(region), Hammer, Purse],
+        ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 1, ItemCount4 = 1,
         FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
         imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
-        AAwakeningRate = 1, AAwakeningCount = 2, AMaxAwakeningCount = 6, BAwakeningRate = 1, BAwakeningCount = 4, BMaxAwakeningCount = 12,
-        CAwakeningRate = 1, CAwakeningCount = 8, CMaxAwakeningCount = 24,
+        AAwakeningRate = 1, AAwakeningCount = 1 + region.idx, AMaxAwakeningCount = 3 * (1 + region.idx), BAwakeningRate = 1, BAwakeningCount = 2 * (1 + region.idx), BMaxAwakeningCount = 6 * (1 + region.idx),
+        CAwakeningRate = 1, CAwakeningCount = 4 * (1 + region.idx), CMaxAwakeningCount = 12 * (1 + region.idx),
     };
 
     /// <summary>What a raid brings now and then instead of the region's chest: that of the next region, or a shrine offering where there is none.</summary>
@@ -194,7 +197,7 @@ public static class Stages
 
     static string BossArmies(List<RegionPlan> regions, Func<RegionPlan, int> last) => Sheet.Of(regions.Select(region => new VoGdBossArmy
     {
-        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * 8), NPCCount = LineUps.RaidArmies, ArmyCount = LineUps.RaidArmies,
+        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * BeastExploit), NPCCount = LineUps.RaidArmies, ArmyCount = LineUps.RaidArmies,
         MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 3, EItemID2 = Finer(region),
     }), [.. Enumerable.Range(1, LineUps.RaidArmies).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => LineUps.RaidArmy(boss.idx, n))))]);
 }
