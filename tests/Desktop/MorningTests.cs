@@ -58,7 +58,8 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
 
         var (shown, player) = (game.Find<VTaxTab>("VTaxTab"), World.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!);
-        Assert.Equal(($"{player.TaxesLeft(World)}", $"{player.Rights.MaxForcedTaxCount}"), (shown._lbTaxRemainCount.Text, shown._lbTaxCashRemainCount.Text));
+        game.Await(() => shown._lbTaxRemainCount.Text == $"{player.TaxesLeft(World)}"); // the server tells unasked that the pass has ended
+        Assert.Equal($"{player.Rights.MaxForcedTaxCount}", shown._lbTaxCashRemainCount.Text);
     }
 
     [Fact]
