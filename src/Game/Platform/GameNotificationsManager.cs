@@ -38,9 +38,11 @@ public sealed class GameNotificationsManager : ThirdPartyManagerBase<GameNotific
     public void SendNotification(int group, string id, string title, string body, DateTime deliveryTime, bool reschedule) =>
         Add(new(group, IdOf(id), title, body, deliveryTime, reschedule));
 
+    public void CancelNotification(string id) => CancelNotification(IdOf(id));
+
     /// <summary>What is due in a moment stays: the wait is over, and the game's own countdown was there first.</summary>
-    public void CancelNotification(string id) =>
-        _pending.RemoveAll(waiting => waiting.Id == IdOf(id) && waiting.DeliveryTime - Clock.LocalNow >= MinimumNotificationTime);
+    public void CancelNotification(int notificationId) =>
+        _pending.RemoveAll(waiting => waiting.Id == notificationId && waiting.DeliveryTime - Clock.LocalNow >= MinimumNotificationTime);
 
     public void CancelAll() => _pending.Clear();
 

@@ -150,6 +150,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             User.Trade.UpdateSendCount(trade.SendTraderCount);
             User.Trade.UpdateTradeState();
         }
+        User.Player.ClearJarData();
         GameDataManager.GetInstance().IsLoadComplateJarTable = false;
     }
 }

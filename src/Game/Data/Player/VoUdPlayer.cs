@@ -61,7 +61,7 @@ public sealed class VoUdPlayer
 
     public List<char> GameBuff = [];
     public int FreeJarCount;
-    [Daily] public int JarCountOfBuy, JarCountOfInit;
-    [Daily] public bool[] JarOpenState = new bool[Jars];
-    [Daily] public List<VoUdJarItem> ListJarItems = [];
+    public int JarCountOfBuy, JarCountOfInit;
+    public bool[] JarOpenState = new bool[Jars];
+    public List<VoUdJarItem> ListJarItems = [];
 }

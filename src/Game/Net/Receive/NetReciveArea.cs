@@ -14,7 +14,7 @@ public sealed class NetReciveArea : NetReciveBase
         ["AREA_OCCUPATIONED"] = ScAreaOccupationed,
     };
 
-    static VoUdOccupation Convert(NeighbourState player) => new()
+    static VoUdOccupation ConvertSimplePlayerInfo(NeighbourState player) => new()
     {
         OwnerPlayerID = player.Id, NickName = player.Name, Level = player.Level, ECountryTypeID = player.Nation, EHostilityID = player.Hostility,
         EGuildMarkID = player.Mark, GuildMarkLevel = player.MarkLevel ?? 0, GuildName = player.Guild ?? "",
@@ -26,7 +26,7 @@ public sealed class NetReciveArea : NetReciveBase
         var page = data.Read<NeighbourPage>();
         User.Occupation.ClearOccupationList();
         foreach (var player in page.Neighbours)
-            User.Occupation.AddOccupation(Convert(player));
+            User.Occupation.AddOccupation(ConvertSimplePlayerInfo(player));
         User.Occupation.SetLastPage(page.LastPage);
         Events.ScAreaListAction();
     }

@@ -31,15 +31,15 @@ public sealed class NetReciveColosseum : NetReciveBase
     static DaoUdColosseum Store => User.Colosseum;
     static ArenaEventDispatcher Arena => ArenaEventDispatcher.GetInstance();
 
-    static VoUdColosseumPlayer Convert(ArenaState own) => new()
+    static VoUdColosseumPlayer ConvertPlayer(ArenaState own) => new()
     {
         RankingPoint = own.Numbers.Points, StatPoint = own.Numbers.ArenaPoints, BattleCountOfDay = own.Numbers.FightsToday, MaxBattleCount = own.Numbers.MostFights,
         RemainBattleTime = own.Numbers.Rest, Ranking = own.Numbers.Place, RandomCount = own.Numbers.Trials, TodayPullCount = own.Numbers.TrialsToday, ReceiveRequital = own.IsPaid,
     };
 
-    static VoUdColosseumItem Convert(ArenaGearState gear) => new() { OwnerColosseumItemID = gear.Id, EColosseumItemID = gear.Kind, Count = gear.Count };
+    static VoUdColosseumItem ConvertItem(ArenaGearState gear) => new() { OwnerColosseumItemID = gear.Id, EColosseumItemID = gear.Kind, Count = gear.Count };
 
-    static VoUdColosseumReplay Convert(ArenaFightState fight) => new()
+    static VoUdColosseumReplay ConvertReplay(ArenaFightState fight) => new()
     {
         OwnerColosseumReplayID = fight.Id, StartTime = fight.Time, AttackNickName = fight.Attacker, AttackPlayerID = fight.AttackerId,
         DefenceNickName = fight.Defender, DefencePlayerID = fight.DefenderId, IsWin = fight.Result, Ranking = fight.Place,
@@ -48,11 +48,11 @@ public sealed class NetReciveColosseum : NetReciveBase
     public void ScColosseumInfo(NetObject data)
     {
         var info = data.Read<ArenaInfo>();
-        Store.SetPlayerColosseum(Convert(info.Own));
+        Store.SetPlayerColosseum(ConvertPlayer(info.Own));
         SetOpponents(info.Rivals);
         Store.ClearReplayList();
         foreach (var fight in info.Fights)
-            Store.AddReplay(Convert(fight));
+            Store.AddReplay(ConvertReplay(fight));
         Arena.OnBattleArenaIinfoAction();
     }
 
@@ -127,7 +127,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         Player.UpdatePoint(bought.Gold);
         if (bought.Gear is { } gear)
         {
-            Store.AddItem(Convert(gear));
+            Store.AddItem(ConvertItem(gear));
             Arena.OnBuyArenaItemAction(Item, gear.Kind);
         }
         else if (bought.Hero is { } hero)
@@ -137,7 +137,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     public void ScColosseumHeroInfo(NetObject data)
     {
         foreach (var gear in data.GetArray("C2").Read<ArenaGearState>())
-            Store.AddItem(Convert(gear));
+            Store.AddItem(ConvertItem(gear));
         Arena.OnArenaSettingInfoAction();
     }
 

@@ -24,12 +24,12 @@ public sealed class NetReciveOccupation : NetReciveBase
 
     public static VoUdOccupation ConvertOccupation(Allegiance own) => new()
     {
-        _lordPlayer = own.Lord.Id == LiegeState.Nobody ? null : Convert(own.Lord),
-        _listLiegePlayer = [.. own.Vassals.Select(Convert)],
+        _lordPlayer = own.Lord.Id == LiegeState.Nobody ? null : ConvertLiege(own.Lord),
+        _listLiegePlayer = [.. own.Vassals.Select(ConvertLiege)],
         ProtectPlayerID = own.Protected ?? 0, isProtected = own.IsProtected, sentCoin = own.Tribute, lastSentTime = own.TributePaid,
     };
 
-    static VoUdOccupationPlayer Convert(LiegeState liege) => new()
+    static VoUdOccupationPlayer ConvertLiege(LiegeState liege) => new()
     {
         OwnerPlayerID = liege.Id, NickName = liege.Name ?? "", Level = liege.Level ?? 0, EPlayerTitleID = liege.Title ?? 0, ECityID = liege.City ?? 0, ECountryTypeID = liege.Nation ?? 0,
         GuildName = liege.Guild ?? "", GuildEmblem = liege.Mark ?? -1, GuildEmblemLevel = liege.MarkLevel ?? -1, Coin = liege.Tribute ?? 0, LastReceiveTime = liege.TributePaid ?? 0,

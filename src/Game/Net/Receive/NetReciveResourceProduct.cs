@@ -30,14 +30,14 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         EGuildMarkID = site.Mark, GuildMarkLevel = site.Mark > 0 ? site.MarkLevel ?? 0 : 0, GuildName = site.Mark > 0 ? site.Guild ?? "" : "",
     };
 
-    static VoUdFarm ConvertFarm(SiteState site)
+    static VoUdFarm GetConvertFarm(SiteState site)
     {
         var farm = Convert<VoUdFarm>(site);
         farm.BonusValue = site.Bonus ?? 0;
         return farm;
     }
 
-    static VoUdMine ConvertMine(SiteState site) => Convert<VoUdMine>(site);
+    static VoUdMine GetConvertMine(SiteState site) => Convert<VoUdMine>(site);
 
     static T ReadMine<T>(NetObject data) where T : Message => MineKeys.ToFarm(data).Read<T>();
 
@@ -47,7 +47,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScFarmList(NetObject data)
     {
         var page = data.Read<SitePage>();
-        Array.ForEach(page.Sites, farm => Sites.AddFarm(ConvertFarm(farm)));
+        Array.ForEach(page.Sites, farm => Sites.AddFarm(GetConvertFarm(farm)));
         var city = FindCity(page);
         city?.FarmCount = page.Count;
         Sites.CheckAndTriggerOwnChangedEvent();
@@ -59,7 +59,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScMineList(NetObject data)
     {
         var page = ReadMine<SitePage>(data);
-        Array.ForEach(page.Sites, mine => Sites.AddMine(ConvertMine(mine)));
+        Array.ForEach(page.Sites, mine => Sites.AddMine(GetConvertMine(mine)));
         var city = FindCity(page);
         city?.MineCount = page.Count;
         Sites.CheckAndTriggerOwnChangedEvent();
@@ -71,13 +71,13 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScFarmOccupation(NetObject data)
     {
         PutOffDuringRaid();
-        Occupy(data.Read<SiteAttacked>(), ConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
+        Occupy(data.Read<SiteAttacked>(), GetConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
     }
 
     public void ScMineOccupation(NetObject data)
     {
         PutOffDuringRaid();
-        Occupy(ReadMine<SiteAttacked>(data), ConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
+        Occupy(ReadMine<SiteAttacked>(data), GetConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
     }
 
     static void Occupy<T>(SiteAttacked attacked, Func<SiteState, T> convert, Action<T> add, Action tell) where T : ProductionSite
@@ -139,7 +139,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     static double EndFarm(NetObject data)
     {
         var left = data.Read<SiteLeft>();
-        Sites.AddFarm(ConvertFarm(left.Site));
+        Sites.AddFarm(GetConvertFarm(left.Site));
         Player.UpdateFood(left.Total);
         Sites.DeleteOwnFarmList(left.Site.Id);
         Sites.CheckAndTriggerOwnChangedEvent();
@@ -149,7 +149,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     static double EndMine(NetObject data)
     {
         var left = ReadMine<SiteLeft>(data);
-        Sites.AddMine(ConvertMine(left.Site));
+        Sites.AddMine(GetConvertMine(left.Site));
         Player.UpdateCoin(left.Total);
         Sites.DeleteOwnMineList(left.Site.Id);
         Sites.CheckAndTriggerOwnChangedEvent();
@@ -158,7 +158,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     public void ScFarmInfo(NetObject data)
     {
-        var farm = ConvertFarm(data.Read<SiteState>());
+        var farm = GetConvertFarm(data.Read<SiteState>());
         Sites.AddFarm(farm);
         Sites.CheckAndTriggerOwnChangedEvent();
         Events.ScFarmInfoAction(farm);
@@ -166,7 +166,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     public void ScMineInfo(NetObject data)
     {
-        var mine = ConvertMine(ReadMine<SiteState>(data));
+        var mine = GetConvertMine(ReadMine<SiteState>(data));
         Sites.AddMine(mine);
         Sites.CheckAndTriggerOwnChangedEvent();
         Events.ScMineInfoAction(mine);

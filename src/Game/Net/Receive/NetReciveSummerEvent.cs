@@ -49,7 +49,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
     public void ScSEventJoin(NetObject data)
     {
         var isles = data.Read<IslesState>();
-        SetEventUser(isles.Landing);
+        ConvertEventUser(isles.Landing);
         SetCities(isles.Holders, isles.Armies);
         Event.SetBounsCityID(isles.Bonus ?? []);
         Battle.OnReceiveEventBattleJoinAction();
@@ -58,7 +58,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
     public void ScSEventMove(NetObject data)
     {
         var isles = data.Read<IslesState>();
-        SetEventUser(isles.Landing);
+        ConvertEventUser(isles.Landing);
         SetCities(isles.Holders, isles.Armies);
         Battle.OnReceiveEventBattleMoveAction();
     }
@@ -69,7 +69,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         if (attacked.Soldiers is { } soldiers)
             TellStrength(soldiers);
         Player.UpdateSoldierCount(attacked.Barracks);
-        SetEventUser(attacked.Landing);
+        ConvertEventUser(attacked.Landing);
         SetCities(attacked.Holders, attacked.Armies);
         Event.SetAttackCount(attacked.AttacksLeft);
         Event.DisableSkill(attacked.Skill);
@@ -88,7 +88,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         if (defended.Soldiers is { } soldiers)
             NetReciveHero.UpdateHpInfo(soldiers);
         Player.UpdateSoldierCount(defended.Barracks);
-        SetEventUser(defended.Landing);
+        ConvertEventUser(defended.Landing);
         SetCities(defended.Holders, defended.Armies);
         Battle.OnReceiveEventBattleAttackedAction(defended.Attacker, !IsVictory(defended.Result));
     }
@@ -96,7 +96,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
     public void ScSEventPlunder(NetObject data)
     {
         var plundered = data.Read<IslePlundered>();
-        SetEventUser(plundered.Landing);
+        ConvertEventUser(plundered.Landing);
         Player.UpdateCoin(plundered.Coin);
         Player.UpdateFood(plundered.Food);
         Player.UpdateExploit(plundered.Exploit);
@@ -115,7 +115,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
     {
         var blew = data.Read<FairWindBlew>();
         Event.DisableSkill(blew.Skill);
-        SetEventUser(blew.Landing);
+        ConvertEventUser(blew.Landing);
         SetCities(blew.Holders, blew.Armies);
         Battle.OnReceiveEventBattleMoveSkillAction();
     }
@@ -173,7 +173,7 @@ public sealed class NetReciveSummerEvent : NetReciveBase
         Battle.OnReceiveScEventFailSkillAction();
     }
 
-    static void SetEventUser(LandingState landing) => Event.SetEventUser(
+    static void ConvertEventUser(LandingState landing) => Event.SetEventUser(
         landing.Isle, landing.PlunderRest, landing.MoveRest, landing.AttackSteps, landing.DefenceSteps, landing.Attacks, landing.Skills, landing.Scouts);
 
     /// <summary>Who holds each city and, when it is told, how many players are there.</summary>

@@ -175,7 +175,7 @@ public sealed partial class VAreaPopup : BasePopup
     void OnRegionChanged()
     {
         if (Object.ActiveInHierarchy && _type != AreaPopupType.OWNER_CITY && _data is { } data && User.Occupation.GetUserOccupation(data.OwnerPlayerID) is not null)
-            SMSendManager.GetInstance().RequestAreaPlayerInfo(data.OwnerPlayerID);
+            Server.SendArea.CsAreaPlayerInfo(data.OwnerPlayerID);
     }
 
     /// <summary>The player has written something else at the gate.</summary>
