@@ -99,6 +99,9 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
             case ["shot", var file]:
                 Shoot(file);
                 break;
+            case ["film", var file, var pictures, var every]:
+                Film(file, int.Parse(pictures, CultureInfo.InvariantCulture), double.Parse(every, CultureInfo.InvariantCulture));
+                return;
             case ["settle"]:
                 _game.Settle();
                 break;
@@ -106,7 +109,7 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
                 Read();
                 break;
             default:
-                Console.WriteLine("click X Y, press WORDS, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, read; for another player, Livia: click X Y");
+                Console.WriteLine("click X Y, press WORDS, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, film FILE PICTURES SECONDS, read; for another player, Livia: click X Y");
                 break;
         }
         Pass(Patience);
@@ -173,6 +176,17 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
                 return;
             }
             Pass(0.1);
+        }
+    }
+
+    /// <summary>Numbered pictures that follow each other, so many seconds apart.</summary>
+    void Film(string file, int pictures, double every)
+    {
+        for (var number = 1; number <= pictures; number++)
+        {
+            using (var picture = Snapshot.Take())
+                Snapshot.Save(picture, $"{Path.ChangeExtension(file, null)}-{number:00}{Path.GetExtension(file)}");
+            Pass(every);
         }
     }
 
