@@ -166,13 +166,14 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
         var scale = 3f / size;
         var rows = Math.Min(size, (Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count) + size - 1) / size);
-        var bottom = Bottom + scale * Height * (size - rows) / 2;
+        if (_battleType == MultiBattleType.Raid)
+            _lair.ComeForward(scale * Height * (size - rows));
         _battleUnitPanels = [.. _battle.Groups.Select(group =>
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
             var (row, column) = (group.GroupNo / size, group.GroupNo % size);
             ring.InitializeMultiBattleGroup(group, isPlayerDefender, pace);
-            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), bottom + scale * (Foot + Height * (rows - 1 - row)), -100 * row);
+            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + scale * (Foot + Height * (rows - 1 - row)), -100 * row);
             ring.Object.Scale = new(scale, scale, 1);
             ring.HpShown += OnGroupHpChanged;
             ring.Refresh(currentOwnerPlayerID);

@@ -76,6 +76,15 @@ public sealed class NPCEffectManager : Component
             Place(variants.GetFx(), effect, parent, depth);
     }
 
+    /// <summary>Feet or a fall stir up the ground.</summary>
+    public static void Stir(SceneObject ground, Vector3 place, float size)
+    {
+        const float Settles = 0.6f;
+        var dust = Prefabs.Create("Prefabs/Effects/Dust", ground);
+        (dust.Position, dust.Scale) = (place, new(size, size, 1));
+        dust.Destroy(Settles);
+    }
+
     static void Place(Template fx, VoGdSkillEffect.VoGdEffect effect, SceneObject parent, float depth)
     {
         var shown = fx.Instantiate(parent);

@@ -35,6 +35,16 @@ public sealed class LairBeast : Component
         _motion = _figure.GetBelow<Animator>()!;
     }
 
+    /// <summary>Where few fight, it stands nearer, and is larger.</summary>
+    /// <param name="room">how much of the field is free below its lair</param>
+    public void ComeForward(float room)
+    {
+        const float Farthest = 130, Growth = 0.0018f;
+        var way = Math.Min(room / 2, Farthest);
+        Object.Position -= new Vector3(0, way, 0);
+        Object.Scale *= new Vector3(1 + Growth * way, 1 + Growth * way, 1);
+    }
+
     /// <summary>Troops have changed places: perhaps the beast is needed in a ring, or has nobody left to fight there.</summary>
     public void Follow(IEnumerable<VMultiBattleGroup> rings)
     {
@@ -166,10 +176,5 @@ public sealed class LairBeast : Component
 
     void ShowFighter(bool isSeen) => _fighter?.Object.GetBelow<Figure>()?.Color = Color.White with { A = isSeen ? 1 : 0 };
 
-    static void Stir(SceneObject ground, float size)
-    {
-        var dust = Prefabs.Create("Prefabs/Effects/Dust", ground);
-        (dust.Position, dust.Scale) = (new(0, 30 * size, -1), new(size, size, 1));
-        dust.Destroy(0.6f);
-    }
+    static void Stir(SceneObject ground, float size) => NPCEffectManager.Stir(ground, new(0, 30 * size, -1), size);
 }
