@@ -24,6 +24,7 @@ public static class Effects
     public static IEnumerable<Sprite> Paint() =>
     [
         .. Projectiles.Keys.Select(Projectile),
+        Streak(),
         .. Rows.SelectMany(row => Picture.Series(row.Key, Frames, FrameSize, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
         .. SkillLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (i + .5f) / Frames))),
         .. StatusLights.Rows.SelectMany(row => Picture.Series(row.Key, Frames, LargeFrame, (canvas, i) => row.Value(canvas, (float)i / Frames))),
@@ -66,6 +67,19 @@ public static class Effects
             if (tail is { } colour) Tail(canvas, colour);
             FigurePainter.Paint(canvas, Quartermaster, "weapon", shapes);
         }), Pivot: new((int)-box.Left, (int)-box.Top));
+    }
+
+    /// <summary>The air behind an arrow; it ends where that begins.</summary>
+    static Sprite Streak()
+    {
+        const int Length = 150, Thickness = 14;
+        return new Sprite("projectile_streak", Picture.Draw(Length, Thickness, canvas =>
+        {
+            using var fading = SKShader.CreateLinearGradient(new(0, 0), new(Length, 0), [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(150)], SKShaderTileMode.Clamp);
+            using var paint = new SKPaint { IsAntialias = true, Shader = fading };
+            using var wedge = Polygon([new(0, Thickness / 2f), new(Length, Thickness / 2f - 3.5f), new(Length, Thickness / 2f + 3.5f)]);
+            canvas.DrawPath(wedge, paint);
+        }), Pivot: new(Length, Thickness / 2));
     }
 
     static void Tail(SKCanvas canvas, SKColor colour)

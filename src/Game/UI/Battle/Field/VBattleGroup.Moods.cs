@@ -10,21 +10,27 @@ public partial class VBattleGroup
     const float MarchWay = 900, MarchTime = 1.5f;
     const float CheerTime = 1.2f;
 
+    /// <summary>The clouds of dust that each troop leaves on its way.</summary>
+    const int Puffs = 10;
+
     /// <summary>Both sides march up from the edges of the field.</summary>
     public IEnumerator<IWait?> MarchUp()
     {
         var (start, troops) = (Clock.Now, PlayerUnitList.Concat(EnemyNpcList).ToArray());
         foreach (var troop in troops)
-        {
             troop.SetMood("WALK");
-            foreach (var effect in SkillEffectData.Instance.Find("March")?.Effects ?? [])
-                StartTask(NPCEffectManager.SpawnEffect(effect, troop.Object));
-        }
+        var puffs = 0;
         for (var share = 0f; share < 1; )
         {
             share = Math.Min((float)(Clock.Now - start) / MarchTime, 1);
+            var isStirred = share * Puffs > puffs;
+            puffs += isStirred ? 1 : 0;
             foreach (var troop in troops)
+            {
                 troop.StandBack(MarchWay * (1 - share) * (1 - share));
+                if (isStirred)
+                    troop.StirDust();
+            }
             yield return null;
         }
         foreach (var troop in troops)

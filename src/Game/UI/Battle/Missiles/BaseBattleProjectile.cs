@@ -8,6 +8,13 @@ public abstract class BaseBattleProjectile : Component
     /// <summary>Seconds of flight.</summary>
     public float time = 0.8f;
 
+    /// <summary>Seconds for which it sticks where it has hit, and how many more fly with it that hit nothing but the ground.</summary>
+    public float Sticks;
+    public int Strays;
+
+    /// <summary>The air behind it, which is seen only while it flies.</summary>
+    public SceneObject? Streak;
+
     /// <summary>Start and goal in the world, the way between them, and the direction of the launch with its side.</summary>
     protected Vector3 sp, tp, posDiff, forward, up;
 
@@ -22,6 +29,16 @@ public abstract class BaseBattleProjectile : Component
         Object.SetParent(parent.Object);
         source = parent;
         time /= parent.battleGroup?.Pace ?? 1;
+    }
+
+    /// <summary>Belongs to a volley, but is not waited for.</summary>
+    /// <param name="slower">how many times as long as the others it flies</param>
+    public void FlyAlone(VBattleNpc parent, float slower, float sticks)
+    {
+        SetParent(parent);
+        source = null;
+        time *= slower;
+        Sticks = sticks;
     }
 
     public void InitializeDest(Figure target) => dest = target;
@@ -56,7 +73,7 @@ public abstract class BaseBattleProjectile : Component
         if (time < curTime)
         {
             Arrive();
-            Object.Destroy();
+            Stick();
             return;
         }
         Object.WorldPosition = Object.WorldPosition with { X = GetX(curTime), Y = GetY(curTime) };
@@ -67,6 +84,16 @@ public abstract class BaseBattleProjectile : Component
 
     /// <summary>Whoever waits for it need not wait for ever when it is lost.</summary>
     protected override void OnDestroyed() => Arrive();
+
+    /// <summary>Stays in whoever was hit, or in the ground.</summary>
+    void Stick()
+    {
+        Enabled = false;
+        Streak?.SetActive(false);
+        if (Sticks > 0 && dest.OrNull() is { } target)
+            Object.SetParent(target.Object, Placement.World);
+        Object.Destroy(Sticks);
+    }
 
     void Arrive()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 public enum ProjectileSetMode
@@ -53,6 +55,18 @@ public sealed class NPCProjectileManager : Component
         projectile.SetParent(parent);
         projectile.InitializeDest(dest);
         projectile.InitializePos(ProjectileStartPoint, dest.AnyPlace(), alongYAxis);
+        for (var i = 0; i < projectile.Strays && !parent.DeferAnimation; i++)
+            FireAtGround(parent, template, dest.Object, alongYAxis);
         return projectile;
+    }
+
+    /// <summary>One of many that only rain down around the goal. Nobody waits for it.</summary>
+    void FireAtGround(VBattleNpc parent, Template template, SceneObject goal, bool alongYAxis)
+    {
+        const float Around = 150, Before = 34, Later = 0.25f, Sticks = 1.6f;
+        var stray = template.Instantiate<BaseBattleProjectile>();
+        stray.FlyAlone(parent, 1 + Later * Random.Shared.NextSingle(), Sticks);
+        var aside = new Vector3(Around * (2 * Random.Shared.NextSingle() - 1), Before * (Random.Shared.NextSingle() - 1), 0);
+        stray.InitializePos(ProjectileStartPoint, goal.ToWorld(aside), alongYAxis);
     }
 }

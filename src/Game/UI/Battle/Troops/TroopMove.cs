@@ -21,7 +21,7 @@ public sealed class TroopMove : Tween
     /// <param name="blow">the seconds after which their weapons come down</param>
     public static TroopMove Charge(VBattleNpc troop, Vector2 way, float hop, float blow, float pace)
     {
-        const float Crouch = 1.1f, Push = 0.03f, Follow = 0.1f, Return = 0.45f;
+        const float Crouch = 0.05f, Gather = 1.8f, Push = 0.03f, Follow = 0.1f, Return = 0.45f;
         var whole = blow + Follow + Return;
         return Begin(troop, whole / pace, (share, lag) =>
         {
@@ -29,7 +29,7 @@ public sealed class TroopMove : Tween
             if (time < blow)
             {
                 var forward = Math.Max(0, (time - lag) / (blow - lag));
-                return way * (forward * forward * ((Crouch + 1) * forward - Crouch)) + new Vector2(0, hop * Arch((forward - 0.4f) / 0.6f));
+                return way * (MathF.Pow(forward, Gather) - Crouch * Arch(forward * 2.5f)) + new Vector2(0, hop * Arch((forward - 0.25f) / 0.75f));
             }
             var pushed = way * (1 + Push * MathF.Sqrt(Math.Min((time - blow) / Follow, 1)));
             var back = Math.Clamp((time - blow - Follow - lag) / (Return - Uneven), 0, 1);

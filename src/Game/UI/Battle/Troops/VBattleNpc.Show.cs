@@ -11,6 +11,9 @@ public sealed partial class VBattleNpc
     /// <summary>How far a blow pushes a troop back.</summary>
     const float Pushed = 26;
 
+    /// <summary>One in so many leaves his body on the field.</summary>
+    const int Traces = 4;
+
     const int HitsHeardFromMissiles = 3;
     const float BetweenHits = 0.08f;
 
@@ -110,6 +113,8 @@ public sealed partial class VBattleNpc
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
         var blow = animControllers.Find(figure => figure.Alive)?.Blow ?? 0;
+        for (var puff = 0; puff < 3 && !DeferAnimation; puff++)
+            StirDust();
         TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), blow, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
     }
 
@@ -283,11 +288,27 @@ public sealed partial class VBattleNpc
         deadAnimPlayed++;
         (figure._onDie, figure.isDeadPlaying) = (null, false);
         figure.Die();
+        if (!DeferAnimation && animControllers.IndexOf(figure) % Traces != 0)
+            figure.Object.Get<Figure>()?.StartTask(FadeAway(figure.Object));
         if (deadAnimCnt != deadAnimPlayed)
             return;
         if (!IsAlive && DyingArmyCnt == 0)
             FinishDeath();
         deadAnimCnt = deadAnimPlayed = DyingArmyCntOnAttack = 0;
+    }
+
+    /// <summary>Only some of the fallen stay on the field, so that those who still fight are not lost among them.</summary>
+    static IEnumerator<IWait?> FadeAway(SceneObject fallen)
+    {
+        const float Lies = 0.8f, Fades = 0.7f;
+        yield return Wait.Seconds(Lies);
+        var (figure, start) = (fallen.Get<Figure>()!, Clock.Now);
+        for (var share = 0f; share < 1; share = (float)(Clock.Now - start) / Fades)
+        {
+            figure.Color = figure.Color with { A = 1 - share };
+            yield return null;
+        }
+        fallen.SetActive(false);
     }
 
     void FinishDeath()

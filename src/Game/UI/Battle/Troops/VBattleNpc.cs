@@ -164,6 +164,15 @@ public sealed partial class VBattleNpc : Component
         standard?.Object.MoveTo(x: IsEnemy ? way + Behind : -way - Behind);
     }
 
+    /// <summary>Running feet leave dust behind.</summary>
+    public void StirDust()
+    {
+        const float Wide = 150, Low = 40, Size = 1.5f;
+        var aside = new Vector3(Wide * (Random.Shared.NextSingle() - 0.5f), Low * Random.Shared.NextSingle(), 0);
+        var depth = Object.ToLocal(Object.WorldPosition with { Z = MinTroopSetZ }).Z - 1;
+        NPCEffectManager.Stir(Object, TroopSet.Position + aside with { Z = depth }, Size + Random.Shared.NextSingle() / 2);
+    }
+
     void Raise()
     {
         if (standard is null || !IsAlive)
