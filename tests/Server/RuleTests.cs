@@ -319,6 +319,23 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Nobody_comes_to_the_door_twice_a_day()
+    {
+        await using var game = await JoinAsync("Corvina");
+        var seen = new List<int>();
+        while (seen.Count < 10)
+        {
+            await test.ChangeAsync("Corvina", player => (player.Today.Taxes, player.Loyalty, player[Coin]) = (0, 50, 1000)); // everybody may come, and can be paid
+            await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } });
+            if ((await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetObject("T1").GetInt("T3") is not (> 0 and var visit))
+                continue;
+            seen.Add(visit);
+            await game.AskAsync("TAX_EVENTRESULT", "Player.CHOICETAXEVENT", new() { { "T1", 0 } });
+        }
+        Assert.Distinct(seen);
+    }
+
+    [Fact]
     public async Task Room_command_and_loyalty_have_their_price()
     {
         await using var game = await JoinAsync("Selvo");

@@ -91,6 +91,7 @@ public sealed class Taxes : Feature
         var before = (player.Loyalty, Gold: player[Point], Coin: player[Coin], Fame: player[Fame], player.Today.Taxes);
         foreach (var (type, value) in visit.GetOutcomes(turn.Int("T1")))
             Apply(player, type, value);
+        player.Today.Visits.Add(player.TaxEvent);
         player.TaxEvent = 0;
         return new VisitAnswered
         {
@@ -121,9 +122,12 @@ public sealed class Taxes : Feature
     static bool HasRoom(Player player, VoGdTaxEvent visit) =>
         visit.GetOutcomes(0).Concat(visit.GetOutcomes(1)).All(outcome => outcome.Type != PaysInLoyalty || player.Loyalty + outcome.Value <= Loyalty.Full);
 
+    /// <summary>Nobody comes twice a day as long as there are others.</summary>
     static int DrawEvent(World world, Player player)
     {
         var visits = Tables._taxTable.GetTaxEvents().FindAll(visit => HasRoom(player, visit));
+        if (visits.Exists(visit => !player.Today.Visits.Contains(visit.idx)))
+            visits.RemoveAll(visit => player.Today.Visits.Contains(visit.idx));
         var luck = world.Dice.NextDouble() * visits.Sum(visit => visit.EventRate);
         return visits.FirstOrDefault(visit => (luck -= visit.EventRate) < 0, visits[^1]).idx;
     }
@@ -156,6 +160,9 @@ public sealed partial class Player
 
 public sealed partial class Today
 {
+    /// <summary>Who was at the door and has had an answer.</summary>
+    public HashSet<int> Visits { get; set; } = [];
+
     /// <summary>Collections made; below 0 when there are more than usual.</summary>
     public int Taxes { get; set; }
     public int ForcedTaxes { get; set; }

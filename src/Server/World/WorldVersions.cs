@@ -21,6 +21,7 @@ static class WorldVersions
         """,
         "", // the almanac, and when bought time began
         "", // who has yet to hear what an update has replaced
+        "", // whose questions were answered today
     ];
 
     public static void BringForward(WorldFile file)

@@ -12,6 +12,9 @@ public sealed class HouseAdPopup : BasePopup
     public string[] Lines = [];
     public SceneObject CloseBtn = null!;
 
+    /// <summary>What he has not said yet; then he begins again.</summary>
+    static readonly List<string> Unsaid = [];
+
     double _end;
     Action<AdEvent>? _tell;
 
@@ -42,8 +45,14 @@ public sealed class HouseAdPopup : BasePopup
 
     protected override void OnCreated()
     {
-        if (Lines.Length > 0)
-            Words.Text = L10N.GetLang(Lines[Random.Shared.Next(Lines.Length)]);
+        if (Unsaid.Count == 0)
+            Unsaid.AddRange(Lines);
+        if (Unsaid.Count > 0)
+        {
+            var line = Unsaid[Random.Shared.Next(Unsaid.Count)];
+            Unsaid.Remove(line);
+            Words.Text = L10N.GetLang(line);
+        }
         CloseBtn.OnClick(_ => ClosePopup(false));
         _end = Clock.Now + Seconds;
     }

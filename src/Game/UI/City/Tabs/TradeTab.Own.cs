@@ -78,10 +78,12 @@ public sealed partial class TradeTab
             SimpleDescPopup.Press(go, press, L10N.GetLang("UI_LEFTMSG_CARAVAN_END"));
     }
 
-    void LookForPartner()
+    /// <summary>Whoever lives among strangers finds his own nation on the world map.</summary>
+    static void LookForPartner()
     {
+        var (tables, player) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player);
         VMLargePopup.Instance!.CloseLargePopup();
-        VUIBottomLeft.GoTo(ScType.Local);
+        VUIBottomLeft.GoTo(TradeRules.CanTrade(player.GetECountryTypeID(), tables.GetCity(player.GetECityId())?.ECountryTypeID ?? 0) ? ScType.Local : ScType.World);
     }
 
     static void AskToForce()

@@ -17,6 +17,7 @@ public sealed class VPromotionTab : BaseTab
 
     /// <summary>How far the next title is, or that no way leads there from this city.</summary>
     public SwitchToggleGroupSimple CityLimit = new();
+    public Label GreaterCity = null!;
 
     public PromotionCurrentBenefitPopup _currentBenefitPopup = null!;
 
@@ -73,6 +74,8 @@ public sealed class VPromotionTab : BaseTab
         _goMaxLevelReached.Toggle(_nextTitle is not null);
         _lbNextFame.Object.Parent!.SetActive(_nextTitle is not null);
         CityLimit.Toggle(_nextTitle is not null && IsCityTooSmall);
+        if (CityLimit.IsToggled)
+            GreaterCity.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_GREATER_REGION"), Tables.GetCities().GetCities().Where(city => city.MaxTitleID > _currentTitle.idx).Min(city => city.LevelMinimum));
         if (_nextTitle is { } next)
         {
             var (fame, way) = (Player.GetFame(), next.Fame - _currentTitle.Fame);
