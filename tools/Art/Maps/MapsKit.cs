@@ -19,7 +19,7 @@ public static class MapsKit
     /// <summary>Where players live: the plain with more trees and a field here and there.</summary>
     static readonly Region Countryside = Plain with { Woods = 0.5f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
 
-    static readonly Region Winter = Region.Named("snow") with { Hills = Plain.Hills, Peaks = Plain.Peaks, Woods = Plain.Woods };
+    static Region InWinter(Region region) => Region.Named("snow") with { Hills = region.Hills, Peaks = region.Peaks, Woods = region.Woods };
 
     /// <summary>The ten places of a colony stand in three fixed rows, 2.2 times as wide as the game counts them.</summary>
     static readonly SKPoint[][] Camps =
@@ -37,9 +37,11 @@ public static class MapsKit
     static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
         Map("area", Countryside, 41, [4, 4, 4], 125, Bar, Buttons),
-        Map("area_winter", Winter, 41, [4, 4, 4], 125, Bar, Buttons),
+        Map("area_winter", InWinter(Plain), 41, [4, 4, 4], 125, Bar, Buttons),
         Map("farms", Farmland, 42, [5, 6, 5], 92, Bar + Time, Buttons),
+        Map("farms_winter", InWinter(Farmland), 42, [5, 6, 5], 92, Bar + Time, Buttons),
         Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar + Time, Buttons),
+        Map("mines_winter", InWinter(Region.Named("mountains")), 43, [5, 6, 5], 92, Bar + Time, Buttons),
         ("colony", Region.Named("forest") with { Woods = 0.8f }, new Layout(44, 0.86f, Camps), 118),
         .. Region.All.Select((region, i) => Map($"stage_{region.Name}", region, i + 3, [4, 4, 4], 62)),
     ];

@@ -7,6 +7,9 @@ public sealed class VResProductMap : PlaceMap, IScreen
 
     /// <summary>The land of the mines and that of the farms, each with its places.</summary>
     public SceneObject _bgMine = null!, _bgFarm = null!;
+
+    /// <summary>What lies over both in winter.</summary>
+    public SceneObject[] _snow = [];
     public MapLocationList _minePositionReference = null!, _resourcePositionReference = null!;
 
     /// <summary>A look for each kind of picture.</summary>
@@ -37,6 +40,8 @@ public sealed class VResProductMap : PlaceMap, IScreen
         OnFirstFrame();
     }
 
+    void ShowSeason() => Array.ForEach(_snow, snow => snow.SetActive(User.Player.IsWinter));
+
     public void OnAreaNavPageEvent(int page)
     {
         User.currResourcePage = page;
@@ -53,7 +58,9 @@ public sealed class VResProductMap : PlaceMap, IScreen
         base.OnCreated();
         if (Tables.OldScreenIndex == (int)ScType.City)
             User.currentArerIndex = User.Player.GetECityId();
+        ShowSeason();
         var network = NetworkEventDispatcher.GetInstance();
+        this.Hear(network.DailyResetEvent, ShowSeason);
         this.Hear(network.ScFarmListEvent, () => ShowList(Farms));
         this.Hear(network.ScMineListEvent, () => ShowList(Mines));
         this.Hear(network.ScFarmInfoEvent, farm => ShowCard(farm, () => ResourceProductEventDispatcher.GetInstance().FarmClickAction(farm)));

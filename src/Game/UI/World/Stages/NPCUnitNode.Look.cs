@@ -8,6 +8,9 @@ public sealed partial class NPCUnitNode
     /// <summary>The pictures' sizes in the frame; an emblem has much free room around it.</summary>
     const float nonRaidIconSize = 340, raidIconSize = 560;
 
+    /// <summary>A colossus at his full size would stand before the place that he guards.</summary>
+    const float TallestGuard = 1.2f;
+
     public SceneObject _scaleObj = null!, _labelObj = null!;
     public Sprite _spriteFrame = null!, _spriteFrameBG = null!, _spriteIcon = null!, _spriteOverlay = null!;
     public Label _lbLevel = null!, _lbName = null!;
@@ -80,8 +83,11 @@ public sealed partial class NPCUnitNode
     {
         var soldier = isNext && GameArmyInfo is { } army ? Tables.GetBattleNpcReadonly(army.idx)?.GetSoldierUnits().FirstOrDefault() : null;
         _guard.SetActive(soldier is not null);
-        if (soldier is not null)
-            Array.ForEach(_soldiers, figure => figure.Unit = soldier);
+        if (soldier is null)
+            return;
+        var size = Math.Min(1, TallestGuard / Figure.Book?.Figures.GetValueOrDefault(soldier)?.Scale ?? 1);
+        foreach (var figure in _soldiers)
+            (figure.Unit, figure.Object.Scale) = (soldier, new(MathF.CopySign(size, figure.Object.Scale.X), size, 1));
     }
 
     protected override void OnCreated()
