@@ -27,6 +27,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>The farm or mine that the last battle has won.</summary>
     public ProductionSite? Place;
 
+    /// <summary>The neighbour who has sworn an oath to the player after the last battle.</summary>
+    public VoUdOccupationPlayer? Vassal;
+
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
     [Daily] public bool IsConfederationBattleCountLoaded;

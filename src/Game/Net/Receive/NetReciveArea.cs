@@ -123,7 +123,9 @@ public sealed class NetReciveArea : NetReciveBase
         TakeOutcome(tried.Battle);
         TakeRest(tried.Rest);
         Player.UpdateMilitaryCommand(tried.Totals.Orders);
-        User.Occupation.AddPlayerOccupation(NetReciveOccupation.ConvertOccupation(tried.Totals.Allegiance));
+        var (before, now) = (User.Occupation.GetPlayerOccupation(), NetReciveOccupation.ConvertOccupation(tried.Totals.Allegiance));
+        User.BattleInfo.Vassal = now._listLiegePlayer.Find(vassal => before?._listLiegePlayer.Exists(old => old.OwnerPlayerID == vassal.OwnerPlayerID) != true);
+        User.Occupation.AddPlayerOccupation(now);
         Player.UpdateGameBuff(tried.Totals.FreeOrders);
         ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
         Events.ScOccupationAction();

@@ -52,7 +52,7 @@ public abstract class NetReciveBase
         Tables.RandomSeed = battle.Seed;
         NetReciveHero.UpdateHpInfo(battle.Soldiers);
         User.BattleInfo.ResultSeed = battle.LastSeed;
-        (User.BattleInfo.Comrade, User.BattleInfo.Place) = (null, null);
+        (User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) = (null, null, null);
         User.BattleInfo.Lesson = battle.Lesson is { } lesson ? BattleLesson.Read(lesson) : null;
     }
 

@@ -44,6 +44,7 @@ public sealed class NetReciveDispatch : NetReciveBase
         ConvertDispatch(sent.Quay);
         NetReciveItem.ScUpdateRewardArray(sent.Finds, false, "");
         var item = NetReciveItem.lastReceivedItem.LastOrDefault();
+        NetReciveItem.lastReceivedItem.Clear(); // the quay shows it, and the next reward is another
         if (item is null && NetReciveItem.ItemsInMailbox is [var sentByMail, ..])
             ShowGains(new ResourcePair(1, AllResourceType.PartsItem, sentByMail));
         Events.ScDispatchStartAction(item);

@@ -49,11 +49,11 @@ public sealed class NetReciveQuest : NetReciveBase
         TellUpdate();
     }
 
-    /// <summary>Once the rewards have been seen: they may have raised the season pass.</summary>
+    /// <summary>Once the rewards have been seen: they may have raised the season pass. Behind its last level, only every few bring a gift.</summary>
     static void TellPassLevel(int before)
     {
         var level = Player.GetCurrentBattlePassLevel();
-        if (level <= before)
+        if (!Tables.GetBattlePassRewards(Player.CurrentSeasonIdx).Any(reward => reward.RewardStep > before && reward.RewardStep <= level))
             return;
         VMController.GetInstance()?.OpenMsgPopupCustomized(
             1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), level), "",

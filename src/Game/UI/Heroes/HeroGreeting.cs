@@ -22,4 +22,11 @@ public sealed class HeroGreeting : Component
         _lbTitle.Text = L10N.GetLang(isFarm ? "UI_SITE_FARM_TAKEN" : "UI_SITE_MINE_TAKEN");
         _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang(isFarm ? "UI_SITE_FARM_YIELD" : "UI_SITE_MINE_YIELD"), CommonUtil.ConvNumToStr(VResourcePopup.GetHourly(site)));
     }
+
+    public void Show(VoUdOccupationPlayer vassal)
+    {
+        _spHero.SpriteName = VBtnArea.SetBackground(vassal.ECountryTypeID, VAreaPopup.GetCityIconIndex(vassal.Level));
+        _lbTitle.Text = L10N.GetLang("UI_VASSAL_WON");
+        _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSAL_OATH"), Label.Literal(vassal.NickName));
+    }
 }

@@ -91,12 +91,14 @@ public sealed class HeroSelectPanel : BaseTab
     }
 
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
-    public static void SelectAnybody()
+    /// <param name="hasWork">who can use the page comes before those who cannot</param>
+    public static void SelectAnybody(Predicate<VoUdHero>? hasWork = null)
     {
         if (Instance is not { } panel || SelectedButton is not null)
             return;
-        panel.UpdateHeroInfo(panel.Favourite, onlySelect: true);
-        panel._heroListTab.FocusTo(panel.Favourite, panel._heroListTab.GetButtons());
+        var hero = panel.Rows.Prepend(panel.Favourite).FirstOrDefault(row => row?.UserHeroData is { } data && hasWork?.Invoke(data) == true) ?? panel.Favourite;
+        panel.UpdateHeroInfo(hero, onlySelect: true);
+        panel._heroListTab.FocusTo(hero, panel._heroListTab.GetButtons());
     }
 
     public void Select(BaseHeroButton? button)

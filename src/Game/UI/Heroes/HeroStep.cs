@@ -45,7 +45,8 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
         User.BattleFormation.GetSelectedBattlePreset() is { } lineUp && lineUp.GetHeroPosition(hero.OwnerHeroID) < 0
         && lineUp.GetOwnerHeros().Length < Tables.GetBattlePresetData(lineUp.presetID)?.GetSlots(User.Building.GetBuildingLevel(BuildingIdx.Lab));
 
-    static bool CanTrain(VoUdHero hero) =>
+    /// <summary>Whether lessons would help the hero, and a place is free for him.</summary>
+    public static bool CanTrain(VoUdHero hero) =>
         hero.ETrainingTypeID < 1 && hero.Level < User.Player.GetLevel() && User.Hero.GetCountTrainHero() < User.Player.GetMaxHeroTrainingCount();
 
     /// <summary>

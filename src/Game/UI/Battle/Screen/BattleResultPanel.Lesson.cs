@@ -30,6 +30,15 @@ public partial class BattleResultPanel
             _btnRemedy.Text = L10N.GetLang(text);
     }
 
+    /// <summary>What decided a battle of many, which has no other lesson.</summary>
+    public void Advise(string text)
+    {
+        _lesson.SetActive(true);
+        _swords.SetActive(false);
+        _btnRemedy.Object.SetActive(false);
+        _lbLesson.Text = text;
+    }
+
     static string Tell(BattleLesson lesson)
     {
         var (kind, wins, first, second) = lesson;

@@ -118,7 +118,7 @@ public sealed partial class VSingleBattle
     {
         EffectsPool.Reset();
         (User.BattleInfo.BattleEnemyData, User.BattleInfo.BattleUserData, User.Player._BattleArmy) = (null, null, null);
-        (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place) = (null, null, null);
+        (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) = (null, null, null, null);
         (Tables.RandomSeed, User.Shown) = (0, null);
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (0, 0, 0);
         if (initializeError)

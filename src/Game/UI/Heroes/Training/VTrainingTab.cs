@@ -52,7 +52,7 @@ public sealed class VTrainingTab : BaseTab
     public override void OnTabOpen()
     {
         _levels = GetLevels();
-        HeroSelectPanel.SelectAnybody();
+        HeroSelectPanel.SelectAnybody(HeroStep.CanTrain);
     }
 
     /// <summary>A larger city pays more for its lessons, and better schools teach more.</summary>
