@@ -22,6 +22,7 @@ public static partial class TextCheck
         (new("^(UI_BUILDING_ID|HERO|ITEM|SOLDIER|CITY|MAP|COLONY|HARBOUR|RAID|RESEARCH|GEM)_.+_NAME$"), "Strong", 34, 420, 1),
         (new("^UI_QUEST_.+_NAME_"), "Strong", 34, 420, 1),
         (new("^UI_QUEST_.+_DESP_"), "Text", 30, 640, 2),
+        (new("^UI_STORY_"), "Text", 30, 630, 2),
         (new("^TAXEVENT_.+_(A|B)$"), "Strong", 34, 560, 1),
         (new("^NOTIFICATION_TITLE_"), "Strong", 34, 420, 1),
     ];

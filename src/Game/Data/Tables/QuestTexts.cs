@@ -24,6 +24,10 @@ public static class QuestTexts
         return (name, CommonUtil.ConvTagMsgSafe(task, isBasic ? Target(quest) : [CommonUtil.ConvNumToStrOnlyComma(quest.TargetCount)]));
     }
 
+    /// <summary>What the city clerk has to say about a mission of the story; nothing about others.</summary>
+    public static string GetRemark(this VoGdQuest quest) =>
+        quest.GetEQuestTypeID() == 0 ? L10N.GetLang($"UI_STORY_{quest.EQuestGroupID}_{(quest.TargetID > 0 ? quest.TargetID : quest.TargetCount)}") : "";
+
     /// <summary>What stands in the description of a basic quest; nothing for a city that nobody holds.</summary>
     static object[] Target(VoGdQuest quest)
     {

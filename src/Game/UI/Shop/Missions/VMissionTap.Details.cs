@@ -5,7 +5,7 @@ public sealed partial class VMissionTap
 {
     const int ExperienceBook = 1006, Senate = 3;
 
-    public Label _lbQuestName = null!, _lbQuestDesc = null!, _lbQuestReadme = null!;
+    public Label _lbQuestName = null!, _lbQuestDesc = null!, _lbQuestReadme = null!, _lbRemark = null!;
     public SceneObject _questNotSelected = null!, _questSelected = null!;
 
     /// <summary>A view for each kind, the senate last.</summary>
@@ -29,6 +29,7 @@ public sealed partial class VMissionTap
         _questNotSelected.SetActive(selectedQuest is null && !_lbNothing.Object.ActiveSelf);
         _goForceReward.SetActive(IsUnderWay);
         _btnCollectAll.SetActive(!isSenateQuest && Store.GetCombinedQuestList().Count(quest => !quest.isClaimed && ListedQuests.IsListed(quest) && ListedQuests.IsComplete(quest)) > 1);
+        _lbRemark.Text = selectedQuest?.QuestInfo?.eobj.GetRemark() ?? "";
         if (selectedQuest?.QuestInfo is { } quest)
         {
             quest.eobj.SetQuestLabels(_lbQuestName, _lbQuestDesc);
