@@ -45,8 +45,11 @@ public sealed partial class VBattlePopup
     /// <summary>What scouts think of the enemy.</summary>
     public Label _lbOdds = null!;
 
-    /// <summary>The line-up can be changed before any battle.</summary>
-    public SceneObject _btnLineUp = null!;
+    /// <summary>The army is what they do not think much of.</summary>
+    bool _hasGaps;
+
+    /// <summary>The line-up can be changed before any battle, and gaps in it closed.</summary>
+    public UILabelButton _btnLineUp = null!;
     public UILabelButton _btnStartBattle = null!, _btnStartBattleCash = null!, _btnStartBattleAd = null!, _btnOpenTeamBattleUI = null!;
 
     VoUdEventBanner? eventBanner;
@@ -141,13 +144,18 @@ public sealed partial class VBattlePopup
     {
         var odds = Boss is null ? User.BattleInfo.Odds : null;
         _lbOdds.Object.SetActive(odds is not null);
-        var text = odds switch { >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
+        _hasGaps = odds is not null && Check.HasGaps(odds);
+        var text = odds switch { _ when _hasGaps => "UI_BATTLE_ODDS_GAPS", >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
+        _btnLineUp.Text = L10N.GetLang(_hasGaps ? "lb_RecruitBtn" : "UI_MENU_LINEUP");
         (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
     }
 
-    /// <summary>The colour of such odds.</summary>
-    /// <param name="odds">victories in ten battles</param>
-    public static ColorTemplate? LookOf(int? odds) => ColorTemplateConfig.Instance.Get(odds switch { >= Sure => "Good", >= Risky => "SoSo", _ => "Bad" });
+    /// <summary>Writes on the card of a place what scouts think of it.</summary>
+    /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
+    public static void ShowOdds(Label label, int? odds) => (label.Text, label.colorConfig) =
+        (odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_AREA_WINS"), odds), LookOf(odds));
+
+    static ColorTemplate? LookOf(int? odds) => ColorTemplateConfig.Instance.Get(odds switch { >= Sure => "Good", >= Risky => "SoSo", _ => "Bad" });
 
     void ShowFirstReward(NPCUnitNode.NPCUnitNodeData node)
     {

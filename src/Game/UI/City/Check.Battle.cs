@@ -85,8 +85,11 @@ public sealed partial class Check
             return;
         }
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
-        PopupEventDispatcher.GetInstance().OpenSolderPopupAction();
+        HireHere();
     }
+
+    /// <summary>Whoever was about to attack finds the enemy again behind the recruits, and hears at once what they are worth.</summary>
+    public static void HireHere() => PopupEventDispatcher.GetInstance().OpenSolderPopupAction();
 
     /// <summary>
     /// Begins a battle: of a stage (0), for a farm (1), against a player (2), for a mine (3) or for a player's area (4), whose
@@ -99,21 +102,34 @@ public sealed partial class Check
     }
 
     /// <summary>An army with gaps marches only if the player wants it to, unless it will win all the same.</summary>
-    void AskTheExhausted(int? odds, Action march)
+    /// <param name="odds">victories in ten battles, where scouts were sent</param>
+    public static void AskTheExhausted(int? odds, Action march)
     {
-        var team = User.BattleFormation.GetSelectedBattlePreset()?.GetOwnerHeros().Select(User.Hero.GetHero).OfType<VoUdHero>().ToArray() ?? [];
-        var (soldiers, most) = (team.Sum(hero => hero.SoldierCount), team.Sum(hero => hero.GetMaxSoldierCount(false)));
-        if (soldiers >= most * (odds is null ? Exhausted : Thinned) || odds >= VBattlePopup.Fair)
+        var (soldiers, most) = Marching;
+        if (!HasGaps(odds))
             march();
         else
             VMController.GetInstance()?.OpenMsgPopupCustomized(
                 1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_EXHAUSTED"), CommonUtil.ConvNumToStr(soldiers), CommonUtil.ConvNumToStr(most)), "",
                 L10N.GetLang("UI_LESSON_RECRUIT"), L10N.GetLang("UI_BATTLE_ATTACK_ANYWAY"), Hire, march.Invoke, "Button_general_sky", "Button_general_white");
 
-        void Hire()
+        static void Hire()
         {
             if (PointerListener.Source?.Get<UILabelButton>() is not null) // the cross and Escape only close the question
-                BuySolder();
+                HireHere();
+        }
+    }
+
+    /// <summary>Whether the odds are poor and so many soldiers are missing that it may be their fault.</summary>
+    public static bool HasGaps(int? odds) => !(odds >= VBattlePopup.Fair) && Marching is var (soldiers, most) && soldiers < most * (odds is null ? Exhausted : Thinned);
+
+    /// <summary>The soldiers who follow the heroes into the next battle, and those whom they could lead.</summary>
+    static (int Soldiers, int Most) Marching
+    {
+        get
+        {
+            var team = User.BattleFormation.GetSelectedBattlePreset()?.GetOwnerHeros().Select(User.Hero.GetHero).OfType<VoUdHero>().ToArray() ?? [];
+            return (team.Sum(hero => hero.SoldierCount), team.Sum(hero => hero.GetMaxSoldierCount(false)));
         }
     }
 

@@ -54,7 +54,7 @@ public sealed partial class VAreaPopup
         var odds = _btnAttack.Selected && IsEnemy || _btnConquer.Selected ? data?.Odds : null;
         _odds.SetActive(odds is not null);
         _lbDefenders.Text = CommonUtil.ConvNumToStr(data?.Defenders ?? 0);
-        (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_WINS"), odds), VBattlePopup.LookOf(odds));
+        VBattlePopup.ShowOdds(_lbOdds, odds);
     }
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);

@@ -64,6 +64,7 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, OnRegionChanged);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnRegionChanged());
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);
@@ -171,7 +172,7 @@ public sealed partial class VAreaPopup : BasePopup
         setButton();
     }
 
-    /// <summary>Somebody else may have marched here meanwhile: there is peace with the city now, or it has another lord.</summary>
+    /// <summary>Somebody else may have marched here meanwhile: there is peace with the city now, or it has another lord. New soldiers change the odds.</summary>
     void OnRegionChanged()
     {
         if (Object.ActiveInHierarchy && _type != AreaPopupType.OWNER_CITY && _data is { } data && User.Occupation.GetUserOccupation(data.OwnerPlayerID) is not null)

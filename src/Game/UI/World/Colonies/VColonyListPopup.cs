@@ -93,7 +93,7 @@ public sealed class VColonyListPopup : BasePopup
             Press(() =>
             {
                 if (Check.GetInstance().IsCheckCanDoBattle(true))
-                    Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);
+                    Check.AskTheExhausted(null, () => Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page));
             });
     }
 

@@ -58,6 +58,7 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(network.ScMineListEvent, () => OnListed(User.ResourceProduct.GetMineList(User.currResourcePage)));
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
+        this.Hear(network.UpdateSoldierEvent, _ => OnSoldiersChanged());
         this.Hear(TimerController.OnUpdate, () => CountDown(1));
         this.Hear(TimerController.Skipped, CountDown);
     }
@@ -104,7 +105,7 @@ public sealed class VResourcePopup : BasePopup
         _guild.SetActive(!IsArmy);
         _soldiers.SetActive(IsArmy || site.Odds is not null);
         _lbSoldiers.Text = CommonUtil.ConvNumToStr(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders);
-        (_lbOdds.Text, _lbOdds.colorConfig) = (site.Odds is { } odds ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_WINS"), odds) : "", VBattlePopup.LookOf(site.Odds));
+        VBattlePopup.ShowOdds(_lbOdds, site.Odds);
         _flagMyFacility.SetActive(IsMine);
         _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
@@ -177,6 +178,13 @@ public sealed class VResourcePopup : BasePopup
             Server.SendResourceProduct.CsFarmInfo(_site!.OwnerID);
         else
             Server.SendResourceProduct.CsMineInfo(_site!.OwnerID);
+    }
+
+    /// <summary>Scouts think better of an army with new soldiers.</summary>
+    void OnSoldiersChanged()
+    {
+        if (Object.ActiveInHierarchy && _site?.Odds is not null)
+            AskAgain();
     }
 
     /// <summary>Somebody else was faster and holds the place now.</summary>
