@@ -15,6 +15,9 @@ public sealed class StageGround : Component
     /// <summary>The picture of the region, whose upper left corner the places are counted from.</summary>
     public WorldSprite _picture = null!;
 
+    /// <summary>The shadows of clouds. Where snow lies, there is no sun to throw them.</summary>
+    public SceneObject? Clouds;
+
     static StageGround() => Assets.Replaced += () => _book = null;
 
     static Map? Find(int map)
@@ -58,6 +61,7 @@ public sealed class StageGround : Component
         }
         for (var i = 0; i < _layers.Count; i++)
             _layers[i].Object.SetActive(i < plan.Layers.Length);
+        Clouds?.SetActive(!plan.Ground.Contains("snow", StringComparison.Ordinal) && !plan.Ground.Contains("winter", StringComparison.Ordinal));
     }
 
     static string PictureOf(Map plan) => $"atlas/MapObject/{plan.Ground}.png";
