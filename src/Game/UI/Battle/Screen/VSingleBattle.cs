@@ -125,8 +125,22 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         var most = (near - 1) / 2 * new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight);
         var middle = new Vector2(-near * (west + east) / 2, (High + Low - near * (low + high)) / 2);
         _place = new(Vector2.Clamp(middle, -most, most), 0);
-        (_world.Position, _world.Scale) = (_place, new(near, near, 1));
         _battleGroup._skillNameAction.StayBefore(_place, near);
+        StartTask(Approach(near));
+    }
+
+    /// <summary>The whole field is seen first; the view comes nearer while both sides march up.</summary>
+    IEnumerator<IWait?> Approach(float near)
+    {
+        const float Time = 1.4f;
+        var start = Clock.Now;
+        for (var share = 0f; share < 1; )
+        {
+            share = Math.Min((float)(Clock.Now - start) / Time, 1);
+            var way = share * share * (3 - 2 * share);
+            (_world.Position, _world.Scale) = (_place * way, new(1 + (near - 1) * way, 1 + (near - 1) * way, 1));
+            yield return null;
+        }
     }
 
     /// <summary>Both sides march up, then the attackers begin.</summary>

@@ -12,7 +12,7 @@ public sealed partial class VBattleNpc
     const float Pushed = 26;
 
     /// <summary>One in so many leaves his body on the field.</summary>
-    const int Traces = 4;
+    const int Traces = 5;
 
     const int HitsHeardFromMissiles = 3;
     const float BetweenHits = 0.08f;
