@@ -139,8 +139,8 @@ public static class Effects
             var (side, late, size) = (random.NextSingle() * 2 - 1, random.NextSingle() * .2f, 8 + 12 * random.NextSingle());
             var age = Math.Clamp((t - late) / (1 - late), 0, 1);
             var (x, y, radius) = (side * (18 + 46 * MathF.Sqrt(age)), 50 - (14 + 22 * random.NextSingle()) * age, size * (.5f + age));
-            using var shade = Light(Palette.Sandstone, .4f * (1 - age), 3);
-            using var lit = Light(Palette.Marble, .7f * (1 - age), 2.5f);
+            using var shade = Light(Palette.Sandstone.Tone(-.15f), .5f * (1 - age), 3);
+            using var lit = Light(Palette.Parchment, .7f * (1 - age), 2.5f);
             canvas.DrawCircle(x + 2, y + 3, radius, shade);
             canvas.DrawCircle(x - radius * .15f, y - radius * .2f, radius * .8f, lit);
         }

@@ -12,7 +12,8 @@ public sealed class MissileTests : IDisposable
     /// <param name="turn">degrees that the hand points upwards</param>
     T Launch<T>(Vector3 way, float turn, Action<T>? prepare = null) where T : BaseBattleProjectile, new()
     {
-        var hand = new SceneObject("Hand") { Angles = new(0, 0, turn) };
+        var shooter = new SceneObject("Shooter") { Scale = new(way.X < 0 ? -1 : 1, 1, 1) };
+        var hand = new SceneObject("Hand", shooter) { Angles = new(0, 0, turn) };
         var missile = new SceneObject("Missile").Add<T>();
         prepare?.Invoke(missile);
         missile.InitializePos(hand, way, alongYAxis: false);
@@ -36,6 +37,17 @@ public sealed class MissileTests : IDisposable
         Assert.True(highest >= y + arrow.minimumFallY - 5, $"{highest}");
         Assert.InRange(last.X, x * 0.95f, x * 1.05f);
         Assert.InRange(last.Y, y - 30, y + 30);
+    }
+
+    [Theory]
+    [InlineData(600)]
+    [InlineData(-600)]
+    public void An_arrow_flies_with_its_point_ahead_from_either_side(float x)
+    {
+        var arrow = Launch<ArcProjectile>(new(x, 0, 0), 34, arrow => arrow.time = 0.4f);
+        _game.Run(0.35);
+        var point = arrow.Object.DirectionToWorld(Vector3.UnitX);
+        Assert.True(point.X * x > 0 && point.Y < -0.2f && MathF.Abs(point.X) > MathF.Abs(point.Y), $"{point}");
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class ArcProjectile : BaseBattleProjectile
         prevAngle = curAngle;
         base.OnFrame();
         curAngle = projectileAngleCurve.At(curTime);
-        Object.Rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, (curAngle - prevAngle) * MathF.Sign(Object.Scale.X));
+        Object.Rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, curAngle - prevAngle);
     }
 
     /// <summary>A launch exactly along an axis would have no arc.</summary>

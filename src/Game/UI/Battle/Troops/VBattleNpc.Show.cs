@@ -113,8 +113,6 @@ public sealed partial class VBattleNpc
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
         var blow = animControllers.Find(figure => figure.Alive)?.Blow ?? 0;
-        for (var puff = 0; puff < 3 && !DeferAnimation; puff++)
-            StirDust();
         TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), blow, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
     }
 
