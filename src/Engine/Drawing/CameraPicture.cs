@@ -36,7 +36,7 @@ sealed class CameraPicture(Damage damage)
         if (!isComplete)
             damage.AddAll();
         var isNew = _scene != Scene.Number;
-        if (isNew ? Scene.Number > 1 && !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
+        if (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
         {
             _textures = -1;
             return false;
@@ -53,7 +53,7 @@ sealed class CameraPicture(Damage damage)
         return true;
     }
 
-    /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it, if any, stays.</summary>
+    /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it stays, or the empty window.</summary>
     bool IsComplete()
     {
         var complete = true;

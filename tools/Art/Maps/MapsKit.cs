@@ -73,6 +73,7 @@ public static class MapsKit
         });
         pack.AddAtlas("atlas/View", [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Room.All()]);
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
+        Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()]]);
         Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());
         pack.AddJson("Data/weather.json", Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour)).Concat(Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour)))
             .Concat(Port.All.Select((port, i) => ($"battle_harbour_{i + 1}", port.Hour!))).Where(field => field.Item2?.Falling is not null).ToDictionary(field => field.Item1, field => field.Item2.Falling));

@@ -93,14 +93,16 @@ public sealed class VMStartController : VMControllerBase
         FreeBackground();
     }
 
-    /// <summary>The title's picture is seen until the city is there, and again after a change of language.</summary>
+    /// <summary>The title's picture, and what moves on it, is seen until the city is there, and again after a change of language.</summary>
     void FreeBackground()
     {
         var (title, picture) = (Scene.Name, spriteBackgroundWorld.Picture);
         Scene.WhenShown(() =>
         {
-            if (Scene.Name != title)
-                Assets.Unload(picture);
+            if (Scene.Name == title)
+                return;
+            Assets.Unload(picture);
+            Assets.Unload(Assets.Load<Atlas>("atlas/Breeze"));
         });
     }
 
