@@ -111,6 +111,26 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void What_rises_in_the_city_is_never_seen_in_the_guides_shade()
+    {
+        var game = Enter(player => player.Build(5), Enumerable.Range(1, 7));
+        var raised = VMCity.GetInstance()!;
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Bank, 6);
+        game.Run(0.1);
+        Assert.True(raised.IsCelebrating);
+        game.Tap("Message/MessageArea"); // quicker than anybody reads
+        game.RunUntil(() => Guide!.HasShade, 3);
+        Assert.False(raised.IsCelebrating);
+
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Bank, 7);
+        game.Run(1);
+        Assert.False(raised.IsCelebrating);
+        game.Tap("Highlight/Target");
+        VMController.GetInstance()!.ForceCloseAllBackableUI();
+        game.RunUntil(() => raised.IsCelebrating, 3);
+    }
+
+    [Fact]
     public void Whoever_needs_no_guide_reads_what_a_new_version_has_brought()
     {
         var game = Enter(_ => { }, Enumerable.Range(1, 15));

@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 public sealed partial class VMCity
 {
     const float EffectHeight = 56, NearView = 1.1f;
-    const double SecondsForEach = 1.2;
+    const double SecondsForEach = 1.2, SecondsToRead = 1.7;
 
     /// <summary>Light, dust and what the new level has brought, over the building that was raised.</summary>
     public SceneObject ASBuildingLvupEffect = null!;
@@ -17,7 +17,7 @@ public sealed partial class VMCity
 
     public TriumphalArch Arch = null!;
 
-    double _nextCelebration, _pointsUntil;
+    double _nextCelebration, _pointsUntil, _celebratesUntil;
     bool _archHasGrown;
 
     public void PlayBuildingEffect(SceneObject go) => PlayBuildingEffect(go.Position);
@@ -28,7 +28,11 @@ public sealed partial class VMCity
         effect.SetActive(false);
         effect.Position = new Vector3(place.X, place.Y + EffectHeight, effect.Position.Z);
         effect.SetActive(true);
+        _celebratesUntil = Clock.Now + SecondsToRead;
     }
+
+    /// <summary>Something rises in the city, and what it brings can still be read.</summary>
+    public bool IsCelebrating => Clock.Now < _celebratesUntil && Object.ActiveInHierarchy && !ShownPopups.AreWindowsOpen;
 
     /// <summary>The player looks at something new, and more news would cover it.</summary>
     public bool IsPointingOut => Clock.Now < _pointsUntil;

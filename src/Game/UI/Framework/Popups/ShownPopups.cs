@@ -18,8 +18,8 @@ public static class ShownPopups
 
     public static bool IsEmpty => !Shown.Exists(popup => popup.ActiveInHierarchy);
 
-    /// <summary>Whether something lies over the game's picture. The guide alone does not: he talks about what is seen.</summary>
-    public static bool AreWindowsOpen => Shown.Exists(popup => popup.ActiveInHierarchy && popup.Get<TutorialPopup>() is null);
+    /// <summary>Whether something lies over the game's picture. The guide alone does not, as long as he only talks about what is seen; his shade does.</summary>
+    public static bool AreWindowsOpen => Shown.Exists(popup => popup.ActiveInHierarchy && popup.Get<TutorialPopup>() is not { HasShade: false });
 
     /// <summary>The open popups, the latest last.</summary>
     public static IEnumerable<BasePopup> Popups => Shown.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Get<BasePopup>()).OfType<BasePopup>();

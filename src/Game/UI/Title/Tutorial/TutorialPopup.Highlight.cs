@@ -15,6 +15,9 @@ public sealed partial class TutorialPopup
     /// <summary>The strips are as large as the view and more.</summary>
     public SceneObject _highlightL = null!, _highlightR = null!, _highlightT = null!, _highlightB = null!;
 
+    /// <summary>All but the control is dark.</summary>
+    public bool HasShade => _highlight.ActiveSelf;
+
     SceneObject? _target;
     float _margin;
 
