@@ -23,9 +23,15 @@ public static class LineUps
     {
         var beast = Soldiers.Beast(region.idx);
         Leader leader = new(Heroes.Captain(beast), beast, FirstBeastSkill - 1 + region.idx, 70, 70, 70, Strength: 1.1);
-        return Enumerable.Range(1, RaidArmies).Select(number => number < RaidArmies
-            ? Make(RaidArmy(region.idx, number), $"{Stages.Text(place, LastPlainName + 1 - number)}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number)
-            : Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, 0, number, leader));
+        return Enumerable.Range(1, RaidArmies).Select(number =>
+        {
+            if (number == RaidArmies)
+                return Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, 0, number, leader);
+            var known = LastPlainName + 1 - number;
+            var army = Make(RaidArmy(region.idx, number), $"{Stages.Text(place, known)}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number);
+            army.ImageName = region.Captain(place, known);
+            return army;
+        });
     }
 
     public static int RaidArmy(int region, int number) => FirstRaidArmy + region * 10 + number;

@@ -11,6 +11,8 @@ public sealed class RegionPlan
     public float strength;
     /// <summary>Nine places each, front column first: F, M, R and S are troops, C the captain.</summary>
     public string shapes = "";
+    /// <summary>Whose faces its armies wear, by letter. Some names ask for a woman or a man: mind the order.</summary>
+    public string captains = "";
 
     /// <summary>Which troops stand in the places of F, M and S, from one city to the next.</summary>
     static readonly string[] Turns = ["FMS", "SMF", "MFS", "FSM"];
@@ -22,6 +24,9 @@ public sealed class RegionPlan
         var shape = all[number % all.Length];
         return turn / Turns.Length % 2 == 0 ? shape : string.Concat(Enumerable.Range(0, shape.Length).Select(place => shape[place / 3 * 3 + 2 - place % 3]));
     }
+
+    /// <summary>No two of a city's armies have the same captain, and the next city has others.</summary>
+    public string Captain(int place, int number) => $"Captain_{captains[(4 * (place - first) + number - 1) % captains.Length]}";
 
     public int Troop(char place, int turn) => (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch { 'F' => F, 'M' => M, 'S' => S, _ => R };
 }
@@ -148,7 +153,7 @@ public static class Stages
         return new()
         {
             idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(place, number)}_NAME", Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"{Text(place, number)}_DESC",
-            ImageName = isLord ? $"Hero_{lord.idx}" : $"Unit_{region.Troop("FMRSM"[number - 1], place - region.first):D3}",
+            ImageName = isLord ? $"Hero_{lord.idx}" : region.Captain(place, number),
             EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
             DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
