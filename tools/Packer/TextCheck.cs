@@ -24,6 +24,7 @@ public static partial class TextCheck
         (new("^UI_QUEST_.+_DESP_"), "Text", 30, 640, 2),
         (new("^UI_STORY_"), "Text", 30, 630, 2),
         (new("^TAXEVENT_.+_(A|B)$"), "Strong", 34, 560, 1),
+        (new("^TITLE_.+_WORDS$"), "Text", 34, 1080, 1),
         (new("^NOTIFICATION_TITLE_"), "Strong", 34, 420, 1),
     ];
 

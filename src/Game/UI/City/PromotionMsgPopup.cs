@@ -39,9 +39,10 @@ public sealed class PromotionMsgPopup : BasePopup
             flag.SpriteName = CommonUtil.GetFactionBanner(nation);
             flag.Object.SetActive(nation > 0);
         }
-        var title = L10N.GetLang(Player.GetPlayerTitle()?.Name);
+        var row = Player.GetPlayerTitle();
+        var title = L10N.GetLang(row?.Name);
         Heading.Text = title;
-        message.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_ADVANCEMENT_EXPLAIN"), title);
+        message.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_ADVANCEMENT_EXPLAIN"), title, L10N.GetLang($"TITLE_{row?.idx:D2}_WORDS"));
         FameUpdated(0, Player.GetFame());
         btnPromote.Object.SetActive(Tables.IsFeatureUnlocked(Tab) && VMLargePopup.Instance?.IsOpen((int)BuildingIdx.Cityhall, Tab) != true);
     }
