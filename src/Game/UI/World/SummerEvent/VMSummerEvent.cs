@@ -192,11 +192,13 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         if (Math.Min(army.AttackBuff, army.DefenceBuff) >= VoGdSummerEventConfig.MostSteps)
             Tell("UI_SUMMER_STRONGEST");
         else if (isFeast)
-            AskForGold(L10N.GetLang("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.SendSummerEvent.CsSEventBuff(ForGold));
+            AskForGold(Strength("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.SendSummerEvent.CsSEventBuff(ForGold));
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), L10N.GetLang("UI_SUMMER_DRILL"),
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, Strength(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), L10N.GetLang("UI_SUMMER_DRILL"),
                 () => Server.SendSummerEvent.CsSEventBuff(ForExploit), [((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))]);
     }
+
+    static string Strength(string key) => CommonUtil.ConvTagMsg(L10N.GetLang(key), VoGdSummerEventConfig.Step);
 
     /// <summary>The first skill needs no target. A skill that is spent can be bought anew.</summary>
     void UseSkill(int skill)
