@@ -97,6 +97,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         });
         game.Tap("SendBtn"); // the best one is chosen at first
         game.Await(() => game.IsShown("SellBtn"));
+        Assert.Empty(NetReciveItem.lastReceivedItem); // the next reward does not lead to it
         Assert.Equal((20_000 - Tables.GetDispatchDealer(Master)!.NeedCoin, false), (User.Player.GetCoin(), game.Find<VBtnDispatchDealer>("Dealer4").IsActive));
         var (coins, price) = (User.Player.GetCoin(), Tables.GetPartItemData(User.Item.GetPartsItem().Last().EItemID)!.Price);
         game.Tap("SellBtn");

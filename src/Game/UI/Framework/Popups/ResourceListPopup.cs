@@ -184,9 +184,10 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
         var hasWarehouse = UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
         var staysHere = _thing is null || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
-        _btnOkay.SetActive(!isFull && staysHere);
+        var readsMail = VMFullsizePopup.Instance?.IsOpen(Mailbox) == true;
+        _btnOkay.SetActive(isFull ? readsMail : staysHere);
         _btnStorage.Object.SetActive(!isFull && !staysHere);
-        _btnMail.Object.SetActive(isFull && VMFullsizePopup.Instance?.IsOpen(Mailbox) != true);
+        _btnMail.Object.SetActive(isFull && !readsMail);
         _goMsgInventoryFull.SetActive(isFull);
 
         foreach (var button in (SceneObject[])[_btnOkay, _btnStorage.Object, _btnMail.Object])
