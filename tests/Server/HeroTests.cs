@@ -66,6 +66,22 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Those_who_march_are_listed_first_and_the_strongest_of_all_before_the_others()
+    {
+        var (game, _) = await JoinAsync("Halla");
+        await using var _ = game;
+        double[] expected = [];
+        await test.ChangeAsync("Halla", player =>
+        {
+            var (weak, strong) = (player.Recruit(FirstLord), player.Recruit(Starter));
+            strong.SetLevel(9);
+            expected = [player.Heroes[0].Id, strong.Id, weak.Id];
+        });
+        var listed = await game.AskAsync("HERO_LIST", "Hero.LIST", Ask(("H1", 0), ("H2", 0), ("H3", 200)));
+        Assert.Equal(expected, listed.GetArray("H1").Objects.Select(hero => hero.GetDoubles("H2")[0]));
+    }
+
+    [Fact]
     public async Task A_hero_learns_while_no_server_runs_and_never_outgrows_the_city()
     {
         var (game, hero) = await JoinAsync("Tessa");

@@ -23,12 +23,15 @@ public sealed class Heroes : Feature
     public override void Describe(World world, Player player, NetObject snapshot)
     {
         Schooling.CatchUp(world, player, isComingHome: true);
-        snapshot.Add("OwnerHero", new NetArray(player.Heroes.Select(hero => hero.ToWire(world, player))));
+        snapshot.Add("OwnerHero", new NetArray(InOrder(player).Select(hero => hero.ToWire(world, player))));
     }
+
+    /// <summary>Whom the player looks for most often comes first: those who march, and the strongest of them.</summary>
+    static IEnumerable<Hero> InOrder(Player player) => player.Heroes.OrderByDescending(hero => player.LineUp.Heroes.Contains(hero.Id)).ThenByDescending(hero => hero.Level);
 
     public static HeroState[] List(Turn turn, IEnumerable<Hero> heroes) => [.. heroes.Select(hero => hero.ToWire(turn.World, turn.Player))];
 
-    static NetArray Page(Turn turn, ListHeroes page) => new(List(turn, turn.Player.Heroes.Skip(page.First).Take(page.Count)));
+    static NetArray Page(Turn turn, ListHeroes page) => new(List(turn, InOrder(turn.Player).Skip(page.First).Take(page.Count)));
 
     /// <summary>A hero leaves for good, also the training ground. What it wears and whom it leads stays.</summary>
     static NetObject Dismiss(Turn turn)
