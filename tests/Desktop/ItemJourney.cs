@@ -56,6 +56,21 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(["0", "0%", "0%"], _game.Find("Piece").GetAllBelow<GearChange>().Select(change => change._then.Text).Where(text => text[0] == '0').Order());
     }
 
+    [Fact]
+    public void A_hero_is_offered_the_best_that_no_other_hero_wears()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Give(AllResourceType.PartsItem, Plain, 1);
+            player.Give(AllResourceType.PartsItem, Fine, 1);
+            player.Items.Single(item => item.Kind == Fine && item.Type == (int)ItemType.PartsItem).Wearer = player.Recruit(135).Id;
+        });
+        Open("UI_GENERAL_TEXT_EQIUPMENT");
+        Tap("Stage/Place0");
+        Assert.Equal(Plain, BaseInfoPanel.SelectedItemButtonInfo!.EItemID);
+    }
+
     [Theory]
     [InlineData(AllResourceType.NormalItem, Hammer)]
     [InlineData(AllResourceType.BoxItem, Chest)]
