@@ -31,6 +31,7 @@ public static class Loop
         RunFixedSteps(now);
         Clock.Delta = (float)(seconds * Clock.TimeScale);
         Clock.Now = now;
+        Beat.Advance();
 
         FrameCalls.RunFirstFrames();
         FrameCalls.RunFrames();
@@ -52,6 +53,7 @@ public static class Loop
         Routines.Clear();
         Input.Reset();
         App.Restart();
+        Beat.Restart();
         (Clock.Now, Clock.Delta, Clock.TimeScale, _fixedNow) = (0, 0, 1, 0);
     }
 

@@ -14,6 +14,9 @@ static class Motions
 {
     static readonly List<(IMotion Motion, long Since)> Running = [];
 
+    /// <summary>Whether somebody acts, as soldiers do, and not only what is always on its way moves.</summary>
+    public static bool HasActors => Running.Exists(static running => running.Motion is Animator);
+
     /// <summary>Takes a motion up, or anew: in the frame in which it begins, no time has passed for it.</summary>
     public static void Add(IMotion motion)
     {

@@ -23,8 +23,8 @@ public abstract class Tween : Component, IMotion
     /// <summary>How often it runs; 0 is without end.</summary>
     public int Loops = 1;
 
-    /// <summary>In how many steps it goes its way; 0 for one in every frame. Where something large moves slowly, nobody sees them, and the picture rests between.</summary>
-    public int Steps;
+    /// <summary>Whether it only moves with the <see cref="Beat"/>, as something large and slow does.</summary>
+    public bool HasBeat;
 
     /// <summary>Whether it begins by itself whenever its object is shown.</summary>
     public bool PlaysWhenShown;
@@ -100,7 +100,7 @@ public abstract class Tween : Component, IMotion
         if (!Enabled)
             return true;
         _passed += seconds;
-        if (_passed < Delay)
+        if (_passed < Delay || (HasBeat && seconds > 0 && !Beat.IsNow))
             return true;
         var rounds = Duration > 0 ? (_passed - Delay) / Duration : double.MaxValue;
         var isOver = Loops > 0 && rounds >= Loops - 1e-5;
@@ -130,7 +130,7 @@ public abstract class Tween : Component, IMotion
 
     void Put(float share)
     {
-        Factor = Curve.At(Steps > 0 ? MathF.Floor(share * Steps) / Steps : share);
+        Factor = Curve.At(share);
         Apply(Factor);
     }
 }

@@ -158,14 +158,19 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_cloud_rests_between_its_steps()
     {
-        Start(10);
-        var cloud = new SceneObject("cloud", _game.Root);
-        var drift = TweenPosition.Begin(cloud, 10, new Vector3(100, 0, 0));
-        (drift.Curve, drift.Steps) = (Curve.Linear, 4);
-        List<float> places = [];
-        for (var i = 0; i < 101; i++, _game.RunFrame())
-            places.Add(cloud.Position.X);
-        Assert.Equal([0, 25, 50, 75, 100], places.Distinct());
+        Start(50);
+        SceneObject[] clouds = [new("cloud", _game.Root), new("shadow", _game.Root)];
+        List<(float, float)> places = [];
+        foreach (var cloud in clouds)
+        {
+            var drift = TweenPosition.Begin(cloud, 1, new Vector3(100, 0, 0));
+            (drift.Curve, drift.HasBeat) = (Curve.Linear, true);
+            _game.Run(0.06); // the second sets out later
+        }
+        for (var i = 0; i < 75; i++, _game.RunFrame())
+            places.Add((clouds[0].Position.X, clouds[1].Position.X));
+        Assert.InRange(places.Distinct().Count(), 10, 13);
+        Assert.Equal((100, 100), places[^1]);
     }
 
     [Theory]

@@ -95,10 +95,11 @@ public static class Input
 
     static void Apply(Report report)
     {
-        LastUsed = Clock.RealNow;
         if (report.Kind is Kind.Down or Kind.Move or Kind.Up && report.Id == Mouse)
             MousePosition = report.At;
         var touch = TouchList.FindIndex(held => held.Id == report.Id && !held.HasEnded);
+        if (report.Kind != Kind.Up || touch >= 0) // a click in another window ends here too
+            LastUsed = Clock.RealNow;
         switch (report.Kind)
         {
             case Kind.Down when touch < 0:

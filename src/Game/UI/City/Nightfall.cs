@@ -7,7 +7,6 @@ public sealed class Nightfall : Component
     const int Dawn = 6, Dusk = 20;
 
     const float Flicker = 0.12f;
-    const double Step = 0.1;
 
     /// <summary>Covers all the land; its own colour is the deepest of the night.</summary>
     public WorldSprite _dark = null!;
@@ -20,7 +19,6 @@ public sealed class Nightfall : Component
 
     readonly List<(SceneObject Source, WorldSprite Light)> _lights = [];
     Color _night;
-    double _next;
 
     /// <summary>From 0 by day to 1 at night.</summary>
     static float Darkness => Clock.LocalNow.TimeOfDay.TotalHours is var hour ? 1 - (float)Math.Clamp(Math.Min(hour - Dawn, Dusk + 1 - hour), 0, 1) : 0;
@@ -38,11 +36,16 @@ public sealed class Nightfall : Component
 
     protected override void OnCreated() => _night = _dark.Color;
 
+    protected override void OnFirstFrame() => Shine();
+
     protected override void OnFrame()
     {
-        if (Clock.Now < _next)
-            return;
-        _next = Clock.Now + Step;
+        if (Beat.IsNow)
+            Shine();
+    }
+
+    void Shine()
+    {
         var darkness = Darkness;
         _dark.Object.SetActive(darkness > 0);
         _dark.Color = Color.Lerp(_twilight, _night, darkness) with { A = _night.A * MathF.Sqrt(darkness) };
