@@ -15,21 +15,25 @@ public static class GameWindow
     const int SmallestWidth = 640, SmallestHeight = 360;
     const string FullScreen = "FullScreen";
 
+    /// <summary>Frames a second while the player works in another window or has left this one alone, and while it is minimised.</summary>
+    const int AloneRate = 30, MinimisedRate = 10;
+
+    /// <summary>In seconds. A desktop may have lost what it showed; and who has touched nothing for longer than any battle takes is away.</summary>
+    const double LongestUnchanged = 0.5, LongestWatching = 300;
+
+    /// <summary>The same where the processor draws, which hardly comes to more pictures than those of <see cref="AloneRate"/>.</summary>
+    const double LongestWatchingSoftware = 10;
+
     /// <summary>
-    /// Frames a second for somebody who only looks on, and while nobody does. Where the processor draws, it hardly comes to more
-    /// than the first.
+    /// Seconds between two pictures of what always moves where the processor draws and the player is elsewhere, and how long after
+    /// his last touch he is.
     /// </summary>
-    const int WatchedRate = 30, AwayRate = 5;
-
-    /// <summary>In seconds. A desktop may have lost what it showed.</summary>
-    const double LongestUnchanged = 0.5;
-
-    /// <summary>For how many seconds after the last touch the player is taken to play, and to be there: no battle takes longer.</summary>
-    const double LongestPause = 3, LongestWatching = 300;
+    const double BetweenGlances = 0.2, LongestPause = 3;
 
     static Action<WindowNeed>? _explain;
-    static bool _isFocused = true;
-    static double _drawnAt, _rested;
+    static bool _isFocused = true, _hasChanged;
+    static double _drawnAt, _frameBegan;
+    static int _rate = Screen.TargetFrameRate;
 
     internal static Renderer Renderer { get; private set; } = null!;
 
@@ -170,42 +174,36 @@ public static class GameWindow
     static void Draw()
     {
         var isMinimised = Raylib.IsWindowMinimized();
-        var rate = isMinimised ? AwayRate : ChooseRate();
-        Beat.IsSlow = rate == AwayRate;
-        var isStill = !Renderer.Update() && Clock.RealNow - _drawnAt < LongestUnchanged || isMinimised;
-        if (isStill || rate < Screen.TargetFrameRate)
-            Rest(rate);
-        if (isStill)
+        var pause = Clock.RealNow - Input.LastUsed;
+        var isWatched = _isFocused && pause < (GraphicsCard.IsSoftware ? LongestWatchingSoftware : LongestWatching);
+        var rate = isMinimised ? MinimisedRate : isWatched ? Screen.TargetFrameRate : AloneRate;
+        if (rate != _rate)
+            Raylib.SetTargetFPS(_rate = rate);
+        Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused ? LongestWatching : LongestPause) && !Motions.HasActors;
+        _hasChanged |= Renderer.Update();
+        var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : 0;
+        if (Clock.RealNow - _drawnAt < longest || isMinimised)
         {
+            Rest(rate);
             QuickClicks.Collect();
             Raylib.PollInputEvents();
         }
         else
         {
-            _drawnAt = Clock.RealNow;
+            (_hasChanged, _drawnAt) = (false, Clock.RealNow);
             Raylib.BeginDrawing();
             Renderer.Show(Screen.Width, Screen.Height);
             QuickClicks.Collect();
             Raylib.EndDrawing();
         }
+        _frameBegan = Clock.RealNow;
     }
 
-    /// <summary>A battle may be watched beside other work. The city then goes its way in fewer pictures.</summary>
-    static int ChooseRate()
-    {
-        var pause = Clock.RealNow - Input.LastUsed;
-        if (pause < LongestPause || _isFocused && pause < LongestWatching && !GraphicsCard.IsSoftware)
-            return Screen.TargetFrameRate;
-        return _isFocused && pause < LongestWatching || !GraphicsCard.IsSoftware || Motions.HasActors ? WatchedRate : AwayRate;
-    }
-
-    /// <summary>A click ends it at once.</summary>
     static void Rest(int rate)
     {
-        const double LongestNap = 0.016;
-        while (_rested + 1.0 / rate - Clock.RealNow is > 0 and var rest && !QuickClicks.HasCome)
-            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(rest, LongestNap)));
-        _rested = Clock.RealNow;
+        var seconds = 1.0 / rate - (Clock.RealNow - _frameBegan);
+        if (seconds > 0)
+            Thread.Sleep(TimeSpan.FromSeconds(seconds));
     }
 
     /// <summary>The picture should never stand still for so long that a player sees it.</summary>

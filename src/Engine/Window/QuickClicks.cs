@@ -40,9 +40,6 @@ static unsafe partial class QuickClicks
         }
     }
 
-    /// <summary>Whether there is something to be collected.</summary>
-    public static bool HasCome => IsOpen && XPending(_display) > 0;
-
     /// <summary>Takes up what happened so far. Called before the window learns where the pointer is, so that the place fits.</summary>
     public static void Collect()
     {

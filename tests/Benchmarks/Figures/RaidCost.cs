@@ -24,13 +24,16 @@ sealed class RaidCost : IFigure
         Figure.PrintMilliseconds("raid_ms", () => new MultiBattle(game, [.. attackers.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
             [.. defenders.Select(player => BoardTroop.Of(game, player, isEnemy: true))], MultiBattle.MostGroups, Wins, 1).Play(), 100);
 
+        var reading = root.Get<ScreenRoot>()!.StartTask(Tamberlow.Engine.Figure.Prepare()); // as the city does
+        while (!reading.IsOver)
+            Stage.Frame();
         VMultiBattle screen = null!;
         var longest = Time(() =>
         {
             screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
             screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
         });
-        for (var i = 0; i <= MultiBattle.MostGroups; i++) // until all stand
+        for (var i = 0; i <= 2 * MultiBattle.MostGroups; i++) // until all stand
             longest = Math.Max(longest, Time(Stage.Update));
         Figure.Print("raid_open_ms", longest);
         for (var i = 0; i < 100; i++)

@@ -44,13 +44,17 @@ public sealed partial class VMultiBattle
             GoOn();
     }
 
-    /// <summary>Both sides march up ring by ring. Hundreds of figures made at once would let the picture stand still.</summary>
+    /// <summary>Troop by troop marches up. Hundreds of figures made at once would let the picture stand still.</summary>
     IEnumerator<IWait?> Gather()
     {
         foreach (var ring in _battleUnitPanels)
         {
-            yield return null;
-            Fill(ring, []);
+            for (var side = Attacking; side <= Defending; side++)
+            {
+                yield return null;
+                Fill(ring, side, []);
+            }
+            ring.Refresh(currentOwnerPlayerID);
             _lair.Follow(_battleUnitPanels);
         }
         _turnStart = Clock.Now;
@@ -101,25 +105,25 @@ public sealed partial class VMultiBattle
             }
         }
         foreach (var ring in _battleUnitPanels)
-            Fill(ring, leaving);
+        {
+            for (var side = Attacking; side <= Defending; side++)
+                Fill(ring, side, leaving);
+            ring.Refresh(currentOwnerPlayerID);
+        }
         foreach (var (troop, (units, ring)) in leaving)
             ring.Dismiss(units, WayBetween(ring, EdgeOf(ring, _battle.Troops[Attacking].Contains(troop) ? Attacking : Defending)));
         ListTroops();
     }
 
-    /// <summary>Lets in whom the rules have put into a ring: from another one, or from the edge of the field.</summary>
-    void Fill(VMultiBattleGroup ring, Dictionary<BoardTroop, (List<VBattleNpc> Units, VMultiBattleGroup Ring)> leaving)
+    /// <summary>Lets in whom the rules have put on a side of a ring: from another one, or from the edge of the field.</summary>
+    void Fill(VMultiBattleGroup ring, int side, Dictionary<BoardTroop, (List<VBattleNpc> Units, VMultiBattleGroup Ring)> leaving)
     {
-        for (var side = Attacking; side <= Defending; side++)
-        {
-            if (!ring.Expects(side))
-                continue;
-            if (leaving.Remove(_battle.Groups[ring.GroupNo].Troops[side]!, out var moving))
-                ring.Receive(side, moving.Units, WayBetween(ring, PlaceOf(moving.Ring)));
-            else
-                ring.Receive(side, null, WayBetween(ring, EdgeOf(ring, side)));
-        }
-        ring.Refresh(currentOwnerPlayerID);
+        if (!ring.Expects(side))
+            return;
+        if (leaving.Remove(_battle.Groups[ring.GroupNo].Troops[side]!, out var moving))
+            ring.Receive(side, moving.Units, WayBetween(ring, PlaceOf(moving.Ring)));
+        else
+            ring.Receive(side, null, WayBetween(ring, EdgeOf(ring, side)));
     }
 
     void ListTroops()
