@@ -6,23 +6,30 @@ namespace Tamberlow.Engine;
 /// </summary>
 public static class Beat
 {
-    /// <summary>In seconds; the second while the player is away.</summary>
-    const double Usual = 0.1, Away = 1;
+    const double Length = 0.1, Rounding = 1e-6;
 
-    static double _next;
+    /// <summary>So many become one while the player is away.</summary>
+    const int SlowLengths = 10;
+
+    static long _last;
 
     /// <summary>Whether this is such a frame.</summary>
     public static bool IsNow { get; private set; }
 
-    /// <summary>Whether fewer will do.</summary>
+    /// <summary>How much game time each step is worth.</summary>
+    internal static float Seconds { get; private set; }
+
     internal static bool IsSlow { get; set; }
 
     internal static void Advance()
     {
-        IsNow = Clock.Now >= _next;
-        if (IsNow)
-            _next = Clock.Now + (IsSlow ? Away : Usual);
+        var lengths = (long)(Clock.Now / Length + Rounding) - _last;
+        IsNow = lengths >= (IsSlow ? SlowLengths : 1);
+        if (!IsNow)
+            return;
+        _last += lengths;
+        Seconds = (float)(lengths * Length);
     }
 
-    internal static void Restart() => _next = 0;
+    internal static void Restart() => _last = 0;
 }

@@ -23,8 +23,8 @@ public abstract class Tween : Component, IMotion
     /// <summary>How often it runs; 0 is without end.</summary>
     public int Loops = 1;
 
-    /// <summary>Whether it only moves with the <see cref="Beat"/>, as something large and slow does.</summary>
-    public bool HasBeat;
+    /// <summary>In how many steps it goes its way, each with the <see cref="Beat"/>; 0 for one in every frame.</summary>
+    public int Steps;
 
     /// <summary>Whether it begins by itself whenever its object is shown.</summary>
     public bool PlaysWhenShown;
@@ -37,6 +37,8 @@ public abstract class Tween : Component, IMotion
     /// <summary>The object on which a method is called by name at the end.</summary>
     public SceneObject? Receiver;
     public string Method = "";
+
+    const float Rounding = 0.01f;
 
     double _passed;
 
@@ -99,8 +101,14 @@ public abstract class Tween : Component, IMotion
             return false;
         if (!Enabled)
             return true;
+        if (Steps > 0 && seconds > 0)
+        {
+            if (!Beat.IsNow)
+                return true;
+            seconds = Beat.Seconds;
+        }
         _passed += seconds;
-        if (_passed < Delay || (HasBeat && seconds > 0 && !Beat.IsNow))
+        if (_passed < Delay)
             return true;
         var rounds = Duration > 0 ? (_passed - Delay) / Duration : double.MaxValue;
         var isOver = Loops > 0 && rounds >= Loops - 1e-5;
@@ -130,7 +138,7 @@ public abstract class Tween : Component, IMotion
 
     void Put(float share)
     {
-        Factor = Curve.At(share);
+        Factor = Curve.At(Steps > 0 ? MathF.Floor(share * Steps + Rounding) / Steps : share);
         Apply(Factor);
     }
 }

@@ -25,8 +25,8 @@ public static class GameWindow
     const double LongestWatchingSoftware = 10;
 
     /// <summary>
-    /// Seconds between two pictures of what always moves where the processor draws and the player is elsewhere, and how long after
-    /// his last touch he is.
+    /// Seconds between two pictures where the processor draws and the player is elsewhere, and how long after his last touch he is.
+    /// A battle may be watched beside other work.
     /// </summary>
     const double BetweenGlances = 0.2, LongestPause = 3;
 
@@ -179,7 +179,7 @@ public static class GameWindow
         var rate = isMinimised ? MinimisedRate : isWatched ? Screen.TargetFrameRate : AloneRate;
         if (rate != _rate)
             Raylib.SetTargetFPS(_rate = rate);
-        Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused ? LongestWatching : LongestPause) && !Motions.HasActors;
+        Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused || Motions.HasActors ? LongestWatching : LongestPause);
         _hasChanged |= Renderer.Update();
         var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : 0;
         if (Clock.RealNow - _drawnAt < longest || isMinimised)

@@ -158,19 +158,37 @@ public sealed class MotionTests : IDisposable
     [Fact]
     public void A_cloud_rests_between_its_steps()
     {
-        Start(50);
-        SceneObject[] clouds = [new("cloud", _game.Root), new("shadow", _game.Root)];
-        List<(float, float)> places = [];
-        foreach (var cloud in clouds)
+        Start(10);
+        var cloud = new SceneObject("cloud", _game.Root);
+        var drift = TweenPosition.Begin(cloud, 10, new Vector3(100, 0, 0));
+        (drift.Curve, drift.Steps) = (Curve.Linear, 4);
+        List<float> places = [];
+        for (var i = 0; i < 101; i++, _game.RunFrame())
+            places.Add(cloud.Position.X);
+        Assert.Equal([0, 25, 50, 75, 100], places.Distinct());
+    }
+
+    [Fact]
+    public void Clouds_that_set_out_at_different_moments_move_in_the_same_frames()
+    {
+        Start(60);
+        List<SceneObject> clouds = [];
+        for (var i = 0; i < 5; i++, _game.Run(0.03))
         {
-            var drift = TweenPosition.Begin(cloud, 1, new Vector3(100, 0, 0));
-            (drift.Curve, drift.HasBeat) = (Curve.Linear, true);
-            _game.Run(0.06); // the second sets out later
+            clouds.Add(new SceneObject("cloud", _game.Root));
+            var drift = TweenPosition.Begin(clouds[i], 10, new Vector3(100, 0, 0));
+            (drift.Curve, drift.Steps) = (Curve.Linear, 100);
         }
-        for (var i = 0; i < 75; i++, _game.RunFrame())
-            places.Add((clouds[0].Position.X, clouds[1].Position.X));
-        Assert.InRange(places.Distinct().Count(), 10, 13);
-        Assert.Equal((100, 100), places[^1]);
+        _game.Run(0.1);
+        var moves = 0;
+        for (var i = 0; i < 120; i++)
+        {
+            var before = clouds.ConvertAll(cloud => cloud.Position.X);
+            _game.RunFrame();
+            var ways = clouds.Zip(before, (cloud, from) => MathF.Round(cloud.Position.X - from, 2)).Distinct();
+            moves += (int)Assert.Single(ways);
+        }
+        Assert.InRange(moves, 19, 21);
     }
 
     [Theory]
