@@ -8,7 +8,7 @@ public static class Beat
 {
     const double Length = 0.1, Rounding = 1e-6;
 
-    /// <summary>So many become one while the player is away.</summary>
+    /// <summary>So many become one while <see cref="IsSlow"/>.</summary>
     const int SlowLengths = 10;
 
     static long _last;
@@ -19,6 +19,7 @@ public static class Beat
     /// <summary>How much game time each step is worth.</summary>
     internal static float Seconds { get; private set; }
 
+    /// <summary>Whether the player is away.</summary>
     internal static bool IsSlow { get; set; }
 
     internal static void Advance()

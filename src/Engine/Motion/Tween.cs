@@ -14,6 +14,9 @@ public enum TweenLoop
 /// </summary>
 public abstract class Tween : Component, IMotion
 {
+    /// <summary>Of a step, so that none comes a beat late.</summary>
+    const float Rounding = 0.01f;
+
     public float Duration = 1, Delay;
 
     public Curve Curve = Curve.EaseInOut;
@@ -37,8 +40,6 @@ public abstract class Tween : Component, IMotion
     /// <summary>The object on which a method is called by name at the end.</summary>
     public SceneObject? Receiver;
     public string Method = "";
-
-    const float Rounding = 0.01f;
 
     double _passed;
 
