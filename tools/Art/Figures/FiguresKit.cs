@@ -16,7 +16,7 @@ public static class FiguresKit
         var portraits = new ConcurrentBag<(Sprite Face, Sprite Full)>();
         Func<(string Name, SKImage Face, SKImage Full)>[] sitters =
         [
-            .. Heroes.All.Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
+            .. Heroes.All.Concat(Captains.All).Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
             .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(soldier) is var (face, full) ? (soldier.Sprite, face, full) : default),
             .. Menagerie.All.Select<Beast, Func<(string, SKImage, SKImage)>>(beast => () => UnitPortraits.Paint(beast) is var (face, full) ? (beast.Sprite, face, full) : default),
         ];
@@ -26,14 +26,14 @@ public static class FiguresKit
             pack.Add($"atlas/UnitPortrait/{name}_full.png", full.ToPng());
             portraits.Add((new(name, face), new(name + "_full", full)));
         });
-        Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face), .. Captains.All.AsParallel().AsOrdered().Select(captain => new Sprite(captain.Sprite, Portray(captain).Face))]],
+        Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
             [.. portraits.Select(portrait => ($"atlas/UnitPortrait/{portrait.Full.Name}.png", portrait.Full)).OrderBy(page => page.Item1, StringComparer.Ordinal)]);
         pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()], [.. Menagerie.All.AsParallel().AsOrdered().SelectMany(BeastPainter.Paint)]);
         pack.AddJson("Data/figures.json", Menagerie.Join(Barracks.Muster(Army.All)));
         pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }
 
-    public static (string Name, SKImage Face, SKImage Full) Portray(Hero hero)
+    static (string, SKImage, SKImage) Portray(Hero hero)
     {
         using var painted = new PortraitPainter(new Bust(hero)).Paint();
         var full = SKImage.FromBitmap(painted);
