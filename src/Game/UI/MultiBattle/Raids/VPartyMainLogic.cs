@@ -142,7 +142,7 @@ public sealed partial class VPartyMainLogic : BaseTab
                 Server.SendCBattle.CsLeaveGameRoom(room.RoomID);
                 break;
             case "btnStartRaid" when btnStartRaid.Selected:
-                Server.SendCBattle.CsGameStart();
+                Check.AskTheExhausted(null, Server.SendCBattle.CsGameStart);
                 break;
         }
         if (currentState == Create)
