@@ -6,6 +6,7 @@ using Tamberlow.Tables;
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>Whatever can be opened or met is opened and met: without a fault in the log, and with words in every place.</summary>
+[Trait("Category", "Journey")]
 public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 {
     const int Highest = 100, Riches = 1_000_000_000, LastItem = 12_000, Shelves = 8;
