@@ -1,6 +1,6 @@
 namespace Tamberlow.Engine;
 
-/// <summary>An asset or a pack on its way. <see cref="Result"/> is there once the wait is over, null when it failed.</summary>
+/// <summary>An asset on its way. <see cref="Result"/> is there once the wait is over, null when it failed.</summary>
 public sealed class Loading<T> : IWait where T : class
 {
     internal static Loading<T> Nothing { get; } = new();

@@ -58,16 +58,6 @@ public sealed class Pack
 
     public static Pack? Open(byte[] bytes, string name = "received pack") => TryOpen(name, () => new MemoryStream(bytes, writable: false));
 
-    public static Loading<Pack> OpenLater(string file) => Later(() => Open(file));
-
-    public static Loading<Pack> OpenLater(byte[] bytes, string name = "received pack") => Later(() => Open(bytes, name));
-
-    static Loading<Pack> Later(Func<Pack?> open)
-    {
-        Pack? pack = null;
-        return new Loading<Pack>(() => pack = open(), () => pack);
-    }
-
     static Pack? TryOpen(string name, Func<Stream> open)
     {
         try

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Tamberlow.Engine;
 
-/// <summary>A sound or a piece of music. Its data comes when it is first played, or with <see cref="Load"/>.</summary>
+/// <summary>A sound or a piece of music. Its data comes when it is first played.</summary>
 public sealed class SoundClip : IUnloadable
 {
     readonly AssetFile _file;
@@ -16,8 +16,6 @@ public sealed class SoundClip : IUnloadable
     public float Length => field > 0 ? field : field = ReadLength(Data);
 
     internal byte[] Data => _data ??= _file.WholeBytes ?? [];
-
-    public void Load() => _ = Data;
 
     /// <summary>Frees the memory; the clip can be played again later.</summary>
     public void Unload() => _data = null;

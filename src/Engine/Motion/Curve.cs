@@ -40,8 +40,6 @@ public sealed class Curve(params CurveKey[] keys)
 
     readonly CurveKey[] _keys = [.. keys.OrderBy(key => key.Time)];
 
-    public IReadOnlyList<CurveKey> Keys => _keys;
-
     public float At(float time)
     {
         if (_keys.Length == 0)

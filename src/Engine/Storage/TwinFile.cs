@@ -30,12 +30,6 @@ sealed class TwinFile(string name, bool ownerOnly = false)
         DataFolder.Write(Twin, content, ownerOnly, isUrgent: false);
     }
 
-    public void Delete()
-    {
-        DataFolder.Delete(name);
-        DataFolder.Delete(Twin);
-    }
-
     /// <summary>Puts both copies out of the way, for whoever may still make sense of them.</summary>
     public void SetAside()
     {

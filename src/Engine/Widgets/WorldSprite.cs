@@ -49,8 +49,6 @@ public class WorldSprite : Drawable
         set => Set(ref _flipY, value);
     }
 
-    public void MakeNativeSize() => Set(ref _size, null);
-
     internal override bool MovesFreely => true;
 
     internal override int LookVersion => Material?.Version ?? 0;

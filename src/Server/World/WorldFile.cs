@@ -23,7 +23,6 @@ sealed class WorldFile : IDisposable
     /// <param name="survivesPowerCuts">Each transaction is on the disk before it counts as done.</param>
     public WorldFile(string path, bool survivesPowerCuts)
     {
-        Path = path;
         _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
         {
@@ -41,8 +40,6 @@ sealed class WorldFile : IDisposable
         _delete = Command("DELETE FROM rows WHERE kind = $kind AND id = $id", "$kind", "$id");
         _stamp = Command("UPDATE state SET saves = $saves, time = $time", "$saves", "$time");
     }
-
-    public string Path { get; }
 
     /// <summary>How often this world was saved: of two files the one with more knows more.</summary>
     public long Saves { get; private set; }

@@ -51,14 +51,9 @@ public sealed class GameClient : IDisposable
     /// </summary>
     public TimeSpan LongestSilence { get; set; } = TimeSpan.FromMinutes(15);
 
-    public bool IsConnecting { get; private set; }
     public bool IsConnected { get; private set; }
 
-    public void Connect(string host, int port)
-    {
-        IsConnecting = true;
-        _ = Task.Run(() => RunAsync(host, port));
-    }
+    public void Connect(string host, int port) => _ = Task.Run(() => RunAsync(host, port));
 
     public void Login(string user, string password, string zone, NetObject data) =>
         Post(new(MessageKind.Login, zone, new() { { "user", user }, { "password", password }, { "data", data } }));
@@ -89,7 +84,7 @@ public sealed class GameClient : IDisposable
         using var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         ProbeRegularly(socket);
         var messages = await ConnectAsync(socket, host, port).ConfigureAwait(false);
-        (IsConnecting, IsConnected) = (false, messages is not null);
+        IsConnected = messages is not null;
         _events.Enqueue(() => Connection?.Invoke(messages is not null));
         if (messages is null)
             return;

@@ -56,8 +56,6 @@ public sealed class AnimDelegateController : Component
     public bool Play(string trigger, float delayMin, float delayMax) =>
         Play(trigger, delayMax > 0 ? delayMin + (delayMax - delayMin) * Random.Shared.NextSingle() : 0);
 
-    public void ResetTrigger(string trigger) => _animator.ResetTrigger(trigger);
-
     public void Die()
     {
         StopAllTasks();

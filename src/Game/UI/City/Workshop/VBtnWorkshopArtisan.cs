@@ -12,7 +12,6 @@ public sealed class VBtnWorkshopArtisan : Component
     int _currentSlotIndex;
 
     public bool IsChecked { get; private set; }
-    public bool IsVisited { get; private set; }
 
     public VoGdArtisan? GetData() => _data;
     public int GetSlotIndex() => _currentSlotIndex;
@@ -32,11 +31,7 @@ public sealed class VBtnWorkshopArtisan : Component
         SkillEffectGO.SetActive(isChecked);
     }
 
-    public void SetVisited(bool visited)
-    {
-        IsVisited = visited;
-        _sprBVisit?.Object.SetActive(visited);
-    }
+    public void SetVisited(bool visited) => _sprBVisit?.Object.SetActive(visited);
 
     protected override void OnCreated()
     {
