@@ -1,6 +1,3 @@
-using Tamberlow.Net;
-using Tamberlow.Kit;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>What a player in the city asks of the server, about as often as a player does.</summary>

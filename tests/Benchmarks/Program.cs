@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tamberlow.Benchmarks;
-using Tamberlow.Engine;
 
 // dotnet run -c Release --project tests/Benchmarks -- quick        all figures, one a line
 // dotnet run -c Release --project tests/Benchmarks -- SpriteSpeed  those of one class

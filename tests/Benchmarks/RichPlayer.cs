@@ -1,5 +1,3 @@
-using Tamberlow.Net;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>The login snapshot of somebody who has played for a year: 200 heroes and 1000 items.</summary>

@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>A hidden window with a camera and the game's content, for figures that draw.</summary>

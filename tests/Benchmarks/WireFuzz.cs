@@ -1,5 +1,3 @@
-using Tamberlow.Net;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>

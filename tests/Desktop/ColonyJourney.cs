@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>A steward sails to the colonies, moves her camp, fights for her nation and spends the medals.</summary>

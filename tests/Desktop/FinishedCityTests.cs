@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>Where everything is as high as it goes, no page promises more.</summary>

@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>Marcia looks over her wall.</summary>

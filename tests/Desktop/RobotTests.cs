@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>Somebody presses everything, in no order. <c>ROBOT=100-200</c> in the environment lets other seeds play, and longer.</summary>

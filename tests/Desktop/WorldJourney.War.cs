@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Desktop.Tests;
 
 // What neighbours do to each other: attacks, conquests, and a rising.

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Tamberlow.Game.Tests.UI;
 
 namespace Tamberlow.Game.Tests;
 

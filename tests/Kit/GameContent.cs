@@ -1,9 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Tables;
-using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
 

@@ -1,7 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Platform;
-using Tamberlow.Server;
-
 namespace Tamberlow.Kit;
 
 /// <summary>A store that takes no money. It answers with whatever a test asks for, and knows its payments again.</summary>

@@ -1,5 +1,3 @@
-using Tamberlow.Engine;
-
 namespace Tamberlow.Kit;
 
 public static class TestData

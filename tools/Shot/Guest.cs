@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Tamberlow.Core;
-using Tamberlow.Engine;
 using Tamberlow.Platform;
 
 namespace Tamberlow.Shot;

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
-using Tamberlow.Kit;
 
 namespace Tamberlow.Shot;
 

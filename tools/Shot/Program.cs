@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Tamberlow.Engine;
-using Tamberlow.Kit;
 using Tamberlow.Shot;
 
 // dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]

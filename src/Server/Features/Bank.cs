@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums.AllResourceType;
-
 namespace Tamberlow.Server;
 
 /// <summary>Laurels become relics for whoever has linked a wallet, as many as the week allows.</summary>

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>A bag with 500 pieces: from its opening to the first picture, and until it is sorted anew.</summary>

@@ -1,8 +1,4 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
 using Tamberlow.Tables;
-using Tamberlow.UI;
 
 namespace Tamberlow.Benchmarks.Figures;
 

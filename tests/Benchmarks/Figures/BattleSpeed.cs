@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Tamberlow.Data;
 using Tamberlow.Tables;
 
 namespace Tamberlow.Benchmarks.Figures;

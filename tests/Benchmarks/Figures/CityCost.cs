@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>What a frame of the grown city costs, with its people, petals and the whole heads-up display.</summary>

@@ -1,7 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>The island of the colonies and the camps of one of them, under the whole heads-up display: what a frame of each costs.</summary>

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Tamberlow.Core;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Benchmarks.Figures;
 

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>The column of 200 heroes with a full bag: from its opening to the first picture, and a frame while it is scrolled.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Benchmarks.Figures;
 

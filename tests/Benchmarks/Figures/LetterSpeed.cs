@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.Net;
-using Tamberlow.UI;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>The mailbox of somebody with 1,000 letters, from a reply with the last of them to the picture, and a frame of scrolling.</summary>

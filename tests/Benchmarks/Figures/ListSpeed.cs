@@ -1,8 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>A list of 1,000 rows: from the data to the first picture, and a frame while it is scrolled.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks.Figures;
 

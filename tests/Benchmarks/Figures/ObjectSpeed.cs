@@ -1,6 +1,5 @@
 using System.Numerics;
 using Microsoft.Xna.Framework.Graphics;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Benchmarks.Figures;
 

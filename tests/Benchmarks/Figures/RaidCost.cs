@@ -1,8 +1,5 @@
 using System.Diagnostics;
-using Tamberlow.Data;
-using Tamberlow.Engine;
 using Tamberlow.Tables;
-using Tamberlow.UI;
 
 namespace Tamberlow.Benchmarks.Figures;
 

@@ -1,9 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.Net;
 using Tamberlow.Server;
-using Tamberlow.UI;
 
 namespace Tamberlow.Benchmarks.Figures;
 

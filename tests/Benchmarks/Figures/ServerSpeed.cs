@@ -1,7 +1,5 @@
 using System.Diagnostics;
-using Tamberlow.Engine;
 using Tamberlow.Server;
-using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks.Figures;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Benchmarks.Figures;
 

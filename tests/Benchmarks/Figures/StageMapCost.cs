@@ -1,9 +1,4 @@
 using System.Diagnostics;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.UI;
 
 namespace Tamberlow.Benchmarks.Figures;
 

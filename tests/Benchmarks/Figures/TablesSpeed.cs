@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Tamberlow.Data;
 using Tamberlow.Tables;
 
 namespace Tamberlow.Benchmarks.Figures;

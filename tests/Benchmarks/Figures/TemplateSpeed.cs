@@ -1,5 +1,3 @@
-using Tamberlow.Engine;
-
 namespace Tamberlow.Benchmarks.Figures;
 
 /// <summary>The time to copy a screen of 200 objects, and to open a list of 1,000 rows.</summary>

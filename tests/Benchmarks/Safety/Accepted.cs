@@ -1,6 +1,3 @@
-using Tamberlow.Net;
-using Tamberlow.Kit;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>What the server has said yes to, and must know for ever after.</summary>

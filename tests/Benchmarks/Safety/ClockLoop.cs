@@ -1,6 +1,4 @@
-using Tamberlow.Engine;
 using Tamberlow.Server;
-using Tamberlow.Kit;
 
 namespace Tamberlow.Benchmarks;
 

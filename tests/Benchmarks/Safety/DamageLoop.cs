@@ -1,9 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-using Tamberlow.Kit;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>

@@ -1,9 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Kit;
-using Tamberlow.Net;
 using Tamberlow.Server;
 using Tamberlow.Simulation;
 

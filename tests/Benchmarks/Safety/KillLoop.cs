@@ -1,7 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-
 namespace Tamberlow.Benchmarks;
 
 /// <summary>

@@ -1,8 +1,4 @@
 using System.Diagnostics;
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
 
 namespace Tamberlow.Benchmarks;
 

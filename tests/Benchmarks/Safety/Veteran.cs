@@ -1,10 +1,5 @@
 using System.Diagnostics;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Kit;
-using Tamberlow.Platform;
 using Tamberlow.Server;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Benchmarks;
 

@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Platform;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The first steps of every game that a test plays.</summary>

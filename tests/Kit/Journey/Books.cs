@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
-using Tamberlow.Data;
 
 namespace Tamberlow.Kit;
 

@@ -1,5 +1,3 @@
-using Tamberlow.Platform;
-
 namespace Tamberlow.Kit;
 
 /// <summary>A sign-in service that answers what a test wants: first the errors in their order, then success.</summary>

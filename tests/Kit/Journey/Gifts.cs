@@ -1,7 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Server;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Kit;
 
 /// <summary>What a test gives to a player before the game begins, beside what the server's player has for it: Earn, Recruit, Give.</summary>

@@ -1,5 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
 using Tamberlow.Tables;
 
 namespace Tamberlow.Kit;

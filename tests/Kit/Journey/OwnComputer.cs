@@ -1,6 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Engine;
-
 namespace Tamberlow.Kit;
 
 /// <summary>A computer on which nobody has played yet: an empty data folder, and no other server than the test's.</summary>

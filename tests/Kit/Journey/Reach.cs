@@ -1,6 +1,3 @@
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>What somebody without any sense presses: whatever the pointer can reach, rather what was pressed less often. Never the last button of the farewell.</summary>

@@ -1,10 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Kit;
 

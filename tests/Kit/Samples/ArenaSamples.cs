@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The arena on a busy day, as the server would tell of it.</summary>

@@ -1,5 +1,3 @@
-using Tamberlow.Engine;
-
 namespace Tamberlow.Kit;
 
 /// <summary>Has all figures below it do the same: WALK, ATTACK, HIT, CHEER, STUN or DIE.</summary>

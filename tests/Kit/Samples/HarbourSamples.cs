@@ -1,10 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.Tables;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>Harbours and their wars as the server would tell of them.</summary>

@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>Heroes of the sample player, what they wear, and steps that show them and their things.</summary>

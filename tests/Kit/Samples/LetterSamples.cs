@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>A mailbox with letters of every kind, as the server would send them.</summary>

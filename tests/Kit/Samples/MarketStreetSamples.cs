@@ -1,8 +1,4 @@
 using System.Globalization;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
 
 namespace Tamberlow.Kit;
 

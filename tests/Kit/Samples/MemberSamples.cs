@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The player's guild as the server would send it, with those who belong to it, and those who would like to.</summary>

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>Missions and errands as the server would tell of them.</summary>

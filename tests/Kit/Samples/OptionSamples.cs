@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Platform;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The settings' pages, here or where the game has partners.</summary>

@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>Parties that wait for company, as the server would tell of them.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tamberlow.Engine;
 
 namespace Tamberlow.Kit;
 

@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Tables;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>Fights a raid up to a turn, or to its end.</summary>

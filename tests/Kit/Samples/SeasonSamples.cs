@@ -1,7 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The season's popup on a day of each season.</summary>

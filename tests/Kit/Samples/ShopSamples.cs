@@ -1,9 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.Net;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The steps of <see cref="Play"/> for the shop, as the server would answer.</summary>

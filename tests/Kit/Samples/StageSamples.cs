@@ -1,8 +1,3 @@
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.Kit;
 
 /// <summary>A campaign that has come some way.</summary>

@@ -1,5 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
 using Tamberlow.Tables;
 
 namespace Tamberlow.Kit;

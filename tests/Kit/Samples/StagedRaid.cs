@@ -1,7 +1,4 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
 using Tamberlow.Tables;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Kit;
 

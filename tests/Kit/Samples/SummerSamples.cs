@@ -1,8 +1,3 @@
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Engine;
-using Tamberlow.UI;
-
 namespace Tamberlow.Kit;
 
 /// <summary>The summer battles with the player in their midst, and the mines of the wallet.</summary>

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Tamberlow.Core;
-using Tamberlow.Engine;
-using Tamberlow.Tables;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Kit;
 

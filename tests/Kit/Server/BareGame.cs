@@ -1,9 +1,6 @@
 using System.Net.Http.Json;
 using System.Net.Sockets;
 using System.Text.Json.Nodes;
-using Tamberlow.Core;
-using Tamberlow.Data;
-using Tamberlow.Net;
 
 namespace Tamberlow.Kit;
 

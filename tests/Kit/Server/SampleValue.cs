@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tamberlow.Net;
 
 namespace Tamberlow.Kit;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tamberlow.Engine;
 using Tamberlow.Simulation;
 
 namespace Tamberlow.Kit;

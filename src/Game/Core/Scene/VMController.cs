@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.Core;
 
 /// <summary>The top object of the main scene: it owns the popups that every screen may ask for.</summary>

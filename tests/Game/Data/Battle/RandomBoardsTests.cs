@@ -1,4 +1,3 @@
-using Tamberlow.Server;
 using Player = Tamberlow.Server.Player;
 
 namespace Tamberlow.Game.Tests.Data;

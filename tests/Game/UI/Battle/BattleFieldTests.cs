@@ -1,6 +1,5 @@
 using System.Globalization;
 using Tamberlow.Art.Maps.Battles;
-using Tamberlow.Tables;
 using Rules = Tamberlow.Data.Battle;
 
 namespace Tamberlow.Game.Tests.UI.Battle;

@@ -1,5 +1,3 @@
-using Tamberlow.Tables;
-
 namespace Tamberlow.Game.Tests.UI.Battle;
 
 [Collection(RunningGame.Name)]

@@ -1,5 +1,3 @@
-using Tamberlow.Kit;
-
 namespace Tamberlow.Game.Tests.UI.Battle;
 
 [Collection(RunningGame.Name)]

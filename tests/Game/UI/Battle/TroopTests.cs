@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.Game.Tests.UI.Battle;
 
 [Collection(RunningGame.Name)]

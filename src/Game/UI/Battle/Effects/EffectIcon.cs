@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 /// <summary>Shows that a status effect is on a troop, and explains it while it is pressed.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.UI;

@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 // Both armies charge once more; then the losers fall, and marks and spoils come one after the other.

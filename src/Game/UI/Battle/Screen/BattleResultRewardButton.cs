@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 /// <summary>An amount that a battle brought or cost.</summary>

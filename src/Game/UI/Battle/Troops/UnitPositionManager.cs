@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.UI;
 

@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 // The unit's share of a step: it tells the rules to take it, and shows what they say.

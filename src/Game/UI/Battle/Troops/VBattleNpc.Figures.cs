@@ -1,5 +1,4 @@
 using System.Globalization;
-using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.UI;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 // What the soldiers do and how long it takes. Each step, the group is told once that all has been seen.

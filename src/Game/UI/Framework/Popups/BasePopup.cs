@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>A popup of the game. Popups that come unasked wait in one queue, by rank, until they may be shown.</summary>

@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>The summer isles on an evening of battles: the map, what is pressed on it, and what its display is asked for.</summary>
