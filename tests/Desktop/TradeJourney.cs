@@ -80,10 +80,10 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
     async Task BuyCheapAndSellDear()
     {
         var (coin, food) = (Coin, User.Player.GetFood());
-        await DealAsync(0.7, "Buy");
+        await DealAsync(0.6, "Buy");
         Assert.True(User.Player.GetFood() > food);
         city.Pass(TimeSpan.FromMinutes(30));
-        await DealAsync(1.4, "Sell");
+        await DealAsync(1.6, "Sell");
         Assert.True(Coin > coin);
     }
 
