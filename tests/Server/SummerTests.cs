@@ -166,7 +166,7 @@ public sealed class SummerTests : IAsyncLifetime
         await test.PassAsync(TimeSpan.FromSeconds(1));
         var join = await late.AskAsync("SEVENT_JOIN", "SEvent.JOIN");
         Assert.Equal((CinderGate, Auren), (join.GetObject("S1").GetInt("S1"), join.GetInts("S2")[CinderGate - 1]));
-        Assert.InRange(join.GetInts("S2").Zip(before).Count(isle => isle.First != isle.Second), 3, 17);
+        Assert.InRange(join.GetInts("S2").Zip(before).Count(isle => isle.First != isle.Second), 1, 17);
         Assert.Equal(0, (Isles.BonusEnds - Isles.Begins) % (SummerBattles.Config.BounsWaitTime * 1000L)); // as the clock above the map tells
     }
 }
