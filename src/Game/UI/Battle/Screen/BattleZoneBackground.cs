@@ -11,6 +11,11 @@ public sealed class BattleZoneBackground : Component
     /// <summary>Before it falls what falls there: rain, snow or sparks. Without it the picture is still.</summary>
     public SceneObject? Air;
 
+    /// <summary>The shadows of clouds, where the sun throws any.</summary>
+    public SceneObject? Clouds;
+
+    static readonly string[] Sunless = ["snow", "winter", "volcano", "marsh", "arena"];
+
     static Dictionary<string, string>? _weather;
 
     string? _shown;
@@ -25,6 +30,7 @@ public sealed class BattleZoneBackground : Component
         Release();
         (BackgroundRenderer.Picture, _shown) = (picture, path);
         _weather ??= Assets.Load<TextAsset>("Data/weather") is { } text ? Json.Read<Dictionary<string, string>>(text.Text) : null;
+        Clouds?.SetActive(!Array.Exists(Sunless, path.Contains));
         if (Air is not null && _weather?.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]) is { } falling)
             Prefabs.Create($"Prefabs/Effects/{falling}", Air);
     }
