@@ -269,6 +269,23 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("MSG_GENERAL_MAXREACHED", await again.BeRefusedAsync("Hero.CHANGEPOTEN", Ask(("H1", hero))));
     }
 
+    /// <summary>Prices fall now and then, and gifts lie there for weeks.</summary>
+    [Fact]
+    public async Task Whoever_was_given_more_than_a_hero_asks_for_today_can_wake_him()
+    {
+        var (game, hero) = await JoinAsync("Opis");
+        await using var _ = game;
+        var row = Tables.GetHeroData(Starter)!;
+        await test.ChangeAsync("Opis", player =>
+        {
+            player.Heroes[0].SetLevel(player.Buildings[CityHall - 1] = 51);
+            player.Heroes[0].Gifts = [row.AAwakeningItem + 20, row.BAwakeningItem, 0];
+        });
+        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", Ask(("H1", hero), ("H2", 9), ("H3", 9), ("H4", 9999)));
+        Assert.Equal((100_000, 100_000, 100_000 - row.CAwakeningItem), (given.GetInt("H2"), given.GetInt("H3"), given.GetInt("H4")));
+        Assert.Equal(row.AwakeningEHeroID, (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", Ask(("H1", hero)))).GetObject("H1").GetInts("H1")[0]);
+    }
+
     [Fact]
     public async Task A_hero_awakens_calls_for_others_and_begins_again()
     {

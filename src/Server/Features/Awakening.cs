@@ -32,7 +32,7 @@ public sealed class Awakening : Feature
             throw new Refusal();
         foreach (var (place, needed) in Needed(hero).Index())
         {
-            var gift = Math.Min(given[place], needed - hero.Gifts[place]);
+            var gift = Math.Clamp(needed - hero.Gifts[place], 0, given[place]);
             player.Pay(Gifts[place], gift);
             hero.Gifts[place] += gift;
         }
@@ -46,7 +46,7 @@ public sealed class Awakening : Feature
         Require(player, FeatureLevelLimit.ASCENSION);
         if (NextForm(hero) is not { } form)
             throw new Refusal("UI_ASCENSION_NOTAVAILABLE1");
-        if (!hero.Gifts.SequenceEqual(Needed(hero)))
+        if (hero.Gifts.Zip(Needed(hero)).Any(gift => gift.First < gift.Second)) // there may be more from days when a hero asked for more
             throw new Refusal("UI_ASCENSION_NOTAVAILABLE2");
         (hero.Kind, hero.Gifts) = (form.idx, new int[Gifts.Length]);
         player.Did(Deed.HeroesAwakened);

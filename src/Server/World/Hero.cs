@@ -77,7 +77,7 @@ public sealed partial class Hero
         Numbers = new()
         {
             Kind = Kind, Leadership = Leadership, Courage = Courage, Intelligence = Intelligence, IsRecruited = 1,
-            Rebirths = Rebirths, RanksOfRebirths = Rebirths * RanksALife, Insignia = Gifts[0], Wine = Gifts[1], Bread = Gifts[2],
+            Rebirths = Rebirths, RanksOfRebirths = Rebirths * RanksALife, Insignia = Math.Min(Gifts[0], Row.AAwakeningItem), Wine = Math.Min(Gifts[1], Row.BAwakeningItem), Bread = Math.Min(Gifts[2], Row.CAwakeningItem),
             RolledLeadership = Rolled?[0] ?? 0, RolledCourage = Rolled?[1] ?? 0, RolledIntelligence = Rolled?[2] ?? 0,
             Level = Level, Exp = Exp, Soldiers = Soldiers, SoldierKind = SoldierKind, Rank = GetRank(),
             Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0,
