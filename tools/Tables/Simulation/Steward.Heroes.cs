@@ -19,30 +19,34 @@ public sealed partial class Steward
 
     int Places => Tables.GetBattlePresetData(Player.LineUp.Number)!.GetSlots(Player.LevelOf(BuildingIdx.Lab));
 
-    /// <summary>Anybody while the line-up has gaps, then only those who are better than its weakest.</summary>
+    /// <summary>Anybody while the line-up has gaps, then only those who will be better than its weakest.</summary>
     bool Hire()
     {
         if (Player.OffersUntil <= _world.Milliseconds)
             return Player.LevelOf(BuildingIdx.TrainingSchool1) > 0 && Ask("Hero.SCOUTLIST", new() { { "H1", false } });
-        var weakest = Player.Heroes.Count < Places ? 0 : Fighters.Min(hero => RowOf(hero).Grade);
-        var found = Player.Offers.Where(offer => Grade(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Spare)).MaxBy(Grade);
+        var weakest = Player.Heroes.Count < Places ? 0 : Fighters.Min(Promise);
+        var found = Player.Offers.Where(offer => Promises(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Spare)).MaxBy(Promises);
         if (found is null)
             return false;
         if (Player.Heroes.Count < Player.HeroPlaces)
             return Ask("Hero.RECRUIT", new() { { "H1", found.Id } });
-        var parting = Player.Heroes.Except(Fighters).MinBy(hero => RowOf(hero).Grade);
-        return parting is not null && RowOf(parting).Grade < Grade(found) && Ask("Hero.FIRE", new() { { "H1", parting.Id } });
+        var parting = Player.Heroes.Except(Fighters).MinBy(Promise);
+        return parting is not null && Promise(parting) < Promises(found) && Ask("Hero.FIRE", new() { { "H1", parting.Id } });
 
-        static int Grade(Offer offer) => Tables.GetHeroData(offer.Kind)!.Grade;
+        double Promise(Hero hero) => Strength(RowOf(hero), TroopOf(hero), Player.Level);
+        double Promises(Offer offer)
+        {
+            var row = Tables.GetHeroData(offer.Kind)!;
+            return Strength(row, Tables.GetSolderData(row.ESoldierID)!, Player.Level);
+        }
+
         int Price(Offer offer) => Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(Player.Level, Player.Heroes.Count);
     }
 
     /// <summary>What a hero's soldiers are worth, whatever he wears. Whoever has just come learns first.</summary>
-    static double StrengthOf(Hero hero)
-    {
-        var (row, troop) = (RowOf(hero), TroopOf(hero));
-        return (1 + row.Grade / 20.0) * row.GetMaxSoldiers(hero.Level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack) * hero.GetRank();
-    }
+    static double StrengthOf(Hero hero) => Strength(RowOf(hero), TroopOf(hero), hero.Level) * hero.GetRank();
+
+    static double Strength(VoGdHero row, VoGdSoldier troop, int level) => (1 + row.Grade / 20.0) * row.GetMaxSoldiers(level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack);
 
     /// <summary>The best of each kind of soldiers go to battle, until somebody at home is clearly better than one of them.</summary>
     bool LineUp()

@@ -41,8 +41,12 @@ public sealed partial class Steward
         return best is not null && Ask("Dispatch.START", new() { { "D1", best.idx } });
     }
 
-    /// <summary>Food is sold before it spoils outside a full storehouse.</summary>
-    bool SellHarvest() => Player[Food] > 0.9 * Player.MaxFood && Trade(-Player[Food] / 2, isCheap: false);
+    /// <summary>Food is sold before it spoils outside a full storehouse; what the market does not take any more today goes through the back door.</summary>
+    bool SellHarvest() => Player[Food] > 0.9 * Player.MaxFood && (Trade(-Player[Food] / 2, isCheap: false) || Player[Food] >= Player.MaxFood && SellAtBackDoor(Player[Food] / 2));
+
+    bool SellAtBackDoor(int food) => Player.LevelOf(BuildingIdx.Market) > 0
+        && Math.Min(food, (int)((Player.MaxCoin - Player[Coin]) / (Market.Visit(_world, Player.City).FoodPrice * MarketPrices.BlackYield)) - 1) is var count && count > Player.MaxFood / 10
+        && Ask("Market.BLACK", new() { { "M1", count }, { "M2", 1 } });
 
     /// <summary>Food is bought when it is cheap and sold when it is dear.</summary>
     bool Bargain()

@@ -122,17 +122,20 @@ public sealed partial class Steward
         return Ask(new ChooseFormation { Formation = best.Formation.idx, LineUp = Player.LineUp.Id }) && March(best.Heroes, best.Formation.OpenSlotIndecies);
     }
 
+    /// <summary>So much weaker may be whoever is the right answer to an army.</summary>
+    const double Fitter = 1.5;
+
     /// <summary>Heroes in the order of a formation's places.</summary>
     sealed record Idea(VoGdBattleFormaion Formation, Hero[] Heroes)
     {
         public IEnumerable<(Hero Newcomer, Hero Leaver)> Changes(List<Hero> fighters) => Heroes.Except(fighters).Zip(fighters.Except(Heroes));
     }
 
-    /// <summary>Some known formation, and up to two others who are about as good.</summary>
+    /// <summary>Some known formation, and up to three others from home, who may suit the land better than some who are stronger.</summary>
     Idea Think(List<Hero> fighters)
     {
         var (dice, weakest) = (_world.Dice, fighters.Min(StrengthOf));
-        var others = Player.Heroes.Except(fighters).Where(hero => StrengthOf(hero) * Better > weakest).OrderBy(_ => dice.Next()).Take(dice.Next(3));
+        var others = Player.Heroes.Except(fighters).Where(hero => StrengthOf(hero) * Fitter > weakest).OrderBy(_ => dice.Next()).Take(dice.Next(4));
         return new(dice.Pick(Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation)), _ => 1),
             [.. others.Concat(fighters.OrderBy(_ => dice.Next())).DistinctBy(RowOf).Take(fighters.Count).OrderBy(_ => dice.Next())]);
     }
