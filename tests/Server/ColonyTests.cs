@@ -122,7 +122,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_461701", await game.BeRefusedAsync("ColonyShop.BUY", One(4)));
         await test.ChangeAsync("Galba", player => player[Medal] = 130);
         var bought = await game.AskAsync("COLONYSHOP_BUY", "ColonyShop.BUY", One(4));
-        Assert.Equal((2007, 70, 0), (bought.GetObject("C1").GetInt("I3"), bought.GetInt("C2"), bought.GetInt("C4")));
+        Assert.Equal((2007, 100, 0), (bought.GetObject("C1").GetInt("I3"), bought.GetInt("C2"), bought.GetInt("C4")));
         await game.BeRefusedAsync("ColonyShop.BUY", One(4));
         await test.PassAsync(TimeSpan.FromHours(1));
         Assert.Equal(1, (await game.AskAsync("COLONYSHOP_LIST", "ColonyShop.LIST", One(1))).GetArray("List").Objects.ElementAt(3).GetInt("C2"));

@@ -23,8 +23,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 player.Recruit(hero);
             for (var battle = 0; battle < Battles; battle++)
             {
-                var level = chance.Next(5, 20);
-                var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level - battle % 5);
+                var level = chance.Next(7, 20);
+                var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level - battle % 7);
                 var enemy = enemies[chance.Next(enemies.Count)].idx;
                 player.Heroes.ForEach(hero => hero.SetLevel(level));
                 player.LineUp.Heroes = new double[LineUp.Places];

@@ -28,16 +28,17 @@ public static class Buildings
     {
         opening = written.Rows<VoGdBuilding>("ebuilding.csv").ToDictionary(b => b.Idx, b => b.ProductLevel);
         int[] levels = [.. Enumerable.Range(0, Pace.MaxLevel + 1)];
+        var prices = Shares.Keys.Order().Select(Prices).ToArray();
 
         yield return ("ebuildingdevelopcoin.csv", Sheet.Of(levels.Select(level => new VoGdBuildingDevelopCoin
         {
-            idx = level + 1, Level = level, EBuildingDevelopCoin = [.. Shares.Keys.Order().Select(building => Price(building, Math.Max(level, 1)))],
+            idx = level + 1, Level = level, EBuildingDevelopCoin = [.. prices.Select(price => price[Math.Max(level - 1, 0)])],
         })));
         yield return ("ebuildingdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdBuildingDevelopTime
         {
-            idx = level + 1, Level = level, EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)Math.Ceiling(Pace.MinutesAt(level) * Shares[building].Time))],
+            idx = level + 1, Level = level, EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)(Pace.MinutesAt(level) * Shares[building].Time))],
         })));
-        yield return ("esavelimit.csv", Sheet.Of(Stores(levels)));
+        yield return ("esavelimit.csv", Sheet.Of(Stores(levels, prices[0])));
         yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
         yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * 0.7)).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
@@ -46,23 +47,22 @@ public static class Buildings
         })));
     }
 
-    /// <summary>New buildings share in what a level costs, but no level costs less than the one before.</summary>
-    static int Price(int building, int level) => Enumerable.Range(1, level).Max(upTo => Share(building, upTo));
+    /// <summary>New buildings share in what a level costs, but each level costs more than the one before.</summary>
+    static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Share(building, level)));
 
-    static int Share(int building, int level)
+    static double Share(int building, int level)
     {
         var open = Shares.Where(share => opening[share.Key] <= level).Sum(share => share.Value.Coin);
-        var spent = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level];
-        return Math.Max(Curve.Round(spent * Shares[building].Coin / open), 10);
+        return Math.Max(Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level] * Shares[building].Coin / open, 10);
     }
 
-    /// <summary>Food for a hundred recruits. From level 20 on they eat so much that harvests are worth their place in the storehouse.</summary>
-    public static readonly Curve Recruiting = new((0, 12), (10, 13), (20, 19), (30, 32), (40, 42), (100, 70));
+    /// <summary>Food for a hundred recruits. They eat so much that harvests are worth their place in the storehouse, and small barracks do not make a large army much cheaper.</summary>
+    public static readonly Curve Recruiting = new((0, 12), (4, 13), (10, 22), (20, 26), (40, 42), (100, 70));
 
     /// <summary>A bank holds the income of a day and a half, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
-    static IEnumerable<VoGdSaveLimit> Stores(int[] levels)
+    static IEnumerable<VoGdSaveLimit> Stores(int[] levels, int[] hall)
     {
-        var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1) * 1.5, Price(1, level + 1) * 1.5))));
+        var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1) * 1.5, hall[level] * 1.5))));
         var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 1800 * level, Pace.FoodADay(level + 1) * 1.3)));
         var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 12 * level)));
         return levels.Select(level => new VoGdSaveLimit

@@ -24,18 +24,26 @@ public static class Heroes
     /// <summary>How much stronger a hero is after each awakening.</summary>
     const double Awakening = 0.2;
 
-    /// <summary>What a first and a second awakening ask for, as a multiple of ten insignia for each grade. The first comes within days; the second is for weeks of raids.</summary>
-    static readonly int[] Gifts = [1, 5, 0];
+    /// <summary>
+    /// What a first and a second awakening ask for, as a multiple of five insignia for each grade and five more. The first comes within
+    /// days; the second is for weeks of raids. Great heroes ask for more, but not for so much more that nobody would hire them.
+    /// </summary>
+    static readonly int[] Gifts = [1, 3, 0];
+
+    static int Insignia(int grade, int form) => 5 * (grade + 1) * Gifts[form];
 
     sealed record Grade(int Soldiers, int SoldiersALevel, int Price, int Weight);
 
     static readonly Grade[] Grades =
     [
-        new(100, 12, 1000, 100), new(104, 12, 4000, 60), new(108, 13, 12000, 30), new(114, 13, 50000, 10), new(120, 14, 150000, 3),
+        new(100, 12, 1000, 100), new(104, 13, 4000, 60), new(110, 14, 12000, 30), new(118, 15, 50000, 10), new(126, 16, 150000, 3),
     ];
 
     /// <summary>Hours that one hero should train for the next level; it keeps up with its city if it trains a third of the time.</summary>
     const double TrainingShare = 0.33;
+
+    /// <summary>A school teaches more than that, so that five heroes keep up in the places where two or three can train.</summary>
+    const double Company = 1.6;
 
     /// <summary>Experience that an hour of training gives, by the level of the first school; the other two add less.</summary>
     static readonly Curve School = new((1, 600), (20, 3000), (40, 9000), (100, 60000));
@@ -66,9 +74,9 @@ public static class Heroes
         yield return ("etrainingexp.csv", Sheet.Of(levels.Select(level => new VoGdTrainingExp
         {
             idx = level + 1, Level = level,
-            DefaultExp = Taught(level, 1), AddExp = Taught(level, 1),
-            DefaultExp2 = Taught(level, 0.4), AddExp2 = Taught(level, 0.4),
-            DefaultExp3 = Taught(level, 0.4), AddExp3 = Taught(level, 0.4),
+            DefaultExp = Trained(level, 1), AddExp = Taught(level, 1),
+            DefaultExp2 = Trained(level, 0.4), AddExp2 = Taught(level, 0.4),
+            DefaultExp3 = Trained(level, 0.4), AddExp3 = Taught(level, 0.4),
         })));
         yield return ("etrainingneedresource.csv", Sheet.Of(levels.Skip(1).Select(level => new VoGdTrainingNeedResource
         {
@@ -84,6 +92,9 @@ public static class Heroes
     }
 
     static int Taught(int level, double share) => (share < 1 ? Assistants : Masters)[level];
+
+    /// <summary>The same in an hour's training, by the minute.</summary>
+    static int Trained(int level, double share) => (int)(Taught(level, share) * Company / 60) * 60;
 
     static readonly int[] Masters = Taught(1), Assistants = Taught(0.4);
 
@@ -114,9 +125,9 @@ public static class Heroes
             NormalDefence = Grown(Defence), SkillDefence = Grown(Defence), MagicDefence = Grown(Defence),
             RecruitItemType = 5, RecruitItemCount = grade.Price, Weight = form == 0 ? grade.Weight : 0,
             AwakeningLevel = form, AwakeningEHeroID = form < Forms ? plan.idx + Form * (form + 1) : 0,
-            AAwakeningItem = 10 * plan.Grade * Gifts[form],
-            BAwakeningItem = 20 * plan.Grade * Gifts[form],
-            CAwakeningItem = 40 * plan.Grade * Gifts[form],
+            AAwakeningItem = Insignia(plan.Grade, form),
+            BAwakeningItem = 2 * Insignia(plan.Grade, form),
+            CAwakeningItem = 4 * Insignia(plan.Grade, form),
         };
     }
 

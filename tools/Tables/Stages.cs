@@ -40,7 +40,7 @@ public static class Stages
     public const int Cities = 60, ArmiesACity = 6;
 
     /// <summary>The level that a city asks for.</summary>
-    static readonly Curve Level = new((1, 1), (8, 10), (16, 19), (23, 25), (30, 30), (46, 40), (61, 51));
+    static readonly Curve Level = new((1, 1), (2, 1.4), (3, 2.7), (5, 5.2), (8, 11.5), (16, 21), (23, 27), (30, 32), (46, 45.5), (61, 59));
 
     /// <summary>Cities that are no part of the road.</summary>
     /// <param name="Place">the place of the first one; it has the place's map, name and lord</param>
@@ -73,7 +73,7 @@ public static class Stages
     ];
 
     /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>
-    static readonly double[] Welcome = [0.4, 0.5, 0.5, 0.55, 0.65, 0.75];
+    static readonly double[] Welcome = [0.4, 0.5, 0.5, 0.6, 0.7, 0.8];
 
     /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
     static readonly double[] Restraint = [1, 0.98, 0.96, 0.9, 0.88];

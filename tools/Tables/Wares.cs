@@ -31,7 +31,7 @@ public static class Wares
     /// </summary>
     static readonly (int Stat, double Share)[] Gems = [(1, 1), (2, 2), (3, 1), (4, 2), (5, 1), (6, 2), (7, SoldiersAPoint), (15, 0.8), (16, 0.8), (17, 0.8)];
 
-    static readonly Curve GemStrength = new((1, 5), (8, 200));
+    static readonly Curve GemStrength = new((1, 7), (8, 200));
 
     /// <summary>What a player's equipment adds at a level: a weapon and half as much from the standard.</summary>
     public static double AttackAt(int level) => 1.5 * (Strength + Enhancement) * level;
