@@ -49,15 +49,17 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     public static bool CanTrain(VoUdHero hero) =>
         hero.ETrainingTypeID < 1 && hero.Level < User.Player.GetLevel() && User.Hero.GetCountTrainHero() < User.Player.GetMaxHeroTrainingCount();
 
+    static bool CanWearMore(VoUdHero hero) => SuitingThings(hero).Any();
+
     /// <summary>
-    /// Whether something lies in the bag for a place where the hero wears nothing, or worse. It is the city that must be old enough.
+    /// What lies in the bag for a place where the hero wears nothing, or worse. It is the city that must be old enough.
     /// </summary>
-    static bool CanWearMore(VoUdHero hero)
+    public static IEnumerable<VoUdItem> SuitingThings(VoUdHero hero)
     {
         var worn = new Dictionary<int, VoUdItem>();
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
             worn[item.Part?.EPartsTypeID ?? 0] = item;
-        return User.Item.dictItemByOwner.Values.Any(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part }
+        return User.Item.dictItemByOwner.Values.Where(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part }
             && part.WearLevel <= User.Player.GetLevel() && (!worn.TryGetValue(part.EPartsTypeID, out var now) || IsSurelyBetter(item, now)));
     }
 

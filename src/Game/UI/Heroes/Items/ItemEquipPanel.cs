@@ -10,7 +10,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     /// <summary>What is worn, by its place on the hero, and the sign of the chosen place.</summary>
     public DragItemButton_Socket[] _places = [];
 
-    /// <summary>The light of each place for which something lies in the bag.</summary>
+    /// <summary>The light of each place for which something better lies in the bag.</summary>
     public SceneObject[] _ready = [];
     public Sprite _spHero = null!;
     public ItemListPanel _list = null!;
@@ -98,9 +98,11 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             Instance = null;
     }
 
+    static IEnumerable<VoUdItem> Suiting => Hero is { } hero ? HeroStep.SuitingThings(hero) : [];
+
     VoUdItem? WornAt(int place) => Hero is { } hero ? User.Item.GetOwnerHeroItem(hero.OwnerHeroID).Find(item => ItemListPanel.PlaceOf(item) == place) : null;
 
-    /// <summary>Begins where the hero wears nothing and something lies ready.</summary>
+    /// <summary>Begins where something lies ready that the hero would like to wear.</summary>
     void ShowHero()
     {
         if (Hero is not { } hero || Tables.GetHeroData(hero.EHeroID) is not { } row)
@@ -118,10 +120,9 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 
     void ShowWorn()
     {
-        var waiting = User.Item.GetPartsItem().Where(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part } && part.WearLevel <= User.Player.GetLevel())
-            .Select(ItemListPanel.PlaceOf).ToHashSet();
+        var waiting = Suiting.Select(ItemListPanel.PlaceOf).ToHashSet();
         foreach (var (index, light) in _ready.Index())
-            light.SetActive(waiting.Contains(index + 1) && WornAt(index + 1) is null);
+            light.SetActive(waiting.Contains(index + 1));
         foreach (var (index, button) in _places.Index())
             if (WornAt(index + 1) is { } item)
             {
@@ -149,7 +150,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             else
                 button.UnSelect();
         _lbPlace.Text = L10N.GetLang($"PARTSTYPE_{_place}_NAME");
-        _list.ShowPlace(_place, WornAt(_place));
+        _list.ShowPlace(_place, Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.MainStat) ?? WornAt(_place));
     }
 
     static void Show(GearChange[] lines, List<(GearValue Now, GearValue Then)> changes)

@@ -99,12 +99,12 @@ public sealed class ItemListPanel : DragListTab
         Choose(kept ?? FirstButton);
     }
 
-    /// <summary>Lists what can be worn in a place on a hero, and chooses what is worn there, or else the best that no other hero would miss.</summary>
-    public void ShowPlace(int place, VoUdItem? worn)
+    /// <summary>Lists what can be worn in a place on a hero, and chooses one, or else the best that no other hero would miss.</summary>
+    public void ShowPlace(int place, VoUdItem? chosen)
     {
         (_place, currentSortType) = (place, ByStrength);
         Reset();
-        Choose(GetItemFromList(worn?.OwnerItemID ?? 0) ?? GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button.ItemUserInfo is { OwnerHeroID: <= 0 }) ?? FirstButton);
+        Choose(GetItemFromList(chosen?.OwnerItemID ?? 0) ?? GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button.ItemUserInfo is { OwnerHeroID: <= 0 }) ?? FirstButton);
     }
 
     /// <summary>Shows the list from its beginning.</summary>
