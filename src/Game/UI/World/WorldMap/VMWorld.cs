@@ -167,7 +167,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         WorldEventDispatcher.GetInstance().WorldMapPortClickAction(port);
     }
 
-    /// <summary>Shows the own city and those around; or the whole sea to those who know only the free cities.</summary>
+    /// <summary>Shows where the own city lies, or could go once it has outgrown its region; or the whole sea to those who know only the free cities.</summary>
     void GoHome()
     {
         if (User.Player.GetECountryTypeID() == 0)
@@ -175,8 +175,17 @@ public sealed class VMWorld : PlaceMap, IScreen
         else if (Find(User.Player.GetECityId()) is { } home)
         {
             SetZoomOnPos();
-            ScrollToPos(Centering(home.Object, default));
+            ScrollToPos(Centering((FindGreater(home) ?? home).Object, default));
         }
+    }
+
+    /// <summary>The nearest region that lets the city grow further and takes it in.</summary>
+    VBtnWorld? FindGreater(VBtnWorld home)
+    {
+        var (level, nation) = (User.Player.GetLevel(), User.Player.GetECountryTypeID());
+        return level < home.GetData().LevelLimit ? null
+            : _arrCity.FindAll(city => city.GetData().GetRefusal(level, level + 1) is null && Tables.IsOpenTo(city.GetData(), nation, city.GetUserData().ECountryTypeID))
+                .MinBy(city => Vector3.Distance(city.Object.Position, home.Object.Position));
     }
 
     /// <summary>The map slides until the city lies in the middle of what its card leaves free.</summary>
