@@ -149,6 +149,8 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
             AudioManager.Instance.PlayUISound(Object, line.ItemInfo is null ? "Gain_Coin" : "Select_Equipment");
             yield return Wait.Seconds(Math.Min(MostPause, MostSeconds / lines.Length));
         }
+        yield return Wait.Seconds(RisingSeconds);
+        _resourcesList.ResetScroll(); // a line that has not risen has no height
     }
 
     static void Stand(BaseDragButton line, float size)
