@@ -131,6 +131,9 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnSell");
         Assert.Equal(1, User.Item.GetCount(Chest));
         Assert.True(User.Player.GetCoin() > coin + price); // it is the player's before he sees it
+        var ticker = _game.Find<VUIScreenMessage>("Ticker");
+        ticker.ShowMessage(true, new VoUdChatMsg { ShowingMsg = "Found a sword" });
+        Assert.Equal(0, ticker.MainMessage.Alpha); // nothing covers what rises from the box
         Assert.False(_game.IsShown("BtnNext"));
         _game.Back(); // shows all at once
         _game.Tap("Find(Clone)"); // only tells what it is
@@ -140,6 +143,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.False(_game.IsShown("BtnNext"));
         Tap("BtnTake");
         Assert.False(_game.IsShown("BoxOpenPopup"));
+        _game.Run(2);
+        Assert.Equal(1, ticker.MainMessage.Alpha);
     }
 
     [Fact]

@@ -30,10 +30,13 @@ public sealed class VUIScreenMessage : Component
             GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
-    /// <summary>Shows a message as soon as the one on its line has been read. While a battle is shown, it would tell what comes after it.</summary>
+    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box.</summary>
+    static bool MustWait => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait;
+
+    /// <summary>Shows a message as soon as the one on its line has been read, and what it tells of has been seen.</summary>
     public void ShowMessage(bool isMain, VoUdChatMsg msg)
     {
-        if ((isMain ? MainMessage : SubMessage).Alpha == 1 || GameDataManager.GetInstance().IsBattleShown())
+        if ((isMain ? MainMessage : SubMessage).Alpha == 1 || MustWait)
             StartTask(ShowLater(isMain, msg));
         else
             Show(isMain, msg);
@@ -95,7 +98,7 @@ public sealed class VUIScreenMessage : Component
     {
         do
             yield return null;
-        while (GameDataManager.GetInstance().IsBattleShown());
+        while (MustWait);
         if (_nextTime - Clock.RealNow is var wait and > 0)
         {
             _nextTime += Spacing;
