@@ -33,11 +33,12 @@ public static class UnitPortraits
         }
     }
 
-    /// <summary>Men are shown from the belt up, everything that rolls or walks on four legs as a whole.</summary>
+    /// <summary>Men are shown from the belt up, engines without their crew, chariots and beasts as a whole.</summary>
     static SKRect Bust(Soldier soldier, SKRect whole) => soldier.Body switch
     {
         "Foot" => new(whole.Left, whole.Top, Math.Min(whole.Right, 62 * soldier.Scale), -84 * soldier.Scale),
         "Rider" => new(whole.Left + 20, whole.Top, whole.Right, -62 * soldier.Scale),
+        "Engine" => new(-86 * soldier.Scale, whole.Top, whole.Right, whole.Bottom),
         _ => whole,
     };
 }
