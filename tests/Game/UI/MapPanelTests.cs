@@ -54,6 +54,18 @@ public sealed class MapPanelTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_at_the_lower_edge_comes_out_from_under_the_display()
+    {
+        _map._below = 150;
+        const float Range = (3000 * 0.98f - 1290) / 2;
+        foreach (var (asked, reached) in new[] { (9000, Range + 150), (-9000, -Range) })
+        {
+            _map.ScrollToPos(new Vector3(0, asked, 0));
+            Assert.Equal(reached, _map.Object.Position.Y, 0.1f);
+        }
+    }
+
+    [Fact]
     public void Two_quick_taps_show_the_whole_map_and_two_more_its_details()
     {
         _game.Drag(_ground, 50, 0);
