@@ -45,6 +45,30 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
         Assert.True(taught.Count > 5, string.Join(", ", taught));
     }
 
+    /// <summary>Heroes who wear nothing lose to younger ones, and more lessons would not help; against much older ones nothing else would.</summary>
+    [Theory]
+    [InlineData(60, 56, Lesson.Care)]
+    [InlineData(20, 56, Lesson.Levels)]
+    public async Task Only_the_young_are_sent_to_school(int level, int enemyLevel, Lesson expected)
+    {
+        var name = $"Discens{expected}";
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        await test.ChangeAsync(name, player =>
+        {
+            player.Build(level);
+            player.Heroes.Clear();
+            player.LineUp.Heroes = new double[LineUp.Places];
+            foreach (var place in (int[])[0, 4, 7])
+                player.LineUp.Heroes[place] = player.Recruit(1 + place).Id;
+            player.Heroes.ForEach(hero => hero.SetLevel(level));
+            player[Soldier] = 100_000;
+            player.Muster(test.Server.World);
+            var enemy = Tables.GetAllBattleArmayData().Last(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == enemyLevel).idx;
+            var lesson = new Hindsight(test.Server.World, player, player.GetArmy(test.Server.World), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
+            Assert.Equal(new(expected, 0), lesson);
+        });
+    }
+
     static void Heed(World world, Player player, BattleLesson lesson)
     {
         var places = player.LineUp.Heroes;

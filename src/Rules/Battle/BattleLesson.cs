@@ -1,7 +1,7 @@
 namespace Tamberlow.Data;
 
 /// <summary>What would have turned a lost battle.</summary>
-public enum Lesson { None, Luck, Ranks, Company, Front, Middle, Rear, Exchange, Substitute, Levels }
+public enum Lesson { None, Luck, Ranks, Company, Front, Middle, Rear, Exchange, Substitute, Levels, Care }
 
 /// <summary>What decided a lost battle, found by fighting it again with one thing changed.</summary>
 /// <param name="Wins">of ten such battles, had it been otherwise; 0 if that alone would not have been enough</param>

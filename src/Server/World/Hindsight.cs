@@ -2,7 +2,7 @@ namespace Tamberlow.Server;
 
 /// <summary>
 /// Looks back at a lost battle: fights it again with one thing changed, and tells what would have won it. The cheapest remedy
-/// goes first: full ranks, then more heroes, another line-up, and training.
+/// goes first: full ranks, then more heroes, another line-up, and training. Where none of these would do, it is the care for the heroes.
 /// </summary>
 /// <param name="marched">the player's army as it went into the battle</param>
 /// <param name="enemy">the other side, fresh for each trial</param>
@@ -43,8 +43,11 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
-        return new(Lesson.Levels, 0);
+        return new(IsOldEnough && player.LevelOf(BuildingIdx.Armory) > 0 ? Lesson.Care : Lesson.Levels, 0);
     }
+
+    /// <summary>Whoever has lost to younger heroes is not sent to school: what he lacks lies elsewhere.</summary>
+    bool IsOldEnough => marched.HeroDataList.Average(hero => hero.HeroLevel) >= enemy().Units.Average(unit => unit.BattleHeroData.HeroLevel);
 
     /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
     int Try(double[] places, int trials = Fight.Trials) => Fight.Scout(player.GetArmy(world, places, (hero, most) =>

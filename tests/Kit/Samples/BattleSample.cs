@@ -38,6 +38,7 @@ public sealed class BattleSample : Component, ISample
             Lesson.None => null,
             Lesson.Ranks => new(Lesson, 8, 180, 1_240),
             Lesson.Levels => new(Lesson, 7, 21),
+            Lesson.Care => new(Lesson, 0),
             _ => new(Lesson, 7, 7, 10),
         };
         UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;

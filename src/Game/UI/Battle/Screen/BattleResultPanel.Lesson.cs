@@ -23,6 +23,7 @@ public partial class BattleResultPanel
             Lesson.Ranks => ("UI_LESSON_RECRUIT", Check.GetInstance().BuySolder),
             Lesson.Levels when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere), // heroes learn no more than their city
             Lesson.Levels => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
+            Lesson.Care => ("UI_GENERAL_TEXT_EQIUPMENT", HeroStep.OpenEquipment),
             _ => ("UI_MENU_LINEUP", (Action?)HeroStep.LineUp.GoThere),
         };
         _btnRemedy.Object.SetActive(text is not null);
