@@ -69,7 +69,7 @@ public static class Buildings
         {
             idx = level + 1, Level = level, MaxCoin = coin[level], MaxFood = food[level],
             MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.03f, FoodLootingRate = 0.03f,
-            MaxCoinLooting = coin[level] / 5, MaxFoodLooting = food[level] / 5, MaxCoinLootingLose = coin[level] / 10, MaxFoodLootingLose = food[level] / 10,
+            MaxCoinLooting = coin[level] / 5, MaxFoodLooting = food[level] / 5, MaxCoinLootingLose = coin[level] / 100 * 3, MaxFoodLootingLose = food[level] / 100 * 3,
         });
     }
 }
