@@ -153,10 +153,12 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await ilka.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");
     }
 
-    [Fact]
-    public async Task Whoever_waits_alone_gets_comrades_and_marches_when_all_are_there()
+    [Theory]
+    [InlineData("Quill", 12)]
+    [InlineData("Summa", 95)]
+    public async Task Whoever_waits_alone_gets_comrades_and_marches_when_all_are_there(string name, int level)
     {
-        await using var quill = await JoinAsync("Quill", 12);
+        await using var quill = await JoinAsync(name, level);
         await quill.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room(startsWhenFull: true));
         while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms.ContainsKey(quill.Player)))
             await test.PassAsync(TimeSpan.FromSeconds(1));

@@ -6,9 +6,9 @@ public sealed class Raids : Feature
     /// <summary>Whoever waits longer goes home.</summary>
     const long Patience = 10 * 60_000;
 
-    /// <summary>The chance that a comrade joins a party in a second, and how far his level may be from the founder's.</summary>
+    /// <summary>The chance that a comrade joins a party in a second, how far his level may be from the founder's, and among how many somebody is found for whoever has outgrown them.</summary>
     const double Company = 0.15;
-    const int LevelsApart = 5;
+    const int LevelsApart = 5, Friends = 20;
 
     /// <summary>So long comrades leave the places to players whom the founder has called.</summary>
     const long Courtesy = 60_000;
@@ -229,11 +229,14 @@ public sealed class Raids : Feature
         return tellsOwner ? [] : raid.Reward(world.Touch(party[0]));
     }
 
-    /// <summary>Somebody of about that level whom the computer plays and who has time.</summary>
+    /// <summary>Somebody of about that level whom the computer plays and who has time. Whoever has outgrown them all raids with the greatest.</summary>
     static Player? FindComrade(World world, int level, RaidRoom? room = null)
     {
-        var idle = world.Players.Where(player => player.IsComputer && Math.Abs(player.Level - level) <= LevelsApart && room?.Admits(player) != false && RoomOf(world, player) is null).ToArray();
-        return idle.Length > 0 && idle[world.Dice.Next(idle.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+        var idle = world.Players.Where(player => player.IsComputer && room?.Admits(player) != false && RoomOf(world, player) is null);
+        var comrades = idle.Where(player => Math.Abs(player.Level - level) <= LevelsApart).ToArray();
+        if (comrades.Length == 0)
+            comrades = [.. idle.OrderBy(player => Math.Abs(player.Level - level)).Take(Friends)];
+        return comrades.Length > 0 && comrades[world.Dice.Next(comrades.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
     }
 
     public static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));
