@@ -318,9 +318,11 @@ public sealed class CityNewsTests : IDisposable
     [Theory]
     [InlineData(90, true)]
     [InlineData(80, false)]
+    [InlineData(3090, false)] // behind the last level, gifts are rarer
+    [InlineData(3490, true)]
     public void A_new_level_of_the_season_pass_is_told(int points, bool isTold)
     {
-        User.Player.CurrentPassPoint = points;
+        (User.Player.CurrentSeasonIdx, User.Player.CurrentPassPoint) = (1, points);
         var reward = new NetObject { { "1", (byte)Enums.AllResourceType.PassPoint }, { "2", 0 }, { "3", 10 }, { "4", points + 10 } };
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("QUEST_REQUITAL", new()
         {

@@ -37,26 +37,25 @@ public sealed class NetReciveQuest : NetReciveBase
     {
         var rewarded = data.Read<QuestRewarded>();
         Quest.UpdateNormalQuestProgress([rewarded.Next]);
-        var passLevel = Player.GetCurrentBattlePassLevel();
-        NetReciveItem.ScUpdateRewardArray(rewarded.Rewards.List, true, "", () => TellPassLevel(passLevel));
+        var passPoints = Player.CurrentPassPoint;
+        NetReciveItem.ScUpdateRewardArray(rewarded.Rewards.List, true, "", () => TellPassLevel(passPoints));
         TellUpdate();
     }
 
     static void ScQuestRequitalAll(NetObject data)
     {
-        var passLevel = Player.GetCurrentBattlePassLevel();
-        NetReciveItem.ScUpdateRewardArray(data, true, "", () => TellPassLevel(passLevel));
+        var passPoints = Player.CurrentPassPoint;
+        NetReciveItem.ScUpdateRewardArray(data, true, "", () => TellPassLevel(passPoints));
         TellUpdate();
     }
 
-    /// <summary>Once the rewards have been seen: they may have raised the season pass. Behind its last level, only every few bring a gift.</summary>
+    /// <summary>Once the rewards have been seen: they may have raised the season pass. Behind its last level, only every fifth brings one that the message can promise.</summary>
     static void TellPassLevel(int before)
     {
-        var level = Player.GetCurrentBattlePassLevel();
-        if (!Tables.GetBattlePassRewards(Player.CurrentSeasonIdx).Any(reward => reward.RewardStep > before && reward.RewardStep <= level))
+        if (!Tables.GetBattlePassRewards(Player.CurrentSeasonIdx).Any(reward => reward.PassPoint > before && reward.PassPoint <= Player.CurrentPassPoint))
             return;
         VMController.GetInstance()?.OpenMsgPopupCustomized(
-            1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), level), "",
+            1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), Player.GetCurrentBattlePassLevel()), "",
             L10N.GetLang("lb_Dispatch_Confirm"), L10N.GetLang("UI_SHOP_MENU_BATTLEPASS"), null, OpenSeasonPass, "Button_general_white", "Button_general_purple");
     }
 
