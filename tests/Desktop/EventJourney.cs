@@ -45,12 +45,13 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>Stands at another shelf when the day turns, and has not looked at the event's before.</summary>
     void StayInTheShopUntilMorning(Headless game)
     {
-        var ended = DaoUdEventBanner.GetSeasonEvent();
-        city.Pass(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0) - TimeSpan.FromMinutes(1));
+        var (ended, world) = (DaoUdEventBanner.GetSeasonEvent(), city.Server.Server.World);
+        var moment = TimeSpan.FromMinutes(5); // while the game waits for answers, its clock runs ahead of the server's
+        city.Pass(TimeSpan.FromMilliseconds(world.MorningOf(world.Day + 1) - world.Milliseconds) - moment);
         city.Tap("VBtnShop");
         city.Tap($"Entries/btn{(int)VShoppingPopup.Category.Item}");
-        city.Server.PassAsync(TimeSpan.FromMinutes(2)).Wait();
-        game.Stall(120);
+        city.Server.PassAsync(2 * moment).Wait();
+        game.Stall(2 * moment.TotalSeconds);
         game.Run(1);
         city.AwaitAllAnswers();
         Assert.NotEqual(ended, DaoUdEventBanner.GetSeasonEvent());
