@@ -188,6 +188,7 @@ public sealed partial class VMultiBattle
 
         _field.SetActive(false);
         _hud.SetActive(false);
+        _lair.Object.SetActive(false); // the beast stands, or lies, among its own on the result
         var panel = Prefabs.Create<BattleResultPanel>(template, Object);
         panel.OnClickExitBattleEvent += onExitRaid;
         AlignUnits(panel);
