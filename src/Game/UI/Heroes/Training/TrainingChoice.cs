@@ -5,6 +5,8 @@ namespace Tamberlow.UI;
 /// <summary>One of several ways to train, with its price, or with the pass that it asks for.</summary>
 public abstract class TrainingChoice : Component
 {
+    const int ShortFrom = 1_000;
+
     public SceneObject _chosen = null!, _spLocked = null!, _prices = null!;
     public Label _lbText = null!, _lbLocked = null!;
 
@@ -32,11 +34,11 @@ public abstract class TrainingChoice : Component
             UIGrayScaler.SetGrayScaled(_goGrayscaleTarget, look.GrayScale, look.Brightness);
     }
 
-    /// <summary>Hides the price where there is none.</summary>
+    /// <summary>Hides the price where there is none. Two share a button, and are short there: what was chosen stands in full beside it.</summary>
     protected static void ShowPrice(HelperLabelWithIcon label, int amount, AllResourceType type)
     {
         label.Object.SetActive(amount > 0);
-        label.Setup(amount.ToString("N0", CultureInfo.InvariantCulture), type);
+        label.Setup(CommonUtil.ConvNumToStr1(amount, ShortFrom, false), type);
     }
 }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tamberlow.UI;
 
 /// <summary>
@@ -9,6 +7,9 @@ namespace Tamberlow.UI;
 public sealed class VTrainingTab : BaseTab
 {
     const string Row = "DraggableBox_TrainingHero", RowName = "TrainingHeroList";
+
+    /// <summary>Longer gains would cover the level that they lead to.</summary>
+    const int GainShortFrom = 100_000;
 
     public DragListTab _heroQueueList = null!;
     public SceneObject _btnAddTraining = null!, _addSign = null!;
@@ -223,7 +224,7 @@ public sealed class VTrainingTab : BaseTab
         var progress = HeroProgress.Of(hero);
         _lbLevelNow.Text = HeroProgress.LevelText(hero.Level);
         _lbLevelThen.Text = level > hero.Level ? $"› {level}" : "";
-        _lbGain.Text = string.Create(CultureInfo.InvariantCulture, $"+{gain:N0}");
+        _lbGain.Text = $"+{CommonUtil.ConvNumToStr1(gain, GainShortFrom, false)}";
         _barNow.Value = progress.Share;
         _barThen.Value = progress.Span > 0 ? (float)(progress.Exp + gain) / progress.Span : 0;
     }
