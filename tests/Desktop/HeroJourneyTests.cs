@@ -95,11 +95,13 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
         _game.Await(() => User.Hero.GetScoutedHero().Count > 0);
         var coins = User.Player.GetCoin();
         _game.Tap(_game.Find<HeroButton_Recruit>("VMLargePopup").Object);
+        var promised = _game.Find<VRecruimentTab>("VMLargePopup")._lbLevel.Text;
         Tap("BtnHire");
         _game.Tap("BtnConfirm");
         _game.Await(() => Heroes.Count == 2);
         Assert.True(User.Player.GetCoin() < coins);
         var hired = Heroes.MaxBy(hero => hero.OwnerHeroID)!.OwnerHeroID;
+        Assert.Equal(promised, UI.HeroProgress.LevelText(User.Hero.GetHero(hired)!.Level));
         _game.Await(() => User.BattleFormation.GetSelectedBattlePreset()!.GetHeroPosition(hired) >= 0);
         return hired;
     }

@@ -74,7 +74,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Halla", player =>
         {
             var (weak, strong) = (player.Recruit(FirstLord), player.Recruit(Starter));
-            strong.SetLevel(9);
+            strong.SetLevel(29);
             expected = [player.Heroes[0].Id, strong.Id, weak.Id];
         });
         var listed = await game.AskAsync("HERO_LIST", "Hero.LIST", Ask(("H1", 0), ("H2", 0), ("H3", 200)));
@@ -136,7 +136,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task Whoever_is_hired_costs_what_the_table_says_and_brings_no_double()
+    public async Task Whoever_is_hired_costs_what_the_table_says_knows_the_trade_and_brings_no_double()
     {
         var (game, first) = await JoinAsync("Bruna");
         await using var _ = game;
@@ -148,7 +148,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var cheap = offers.MinBy(offer => Tables.GetHeroData(offer.GetInt("2"))!.RecruitItemCount)!;
         var hired = await game.AskAsync("HERO_RECRUIT", "Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
         var price = (int)(MathF.Pow(1.003f, 29) * 1000);
-        Assert.Equal((100_000 - price, cheap.GetInt("2"), 1), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
+        Assert.Equal((100_000 - price, cheap.GetInt("2"), 25), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
         Assert.True(hired.GetObject("H6").GetInts("H1")[16] > 0, "nobody follows the new hero");
         await game.BeRefusedAsync("Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
 

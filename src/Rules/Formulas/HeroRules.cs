@@ -5,6 +5,12 @@ public static class HeroRules
     /// <summary>These teach heroes to lead more soldiers.</summary>
     public const int SoldierResearch = 1, TroopResearch = 8;
 
+    /// <summary>How far behind its city hall those are who join a city.</summary>
+    const int Behind = 5;
+
+    /// <summary>The level at which heroes join a city of a level: a greater one draws those who have seen more of the world.</summary>
+    public static int GetLevelOnJoining(int cityLevel) => Math.Max(cityLevel - Behind, 1);
+
     /// <summary>How many soldiers a hero can lead by himself.</summary>
     public static int GetMaxSoldiers(this VoGdHero hero, int level) => hero.SoldierCount + hero.SoldierAddCount * Math.Max(level - 1, 0);
 

@@ -111,6 +111,7 @@ public sealed partial class Player
     {
         var row = GameDataManager.GetInstance().GetHeroData(kind) ?? throw new Refusal();
         var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID };
+        hero.SetLevel(HeroRules.GetLevelOnJoining(Level));
         Heroes.Insert(isFirst ? 0 : Heroes.Count, hero);
         Offers.RemoveAll(offer => Recruiting.Serves(this, offer.Kind));
         return hero;

@@ -130,8 +130,11 @@ public sealed class HeroButton_Recruit : BaseHeroButton
 
     public void SetArmyType(string name) => _lbHeroArmyType?.Text = name;
 
+    /// <summary>A larger city draws heroes of a higher level, who ask for more.</summary>
     public override void UpdateGeneralInfo(object info)
     {
+        if (info is VoUdHero { IsRecruit: not 1 } offered)
+            offered.Level = HeroRules.GetLevelOnJoining(User.Player.GetLevel());
         base.UpdateGeneralInfo(info);
         if (UserHeroData is not { IsRecruit: not 1 } hero || GameHeroData is not { } row)
             return;

@@ -7,7 +7,7 @@ public sealed class VRecruimentTab : BaseTab
 
     public DragListTab _dragListTab = null!;
     public SceneObject goWhenNoHeroRecruitable = null!, goNobody = null!, goHero = null!;
-    public Label _lbWhyNobody = null!;
+    public Label _lbWhyNobody = null!, _lbLevel = null!;
     public UILabelButton _btnGetHero = null!, _btnResetList = null!, _btnOutHero = null!;
     public HelperLabelWithIcon _timeRemainingTillReset = null!, _costRefresh = null!;
     public HeroPage _page = null!;
@@ -157,6 +157,7 @@ public sealed class VRecruimentTab : BaseTab
         if (hero is null)
             return;
         _page.Show(hero, isForHire ? HeroSelectPanel.Instance?.Favourite?.UserHeroData : null);
+        _lbLevel.Text = HeroProgress.LevelText(hero.Level);
         if (Selected is not HeroButton_Recruit { GameHeroData: { } row } offer)
             return;
         _price.Set(row.RecruitItemType, offer.HiringPrice, checkSufficient: true, id: row.RecruitItemId);
@@ -182,7 +183,7 @@ public sealed class VRecruimentTab : BaseTab
             Notice.Show("ERROR_170005");
         else if (CanPay(offer))
             HeroInfoConfirmPopup.Ask(
-                "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, 1, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId),
+                "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, hero.Level, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId),
                 $"{L10N.GetLang(row.Desc)}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_HIRE_DEARER"), VoGdHero.PercentDearer)}",
                 () => Hire(offer, hero));
     }
