@@ -43,11 +43,9 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
-        return new(IsOldEnough && player.LevelOf(BuildingIdx.Armory) > 0 ? Lesson.Care : Lesson.Levels, 0);
+        var isOldEnough = lowest + MoreLevels[^1] >= enemy().Units.Max(unit => unit.BattleHeroData.HeroLevel); // and lost even so: what is missing lies elsewhere
+        return new(isOldEnough && player.LevelOf(BuildingIdx.Armory) > 0 ? Lesson.Care : Lesson.Levels, 0);
     }
-
-    /// <summary>Whoever has lost to younger heroes is not sent to school: what he lacks lies elsewhere.</summary>
-    bool IsOldEnough => marched.HeroDataList.Average(hero => hero.HeroLevel) >= enemy().Units.Average(unit => unit.BattleHeroData.HeroLevel);
 
     /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
     int Try(double[] places, int trials = Fight.Trials) => Fight.Scout(player.GetArmy(world, places, (hero, most) =>
