@@ -54,7 +54,7 @@ public sealed partial class TutorialPopup
     /// <summary>His words stand low, or at the given height, where they leave free what he talks about.</summary>
     void SetSpeaker(string portrait, string height)
     {
-        _heroImage.SpriteName = portrait.Length > 0 ? portrait : Guide?.GetImageName() ?? "";
+        _heroImage.SpriteName = portrait.Length > 0 ? portrait : $"{Guide?.GetImageName()}_full";
         _message.MoveTo(0, height.Length > 0 ? Number(height) : LowY);
     }
 

@@ -9,6 +9,9 @@ public sealed partial class VUIAreaNavBar : Component
     const float SitesOnPage = 16;
     const string NoPage = "-";
 
+    /// <summary>Where the name stands beside a nation's seal. Who follows no nation has none.</summary>
+    const float BesideSeal = 34;
+
     public SceneObject _mineObject = null!, _castleObject = null!, _farmObject = null!;
     public Label _lbMineStatus = null!, _lbCastleStatus = null!, _lbFarmStatus = null!;
     public Sprite _sprAreaBG = null!, _sprFactionIcon = null!;
@@ -81,7 +84,9 @@ public sealed partial class VUIAreaNavBar : Component
         _curPageNum = -1;
         UpdateMineFramOpenCheck();
         UpdateRelocateStatus();
-        _sprFactionIcon.SpriteName = $"icon_faction{User.Player.GetECountryTypeID():D2}";
+        var nation = User.Player.GetECountryTypeID();
+        _sprFactionIcon.SpriteName = $"icon_faction{nation:D2}";
+        _lbAreaName.Object.MoveTo(x: nation > 0 ? BesideSeal : 0);
         _lbAreaName.Text = L10N.GetLang(GetCurrentCityName());
         if (_udCityData is { } city)
             _sprAreaBG.SpriteName = $"label_pageFaction_{city.ECountryTypeID:D2}";
