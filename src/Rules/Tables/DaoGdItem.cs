@@ -41,6 +41,7 @@ public sealed class DaoGdItem
     readonly List<VoGdItemStatType> _itemstattypeList;
     readonly List<VoGdNormalItem> _normalItemList;
     readonly List<VoGdPartsItem> _partsItemList;
+    readonly Dictionary<int, VoGdPartsItem> _partsItemDict;
     readonly List<VoGdPartsType> _partstypeList;
     readonly List<VoGdReinforcement> _reinforcementList;
     readonly List<VoGdTreasureBoxItem> _treasureBoxItemList;
@@ -60,6 +61,7 @@ public sealed class DaoGdItem
         _itemstattypeList = tables.Rows<VoGdItemStatType>("eitemstattype.csv");
         _normalItemList = tables.Rows<VoGdNormalItem>("enormalitem.csv");
         _partsItemList = tables.Rows<VoGdPartsItem>("epartsitem.csv", (part, csv) => part.ItemDesc = csv.GetString("Desc"));
+        _partsItemDict = _partsItemList.ByKey(p => p.idx);
         _partstypeList = tables.Rows<VoGdPartsType>("epartstype.csv");
         _reinforcementList = tables.Rows<VoGdReinforcement>("ereinforcement.csv");
         _treasureBoxItemList = tables.Rows<VoGdTreasureBoxItem>("eboxitem.csv");
@@ -80,7 +82,7 @@ public sealed class DaoGdItem
 
     public VoGdNormalItem? GetNormalItemData(int idx) => _normalItemList.Find(i => i.idx == idx);
     public List<VoGdPartsItem> GetPartItemData() => _partsItemList;
-    public VoGdPartsItem? GetPartItemData(int idx) => _partsItemList.Find(p => p.idx == idx);
+    public VoGdPartsItem? GetPartItemData(int idx) => _partsItemDict.GetValueOrDefault(idx);
     /// <summary>The piece of which the part is made.</summary>
     public VoGdPartsItem? GetCompositionItemData(int idx) => _partsItemList.Find(p => p.CompositionEItemID == idx);
     public VoGdItemStatType? GetEItemStatType(int type) => _itemstattypeList.Find(t => t.idx == type);

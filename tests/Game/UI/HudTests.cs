@@ -402,13 +402,13 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void A_boast_can_be_read_on_the_dark_ground_of_the_chat()
     {
-        GameDataManager.GetInstance()._item.GetPartItemData().Add(new() { idx = 9_999, EGradeID = 2 });
-        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999"] });
+        var thing = $"{GameDataManager.GetInstance()._item.GetPartItemData().First(part => part.EGradeID == 2).idx}";
+        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = [thing] });
         var ink = Convert.ToInt32(line.Split('[', ']').Last(part => part.Length == 6), 16);
         Assert.True((ink >> 16) + (ink >> 8 & 255) + (ink & 255) > 3 * 128, line);
 
         ShowHud();
-        NetReciveChatting.OnChatReceive(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = ["9999", .. Enumerable.Repeat("0", 14)] });
+        NetReciveChatting.OnChatReceive(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = [thing, .. Enumerable.Repeat("0", 14)] });
         _game.RunFrame();
         _game.Tap(_game.Find("Small/Log").GetBelow<VChatLabel>()!.Object);
         Assert.True(_game.IsShown("RewardItemInfoPopup(Clone)"));
