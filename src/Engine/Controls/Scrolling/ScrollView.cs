@@ -19,6 +19,9 @@ public class ScrollView : Component
 
     public ScrollBar? HorizontalBar, VerticalBar;
 
+    /// <summary>The height of what is still to appear below the content; the player scrolls as if it were there.</summary>
+    public float LengthToCome { get; set; }
+
     public Action? DragStarted;
 
     /// <summary>The spring is then already on if it will run.</summary>
@@ -41,7 +44,7 @@ public class ScrollView : Component
     public bool IsDragging { get; private set; }
 
     /// <summary>The rectangle around the content, in the view's own space.</summary>
-    public Rect Bounds => _content ??= WidgetArea.Around(Object) ?? Window;
+    public Rect Bounds => _content ??= Lengthen(WidgetArea.Around(Object) ?? Window);
 
     /// <summary>The visible rectangle in the view's own space.</summary>
     public Rect Window
@@ -217,6 +220,8 @@ public class ScrollView : Component
     }
 
     void Measure() => _content = null;
+
+    Rect Lengthen(Rect content) => content with { Y = content.Y - LengthToCome, Height = content.Height + LengthToCome };
 
     void Settle(Vector2 way, bool atOnce)
     {

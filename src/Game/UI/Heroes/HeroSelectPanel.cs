@@ -74,20 +74,26 @@ public sealed class HeroSelectPanel : BaseTab
 
     public void UpdateHeroesList()
     {
+        _heroListTab.Completed = Complete;
         if (_heroListTab.GetAvailableSlotsCount() < _herosData.Count)
             _heroListTab.CreateTab(_herosData, Row, RowName, this);
         else
             _heroListTab.Override(_herosData, emptyOrDisable: false);
-        foreach (var row in Rows)
-            row.SetAdditionalnfo(isTrainingTab || !_showEquipment);
-        KeepListOpen(_keepListOpen);
     }
 
     public void KeepListOpen(bool isOn)
     {
         _keepListOpen = isOn;
-        foreach (var row in Rows)
+        foreach (var row in _heroListTab.ButtonsSoFar.OfType<HeroButton_Equipment>())
             row.ShowDetailsBtn(!isOn);
+    }
+
+    void Complete(BaseDragButton button)
+    {
+        if (button is not HeroButton_Equipment row)
+            return;
+        row.SetAdditionalnfo(isTrainingTab || !_showEquipment);
+        row.ShowDetailsBtn(!_keepListOpen);
     }
 
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
@@ -96,7 +102,9 @@ public sealed class HeroSelectPanel : BaseTab
     {
         if (Instance is not { } panel || SelectedButton is not null)
             return;
-        var hero = panel.Rows.Prepend(panel.Favourite).FirstOrDefault(row => row?.UserHeroData is { } data && hasWork?.Invoke(data) == true) ?? panel.Favourite;
+        var favourite = panel.Favourite;
+        var other = hasWork is null || favourite?.UserHeroData is not { } own || hasWork(own) ? null : panel._herosData.Find(hasWork);
+        var hero = panel.Find(other?.OwnerHeroID ?? 0) ?? favourite;
         panel.UpdateHeroInfo(hero, onlySelect: true);
         panel._heroListTab.FocusTo(hero, panel._heroListTab.GetButtons());
     }
@@ -205,7 +213,8 @@ public sealed class HeroSelectPanel : BaseTab
             UpdateHeroSelectEvent.Listeners?.Invoke(next.selectedHero.OrNull());
     }
 
-    HeroButton_Equipment? Find(double heroId) => heroId > 0 ? Rows.FirstOrDefault(row => row.UserHeroData?.OwnerHeroID == heroId) : null;
+    HeroButton_Equipment? Find(double heroId) => heroId > 0 && _herosData.Exists(hero => hero.OwnerHeroID == heroId)
+        ? Rows.FirstOrDefault(row => row.UserHeroData?.OwnerHeroID == heroId) : null;
 
     HeroButton_Equipment? FindOrTell(double heroId)
     {
