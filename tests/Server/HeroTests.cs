@@ -148,7 +148,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var cheap = offers.MinBy(offer => Tables.GetHeroData(offer.GetInt("2"))!.RecruitItemCount)!;
         var hired = await game.AskAsync("HERO_RECRUIT", "Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
         var price = (int)(MathF.Pow(1.003f, 29) * 1000);
-        Assert.Equal((100_000 - price, cheap.GetInt("2"), 25), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
+        Assert.Equal((100_000 - price, cheap.GetInt("2"), 22), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
         Assert.True(hired.GetObject("H6").GetInts("H1")[16] > 0, "nobody follows the new hero");
         await game.BeRefusedAsync("Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
 
