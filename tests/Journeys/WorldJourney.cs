@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A steward looks beyond the gate: swears to a nation, gives to a city, moves to another one, takes its land, and meets the neighbours.</summary>
 [Trait("Category", "Journey")]

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A steward sails to the colonies, moves her camp, fights for her nation and spends the medals.</summary>
 [Trait("Category", "Journey")]

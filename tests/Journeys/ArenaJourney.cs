@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A steward's heroes go to the arena.</summary>
 [Trait("Category", "Journey")]

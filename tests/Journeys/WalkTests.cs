@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 using Tamberlow.Server;
 using Tamberlow.Tables;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Whatever can be opened or met is opened and met: without a fault in the log, and with words in every place.</summary>
 [Trait("Category", "Journey")]

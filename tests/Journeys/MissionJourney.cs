@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Missions from the display to their reward, and an errand of the senate.</summary>
 [Trait("Category", "Journey")]

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Marcia leads a guild with its pages open, while Valens joins it from another house.</summary>
 [Trait("Category", "Journey")]

@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A day of a steward who lives by trade.</summary>
 [Trait("Category", "Journey")]

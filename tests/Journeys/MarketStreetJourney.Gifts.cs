@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 // The season pass, the wheel and the gifts of the morning.
 public sealed partial class MarketStreetJourney

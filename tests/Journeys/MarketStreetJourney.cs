@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>What there is to do and to buy on a day in the market street.</summary>
 [Trait("Category", "Journey")]

@@ -1,6 +1,6 @@
 using Tamberlow.Tables;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>
 /// The whole guide, from the first minute to the world map and beyond, with a player who clicks elsewhere before each step,

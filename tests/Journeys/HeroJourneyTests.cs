@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>The life of a hero, by touch alone: hired, trained, taught, awakened, sent to battle, and dismissed at the end.</summary>
 [Trait("Category", "Journey")]

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 // What neighbours do to each other: attacks, conquests, and a rising.
 public sealed partial class WorldJourney

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Treasure on its way through the armoury.</summary>
 [Trait("Category", "Journey")]

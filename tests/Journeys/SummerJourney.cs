@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A steward spends a summer evening on the isles: she sails, fights, plunders, loses the line and sees the sun go down.</summary>
 [Trait("Category", "Journey")]

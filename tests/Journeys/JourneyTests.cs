@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A player's first evening with the game, by touch alone, and the next one.</summary>
 [Trait("Category", "Journey")]

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>The example of docs/server.md: whatever a journey relies on, once.</summary>
 [Trait("Category", "Journey")]

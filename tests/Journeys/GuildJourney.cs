@@ -1,7 +1,7 @@
 using Tamberlow.Server;
 using static Tamberlow.Core.Enums.AllResourceType;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Marcia founds a guild, and Valens, who plays in another house, lives in it with her.</summary>
 [Trait("Category", "Journey")]

@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Other players around the one who is played, and what they do to each other.</summary>
 sealed class Neighbourhood(CityGame city)

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A year of four days, and what each of them celebrates.</summary>
 [Trait("Category", "Journey")]

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A steward looks at those above him, and climbs.</summary>
 [Trait("Category", "Journey")]

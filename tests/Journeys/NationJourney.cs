@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A steward whose city has grown to level 9 is asked whose city it will be.</summary>
 [Trait("Category", "Journey")]

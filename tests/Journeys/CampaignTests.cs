@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>The road out of the gate, by touch, with a server that decides the battles.</summary>
 [Trait("Category", "Journey")]

@@ -1,4 +1,4 @@
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>Marcia looks over her wall.</summary>
 [Trait("Category", "Journey")]

@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Desktop.Tests;
+namespace Tamberlow.Journeys.Tests;
 
 /// <summary>A guild's master declares war for a harbour, gathers with his comrades on the quay, and fights.</summary>
 [Trait("Category", "Journey")]
