@@ -96,7 +96,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Country = League;
-            player.Earn(AllResourceType.Fame, 200_000);
+            player.Earn(AllResourceType.Fame, 200_000_000); // others have risen here, too
         });
         var gold = UserDataManager.GetInstance().Player.GetPoint();
         Open(TabIdx.Ranking_WEEKLY);

@@ -10,9 +10,9 @@ public sealed partial class WorldJourney
     /// <summary>Robs one neighbour and makes another a vassal, who is protected, and then let go.</summary>
     async Task FightAsync()
     {
-        await using var valens = _around.Settle("Valens", nation: 1);
+        await using var valens = _around.Settle("Valentia", nation: 1);
         await using var drusilla = _around.Settle("Drusilla", nation: 1);
-        _around.Visit(_game, "Valens");
+        _around.Visit(_game, "Valentia");
         _game.Tap("btnAttack");
         _around.Win(_game);
         Assert.True((await valens.HearAsync("AREA_ATTACKED")).Body.GetInt("A5") < 100_000);
