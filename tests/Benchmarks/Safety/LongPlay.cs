@@ -8,12 +8,17 @@ namespace Tamberlow.Benchmarks;
 /// <summary>
 /// Plays in the game's own window without any sense, for minutes or hours. Tells every error with the steps before it, every
 /// frame that the main thread worked on for too long once a scene was there, and each minute the memory of game and server. The
-/// window draws only what has changed: now and then it is compared with a picture that is drawn whole.
+/// window draws only what has changed: now and then it is compared with a picture that is drawn whole. At the end the game signs in
+/// once more, and must have known all that it is told then.
 /// </summary>
 static partial class LongPlay
 {
-    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3, BetweenLooks = 0.5;
+    const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3, BetweenLooks = 0.5,
+        Settling = 5, LongestLogin = 300;
     const int Told = 30, DragFrames = 10;
+
+    /// <summary>What a page asks for whenever it opens may be old until then.</summary>
+    static readonly string[] AskedAnew = ["Guild.", "Occupation.LastPage"];
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
 
@@ -31,6 +36,9 @@ static partial class LongPlay
     /// <summary>What the player had when the server was killed, until he is back.</summary>
     static (int Level, int Gold, int Heroes, int Houses)? _owned;
 
+    /// <summary>What the first login told, and what the game knew when its time was over.</summary>
+    static Books? _first, _last;
+
     /// <param name="player">the name of a second player on the same server</param>
     public static int Run(int minutes, string? player)
     {
@@ -46,7 +54,7 @@ static partial class LongPlay
         _end = Clock.RealNow + minutes * 60;
         Loop.Draw += Begin;
         GameWindow.Run();
-        if (Clock.RealNow < _end)
+        if (_last is null)
             Tell($"ENDED after {string.Join(" < ", Steps.Reverse())}");
         Tell($"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost, {_stale} of {_looks} pictures stale");
         return _errors + _losses + _stale == 0 ? 0 : 1;
@@ -109,8 +117,8 @@ static partial class LongPlay
     static void Play()
     {
         var now = Clock.RealNow;
-        if (now > _end)
-            App.Quit();
+        if ((_first is null || now > _end) && Audit(now))
+            return;
         if (now > _minute)
         {
             _minute = now + 60;
@@ -127,6 +135,36 @@ static partial class LongPlay
             _next = now + BetweenSteps;
             Act();
         }
+    }
+
+    /// <summary>The city is there, and nothing is on its way to it.</summary>
+    static bool IsSettled => Scene.Name == "city" && _isLoaded && Clock.RealNow > Math.Max(Scene.Began, _asked) + Settling;
+
+    /// <summary>Reads what the first login has told; at the end signs in once more, by way of the title, and compares.</summary>
+    /// <returns>whether the robot keeps its hands off</returns>
+    static bool Audit(double now)
+    {
+        if (now > _end + LongestLogin)
+        {
+            Tell($"BOOKS were not compared: the game is in {Scene.Name}");
+            _losses++;
+            App.Quit();
+        }
+        else if (_first is null && IsSettled)
+            _first = new Books();
+        else if (_last is null && IsSettled)
+        {
+            _last = new Books();
+            CommonUtil.GoToStart();
+        }
+        else if (_last is not null && IsSettled)
+        {
+            var differences = _last.Compare(_first!, new Books()).Where(line => !Array.Exists(AskedAnew, page => line.StartsWith(page, StringComparison.Ordinal))).ToList();
+            _losses += differences.Count;
+            differences.ForEach(line => Tell($"BOOKS {line}"));
+            App.Quit();
+        }
+        return Scene.Name == "city";
     }
 
     static (int, int, int, int) Owned()
