@@ -11,8 +11,8 @@ public sealed class BankJourney(CityGame city) : IClassFixture<CityGame>
     {
         var game = city.Enter(player =>
         {
-            player.Build(12);
-            player.Raise(BuildingIdx.Bank, 11);
+            player.Build(30);
+            player.Raise(BuildingIdx.Bank, 29);
             player[AllResourceType.Coin] = 50_000;
             player.Recruit(135).Level = 20;
             player.Give(AllResourceType.NormalItem, 1005, 3);
@@ -22,7 +22,7 @@ public sealed class BankJourney(CityGame city) : IClassFixture<CityGame>
         game.Tap("Header/UpgradeBtn");
         game.Await(() => User.WaittingTime.GetWaittingTimeCount((int)WaittingTimeType.Build) == 1);
         city.Pass(TimeSpan.FromHours(3));
-        game.Await(() => User.Building.GetBuildingLevel((int)BuildingIdx.Bank) == 12);
+        game.Await(() => User.Building.GetBuildingLevel((int)BuildingIdx.Bank) == 30);
 
         var valens = city.Meet("Valens", player => player.Build(5));
         await valens.AskAsync("PLAYER_MESSAGE", "Player.MESSAGE", new() { { "P1", "Quiet here." } });
@@ -31,6 +31,6 @@ public sealed class BankJourney(CityGame city) : IClassFixture<CityGame>
         game.Await(() => Scene.Name == "Login");
         city.ReviveServer();
         city.Restart();
-        Assert.Equal(12, User.Building.GetBuildingLevel((int)BuildingIdx.Bank));
+        Assert.Equal(30, User.Building.GetBuildingLevel((int)BuildingIdx.Bank));
     }
 }

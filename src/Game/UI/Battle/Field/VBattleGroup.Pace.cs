@@ -4,10 +4,10 @@ namespace Tamberlow.UI;
 public partial class VBattleGroup
 {
     /// <summary>As many actions as the usual pace can tell within a minute, even if most of them have much to show.</summary>
-    const float ActionsInAMinute = 36;
+    const float ActionsInAMinute = 35;
 
     /// <summary>Faster than this, blows and words could not be told apart.</summary>
-    const float Fastest = 1.7f;
+    const float Fastest = 2;
 
     /// <summary>How many times faster than usual blows, missiles, words, titles and pauses are.</summary>
     public float Pace { get; protected set; } = 1;
