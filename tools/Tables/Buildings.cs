@@ -57,7 +57,7 @@ public static class Buildings
     }
 
     /// <summary>Food for a hundred recruits. They eat so much that harvests are worth their place in the storehouse, and small barracks do not make a large army much cheaper.</summary>
-    public static readonly Curve Recruiting = new((0, 12), (4, 13), (10, 19), (20, 26), (40, 42), (100, 70));
+    public static readonly Curve Recruiting = new((0, 12), (4, 13), (10, 17), (20, 26), (40, 42), (100, 70));
 
     /// <summary>A bank holds the income of a day and a half, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
     static IEnumerable<VoGdSaveLimit> Stores(int[] levels, int[] hall)

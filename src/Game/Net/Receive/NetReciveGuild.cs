@@ -229,8 +229,7 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.DeletePlayerGuildRequest();
         AskForMembers();
         GuildEvents.OnReciveGuildJoinAcceptAction();
-        if (VMFullsizePopup.Instance?.IsOpen(TabGroup.Guild) != true) // its own page says so by itself
-            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_GUILD_ACCEPTED"), Label.Literal(joined.Guild.Name)));
+        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_GUILD_ACCEPTED"), Label.Literal(joined.Guild.Name)));
     }
 
     /// <summary>Of later changes the server tells by itself.</summary>

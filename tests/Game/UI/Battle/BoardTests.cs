@@ -86,14 +86,19 @@ public sealed class BoardTests : IDisposable
         }
         var name = GameDataManager.GetInstance().GetBattleBoss(Beast)!.imageName;
         HashSet<(bool IsAtHome, bool IsInRing)> places = [];
+        var lies = false;
         _game.RunUntil(() =>
         {
+            if (BattleResultPanel.IsOpen)
+                return true;
             var inRing = screen.Object.GetAllBelow<VMultiBattleGroup>().SelectMany(ring => ring.EnemyNpcList).Where(unit => unit.heroSoldier.SoldierUnit == name);
             places.Add((screen._lair.Object.GetBelow<Figure>() is not null, inRing.Any(unit => unit.Object.GetBelow<Figure>()!.Color.A > 0)));
-            return BattleResultPanel.IsOpen;
+            lies = screen._lair.Object.GetBelow<Animator>()?.IsInState("Die") == true;
+            return false;
         }, TooLong);
         Assert.Equal([(true, false), (false, true)], places);
-        Assert.True(screen._lair.Object.GetBelow<Animator>()!.IsInState("Die"));
+        Assert.True(lies);
+        Assert.False(screen._lair.Object.ActiveInHierarchy); // the result shows it among its own
     }
 
     [Fact]
