@@ -4,10 +4,10 @@ namespace Tamberlow.UI;
 public partial class VBattleGroup
 {
     /// <summary>As many actions as the usual pace can tell within a minute, even if most of them have much to show.</summary>
-    const float ActionsInAMinute = 34;
+    const float ActionsInAMinute = 33;
 
     /// <summary>Faster than this, blows and words could not be told apart.</summary>
-    const float Fastest = 2;
+    const float Fastest = 2.2f;
 
     /// <summary>How many times faster than usual blows, missiles, words, titles and pauses are.</summary>
     public float Pace { get; protected set; } = 1;
