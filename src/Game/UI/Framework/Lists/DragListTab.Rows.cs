@@ -14,6 +14,7 @@ public partial class DragListTab
     /// <summary>What the buttons that are still to come will show.</summary>
     readonly Queue<object?> _waiting = [];
     Func<MultiButtonsDragPanel> _nextRow = null!;
+    ButtonView? _buttons;
 
     /// <summary>Completes a button whenever it shows something, for a page that tells more than the button knows.</summary>
     public Action<BaseDragButton>? Completed { get; set; }

@@ -32,7 +32,7 @@ public partial class DragListTab : BaseTab
     bool IsVertical => _drag.DragFactor.Y > 0;
     int ButtonsPerRow => dragPanels.Count == 0 ? 1 : dragPanels[0].CurrentBtnCount;
 
-    public IReadOnlyList<BaseDragButton> GetButtons() => new ButtonView(this);
+    public IReadOnlyList<BaseDragButton> GetButtons() => _buttons ??= new(this);
     public int GetAvailableSlotsCount() => (dragPanels.Count + RowsFor(_waiting.Count)) * ButtonsPerRow;
     public int GetButtonsCount() => _baseDragButtonsList.Count + _waiting.Count;
     public int GetCurrentlyActiveButtonsCount() =>
