@@ -26,10 +26,19 @@ public sealed partial class VMController
         TellKeptNews();
     }
 
+    /// <summary>Whoever is in the city sees the hall rise before he reads what that has brought.</summary>
+    public void TellNewLevel()
+    {
+        if (VMCity.GetInstance() is null)
+            CheckNewFeaturePopup();
+        else
+            GameConfig.GetInstance().IsBuildingUpgraded = true;
+    }
+
     /// <summary>Tells what a new level has opened, and asks for a nation, as soon as neither the guide nor a window is in the way.</summary>
     public void TellKeptNews()
     {
-        if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null || Object.GetBelow<VMFullsizePopup>() is not null)
+        if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null || Object.GetBelow<VMFullsizePopup>() is not null || VMCity.GetInstance() is { IsNewsEarly: true })
             return;
         var settings = GameConfig.GetInstance();
         if (settings.IsBuildingUpgraded)

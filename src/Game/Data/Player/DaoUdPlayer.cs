@@ -76,7 +76,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
         if (TutorialChecker.CheckStartAny())
             GameConfig.GetInstance().IsBuildingUpgraded = true;
         else
-            VMController.GetInstance()?.CheckNewFeaturePopup();
+            VMController.GetInstance()?.TellNewLevel();
     }
 
     public int GetFood() => _player.Food;

@@ -52,10 +52,18 @@ public sealed partial class VMCity
         AudioManager.Instance.PlayUISound(this, "Build_Done");
     }
 
+    /// <summary>What a new level has brought is told when the player has seen the hall rise, and its dust has settled.</summary>
+    public bool IsNewsEarly => _raised.Count > 0 || _celebratesUntil > 0;
+
     void CelebrateNext()
     {
         if (Clock.Now < _nextCelebration || ShownPopups.AreWindowsOpen)
             return;
+        if (_raised.Count == 0 && _celebratesUntil > 0 && Clock.Now >= _celebratesUntil)
+        {
+            _celebratesUntil = 0;
+            VMController.GetInstance()?.TellKeptNews();
+        }
         if (_archHasGrown)
         {
             _archHasGrown = false;
@@ -73,7 +81,7 @@ public sealed partial class VMCity
     {
         if (Tables.GetIdxToBuildingData(idx) is not { } row || _buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { Object.ActiveInHierarchy: true } building)
             return;
-        _nextCelebration = Clock.Now + SecondsForEach;
+        _nextCelebration = Clock.Now + (idx == (int)BuildingIdx.Cityhall ? SecondsToRead : SecondsForEach);
         PlayBuildingEffect(building.Object);
         var (icon, text) = BuildingGain.Of(idx);
         _gain.Setup(text, icon);
