@@ -45,12 +45,12 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Back();
         city.Tap("CancelBtn");
         Assert.False(game.IsShown("TutorialPopup"));
-        Assert.Equal([1, 2, 3, 4, FirstBattle, 6, 15], User.UserTutorial!.Order());
         game.Tap("Cityhall"); // nothing lies over the city
         Assert.True(game.IsShown("VMLargePopup"));
         game.Back();
         game.Run(5);
         Assert.False(game.IsShown("TutorialPopup"));
+        Assert.Equal(Enumerable.Range(1, 15), User.UserTutorial!.Order()); // nor later, when there is more to learn
     }
 
     [Fact]
@@ -128,6 +128,22 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("Highlight/Target");
         VMController.GetInstance()!.ForceCloseAllBackableUI();
         game.RunUntil(() => raised.IsCelebrating, 3);
+    }
+
+    [Fact]
+    public void The_hall_is_seen_to_rise_before_its_news_is_told()
+    {
+        var game = Enter(player => player.Build(5), Enumerable.Range(1, 15));
+        CityEventDispatcher.GetInstance().BuildingClickAction((int)Enums.BuildingIdx.Bank, "");
+        User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Cityhall, 6);
+        game.Run(1);
+        Assert.False(game.IsShown("NewFeaturePopup"));
+        game.Back();
+        game.Run(0.5);
+        Assert.True(VMCity.GetInstance()!.IsCelebrating);
+        Assert.False(game.IsShown("NewFeaturePopup"));
+        game.RunUntil(() => game.IsShown("NewFeaturePopup"), 5);
+        Assert.False(VMCity.GetInstance()!.IsCelebrating);
     }
 
     [Fact]

@@ -192,11 +192,11 @@ public sealed class CityNewsTests : IDisposable
     /// <summary>The lesson about the laboratory is the only one left.</summary>
     void ComeHomeToLearnResearch()
     {
-        const int Research = 9;
+        const int Research = 9, FirstSteps = 15;
         User.Player._player.Level = 6;
         User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
         ComeHome();
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id != Research)];
+        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id is not (Research or FirstSteps))]; // whoever declined those is taught nothing
     }
 
     [Fact]
