@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
@@ -130,11 +131,18 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         await BeRefusedAsync(game, "monthly_bread");
 
         await test.PassAsync(TimeSpan.FromDays(1));
-        Assert.Equal(["1", "2"], (await LettersAsync(game, LetterKind.PackageDelivery)).Select(letter => letter.GetTexts("MS7")[1]).Order());
+        Assert.Equal(2, await CountDeliveriesAsync());
         await test.ChangeAsync("Subscriber", player => Assert.Equal(28, player.DeliveriesLeft(Enums.SHOP_ITEMTYPE.LOGIN_VALUE)));
         await test.PassAsync(TimeSpan.FromDays(40)); // nobody was there, and nothing is lost
         await test.ChangeAsync("Subscriber", player => Assert.Empty(player.Deliveries));
+        Assert.Equal(30, await CountDeliveriesAsync());
         await BuyAsync(game, "monthly_bread");
+
+        async Task<int> CountDeliveriesAsync()
+        {
+            var letter = Assert.Single(await LettersAsync(game, LetterKind.PackageDelivery)); // not one for each morning
+            return int.Parse(letter.GetTexts("MS7")[2], CultureInfo.InvariantCulture);
+        }
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Tamberlow.Server;
@@ -30,8 +31,8 @@ public sealed class Shop : Feature
         foreach (var (idx, delivery) in player.Deliveries.ToList())
         {
             var missed = Math.Clamp(world.Day - delivery.Last, 0, delivery.Left);
-            for (var left = delivery.Left; left > delivery.Left - missed; left--)
-                Deliver(world, player, Find(idx), DaysOfDeliveries - left + 1);
+            if (missed > 0)
+                Deliver(world, player, Find(idx), DaysOfDeliveries - delivery.Left + missed, missed);
             if (missed == delivery.Left)
                 player.Deliveries.Remove(idx);
             else
@@ -157,7 +158,7 @@ public sealed class Shop : Feature
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM when !player.Deliveries.ContainsKey(product.idx):
                 player.Deliveries[product.idx] = new(world.Day, DaysOfDeliveries - 1);
-                Deliver(world, player, product, 1);
+                Deliver(world, player, product, 1, 1);
                 return true;
             case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.Quiet.IsOver(world):
                 player.Quiet = player.Quiet.Renew(world, Pack);
@@ -172,8 +173,21 @@ public sealed class Shop : Feature
         }
     }
 
-    static void Deliver(World world, Player player, VoGdPurchasableItem product, int number) =>
-        Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{number}"], new Gift((AllResourceType)product.reward_type, product.reward_id, product.reward_num));
+    /// <summary>Whoever comes home after days finds one letter with all that has come, not one for each morning.</summary>
+    /// <param name="last">the number of the latest delivery</param>
+    static void Deliver(World world, Player player, VoGdPurchasableItem product, int last, int count)
+    {
+        var unread = world.Letters.Where(letter => letter is { Kind: LetterKind.PackageDelivery, IsRead: false, HasOpenGift: true } && letter.Owner == player.Id && letter.Details[0] == product.productid).ToList();
+        foreach (var letter in unread)
+        {
+            count += CountDelivered(letter);
+            world.Remove(letter);
+        }
+        Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{last}", $"{count}"], new Gift((AllResourceType)product.reward_type, product.reward_id, count * product.reward_num));
+    }
+
+    /// <summary>How many mornings a letter stands for.</summary>
+    public static int CountDelivered(Letter letter) => letter.Details is [_, _, var count] ? int.Parse(count, CultureInfo.InvariantCulture) : 1;
 
     static PurchaseMade Receipt(Player player, VoGdPurchasableItem product) =>
         new() { Product = product.productid, Ends = product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPack.Until : player.Quiet.Until };

@@ -84,10 +84,10 @@ sealed class WorldFile : IDisposable
     public void Save(IEnumerable<StoredRow> written, IEnumerable<(string Kind, long Id)> deleted, long time)
     {
         using var transaction = _connection.BeginTransaction();
-        foreach (var row in written)
-            Execute(_save, transaction, row.Kind, row.Id, row.Json, (long)Crc32.HashToUInt32(row.Json));
         foreach (var (kind, id) in deleted)
             Execute(_delete, transaction, kind, id);
+        foreach (var row in written) // one of them may have the id of a row that is gone
+            Execute(_save, transaction, row.Kind, row.Id, row.Json, (long)Crc32.HashToUInt32(row.Json));
         Execute(_stamp, transaction, Saves + 1, time);
         transaction.Commit();
         (Saves, Time) = (Saves + 1, time);

@@ -109,6 +109,8 @@ public static class MailConverter
             case (int)MAIL_EVENT_TYPE.SHOP_PURCHASE when Tables.Shop.GetItem(first) is { } product:
                 mail.shopItemName = first;
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name));
+            case (int)MAIL_EVENT_TYPE.LOGIN_PACKAGE_REWARD when Tables.Shop.GetItem(first) is { } product && parameters is [_, _, not "1" and var count]:
+                return CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_LOGIN_PACKAGES"), L10N.GetLang(product.name), count);
             case (int)MAIL_EVENT_TYPE.LOGIN_PACKAGE_REWARD when Tables.Shop.GetItem(first) is { } product:
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name), CommonUtil.GetOrdinalNumbers(parameters.ElementAtOrDefault(1) ?? ""));
             case (int)MAIL_EVENT_TYPE.NEW_BUILDINGS when isLevel:
