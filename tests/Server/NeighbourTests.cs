@@ -46,6 +46,20 @@ public sealed class NeighbourTests : IAsyncLifetime
             }
     }
 
+    /// <summary>In worlds that are older than this rule as well.</summary>
+    [Fact]
+    public async Task Names_and_faces_belong_together()
+    {
+        await _test.Server.Queue.Do(() => World.Change(() => World.Players.ToList().ForEach(player => World.Touch(player).Heroes[0].Kind = 397)));
+        await _test.RestartAsync();
+        foreach (var (name, isWoman) in new[] { ("Felisa", 1), ("Nilsa", 1), ("Corvan", 0), ("Nerio", 0) })
+            Assert.All(World.Players.Where(player => player.Name.StartsWith(name, StringComparison.Ordinal)), player =>
+            {
+                var face = player.GetHero(player.LineUp.Heroes.First(hero => hero > 0));
+                Assert.Equal(isWoman, Tables.GetHeroData(face.Kind)!.IsWoman);
+            });
+    }
+
     [Fact]
     public async Task A_morning_comes_for_the_poor_as_well()
     {

@@ -7,6 +7,9 @@ public sealed class HeroPlan
 
     /// <summary>The stage city that the hero holds; none for those with whom players start.</summary>
     public int city;
+
+    /// <summary>As the portrait shows.</summary>
+    public int IsWoman;
 }
 
 /// <summary>Heroes with their awakened forms, how they grow, and what their schools teach.</summary>
@@ -118,7 +121,7 @@ public static class Heroes
         return new()
         {
             idx = plan.idx + Form * form, Name = $"HERO_{plan.idx:D4}_NAME", Desc = $"HERO_{plan.idx:D4}_DESC", ImageName = $"Hero_{plan.idx}",
-            ESoldierID = plan.ESoldierID, ESkillID = plan.idx, ESoldierTitleID = 1, Grade = plan.Grade, HeroType = plan.HeroType,
+            ESoldierID = plan.ESoldierID, ESkillID = plan.idx, ESoldierTitleID = 1, Grade = plan.Grade, HeroType = plan.HeroType, IsWoman = plan.IsWoman,
             LeaderShip = Grown(plan.LeaderShip), Brave = Grown(plan.Brave), Intellect = Grown(plan.Intellect),
             SoldierCount = Grown(grade.Soldiers), SoldierAddCount = Grown(grade.SoldiersALevel),
             NormalAttack = Grown(Attack), SkillAttack = Grown(Attack), MagicAttack = Grown(Attack),

@@ -18,7 +18,7 @@ public sealed class VoGdHero
     [Text] public string Desc = "";
     public int AwakeningLevel;
     [RowOf("ehero.csv")] public int AwakeningEHeroID;
-    public int AAwakeningItem, BAwakeningItem, CAwakeningItem, Grade, HeroType, Weight;
+    public int AAwakeningItem, BAwakeningItem, CAwakeningItem, Grade, HeroType, Weight, IsWoman;
 
     /// <summary>The portrait really shown: heroes without one of their own wear their soldiers'.</summary>
     public string GetImageName() => HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";

@@ -47,12 +47,15 @@ public sealed class People : Feature
             PeoplesGuilds.Settle(world);
         foreach (var player in world.Players.Where(player => player.IsComputer && !Words.Contains(player.Message)).ToList())
             world.Touch(player).Message = Words[world.Dice.Next(Words.Length)];
+        foreach (var player in world.Players.Where(player => player.IsComputer && IsWoman(player.Name) != IsWoman(player.Heroes[0])).ToList())
+            ChooseFace(world, world.Touch(player));
     }
 
     static void Settle(World world, VoGdCity city, (double Reach, bool IsForeign) nature)
     {
         var dice = world.Dice;
         var player = Rules.Begin(world, 0, NewName(world), 1 + dice.Next(Heroes.First.Length));
+        ChooseFace(world, player);
         player.Country = nature.IsForeign && city.ECountryTypeID > 0 ? 1 + (city.ECountryTypeID - 1 + dice.Next(1, Nations.Count)) % Nations.Count : city.ECountryTypeID;
         Towns.Settle(world, player, city.idx);
         player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(Span, city.LevelLimit - city.LevelMinimum));
@@ -64,6 +67,21 @@ public sealed class People : Feature
         for (var day = 0; day < Memory; day++)
             Quarrel(world, player);
     }
+
+    /// <summary>Everybody is known by the face that stands first in the line-up. A hero who fits the name takes that place, no greater than the one before.</summary>
+    static void ChooseFace(World world, Player player)
+    {
+        var face = player.Heroes[0];
+        var grade = Tables.GetHeroData(face.Kind)!.Grade;
+        var fitting = Tables.GetHeroData().FindAll(row => row.Weight > 0 && row.Grade == grade && row.IsWoman == IsWoman(player.Name) && !player.Heroes.Exists(hero => hero.Kind == row.idx));
+        var chosen = fitting[world.Dice.Next(fitting.Count)];
+        (face.Kind, face.SoldierKind) = (chosen.idx, chosen.ESoldierID);
+    }
+
+    /// <summary>Among those whom the computer plays, women's first names end in a, and only theirs.</summary>
+    static int IsWoman(string name) => name.Split(' ')[0].EndsWith('a') ? 1 : 0;
+
+    static int IsWoman(Hero hero) => Tables.GetHeroData(hero.Kind)!.IsWoman;
 
     /// <summary>Foreigners are not always polite to the nation that holds the city, which makes it an honour to beat them.</summary>
     static void Quarrel(World world, Player player)

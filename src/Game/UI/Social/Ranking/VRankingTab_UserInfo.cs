@@ -45,12 +45,12 @@ public sealed class VRankingTab_UserInfo : Component
 
     void ShowPicture()
     {
-        var best = _info?.heroList.MaxBy(hero => (hero.EHero?.Grade, hero.level))?.EHero;
+        var face = _info?.heroList.FirstOrDefault()?.EHero; // as in the arena and on raids
         _spNation?.SpriteName = $"label_pageFaction_{_player.Country:D2}";
         _spSign?.SpriteName = $"icon_faction{_player.Country:D2}";
-        _spSign?.Object.SetActive(best is null);
-        _spHero?.Object.SetActive(best is not null);
-        _spHero?.SpriteName = $"{best?.GetImageName()}_full";
+        _spSign?.Object.SetActive(face is null);
+        _spHero?.Object.SetActive(face is not null);
+        _spHero?.SpriteName = $"{face?.GetImageName()}_full";
     }
 
     void OpenHeroes()
