@@ -3,6 +3,9 @@ namespace Tamberlow.Kit;
 /// <summary>What a test gives to a player before the game begins, beside what the server's player has for it: Earn, Recruit, Give.</summary>
 public static class Gifts
 {
+    /// <summary>Those who join a player first, on the road.</summary>
+    static readonly int[] FirstLords = [135, 26, 36, 24];
+
     /// <summary>Builds the whole city as high as this level allows.</summary>
     public static void Build(this Player player, int level)
     {
@@ -17,12 +20,20 @@ public static class Gifts
         player.Build(level);
         foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal])
             player[kind] = purse;
-        for (var other = 0; other < 3; other++)
-            player.Recruit(135);
+        foreach (var lord in FirstLords)
+            player.Recruit(lord);
+        player.HeroSlots = player.Heroes.Count;
         player.Heroes.ForEach(hero => hero.SetLevel(level));
+        var places = GameDataManager.GetInstance().GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
+        var marching = GameDataManager.GetInstance().GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab));
+        foreach (var (hero, place) in player.Heroes.Zip(places).Take(marching))
+            player.LineUp.Heroes[place - 1] = hero.Id;
         foreach (var (kind, item) in ((AllResourceType, int)[])[(AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001), (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001)])
             player.Give(kind, item, 6);
-        var guild = world.Add(new Guild { Id = world.Guilds.NextId, Name = "Salt and Oars", Country = player.Country, Mark = 5, Master = player.Id });
+        var guild = world.Add(new Guild
+        {
+            Id = world.Guilds.NextId, Name = $"{player.Name} & Co", Country = player.Country, Mark = 5, Master = player.Id, Founder = player.Name, Founded = world.Milliseconds,
+        });
         (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds);
     }
 
