@@ -87,6 +87,15 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task What_is_raised_at_once_makes_no_other_building_take_longer()
+    {
+        await using var game = await JoinAsync("Tullia");
+        await test.ChangeAsync("Tullia", player => (player.Buildings[CityHall - 1], player[Coin]) = (8, 50_000));
+        foreach (var (building, begun) in new[] { (House, 0), (House, 0), (CityHall, 1) })
+            Assert.Equal(begun, (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(building))).GetInt("B4"));
+    }
+
+    [Fact]
     public async Task Hourglasses_and_then_gold_end_a_wait()
     {
         await using var game = await JoinAsync("Rovan");

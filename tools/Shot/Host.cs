@@ -104,7 +104,7 @@ sealed class Host
     /// <summary>The days before have gone as they do for somebody who plays every evening.</summary>
     void Live(int day)
     {
-        using Simulation.Simulation month = new(Habit.All[1], Neighbours);
+        using Simulation.Simulation month = new(Habit.All[1], Neighbours, name: Player);
         var evening = month.Play(day - 1).ToList()[^1];
         Console.WriteLine($"Day {day} dawns: level {evening.Level}, {evening.Cities} cities.");
         _server.PassAsync(TimeSpan.FromMilliseconds(month.World.Milliseconds - World.Milliseconds)).Wait();

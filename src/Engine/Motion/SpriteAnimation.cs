@@ -1,6 +1,9 @@
 namespace Tamberlow.Engine;
 
-/// <summary>Shows the sprites "NAME_00", "NAME_01" and so on one after the other, from the first at every activation.</summary>
+/// <summary>
+/// Shows the sprites "NAME_00", "NAME_01" and so on one after the other, from the first at every activation. What does not loop
+/// is gone after the last.
+/// </summary>
 public class SpriteAnimation : Component, IMotion
 {
     /// <summary>The sprites' common name.</summary>
@@ -11,7 +14,6 @@ public class SpriteAnimation : Component, IMotion
 
     public float FramesPerSecond = 12;
     public bool Loops = true;
-    public Action? Finished;
 
     string[] _names = [];
     double _passed;
@@ -47,9 +49,10 @@ public class SpriteAnimation : Component, IMotion
         _passed += seconds;
         var frame = (int)(_passed * FramesPerSecond);
         _isPlaying = Loops || frame < _names.Length;
-        ShowFrame(Loops ? frame % _names.Length : Math.Min(frame, _names.Length - 1));
-        if (!_isPlaying)
-            Finished?.Invoke();
+        if (_isPlaying)
+            ShowFrame(frame % _names.Length);
+        else
+            Show("");
         return _isPlaying;
     }
 
@@ -58,9 +61,14 @@ public class SpriteAnimation : Component, IMotion
         if (frame == _shown || _names.Length == 0)
             return;
         _shown = frame;
+        Show(_names[frame]);
+    }
+
+    void Show(string name)
+    {
         if (Object.Get<Sprite>() is { } sprite)
-            sprite.SpriteName = _names[frame];
+            sprite.SpriteName = name;
         else if (Object.Get<WorldSprite>() is { } world)
-            world.Picture = Atlas?.Find(_names[frame]);
+            world.Picture = name.Length > 0 ? Atlas?.Find(name) : null;
     }
 }

@@ -47,10 +47,11 @@ public sealed class Buildings : Feature
 
         player.Pay(Coin, Tables.GetBuildingPrice(id, level));
         var seconds = Tables.GetBuildingSeconds(id, level, player.Today.Upgrades);
-        player.Today.Upgrades++;
         var work = player.Start(turn.World, WaittingTimeType.Build, seconds, id, level + 1);
         if (seconds == 0)
             Timers.End(turn.World, player, work);
+        else
+            player.Today.Upgrades++;
         return new BuildingRaised
         {
             Building = id, Level = player.LevelOf((BuildingIdx)id), Coin = player[Coin], BegunToday = player.Today.Upgrades, Gold = player[Point],

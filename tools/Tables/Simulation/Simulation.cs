@@ -39,7 +39,8 @@ public sealed class Simulation : IDisposable
 
     /// <param name="neighbours">how many people live around each city</param>
     /// <param name="begin">what else a new player is given</param>
-    public Simulation(Habit habit, int neighbours, Action<Player>? begin = null, int seed = 7)
+    /// <param name="name">the player's, which others' records of him keep</param>
+    public Simulation(Habit habit, int neighbours, Action<Player>? begin = null, int seed = 7, string name = "Steward")
     {
         Log.Faulted += Faults.Add;
         _habit = habit;
@@ -49,7 +50,7 @@ public sealed class Simulation : IDisposable
         _world = new(_store, _clock) { Dice = new(seed) };
         Rules.Settle(_world, neighbours);
         _clockwork = new(_world, new(_world));
-        Steward = Invite("Steward", begin);
+        Steward = Invite(name, begin);
     }
 
     public World World => _world;
