@@ -16,7 +16,7 @@ sealed class Host
     const int Riches = 1_000_000, Neighbours = 16, NightHours = 12;
 
     /// <summary>What somebody keeps of himself when he goes on with another's month.</summary>
-    static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp"];
+    static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp", "Ending"];
 
     readonly TestServer _server = new();
     readonly Dictionary<string, Guest> _guests = [];
