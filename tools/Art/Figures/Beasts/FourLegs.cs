@@ -1,3 +1,4 @@
+using Tamberlow.Art.Figures.Soldiers;
 using static Tamberlow.Art.Figures.Beasts.Motion;
 
 namespace Tamberlow.Art.Figures.Beasts;
@@ -16,12 +17,20 @@ static class FourLegs
 
     public static Tracks Hit => new() { ["body"] = Flinches(-5, -9), ["neck"] = Flinches(-9), ["head"] = Flinches(-12), ["tail"] = Flinches(24) };
 
+    /// <summary>The knees give way first, the chin strikes the ground, and the heavy rear follows.</summary>
     public static Tracks Die => new()
     {
         ["eyes"] = GoesOut,
-        // The belly comes down between the legs.
-        ["body"] = Falls(2, 0, 46), ["neck"] = Falls(9, 0, 2), ["head"] = Falls(9), ["tail"] = Falls(-22), ["frontNear"] = Falls(-22, 16, -38), ["frontNearShin"] = Falls(20),
-        ["frontFar"] = Falls(-22, 16, -38), ["frontFarShin"] = Falls(20), ["backNear"] = Falls(10, -6, -40), ["backNearShin"] = Falls(-12), ["backFar"] = Falls(10, -6, -40),
-        ["backFarShin"] = Falls(-12),
+        ["body"] = [new(0), new(.2f, -4, -10, -3, Sharp: true), new(.44f, 10, 8, 30), new(.52f, 9, 8, 27, Sharp: true), new(.74f, 2, 4, 48), new(.82f, 3, 4, 43), new(.92f, 2, 4, 46)],
+        ["neck"] = [new(0), new(.2f, -12), new(.46f, 13, 0, 2), new(.56f, 3), new(.76f, 12, 0, 2), new(.84f, 7), new(.94f, 9, 0, 2)],
+        ["head"] = [new(0), new(.24f, -16), new(.48f, 4), new(.58f, -6), new(.78f, 13), new(.88f, 7), new(.98f, 9)],
+        ["tail"] = [new(0), new(.3f, 26), new(.6f, 34), new(.8f, -28), new(.94f, -20)],
+        ["frontNear"] = Knees, ["frontNearShin"] = [new(0), new(.2f), new(.44f, 34), new(.74f, 20)],
+        ["frontFar"] = Knees, ["frontFarShin"] = [new(0), new(.2f), new(.44f, 34), new(.74f, 20)],
+        ["backNear"] = Haunches, ["backNearShin"] = [new(0), new(.5f, 8), new(.74f, -12)], ["backFar"] = Haunches, ["backFarShin"] = [new(0), new(.5f, 8), new(.74f, -12)],
     };
+
+    static Key[] Knees => [new(0), new(.2f, 8, 0, 2), new(.44f, -34, 14, -36), new(.74f, -24, 16, -38)];
+
+    static Key[] Haunches => [new(0), new(.2f, 4), new(.5f, -8, 0, -14, Sharp: true), new(.74f, 8, -6, -42), new(.92f, 8, -6, -40)];
 }

@@ -112,8 +112,8 @@ static class GrandfatherBramble
         Die: new()
         {
             // It is felled; the owl hops up and comes down on the trunk.
-            ["root"] = Falls(x: -80), ["stand"] = [new(0), new(.25f, 4), new(.3f, 2, Sharp: true), new(.8f, -84, 190, -68), new(.88f, -80, 190, -68), new(.96f, -83, 190, -68)],
-            ["owl"] = [new(0), new(.25f, 0, 0, -14), new(.6f, 10, 90, -30), new(.98f, 0, 140, 172)], ["armNear"] = Falls(-30), ["handNear"] = Falls(-30), ["armFar"] = Falls(96),
+            ["root"] = Falls(x: -80), ["stand"] = [new(0), new(.25f, 4), new(.3f, 2, Sharp: true), new(.76f, -88, 190, -34), new(.84f, -82, 190, -44), new(.92f, -87, 190, -36)],
+            ["owl"] = [new(0), new(.25f, 0, 0, -14), new(.6f, 10, 90, -30), new(.98f, 0, 140, 200)], ["armNear"] = Falls(-30), ["handNear"] = Falls(-30), ["armFar"] = Falls(96),
             ["handFar"] = Falls(20), ["beard"] = Falls(40), ["legNear"] = Falls(10), ["legFar"] = Falls(-14), ["eyes"] = GoesOut,
         },
         AttackLength: 1.4f, Attack: new()
