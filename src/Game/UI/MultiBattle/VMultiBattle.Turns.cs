@@ -208,7 +208,14 @@ public sealed partial class VMultiBattle
         if (defenders.Count > 0)
             panel.AlignUnits(attackers, defenders.Find(player => player.OwnerPlayerID == currentOwnerPlayerID) ?? defenders[0]);
         else
-            panel.AlignUnits(attackers, (_battleArmyData?._BossNpcList.LastOrDefault() ?? _garrison.LastOrDefault()?.Army)?.ListBattleNPCInfo ?? []);
+            panel.AlignUnits(attackers, FindShownArmy()?.ListBattleNPCInfo ?? []);
+    }
+
+    /// <summary>The beast's own, or the last of its armies that still stands when they have won without it.</summary>
+    VoGdBattleNPC? FindShownArmy()
+    {
+        var armies = _battle.Troops[Defending];
+        return ((_verdict == MultiBattleResult.AttackersWon ? null : armies.FindLast(troop => troop.IsStanding)) ?? armies.LastOrDefault())?.Army;
     }
 
     void onExitRaid()

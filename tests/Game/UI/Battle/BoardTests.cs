@@ -102,6 +102,21 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void A_beast_that_fell_does_not_stand_among_the_winners()
+    {
+        const int Beast = 1, Players = 2, Level = 13;
+        var seed = 0;
+        while (StagedRaid.Prepare(Beast, Level, Players, seed) is var raid && (raid.Score.Verdict != MultiBattleResult.DefendersWon || raid.Troops[BoardGroup.Defending][^1].IsStanding))
+            seed++;
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
+        screen.Open(Enums.ScType.NPCMultyBattlePlay);
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        var name = GameDataManager.GetInstance().GetBattleBoss(Beast)!.imageName;
+        Assert.NotEmpty(screen.Object.GetAllBelow<UnitTransform>());
+        Assert.DoesNotContain(screen.Object.GetAllBelow<UnitTransform>(), unit => unit.Object.Name.StartsWith(name, StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void Nobody_strikes_before_all_have_marched_up()
     {
         var (screen, _) = Start(1, 9, 3);
