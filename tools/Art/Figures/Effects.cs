@@ -32,9 +32,24 @@ public static class Effects
         .. Air(),
     ];
 
-    /// <summary>What falls before a battle field: a drop on its way down to the left, a flake and a spark.</summary>
+    /// <summary>What falls before a battle field: a drop on its way down to the left, a flake and a spark. At night fires burn on it in bowls, and throw their light.</summary>
     static IEnumerable<Sprite> Air()
     {
+        yield return new Sprite("air_glow", Picture.Draw(128, 128, canvas =>
+        {
+            using var soft = SKShader.CreateRadialGradient(new(64, 64), 63, [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+            using var halo = new SKPaint { Shader = soft };
+            canvas.DrawCircle(64, 64, 63, halo);
+        }));
+        yield return new Sprite("brazier", Picture.Draw(96, 112, canvas =>
+        {
+            foreach (var (outline, colour) in new[]
+            {
+                ("M22,40 L8,108 L16,108 L34,44 Z M74,40 L88,108 L80,108 L62,44 Z", Palette.Iron.Tone(-.35f)), ("M44,40 L44,110 L52,110 L52,40 Z", Palette.Iron.Tone(-.2f)),
+                ("M10,22 C14,50 34,56 48,56 C62,56 82,50 86,22 Z", Palette.BronzeShade), ("M6,16 L90,16 L88,26 L8,26 Z", Palette.Bronze),
+            })
+                canvas.Form(Drawings.Trace(outline), colour, 3);
+        }), Pivot: new(48, 108));
         yield return new Sprite("air_drop", Picture.Draw(30, 96, canvas =>
         {
             using var streak = new SKPaint

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tamberlow.Art.Maps;
 
-/// <summary>What a morning's wind moves in the bay of the title: clouds, ships, gulls, pennants and the light on the water.</summary>
+/// <summary>What a morning's wind moves in the bay of the title: clouds, ships, gulls, pennants and the light on the water; and the ships of the harbours.</summary>
 public static class Breeze
 {
     const int Moments = 20, Wingbeats = 16, Flutters = 10;
@@ -55,6 +55,32 @@ public static class Breeze
         var air = new Landscape(Bayside.Bay with { Width = 1, Height = 1300 }, new((_, _) => 0, Bayside.Morning, 0, 4200)).Veil(depth);
         return new($"ship_{kind}_{moment:D2}", Picture.Draw(width, height, canvas =>
             Buildings.Ship(new(canvas) { Haze = Bayside.Morning.Haze, Veil = air }, new(keel.X, keel.Y), size, Palette.Parchment, leftwards: true, moment / (float)Moments)), Pivot: keel);
+    }
+
+    /// <summary>For each harbour a ship under its own sail, in the light of its hour, with its image in the water.</summary>
+    public static IEnumerable<Sprite[]> Roads() => Port.All.Select((port, i) => Enumerable.Range(0, Moments / 2).Select(moment => Ship(port, $"ship_harbour{i + 1}_{moment:D2}", moment * 2f / Moments)).ToArray());
+
+    static Sprite Ship(Port port, string name, float breath)
+    {
+        const int Size = 176, Sunk = 34;
+        var keel = new SKPointI((int)(Size * 0.8f), (int)(Size * 1.28f));
+        return new(name, Picture.Draw(2 * keel.X, keel.Y + Sunk, canvas =>
+        {
+            using var light = new SKPaint { ColorFilter = port.Hour is { } hour ? SKColorFilter.CreateBlendMode(hour.Light, SKBlendMode.Modulate) : null };
+            using var faint = new SKPaint { Color = SKColors.White.WithAlpha(80) };
+            var brush = new Brush(canvas) { Haze = Bayside.Morning.Haze, Veil = 0.08f };
+            canvas.SaveLayer(light);
+            canvas.SaveLayer(faint);
+            canvas.Scale(1, -0.12f, 0, keel.Y + 4);
+            Sail();
+            canvas.Restore();
+            Sail();
+            for (var wave = 0; wave < 4; wave++)
+                brush.Fill(Shapes.Oval(keel.X + (wave - 1.5f) * Size * 0.3f, keel.Y + 4 + wave % 2 * 7 + 2 * MathF.Sin((breath + wave / 4f) * MathF.Tau), Size * 0.17f, 2), Palette.Marble, 0.55f);
+            canvas.Restore();
+
+            void Sail() => Buildings.Ship(brush, new(keel.X, keel.Y), Size, port.Sails, leftwards: true, breath);
+        }), Pivot: keel);
     }
 
     /// <summary>On a pole that stands on a roof; its foot is 22 left of the middle and 24 below it.</summary>

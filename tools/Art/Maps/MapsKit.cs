@@ -73,10 +73,11 @@ public static class MapsKit
         });
         pack.AddAtlas("atlas/View", [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Room.All()]);
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
-        Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()]]);
+        Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
         Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());
-        pack.AddJson("Data/weather.json", Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour)).Concat(Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour)))
-            .Concat(Port.All.Select((port, i) => ($"battle_harbour_{i + 1}", port.Hour!))).Where(field => field.Item2?.Falling is not null).ToDictionary(field => field.Item1, field => field.Item2.Falling));
+        pack.AddJson("Data/weather.json", Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour.Falling)).Concat(Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour.Falling)))
+            .Concat(Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", (string?)$"Harbour{i + 1}"))).Append(("battle_arena_night", Hour.Torchlight.Falling))
+            .Where(field => field.Item2 is not null).ToDictionary(field => field.Item1, field => field.Item2));
         pack.AddJson("Data/maps.json", Describe(world, island));
         pack.AddJson("Data/stages.json", Enumerable.Range(1, Scenery.Cities.Length).ToDictionary(city => city, StageMap.Of));
     }

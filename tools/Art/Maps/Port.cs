@@ -4,6 +4,7 @@ using Tamberlow.Art.Maps.Battles;
 namespace Tamberlow.Art.Maps;
 
 /// <summary>What tells one harbour's quay from the others: its hour, its sails, and what stands in its roads.</summary>
+/// <param name="Ships">those far out; the nearer ones sail, see <see cref="Breeze"/></param>
 public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, float Depth, (float Slant, float Depth)[] Ships, Action<Solid, Lights> Sight)
 {
     static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
@@ -11,14 +12,14 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     /// <summary>The harbours in the order of their ids.</summary>
     public static readonly Port[] All =
     [
-        new(null, Palette.Countries[0].Tone(0.2f), 3, -0.05f, 330, [(-0.38f, 190), (-0.14f, 200), (0.1f, 190), (0.35f, 205), (0.24f, 470), (-0.3f, 480)], Customs),
-        new(Hour.Noon, Palette.AegeanLight, 12, 0.02f, 240, [(-0.34f, 210), (0.36f, 230), (-0.16f, 620)], Dolphins),
-        new(Hour.Dusk, Palette.Wheat, 23, 0.2f, 240, [(-0.3f, 200), (-0.04f, 300), (0.42f, 420)], Crane),
-        new(Hour.Rain, Palette.Iron.Mix(Palette.Marble, 0.4f), 34, 0.04f, 420, [(-0.36f, 190), (0.33f, 200), (-0.2f, 380)], Domes),
-        new(Hour.Night, Palette.Parchment, 41, 0, 150, [(-0.24f, 230), (0.2f, 210), (0.03f, 480)], Lanterns),
-        new(null, Coral, 52, -0.04f, 260, [(-0.36f, 200), (0.36f, 190), (0.2f, 560)], Mole),
-        new(Hour.Mist, Palette.Aegean, 63, 0.03f, 290, [(-0.32f, 240), (0.34f, 220)], Trident),
-        new(Hour.Dusk, Palette.Oxblood.Tone(0.3f), 72, 0, 330, [(0.006f, 380), (-0.36f, 220), (0.38f, 240)], Gate),
+        new(null, Palette.Countries[0].Tone(0.2f), 3, -0.05f, 330, [(0.24f, 470), (-0.3f, 480)], Customs),
+        new(Hour.Noon, Palette.AegeanLight, 12, 0.02f, 240, [(-0.16f, 620)], Dolphins),
+        new(Hour.Dusk, Palette.Wheat, 23, 0.2f, 240, [(-0.04f, 300), (0.42f, 420)], Crane),
+        new(Hour.Rain, Palette.Iron.Mix(Palette.Marble, 0.4f), 34, 0.04f, 420, [(-0.2f, 380)], Domes),
+        new(Hour.Night, Palette.Parchment, 41, 0, 150, [(0.36f, 480)], Lanterns),
+        new(null, Coral, 52, -0.04f, 260, [(0.2f, 560)], Mole),
+        new(Hour.Mist, Palette.Aegean, 63, 0.03f, 290, [], Trident),
+        new(Hour.Dusk, Palette.Oxblood.Tone(0.3f), 72, 0, 330, [(0.006f, 380)], Gate),
     ];
 
     /// <summary>The long arcades where everything is counted twice.</summary>

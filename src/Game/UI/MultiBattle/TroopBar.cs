@@ -7,9 +7,18 @@ public sealed class TroopBar : Component
     public Label _winCounter = null!;
     public SceneObject _wins = null!;
 
+    /// <summary>Below the troop, in the colour of its side.</summary>
+    public WorldSprite _ground = null!;
+
+    static readonly Color Own = new(0.06f, 0.6f, 0.62f, 0.8f), Other = new(0.82f, 0.2f, 0.18f, 0.8f);
+
     SlidingShare _share;
 
-    public void SetOwn(bool isOwn) => SetMeter(_hpSlider, isOwn);
+    public void SetOwn(bool isOwn)
+    {
+        SetMeter(_hpSlider, isOwn);
+        _ground.Color = isOwn ? Own : Other;
+    }
 
     public static void SetMeter(Slider bar, bool isOwn) => ((Sprite)bar.Fill!).SpriteName = isOwn ? "gauge_korvantHP_meter_01" : "gauge_korvantHP_meter_02";
 

@@ -11,7 +11,7 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
         Noon = new(Palette.AegeanLight.Mix(Palette.Aegean, 0.3f), Palette.Parchment, Palette.Marble, 0.26f, Palette.Marble.Tone(0.5f), Glare),
         Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f), Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), _ => { }) { Falling = "Rain" },
         Snowfall = new(Palette.Iron.Mix(Palette.Aegean, 0.25f), Palette.Sky.Mix(Palette.Iron, 0.3f), Palette.Iron.Mix(Palette.Marble, 0.4f), 0.84f, Palette.Sky.Mix(Palette.Iron, 0.35f).Tone(0.15f), _ => { }) { Falling = "Snow" },
-        Night = new(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.Aegean.Mix(Palette.Sky, 0.4f), Palette.AegeanLight.Mix(Palette.Iron, 0.5f), 0.42f, Palette.Sky.Mix(Palette.AegeanDeep, 0.25f).Mix(Palette.Grades[3], 0.15f), _ => { }, new(520, 196)),
+        Night = new(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.Aegean.Mix(Palette.Sky, 0.4f), Palette.AegeanLight.Mix(Palette.Iron, 0.5f), 0.42f, Palette.Sky.Mix(Palette.AegeanDeep, 0.25f).Mix(Palette.Grades[3], 0.15f), _ => { }, new(520, 196)) { Falling = "Night" },
         Polar = Night with { Aurora = true, Moon = new(1840, 96) },
         Torchlight = Night with { Air = Torches, Moon = new(700, 44) },
         Sandstorm = new(Palette.Bronze.Mix(Palette.Sandstone, 0.5f), Palette.Wheat.Mix(Palette.Sandstone, 0.6f), Palette.Sandstone.Mix(Palette.Bronze, 0.3f), 0.8f, Palette.BronzeLight.Tone(0.2f), Dust),
@@ -19,7 +19,7 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
 
     public bool Aurora { get; init; }
 
-    /// <summary>What falls or rises before the field while one looks at it: the name of a template of effects.</summary>
+    /// <summary>What falls, rises or burns on the field while one looks at it: the name of a template of effects.</summary>
     public string? Falling { get; init; }
 
     public Climate Over(Climate climate)
