@@ -38,6 +38,8 @@ public sealed class VoGdQuestClearType
 /// <summary>A basic (type 0 or 1) or daily (2) quest.</summary>
 public sealed class VoGdQuest
 {
+    const int Daily = 2;
+
     public int idx;
     public string Name = "";
     [Column("Title")] public string Desc = "";
@@ -53,6 +55,7 @@ public sealed class VoGdQuest
     public int Wine, Bread, P2EPoint, FreePassPoint, KorvantPassPoint, P2EPassPoint, UIOrder;
 
     public int EHeroId { get; set; }
+    public bool IsDaily => EQuestTypeID == Daily;
     public VoGdMainQuest? connectedMainQuest { get; set; }
 
     public int GetEQuestTypeID() => connectedMainQuest != null ? 0 : EQuestTypeID;
@@ -79,6 +82,7 @@ public sealed class DaoGdQuest
     readonly List<VoGdQuestGroup> _questGroupList;
     readonly List<VoGdQuestClearType> _questClearTypeList;
     readonly List<VoGdQuest> _questList;
+    readonly ILookup<int, VoGdQuest> _dailyQuests;
     readonly VoGdQuestConfig _questConfig;
     readonly List<VoGdMainQuest> _mainQuestList;
 
@@ -88,6 +92,7 @@ public sealed class DaoGdQuest
         _questGroupList = tables.Rows<VoGdQuestGroup>("equestgroup.csv");
         _questClearTypeList = tables.Rows<VoGdQuestClearType>("equestcleartype.csv");
         _questList = tables.Rows<VoGdQuest>("equest.csv");
+        _dailyQuests = _questList.FindAll(quest => quest.IsDaily).ToLookup(quest => quest.EQuestGroupID);
         _questConfig = tables.Record<VoGdQuestConfig>("questconfig.csv");
         _mainQuestList = tables.Rows<VoGdMainQuest>("mainquest.csv", (main, csv) =>
         {
@@ -101,6 +106,7 @@ public sealed class DaoGdQuest
     public List<VoGdQuestGroup> GetQuestGroups() => _questGroupList;
     public List<VoGdQuestClearType> GetQuestClearTypes() => _questClearTypeList;
     public List<VoGdQuest> GetAllEQuest() => _questList;
+    public IEnumerable<VoGdQuest> GetDailyQuests(int task) => _dailyQuests[task];
     public VoGdQuest? GetEQuest(int id) => _questList.Find(q => q.idx == id);
     public VoGdQuestConfig GetQuestConfig() => _questConfig;
     public List<VoGdMainQuest> GetMainQuests() => _mainQuestList;

@@ -195,6 +195,8 @@ public sealed partial class GameDataManager
 
     // Quests, mail, guidance
     public List<VoGdQuest> GetAllEQuest() => _quest.GetAllEQuest();
+    /// <summary>The rows of a daily task, each for a range of levels.</summary>
+    public IEnumerable<VoGdQuest> GetDailyQuests(int task) => _quest.GetDailyQuests(task);
     public VoGdQuest? GetEQuest(int id) => _quest.GetEQuest(id);
     public VoGdSeasonEvent? GetSeasonEvent(int season) => _seasonTable.Events.Find(e => e.idx == season);
     public VoGdSenateQuest? GetSenateQuest(int id) => _quest.GetSenateQuest(id);

@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Quests: they watch what the player does, and reward it once it is done.</summary>
 public sealed class Quests : Feature
 {
-    const int Daily = 2, ExperienceBook = 1006;
+    const int ExperienceBook = 1006;
 
     enum Status { Open = 1, Claimed = 2 }
 
@@ -54,7 +54,7 @@ public sealed class Quests : Feature
     /// <summary>A quest is rewarded once.</summary>
     static Reward[] Reward(Player player, VoGdQuest quest)
     {
-        (IsDaily(quest) ? player.Today.Quests : player.Quests).Add(quest.idx);
+        (quest.IsDaily ? player.Today.Quests : player.Quests).Add(quest.idx);
         (AllResourceType Kind, int Id, int Amount)[] rewards =
         [
             (Coin, 0, quest.Coin), (Exploit, 0, quest.ExploitPN), (Food, 0, quest.Food), (Fame, 0, quest.Fame), (MilitaryCommand, 0, quest.MilitaryCommand),
@@ -86,14 +86,14 @@ public sealed class Quests : Feature
         var moved = Advance(player);
         foreach (var quest in moved)
             world.Tell(player, "QUEST_CHECK", new QuestMoved { Quest = quest.idx, Progress = player.QuestProgress[quest.idx] });
-        if (moved.Exists(quest => IsDaily(quest) && player.QuestProgress[quest.idx] == quest.TargetCount))
+        if (moved.Exists(quest => quest.IsDaily && player.QuestProgress[quest.idx] == quest.TargetCount))
             player.Notify(world, Notices.DailyQuest);
     }
 
     /// <summary>Brings the known progress up to date and returns the open quests that have moved.</summary>
     static List<VoGdQuest> Advance(Player player)
     {
-        var moved = Tables.GetAllEQuest().FindAll(quest => IsReached(player, quest) && !IsClaimed(player, quest)
+        var moved = Tables.GetAllEQuest().FindAll(quest => !IsClaimed(player, quest) && IsReached(player, quest)
             && IsNews(quest, player.QuestProgress.GetValueOrDefault(quest.idx), Progress(player, quest)));
         moved.ForEach(quest => player.QuestProgress[quest.idx] = Progress(player, quest));
         return moved;
@@ -113,13 +113,12 @@ public sealed class Quests : Feature
     public static bool IsShown(Player player, VoGdQuest quest) => quest.Level <= player.Level && IsReached(player, quest)
         && Tables.IsItsTurn(quest, before => IsClaimed(player, before));
 
-    static bool IsDaily(VoGdQuest quest) => quest.EQuestTypeID == Daily;
-
-    static bool IsClaimed(Player player, VoGdQuest quest) => (IsDaily(quest) ? player.Today.Quests : player.Quests).Contains(quest.idx);
+    static bool IsClaimed(Player player, VoGdQuest quest) => (quest.IsDaily ? player.Today.Quests : player.Quests).Contains(quest.idx);
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
-    static bool IsReached(Player player, VoGdQuest quest) => Enum.IsDefined((Deed)quest.EQuestGroupID)
-        && (IsDaily(quest) ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID));
+    static bool IsReached(Player player, VoGdQuest quest) =>
+        (quest.IsDaily ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID))
+        && Enum.IsDefined((Deed)quest.EQuestGroupID);
 
     /// <summary>A city that has no higher title to give takes no gifts.</summary>
     static bool IsInVain(Player player, VoGdQuest quest) =>
@@ -128,8 +127,17 @@ public sealed class Quests : Feature
     /// <summary>Each daily task has rows for several levels: the last one reached, or the one already rewarded today.</summary>
     static VoGdQuest? DailyOf(Player player, int task)
     {
-        var rows = Tables.GetAllEQuest().FindAll(quest => IsDaily(quest) && quest.EQuestGroupID == task && quest.Level <= player.Level);
-        return rows.Find(quest => IsClaimed(player, quest)) ?? rows.MaxBy(quest => quest.Level);
+        VoGdQuest? last = null;
+        foreach (var quest in Tables.GetDailyQuests(task))
+        {
+            if (quest.Level > player.Level)
+                continue;
+            if (IsClaimed(player, quest))
+                return quest;
+            if (last is null || quest.Level > last.Level)
+                last = quest;
+        }
+        return last;
     }
 
     /// <summary>
@@ -138,10 +146,10 @@ public sealed class Quests : Feature
     /// </summary>
     public static int Progress(Player player, VoGdQuest quest)
     {
-        if (!IsDaily(quest) && player.QuestProgress.GetValueOrDefault(quest.idx) == quest.TargetCount)
+        if (!quest.IsDaily && player.QuestProgress.GetValueOrDefault(quest.idx) == quest.TargetCount)
             return quest.TargetCount;
         var deed = (Deed)quest.EQuestGroupID;
-        var count = IsDaily(quest) ? player.Today.Deeds.GetValueOrDefault(deed) : deed switch
+        var count = quest.IsDaily ? player.Today.Deeds.GetValueOrDefault(deed) : deed switch
         {
             Deed.BuildingLevel => player.LevelOf((BuildingIdx)quest.TargetID),
             Deed.CityLevel => player.Level,

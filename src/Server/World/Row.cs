@@ -16,7 +16,7 @@ public abstract class Row
 /// <summary>All rows of one kind, by id.</summary>
 public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
 {
-    readonly SortedDictionary<double, T> _rows = [];
+    readonly SortedList<double, T> _rows = [];
     double _lastKeptFree;
 
     public int Count => _rows.Count;
@@ -24,7 +24,7 @@ public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
     public T? Find(double id) => _rows.GetValueOrDefault(id);
 
     /// <summary>The id for the next new row.</summary>
-    public double NextId => 1 + Math.Max(_lastKeptFree, _rows.Count == 0 ? 0 : _rows.Keys.Last());
+    public double NextId => 1 + Math.Max(_lastKeptFree, _rows.Count == 0 ? 0 : _rows.Keys[^1]);
 
     /// <summary>Gives this id to no new row: an old one has it that cannot be read.</summary>
     public void KeepFree(double id) => _lastKeptFree = Math.Max(_lastKeptFree, id);
