@@ -10,12 +10,19 @@ public sealed class BattleSide
 
     public BattleSide(IEnumerable<BattleUnit> units)
     {
-        Present = Units = [.. units.OrderBy(unit => unit.Index)];
+        Present = Units;
+        foreach (var unit in units)
+        {
+            var place = Units.Count;
+            while (place > 0 && Units[place - 1].Index > unit.Index)
+                place--;
+            Units.Insert(place, unit);
+        }
         Strength = Soldiers;
     }
 
     /// <summary>Who stands, from the first place to the last.</summary>
-    public List<BattleUnit> Units { get; }
+    public List<BattleUnit> Units { get; } = new(Places);
 
     /// <summary>Whom actions can reach: everybody, unless a battle of many leaves out those who have just fallen.</summary>
     public List<BattleUnit> Present { get; private set; }

@@ -112,11 +112,11 @@ public sealed class DaoGdBattleInfo(TableSource tables)
     /// <summary>The city before each of the first seventeen.</summary>
     static readonly int[] Predecessors = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
 
-    readonly List<VoGdBattleArmy> _battlearmy = tables.Rows<VoGdBattleArmy>("ebattlearmy.csv", (army, _) =>
+    readonly RowsById<VoGdBattleArmy> _battlearmy = new(tables.Rows<VoGdBattleArmy>("ebattlearmy.csv", (army, _) =>
     {
         if (army.FrontEBattleArmyIDUpto < 1)
             army.FrontEBattleArmyIDUpto = army.FrontEBattleArmyID;
-    });
+    }), army => army.idx);
     readonly List<VoGdBattleBoss> _battleboss = tables.Rows<VoGdBattleBoss>("ebattleboss.csv", (boss, _) =>
     {
         if (boss.FrontEBattleArmyIDUpto < 1)
@@ -124,7 +124,7 @@ public sealed class DaoGdBattleInfo(TableSource tables)
     });
     readonly List<VoGdBattleCity> _battlecity = tables.Rows<VoGdBattleCity>("ebattlecity.csv");
     readonly List<VoGdBattleConfig> _batleConfig = tables.Rows<VoGdBattleConfig>("battleconfig.csv");
-    readonly List<VoGdBattleNPC> _battleNPC = tables.Rows<VoGdBattleNPC>("ebattlenpc.csv");
+    readonly RowsById<VoGdBattleNPC> _battleNPC = new(tables.Rows<VoGdBattleNPC>("ebattlenpc.csv"), army => army.idx);
     readonly List<VoGdBossArmy> _bossarmy = tables.Rows<VoGdBossArmy>("ebossarmy.csv", (army, csv) => army.ReadArmies(csv));
 
     public List<VoGdBattleCity> GetBattleCity() => _battlecity;
@@ -133,12 +133,12 @@ public sealed class DaoGdBattleInfo(TableSource tables)
     public List<VoGdBattleCity> GetBackBattleCity(int eBattleCityId) =>
         eBattleCityId >= 1 && eBattleCityId <= Predecessors.Length ? _battlecity.FindAll(c => c.idx == Predecessors[eBattleCityId - 1]) : [];
 
-    public VoGdBattleArmy? GetArmyData(int armyIdx) => _battlearmy.Find(a => a.idx == armyIdx);
+    public VoGdBattleArmy? GetArmyData(int armyIdx) => _battlearmy[armyIdx];
     public VoGdBattleArmy? GetBattleArmy(int idx) => GetArmyData(idx);
-    public List<VoGdBattleArmy> GetArmyDatas(int eCityId) => _battlearmy.FindAll(a => a.EBattleCityID == eCityId);
+    public List<VoGdBattleArmy> GetArmyDatas(int eCityId) => _battlearmy.All.FindAll(a => a.EBattleCityID == eCityId);
     public VoGdBattleArmy? GetLastArmyData(int eCityId) => GetArmyDatas(eCityId) is { Count: > 0 } armies ? armies.FindLast(a => a.idx == armies.Max(b => b.idx)) : null;
-    public List<VoGdBattleArmy> GetAllBattleArmayData() => _battlearmy;
-    public List<VoGdBattleArmy> GetBattleArmyList() => _battlearmy;
+    public List<VoGdBattleArmy> GetAllBattleArmayData() => _battlearmy.All;
+    public List<VoGdBattleArmy> GetBattleArmyList() => _battlearmy.All;
 
     public List<VoGdBattleBoss> GetBattleBosses() => _battleboss;
     public VoGdBattleBoss? GetBattleBoss(int val) => _battleboss.Find(b => b.idx == val);
@@ -148,11 +148,11 @@ public sealed class DaoGdBattleInfo(TableSource tables)
 
     /// <summary>Who holds a place of a city's clear record: an army's id, a boss's negative one, or 0.</summary>
     public int GetEBattleArmyID(int ebattlecityid, int clearIdx) =>
-        _battlearmy.Find(a => a.EBattleCityID == ebattlecityid && a.ClearInfoIndex == clearIdx)?.idx
+        _battlearmy.All.Find(a => a.EBattleCityID == ebattlecityid && a.ClearInfoIndex == clearIdx)?.idx
         ?? _battleboss.Find(b => b.EBattleCityID == ebattlecityid && b.ClearInfoIndex == clearIdx)?.GetCombatCountKey()
         ?? 0;
 
-    public List<VoGdBattleNPC> GetBattleNpc() => _battleNPC;
-    public VoGdBattleNPC? GetBattleNpc(int val) => _battleNPC.Find(n => n.idx == val);
+    public List<VoGdBattleNPC> GetBattleNpc() => _battleNPC.All;
+    public VoGdBattleNPC? GetBattleNpc(int val) => _battleNPC[val];
     public VoGdBattleConfig? GetBattleConfig() => _batleConfig.FirstOrDefault();
 }

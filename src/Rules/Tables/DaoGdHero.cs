@@ -39,8 +39,8 @@ public sealed class VoGdHero
 
 public sealed class DaoGdHero(TableSource tables)
 {
-    readonly List<VoGdHero> _list = tables.Rows<VoGdHero>("ehero.csv");
+    readonly RowsById<VoGdHero> _heroes = new(tables.Rows<VoGdHero>("ehero.csv"), hero => hero.idx);
 
-    public List<VoGdHero> GetHeroData() => _list;
-    public VoGdHero? GetHeroData(int val) => _list.Find(h => h.idx == val);
+    public List<VoGdHero> GetHeroData() => _heroes.All;
+    public VoGdHero? GetHeroData(int val) => _heroes[val];
 }

@@ -2,36 +2,18 @@ namespace Tamberlow.Data;
 
 public sealed class DaoGdSkill(TableSource tables)
 {
-    readonly List<VoGdSkill> _skills = tables.Rows<VoGdSkill>("eskill.csv", (skill, _) =>
+    readonly RowsById<VoGdSkill> _skills = new(tables.Rows<VoGdSkill>("eskill.csv", (skill, _) =>
     {
         skill.Name = skill.Name.Trim();
         skill.EffectName = skill.EffectName.Trim();
-    });
-    readonly List<VoGdSkillAddEffect> _addEffects = tables.Rows<VoGdSkillAddEffect>("eskilladdeffect.csv", (effect, _) => effect.Name = effect.Name.Trim());
+    }), skill => skill.idx);
+    readonly RowsById<VoGdSkillAddEffect> _addEffects =
+        new(tables.Rows<VoGdSkillAddEffect>("eskilladdeffect.csv", (effect, _) => effect.Name = effect.Name.Trim()), effect => effect.idx);
 
-    public List<VoGdSkill> GetSkillData() => _skills;
-    public List<VoGdSkillAddEffect> GetSkillAddEffectData() => _addEffects;
-
-    // Battles look these up at every blow: no search may leave garbage.
-    public VoGdSkill? GetSkillData(int val)
-    {
-        foreach (var skill in _skills)
-        {
-            if (skill.idx == val)
-                return skill;
-        }
-        return null;
-    }
-
-    public VoGdSkillAddEffect? GetSkillAddEffectData(int val)
-    {
-        foreach (var effect in _addEffects)
-        {
-            if (effect.idx == val)
-                return effect;
-        }
-        return null;
-    }
+    public List<VoGdSkill> GetSkillData() => _skills.All;
+    public List<VoGdSkillAddEffect> GetSkillAddEffectData() => _addEffects.All;
+    public VoGdSkill? GetSkillData(int val) => _skills[val];
+    public VoGdSkillAddEffect? GetSkillAddEffectData(int val) => _addEffects[val];
 }
 
 /// <summary>A damage kind and the battle mechanics it takes part in.</summary>

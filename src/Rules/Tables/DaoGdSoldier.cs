@@ -33,11 +33,11 @@ public sealed class VoGdSoldierConsume
 
 public sealed class DaoGdSoldier(TableSource tables)
 {
-    readonly List<VoGdSoldier> _list = tables.Rows<VoGdSoldier>("esoldier.csv");
+    readonly RowsById<VoGdSoldier> _soldiers = new(tables.Rows<VoGdSoldier>("esoldier.csv"), soldier => soldier.idx);
     readonly List<VoGdSoldierConsume> _consumelist = tables.Rows<VoGdSoldierConsume>("esoldierconsume.csv");
 
-    public List<VoGdSoldier> GetSolderData() => _list;
-    public VoGdSoldier? GetSolderData(int val) => _list.Find(s => s.idx == val);
+    public List<VoGdSoldier> GetSolderData() => _soldiers.All;
+    public VoGdSoldier? GetSolderData(int val) => _soldiers[val];
     public float GetConsumeFood(int level) => _consumelist.Find(c => c.Level == level)?.ComsumeFood ?? -1;
 }
 

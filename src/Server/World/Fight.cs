@@ -65,7 +65,8 @@ public sealed class Fight
     /// <summary>Against an army that the computer keeps somewhere; the game knows it by its id.</summary>
     public static Fight Against(World world, Player player, BattleKind kind, int army)
     {
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, GetArmy(army), null) { Army = army, Enemy = () => GetArmy(army) }; // the minutes that such a battle tires
+        var enemy = Muster(army);
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, enemy(), null) { Army = army, Enemy = enemy }; // the minutes that such a battle tires
         Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
         return fight;
     }
@@ -130,14 +131,19 @@ public sealed class Fight
         return won == 0 || won == trials ? won / trials * Ten : Math.Clamp((int)Math.Round((double)won * Ten / trials), 1, Ten - 1);
     }
 
-    public static int Scout(BattleUserData fighters, int army) => Scout(fighters, () => GetArmy(army));
+    public static int Scout(BattleUserData fighters, int army) => Scout(fighters, Muster(army));
 
     /// <summary>The same against those who defend another player's city.</summary>
     public static int Scout(BattleUserData fighters, BattleUserData defenders) => Scout(fighters, () => GetSide(defenders));
 
     static BattleSide GetSide(BattleUserData defenders) => BattleSide.Of(Tables, defenders.Clon(), isEnemy: true);
 
-    static BattleSide GetArmy(int army) => BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!);
+    /// <summary>An army of the computer, fresh for each battle.</summary>
+    static Func<BattleSide> Muster(int army)
+    {
+        var model = new BattleNpcData(army, null).GetArmyData()!;
+        return () => BattleSide.Of(Tables, model.Clon());
+    }
 
     internal static Battle Play(BattleUserData fighters, BattleSide defence, int seed)
     {
