@@ -42,7 +42,8 @@ public sealed class Trade : Feature
     /// <summary>Neighbours make up their minds. Where a player does not, the caravan goes home after a day.</summary>
     public override void Second(World world)
     {
-        foreach (var sender in world.Players.Where(player => player.Caravan?.Due <= world.Milliseconds).ToList())
+        var now = world.Milliseconds;
+        foreach (var sender in world.Players.Where(player => player.Caravan?.Due <= now).ToList())
             if (world.Players.Find(sender.Caravan!.To) is { IsComputer: true } host && host.GuestsLeft >= sender.Caravan.Merchants)
             {
                 Receive(world, world.Touch(host), sender);

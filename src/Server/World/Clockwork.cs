@@ -27,7 +27,7 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
         _halfHour = world.HalfHour;
         if (isNewHalfHour)
             _resting.Clear();
-        Do(world.Players.SelectMany(Dawn).Concat(world.Players.SelectMany(Due)));
+        Do(DueForPlayers());
         Do(Shared(isNewHalfHour));
         if (world.Online.Count > 0 && neighbours is not null)
             Try(new("the neighbours", 0, neighbours.Act));
@@ -75,41 +75,58 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
         .. isNewHalfHour ? Rules.Features.Select(feature => new Part(feature.GetType().Name, 0, () => feature.HalfHour(world))) : [],
     ];
 
-    /// <summary>A new day counts anew for everybody before it brings anything: what one then does is told to others with their own counts.</summary>
-    IEnumerable<Part> Dawn(Player player)
+    /// <summary>
+    /// A new day counts anew for everybody before it brings anything: what one then does is told to others with their own counts.
+    /// Each part can do without the others. A thousand players are asked every second, and most of them wait for nothing.
+    /// </summary>
+    List<Part> DueForPlayers()
     {
-        if (player.Today.Day != world.Day)
-            yield return Of(player, "the day", late =>
-            {
-                if (late.Today.Day < world.Day)
-                    late.Today = new();
-                late.Today.Day = world.Day;
-            });
+        List<Part> due = [];
+        var (day, halfHour, now) = (world.Day, world.HalfHour, world.Milliseconds);
+        foreach (var player in world.Players)
+            if (player.Today.Day != day)
+                due.Add(Of(player, "the day", Dawn));
+        foreach (var player in world.Players)
+        {
+            if (player.Today.Day != day)
+                AddDay(player, isNew: player.Today.Day < day, due);
+            if (player.HalfHour != halfHour && !player.IsComputer)
+                AddHalfHours(player, halfHour - player.HalfHour, due);
+            foreach (var countdown in player.Countdowns)
+                if (countdown.Ends <= now)
+                    due.Add(Of(player, $"countdown {countdown.Id}", late => Timers.Finish(world, late, countdown.Id)));
+            foreach (var holding in player.Holdings)
+                if (holding.Ends <= now)
+                    due.Add(Of(player, $"site {holding.Site}", late => Sites.Finish(world, late, holding)));
+        }
+        return due;
     }
 
-    /// <summary>What is due for a player. Each part can do without the others.</summary>
-    IEnumerable<Part> Due(Player player)
+    void Dawn(Player player)
     {
-        var (day, halfHours, now) = (player.Today.Day, world.HalfHour - player.HalfHour, world.Milliseconds);
-        if (day > world.Day)
+        if (player.Today.Day < world.Day)
+            player.Today = new();
+        player.Today.Day = world.Day;
+    }
+
+    void AddDay(Player player, bool isNew, List<Part> due)
+    {
+        foreach (var feature in Rules.Features)
+            due.Add(Of(player, feature.GetType().Name, late =>
+            {
+                if (isNew)
+                    feature.NewDay(world, late);
+                else
+                    feature.EarlierDay(world, late);
+            }));
+    }
+
+    void AddHalfHours(Player player, int count, List<Part> due)
+    {
+        due.Add(Of(player, "the half hour", late => late.HalfHour = world.HalfHour));
+        if (count > 0)
             foreach (var feature in Rules.Features)
-                yield return Of(player, feature.GetType().Name, late => feature.EarlierDay(world, late));
-        else if (day < world.Day)
-            foreach (var feature in Rules.Features)
-                yield return Of(player, feature.GetType().Name, late => feature.NewDay(world, late));
-        if (halfHours != 0 && !player.IsComputer)
-        {
-            yield return Of(player, "the half hour", late => late.HalfHour = world.HalfHour);
-            if (halfHours > 0)
-                foreach (var feature in Rules.Features)
-                    yield return Of(player, feature.GetType().Name, late => feature.HalfHours(world, late, halfHours));
-        }
-        foreach (var countdown in player.Countdowns)
-            if (countdown.Ends <= now)
-                yield return Of(player, $"countdown {countdown.Id}", late => Timers.Finish(world, late, countdown.Id));
-        foreach (var holding in player.Holdings)
-            if (holding.Ends <= now)
-                yield return Of(player, $"site {holding.Site}", late => Sites.Finish(world, late, holding));
+                due.Add(Of(player, feature.GetType().Name, late => feature.HalfHours(world, late, count)));
     }
 
     /// <summary>The player's row is another one after something has failed.</summary>
