@@ -17,7 +17,11 @@ sealed class TemplateSpeed : IFigure
         using var game = new Headless();
         var library = new TemplateLibrary(path => path == "Row" ? Row : """<Object><Include Repeat="40" Template="Row" /></Object>""");
         var page = library.Find("Page")!;
-        Figure.PrintMilliseconds("template_200_objects_ms", () => page.Instantiate(game.Root).DestroyNow(), runs: 100);
+        Figure.PrintMilliseconds("template_200_objects_ms", () =>
+        {
+            page.Instantiate(game.Root).DestroyNow();
+            game.RunFrame(); // which parts the dead, or all of them would pile up
+        }, runs: 100);
 
         var row = library.Find("Row")!;
         Figure.PrintMilliseconds("list_1000_rows_ms", () => OpenList(game, row), runs: 10);
