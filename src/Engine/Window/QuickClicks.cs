@@ -1,17 +1,19 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Tamberlow.Engine;
 
 /// <summary>
 /// The window library only knows whether a button is down when a frame begins, and so misses a click that is shorter
-/// than a frame, and of the wheel only the last turn. On Linux the display tells of every press, release and turn.
+/// than a frame, and of the wheel only the last turn. On Linux the display tells of every press, release and turn, and
+/// remembers where the pointer was.
 /// </summary>
 static unsafe partial class QuickClicks
 {
     const int RawPress = 15, RawRelease = 16, AllMasterDevices = 1, GenericEvent = 35, LeftButton = 1, WheelUp = 4, WheelDown = 5;
-    const int EventSize = 192, ExtensionAt = 32, KindAt = 36, DataAt = 48, DetailAt = 56;
+    const int EventSize = 192, ExtensionAt = 32, KindAt = 36, TimeAt = 40, DataAt = 48, DetailAt = 56;
 
-    static readonly Queue<bool> Seen = [];
+    static readonly Queue<(bool IsPress, Vector2 Way)> Seen = [];
     static nint _display;
     static int _extension, _turns;
 
@@ -49,17 +51,18 @@ static unsafe partial class QuickClicks
             _ = XNextEvent(_display, next);
             if (*(int*)next != GenericEvent || *(int*)(next + ExtensionAt) != _extension || XGetEventData(_display, next) == 0)
                 continue;
-            var (button, isPress) = (*(int*)(*(byte**)(next + DataAt) + DetailAt), *(int*)(next + KindAt) == RawPress);
+            var data = *(byte**)(next + DataAt);
+            var (button, isPress) = (*(int*)(data + DetailAt), *(int*)(next + KindAt) == RawPress);
             if (button == LeftButton)
-                Seen.Enqueue(isPress);
+                Seen.Enqueue((isPress, WaySince(*(nuint*)(data + TimeAt))));
             else if (isPress && button is WheelUp or WheelDown)
                 _turns += button == WheelUp ? 1 : -1;
             XFreeEventData(_display, next);
         }
     }
 
-    /// <summary>The next press (true) or release.</summary>
-    public static bool TryTake(out bool isPress) => Seen.TryDequeue(out isPress);
+    /// <summary>The next press or release, and how far the pointer has gone since, in pixels to the right and up.</summary>
+    public static bool TryTake(out (bool IsPress, Vector2 Way) stroke) => Seen.TryDequeue(out stroke);
 
     /// <summary>How far the wheel was turned since it was last asked.</summary>
     public static int TakeTurns()
@@ -68,6 +71,28 @@ static unsafe partial class QuickClicks
         _turns = 0;
         return turns;
     }
+
+    /// <summary>
+    /// In a slow frame, the pointer may already be at the next thing. The display remembers with each move where it began, and
+    /// clicks without a place.
+    /// </summary>
+    static Vector2 WaySince(nuint time)
+    {
+        const int Now = 0;
+        var root = XDefaultRootWindow(_display);
+        var moves = XGetMotionEvents(_display, root, time + 1, Now, out var count);
+        if (moves is null)
+            return default;
+        var next = 0;
+        while (next < count && moves[next] is { X: 0, Y: 0 })
+            next++;
+        var way = next < count && XQueryPointer(_display, root, out _, out _, out var x, out var y, out _, out _, out _) != 0
+            ? new Vector2(x - moves[next].X, moves[next].Y - y) : default;
+        _ = XFree(moves);
+        return way;
+    }
+
+    readonly record struct MotionEvent(nuint Time, short X, short Y);
 
     struct EventMask
     {
@@ -100,6 +125,15 @@ static unsafe partial class QuickClicks
 
     [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial void XFreeEventData(nint display, byte* cookie);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial MotionEvent* XGetMotionEvents(nint display, nint window, nuint from, nuint until, out int count);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint buttons);
+
+    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    private static partial int XFree(void* data);
 
     [LibraryImport(Devices), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);

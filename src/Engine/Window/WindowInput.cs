@@ -51,14 +51,14 @@ static class WindowInput
     static void ReportMouse()
     {
         var at = ToScreen(Raylib.GetMousePosition());
-        if (at != _mouse)
-            Input.Move(_mouse = at);
-        while (QuickClicks.TryTake(out var isPress))
-            ReportButton(isPress, at);
+        while (QuickClicks.TryTake(out var stroke))
+            ReportButton(stroke.IsPress, at - stroke.Way);
         if (!QuickClicks.IsOpen && Raylib.IsMouseButtonPressed(MouseButton.Left))
             ReportButton(isPress: true, at);
         if (!QuickClicks.IsOpen && Raylib.IsMouseButtonReleased(MouseButton.Left))
             ReportButton(isPress: false, at);
+        if (at != _mouse)
+            Input.Move(_mouse = at);
         var steps = QuickClicks.IsOpen ? QuickClicks.TakeTurns() : Raylib.GetMouseWheelMove();
         if (steps != 0 && Raylib.IsCursorOnScreen())
             Input.Wheel(steps, at);
