@@ -18,7 +18,7 @@ static class Rehearsal
         Thread.Sleep(MillisecondsToWait);
         try
         {
-            foreach (var part in new[] { typeof(Rehearsal), typeof(Scene) })
+            foreach (var part in new[] { typeof(Rehearsal), typeof(Scene), typeof(GameDataManager) })
                 foreach (var type in part.Assembly.GetTypes())
                     foreach (var method in (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)])
                         if (IsOwnCode(method))
