@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tamberlow.Tables;
 
 namespace Tamberlow.Benchmarks.Figures;
@@ -25,13 +24,13 @@ sealed class RaidCost : IFigure
         while (!reading.IsOver)
             Stage.Frame();
         VMultiBattle screen = null!;
-        var longest = Time(() =>
+        var longest = WorkTime.MillisecondsOf(() =>
         {
             screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
             screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
         });
         for (var i = 0; i <= 2 * MultiBattle.MostGroups; i++) // until all stand
-            longest = Math.Max(longest, Time(Stage.Update));
+            longest = Math.Max(longest, WorkTime.MillisecondsOf(Stage.Update));
         Figure.Print("raid_open_ms", longest);
         for (var i = 0; i < 100; i++)
             Stage.Frame();
@@ -45,13 +44,6 @@ sealed class RaidCost : IFigure
         Figure.Print("raid_bytes_per_frame", Stage.BytesPerFrame());
         Figure.Print("raid_draw_calls", GameWindow.DrawCalls);
         Figure.PrintMilliseconds("raid_frame_ms", Stage.Update, 300);
-    }
-
-    static double Time(Action step)
-    {
-        var start = Stopwatch.GetTimestamp();
-        step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     static List<BattleUserData> Troops(GameDataManager game, int firstId) => [.. Enumerable.Range(firstId, MultiBattle.MostGroups).Select(id =>

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Tamberlow.Benchmarks;
 
@@ -11,7 +10,7 @@ namespace Tamberlow.Benchmarks;
 /// window draws only what has changed: now and then it is compared with a picture that is drawn whole. At the end the game signs in
 /// once more, and must have known all that it is told then.
 /// </summary>
-static partial class LongPlay
+static class LongPlay
 {
     const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3, BetweenLooks = 0.5,
         Settling = 5, LongestLogin = 300;
@@ -73,12 +72,12 @@ static partial class LongPlay
     {
         if (_beforeDrawing == 0)
             Loop.Draw += EndFrame;
-        _beforeDrawing = Worked();
+        _beforeDrawing = WorkTime.Seconds;
     }
 
     static void EndFrame()
     {
-        var (work, drawing) = (_beforeDrawing - _afterDrawing, Worked() - _beforeDrawing);
+        var (work, drawing) = (_beforeDrawing - _afterDrawing, WorkTime.Seconds - _beforeDrawing);
         if (_afterDrawing > 0 && work + drawing > LongestWork)
         {
             var isLoading = !_isLoaded || Scene.Next != Scene.Name || Clock.RealNow - Scene.Began < LongestLoading;
@@ -89,7 +88,7 @@ static partial class LongPlay
         if (Clock.RealNow > _look && GameWindow.Renderer.ShowsKept)
             Look();
         Play();
-        _afterDrawing = Worked();
+        _afterDrawing = WorkTime.Seconds;
     }
 
     static void Look()
@@ -298,17 +297,4 @@ static partial class LongPlay
         Process.GetProcessesByName("Tamberlow.Server").Where(server => File.Exists($"/proc/{server.Id}/cmdline") && File.ReadAllText($"/proc/{server.Id}/cmdline").Contains(_servers, StringComparison.Ordinal));
 
     static void Tell(string line) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss} {line}"));
-
-    /// <summary>The seconds that this thread has worked: others that build meanwhile do not count.</summary>
-    static double Worked()
-    {
-        const int OfThisThread = 3;
-        _ = GetTime(OfThisThread, out var time);
-        return time.Seconds + time.Nanoseconds / 1e9;
-    }
-
-    record struct Time(long Seconds, long Nanoseconds);
-
-    [LibraryImport("libc", EntryPoint = "clock_gettime"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
-    private static partial int GetTime(int clock, out Time time);
 }
