@@ -296,7 +296,7 @@ public sealed partial class VBattleNpc
     /// <summary>Only some of the fallen stay on the field, so that those who still fight are not lost among them.</summary>
     static IEnumerator<IWait?> FadeAway(SceneObject fallen)
     {
-        const float Lies = 0.8f, Fades = 0.7f;
+        const float Lies = 0.9f, Fades = 0.35f;
         yield return Wait.Seconds(Lies);
         var (figure, start) = (fallen.Get<Figure>()!, Clock.Now);
         for (var share = 0f; share < 1; share = (float)(Clock.Now - start) / Fades)
