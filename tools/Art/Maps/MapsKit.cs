@@ -49,6 +49,15 @@ public static class MapsKit
     static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f) =>
         (name, region, new Layout(seed, places, region.Span, foot, edge), clearing);
 
+    /// <summary>What moves on a battle field, by the name of its picture.</summary>
+    public static Dictionary<string, string> Weather { get; } = (((string Field, string? Template)[])
+    [
+        .. Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour.Falling)),
+        .. Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour.Falling)),
+        .. Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", $"Harbour{i + 1}")),
+        ("battle_arena_night", Hour.Torchlight.Falling),
+    ]).Where(moving => moving.Template is not null).ToDictionary(moving => moving.Field, moving => moving.Template!);
+
     public static void Build(Pack pack)
     {
         var (world, island) = (new WorldMap(), new IslandMap());
@@ -75,9 +84,7 @@ public static class MapsKit
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
         Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());
-        pack.AddJson("Data/weather.json", Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour.Falling)).Concat(Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour.Falling)))
-            .Concat(Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", (string?)$"Harbour{i + 1}"))).Append(("battle_arena_night", Hour.Torchlight.Falling))
-            .Where(field => field.Item2 is not null).ToDictionary(field => field.Item1, field => field.Item2));
+        pack.AddJson("Data/weather.json", Weather);
         pack.AddJson("Data/maps.json", Describe(world, island));
         pack.AddJson("Data/stages.json", Enumerable.Range(1, Scenery.Cities.Length).ToDictionary(city => city, StageMap.Of));
     }

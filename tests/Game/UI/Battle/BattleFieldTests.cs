@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tamberlow.Art.Maps.Battles;
+using Tamberlow.Art.Maps;
 using Rules = Tamberlow.Data.Battle;
 
 namespace Tamberlow.Game.Tests.UI.Battle;
@@ -77,11 +77,8 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_falls_on_a_field_has_a_template()
-    {
-        var falling = Stronghold.All.Concat(Lair.All).Select(seat => seat.Hour.Falling).OfType<string>().Distinct();
-        Assert.DoesNotContain(falling, name => !Prefabs.Exists($"Prefabs/Effects/{name}"));
-    }
+    public void Whatever_moves_on_a_field_has_a_template() =>
+        Assert.DoesNotContain(MapsKit.Weather.Values, name => !Prefabs.Exists($"Prefabs/Effects/{name}"));
 
     public static TheoryData<string, Action<VBattleGroup>> Mishaps => new()
     {
