@@ -435,7 +435,7 @@ public static class Drawings
             Metal 1 M-38,-18 L-30,-14 L-34,-6 L-42,-10 Z
             Leather 4 M-106,-44 C-102,-56 -86,-54 -80,-42 C-84,-30 -100,-30 -106,-44 Z
             """,
-        ["stone"] = "Bone 5 M-105,-51 A11,11 0 1 1 -83,-51 A11,11 0 1 1 -105,-51 Z",
+        ["loadedstone"] = "Bone 5 M-105,-51 A11,11 0 1 1 -83,-51 A11,11 0 1 1 -105,-51 Z",
         ["ballista"] = """
             Wood 4 M-10,-6 L-4,-40 L8,-40 L16,-6 Z M-56,6 L-6,-30 L0,-24 L-44,12 Z
             Wood 5 M-58,-4 L58,-4 L58,10 L-58,10 Z
@@ -447,7 +447,7 @@ public static class Drawings
             Metal 3 M28,-50 L48,-52 L52,-14 L32,-12 Z
             Gold 1.5 M27,-52 L49,-54 L50,-48 L28,-46 Z M31,-18 L51,-20 L52,-14 L32,-12 Z
             """,
-        ["bolt"] = """
+        ["loadedbolt"] = """
             Linen 0 ~1.3 M34,-78 L-30,-30 L42,14
             Metal 2 M60,-38 L92,-44 L62,-31 Z
             """,
