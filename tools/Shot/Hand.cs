@@ -55,6 +55,12 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
 
     void Do(string[] deed)
     {
+        Act(deed);
+        Pass(Patience);
+    }
+
+    void Act(string[] deed)
+    {
         switch (deed)
         {
             case ["click", var x, var y]:
@@ -97,9 +103,11 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
             case ["shot", var file]:
                 Shoot(file);
                 break;
-            case ["film", var file, var pictures, var every]:
+            case ["film", var file, var pictures, var every, .. var filmed]:
+                if (filmed.Length > 0)
+                    Act(filmed);
                 Film(file, int.Parse(pictures, CultureInfo.InvariantCulture), double.Parse(every, CultureInfo.InvariantCulture));
-                return;
+                break;
             case ["settle"]:
                 _game.Settle();
                 break;
@@ -107,10 +115,9 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
                 Read();
                 break;
             default:
-                Console.WriteLine("click X Y, press WORDS, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, film FILE PICTURES SECONDS, read; for another player, Livia: click X Y");
+                Console.WriteLine("click X Y, press WORDS, drag X Y X Y, point X Y, wheel STEPS, key NAME, type TEXT, wait SECONDS, sleep HOURS, restart, settle, shot FILE, film FILE PICTURES SECONDS [DEED], read; for another player, Livia: click X Y");
                 break;
         }
-        Pass(Patience);
     }
 
     void Click()

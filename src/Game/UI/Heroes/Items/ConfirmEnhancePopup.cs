@@ -6,7 +6,10 @@ namespace Tamberlow.UI;
 public sealed class ConfirmEnhancePopup : BasePopup
 {
     const string Template = "Prefabs/Popup/ConfirmEnhancePopup.prefab", NoResult = "-";
-    const float Recoil = 1.18f, RecoilSeconds = 0.35f;
+
+    /// <summary>However many blows were paid for, the hammer falls so often, as in the sound.</summary>
+    const int MostStrikes = 3;
+    const float StrikeSeconds = 0.22f, RecoilSeconds = 0.35f;
 
     public Sprite _spItem = null!, _spItemBackground = null!;
 
@@ -27,7 +30,9 @@ public sealed class ConfirmEnhancePopup : BasePopup
 
     VoUdItem _item = null!;
     bool _isSure;
-    Vector3 _size;
+
+    /// <summary>The smith is still at work.</summary>
+    Routine? _forging;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -50,7 +55,6 @@ public sealed class ConfirmEnhancePopup : BasePopup
 
     protected override void OnCreated()
     {
-        _size = _spItem.Object.Scale;
         Object.OnAnyClick(OnClickEvent);
         inputCountEnhance.OnCountUpAction += _ => UpdateUI();
         inputCountEnhance.OnCountDownAction += _ => UpdateUI();
@@ -88,32 +92,68 @@ public sealed class ConfirmEnhancePopup : BasePopup
         return item;
     }
 
-    void EnhanceItem()
-    {
-        AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
-        Server.SendItem.CsItemUpgrade(_item.OwnerItemID, _isSure ? 1 : 0, inputCountEnhance.count);
-    }
+    void EnhanceItem() => Server.SendItem.CsItemUpgrade(_item.OwnerItemID, _isSure ? 1 : 0, inputCountEnhance.count);
 
     void OnEnhanceResult(int coin, int successes)
     {
-        (_failedEnhanceCount.Text, _successEnhanceCount.Text) = ($"{inputCountEnhance.count - successes}", $"{successes}");
+        var blows = inputCountEnhance.count;
         _startEnhance.Toggle(true);
         inputCountEnhance.SetCount(1);
         UpdateUI();
-        if (successes > 0)
-            Strike();
+        AudioManager.Instance.PlayUISound(Object, successes > 0 ? "Enchant_Equipment" : "MultiBattle_BuffFail");
+        _forging?.Stop();
+        _forging = StartTask(Forge(blows, successes));
     }
 
-    void Strike()
+    /// <summary>The numbers grow with each fall of the hammer.</summary>
+    IEnumerator<IWait?> Forge(int blows, int successes)
+    {
+        var strikes = Math.Min(blows, MostStrikes);
+        for (var (strike, held) = (1, 0); strike <= strikes; strike++)
+        {
+            var before = held;
+            held = successes * strike / strikes;
+            (_failedEnhanceCount.Text, _successEnhanceCount.Text) = ($"{blows * strike / strikes - held}", $"{held}");
+            _lbItemLevel.Text = $"+{_item.Level - successes + held}";
+            if (held > before)
+                Hold();
+            else
+                Slip();
+            if (strike < strikes)
+                yield return Wait.Seconds(StrikeSeconds);
+        }
+        if (successes > 0)
+            Spring(_successEnhanceCount.Object, 1.5f);
+    }
+
+    void Hold()
     {
         _sparks.SetActive(false);
         _sparks.SetActive(true);
-        _spItem.Object.Scale = _size * Recoil;
-        TweenScale.Begin(_spItem.Object, RecoilSeconds, _size);
+        Spring(_spItem.Object, 1.18f);
+        Spring(_lbItemLevel.Object, 1.5f);
+    }
+
+    /// <summary>The piece jumps aside and loses its shine for a moment.</summary>
+    void Slip()
+    {
+        var jump = TweenRotation.Begin(_spItem.Object, RecoilSeconds, default);
+        (jump.From, jump.Curve) = (new(0, 0, -14), Curve.EaseOutBack);
+        _spItem.Color = new(0.45f, 0.42f, 0.42f);
+        TweenColor.Begin(_spItem.Object, 2 * RecoilSeconds, Color.White);
+    }
+
+    /// <summary>Makes something larger that then comes back to its size, also when it was on its way there.</summary>
+    static void Spring(SceneObject what, float growth)
+    {
+        var size = what.Get<TweenScale>()?.To ?? what.Scale;
+        what.Scale = size * growth;
+        TweenScale.Begin(what, RecoilSeconds, size);
     }
 
     void ShowResult(bool flag)
     {
+        _forging?.Stop();
         _startEnhance.Toggle(flag);
         _failedEnhanceCount.Text = _successEnhanceCount.Text = NoResult;
         inputCountEnhance.SetCount(1);

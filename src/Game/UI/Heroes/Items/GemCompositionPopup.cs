@@ -19,7 +19,7 @@ public sealed class GemCompositionPopup : BasePopup
     public UILabelButton btnConfirm = null!;
 
     VoGdJewelry _gem = null!;
-    int _target;
+    int _target, _made;
     bool isTransform;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -62,9 +62,20 @@ public sealed class GemCompositionPopup : BasePopup
                 _target = slot.SlotStatus;
                 RefreshCount();
             });
+        this.Hear(JewelEventDispatcher.OnJewelComposeEvent, Finish);
+        this.Hear(JewelEventDispatcher.OnJewelChangeEvent, Finish);
         _inputCount.OnCountUpAction += _ => RefreshCount();
         _inputCount.OnCountDownAction += _ => RefreshCount();
         _inputCount.OnDirectInputAction += _ => RefreshCount();
+    }
+
+    /// <summary>Shows the new gems as whatever is received.</summary>
+    void Finish()
+    {
+        if (_made < 1)
+            return;
+        ClosePopup(false);
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(_made, AllResourceType.Jewerly, _target)], "");
     }
 
     void RefreshCount()
@@ -105,7 +116,7 @@ public sealed class GemCompositionPopup : BasePopup
                 Server.SendJewelry.CsJewelryChange(_gem.idx, _target, count);
             else
                 Server.SendJewelry.CsJewelryComposition(_gem.idx, count * NeedCount);
-            ClosePopup(false);
+            _made = count;
         }
     }
 }

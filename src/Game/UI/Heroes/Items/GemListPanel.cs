@@ -5,6 +5,9 @@ public sealed class GemListPanel : BaseInfoPanel
 {
     const int Highest = 8, Hammer = 1013;
 
+    /// <summary>From one socket to the next. The piece and its sockets stand in one row.</summary>
+    const float Place = 272;
+
     /// <summary>All that is about the chosen piece, and what is there without one.</summary>
     public SwitchToggleGroupSimple _ShowNoItemSelected = new();
     public Sprite _spItemIcon = null!, _spItemBackground = null!;
@@ -16,6 +19,9 @@ public sealed class GemListPanel : BaseInfoPanel
     /// <summary>The sockets, and the rings that mark the chosen one.</summary>
     public VGemSlotJewel[] _goGemSlot = [];
 
+    /// <summary>Fly off a socket that was opened, or was given its gem.</summary>
+    public SceneObject _sparks = null!;
+
     public DragListTab _dragListTab = null!;
     public Label lbInventoryEmpty = null!;
     public SwitchGroup sortSwitches = null!;
@@ -23,6 +29,9 @@ public sealed class GemListPanel : BaseInfoPanel
     public HelperLabelWithIcon _cost = null!;
 
     int _socket = 1, _gem;
+
+    /// <summary>The piece whose sockets are shown.</summary>
+    VoUdItem? _shown;
     string currentSortType = "";
     bool currentSortOrder;
 
@@ -142,15 +151,22 @@ public sealed class GemListPanel : BaseInfoPanel
 
     void ShowSockets(VoUdItem item, int open)
     {
+        var first = -open * Place / 2;
+        _spItemIcon.Object.MoveTo(x: first);
         foreach (var (index, slot) in _goGemSlot.Index())
         {
+            var before = slot.SlotStatus;
             slot.Object.SetActive(index < open);
+            slot.Object.MoveTo(x: first + (index + 1) * Place);
             slot.SlotOn(item.EJewelryID[index], equipped: true);
+            if (item == _shown && slot.SlotStatus > before && before <= 0)
+                Celebrate(slot);
             if (index + 1 == _socket)
                 slot.Select();
             else
                 slot.UnSelect();
         }
+        _shown = item;
         var state = open < _socket ? (int?)null : Socket.SlotStatus;
         if (state == 0 && Gem is { } chosen)
             Socket.ShowSelectedGemTemp(chosen.idx);
@@ -163,6 +179,17 @@ public sealed class GemListPanel : BaseInfoPanel
         _cost.Setup($"{price}", kind switch { Hammer => "", (int)AllResourceType.Point => "icon_resoucePoint", _ => "icon_resouceCoin" });
         if (kind == Hammer)
             _cost.Setup(CommonUtil.WithColon(L10N.GetLang(Tables.GetNormalItemData(Hammer)?.Name), User.Item.GetCraftingToolsCount()), "");
+    }
+
+    void Celebrate(VGemSlotJewel slot)
+    {
+        const float Growth = 1.35f, Time = 0.35f;
+        AudioManager.Instance.PlayUISound(Object, "Equip_Equipment");
+        _sparks.SetActive(false);
+        _sparks.MoveTo(slot.Object.Position.X, slot.Object.Position.Y);
+        _sparks.SetActive(true);
+        slot.Object.Scale = new(Growth, Growth, 1);
+        TweenScale.Begin(slot.Object, Time, System.Numerics.Vector3.One);
     }
 
     /// <summary>What can be done with a socket, the question before it, and its price.</summary>
