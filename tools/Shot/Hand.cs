@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using SkiaSharp;
 using Tamberlow.Data;
 using Tamberlow.Engine;
 
@@ -104,6 +105,7 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
                 Shoot(file);
                 break;
             case ["film", var file, var pictures, var every, .. var filmed]:
+                Develop().Dispose(); // a film waits for nothing
                 if (filmed.Length > 0)
                     Act(filmed);
                 Film(file, int.Parse(pictures, CultureInfo.InvariantCulture), double.Parse(every, CultureInfo.InvariantCulture));
@@ -169,17 +171,21 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
             _game.Run(seconds);
     }
 
-    /// <summary>The pictures of earlier places make room only for what is drawn.</summary>
     void Shoot(string file)
+    {
+        using var picture = Develop();
+        Snapshot.Save(picture, file);
+    }
+
+    /// <summary>The pictures of earlier places make room only for what is drawn.</summary>
+    SKBitmap Develop()
     {
         while (true)
         {
-            using var picture = Snapshot.Take();
+            var picture = Snapshot.Take();
             if (!Snapshot.IsIncomplete)
-            {
-                Snapshot.Save(picture, file);
-                return;
-            }
+                return picture;
+            picture.Dispose();
             Pass(0.1);
         }
     }

@@ -3,6 +3,8 @@ namespace Tamberlow.Kit;
 /// <summary>What a test gives to a player before the game begins, beside what the server's player has for it: Earn, Recruit, Give.</summary>
 public static class Gifts
 {
+    const int Offerings = 200;
+
     /// <summary>Those who join a player first, on the road.</summary>
     static readonly int[] FirstLords = [135, 26, 36, 24];
 
@@ -18,12 +20,14 @@ public static class Gifts
     public static void OpenAllDoors(this Player player, World world, int level, int purse)
     {
         player.Build(level);
-        foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal])
-            player[kind] = purse;
+        foreach (var (kind, room) in ((AllResourceType, int)[])
+            [(AllResourceType.Coin, player.MaxCoin), (AllResourceType.Food, player.MaxFood), (AllResourceType.Soldier, player.MaxSoldiers), (AllResourceType.Exploit, purse), (AllResourceType.Point, purse), (AllResourceType.Medal, purse),
+            (AllResourceType.AwakenA, Offerings), (AllResourceType.AwakenB, Offerings), (AllResourceType.AwakenC, Offerings)])
+            player[kind] = Math.Min(purse, room / 4 * 3);
         foreach (var lord in FirstLords)
             player.Recruit(lord);
         player.HeroSlots = player.Heroes.Count;
-        player.Heroes.ForEach(hero => hero.SetLevel(level));
+        player.Heroes[0].SetLevel(level); // the others have yet to learn
         var places = GameDataManager.GetInstance().GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
         var marching = GameDataManager.GetInstance().GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab));
         foreach (var (hero, place) in player.Heroes.Zip(places).Take(marching))
