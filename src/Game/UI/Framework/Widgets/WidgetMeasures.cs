@@ -15,6 +15,14 @@ static class WidgetMeasures
     /// <summary>Where a widget's place lies in its width: 0 at the left edge, 1 at the right one.</summary>
     public static float Share(this Pivot pivot) => (int)pivot % 3 * 0.5f;
 
+    /// <summary>Makes something larger that then comes back to its size, also when it was on its way there.</summary>
+    public static void Spring(this SceneObject target, float growth, float seconds = 0.35f)
+    {
+        var size = target.Get<TweenScale>()?.To ?? target.Scale;
+        target.Scale = size * growth;
+        TweenScale.Begin(target, seconds, size);
+    }
+
     /// <summary>Moves an object along one or two axes and keeps the rest.</summary>
     public static void MoveTo(this SceneObject target, float? x = null, float? y = null)
     {

@@ -90,6 +90,11 @@ public sealed class Awaken_AscensionPopup : BasePopup
         _flash.Alpha = 1;
         TweenAlpha.Begin(_flash.Object, FlashTime, 0);
         UpdateHero();
+        _heroInfoSerialized._spHeroImage?.Object.Spring(1.12f, FlashTime);
+        if (_spAwakenBefore.ElementAtOrDefault(Row.AwakeningLevel - 1) is { } mark)
+            mark.Object.Spring(4, 2 * FlashTime); // falls into its place while the light goes
+        (_light.Alpha, var left) = (1, _light.Alpha);
+        TweenAlpha.Begin(_light.Object, 4 * FlashTime, left);
     }
 
     void Give()
@@ -131,6 +136,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
     /// <summary>Light grows with what lies there.</summary>
     void UpdateButton()
     {
+        _light.Object.Get<TweenAlpha>()?.Stop();
         _light.Alpha = Gifts.Average(gift => gift.Share);
         _btnRevert.isEnabled = IsAssigned;
         _btnUseMax.isEnabled = !Array.TrueForAll(Gifts, gift => gift.Share >= 1);

@@ -123,15 +123,15 @@ public sealed class ConfirmEnhancePopup : BasePopup
                 yield return Wait.Seconds(StrikeSeconds);
         }
         if (successes > 0)
-            Spring(_successEnhanceCount.Object, 1.5f);
+            _successEnhanceCount.Object.Spring(1.5f);
     }
 
     void Hold()
     {
         _sparks.SetActive(false);
         _sparks.SetActive(true);
-        Spring(_spItem.Object, 1.18f);
-        Spring(_lbItemLevel.Object, 1.5f);
+        _spItem.Object.Spring(1.18f);
+        _lbItemLevel.Object.Spring(1.5f);
     }
 
     /// <summary>The piece jumps aside and loses its shine for a moment.</summary>
@@ -141,14 +141,6 @@ public sealed class ConfirmEnhancePopup : BasePopup
         (jump.From, jump.Curve) = (new(0, 0, -14), Curve.EaseOutBack);
         _spItem.Color = new(0.45f, 0.42f, 0.42f);
         TweenColor.Begin(_spItem.Object, 2 * RecoilSeconds, Color.White);
-    }
-
-    /// <summary>Makes something larger that then comes back to its size, also when it was on its way there.</summary>
-    static void Spring(SceneObject what, float growth)
-    {
-        var size = what.Get<TweenScale>()?.To ?? what.Scale;
-        what.Scale = size * growth;
-        TweenScale.Begin(what, RecoilSeconds, size);
     }
 
     void ShowResult(bool flag)

@@ -183,13 +183,11 @@ public sealed class GemListPanel : BaseInfoPanel
 
     void Celebrate(VGemSlotJewel slot)
     {
-        const float Growth = 1.35f, Time = 0.35f;
         AudioManager.Instance.PlayUISound(Object, "Equip_Equipment");
         _sparks.SetActive(false);
         _sparks.MoveTo(slot.Object.Position.X, slot.Object.Position.Y);
         _sparks.SetActive(true);
-        slot.Object.Scale = new(Growth, Growth, 1);
-        TweenScale.Begin(slot.Object, Time, System.Numerics.Vector3.One);
+        slot.Object.Spring(1.35f);
     }
 
     /// <summary>What can be done with a socket, the question before it, and its price.</summary>
