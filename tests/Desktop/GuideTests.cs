@@ -3,7 +3,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>
 public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Taxes = 3, Campaign = 4, FirstBattle = 5, Equipment = 8, Research = 9, World = 10, Hire = 12, Formation = 13;
+    const int Taxes = 3, Campaign = 4, Equipment = 8, Research = 9, World = 10, Hire = 12, Formation = 13;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
