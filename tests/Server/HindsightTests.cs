@@ -4,7 +4,7 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int Battles = 150, Heroes = 4;
+    const int Battles = 500, Heroes = 4, Many = 200;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -14,6 +14,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Discens")).Game;
         HashSet<Lesson> taught = [];
+        List<double> flattery = [];
         await test.ChangeAsync("Discens", player =>
         {
             var (world, chance) = (test.Server.World, new Random(1));
@@ -40,8 +41,11 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 Heed(world, player, lesson);
                 if (lesson.Wins > 0)
                     Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, Fight.Scout(player.GetArmy(world), enemy)));
+                if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute)
+                    flattery.Add(lesson.Wins - Fight.Scout(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
             }
         });
+        Assert.InRange(flattery.Average(), -0.8, 0.8); // a line-up that was only lucky is not praised
         Assert.True(taught.Count > 5, string.Join(", ", taught));
     }
 

@@ -125,9 +125,10 @@ public sealed class Fight
     static double NursedOnIsles(Player player) => player.IsComputer ? 1 : NursedAtHome;
 
     /// <summary>How many of ten such battles the player would win. All and none are said only when there was no other among the trials.</summary>
-    public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials)
+    /// <param name="first">where chance begins in the first trial</param>
+    public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials, int first = 0)
     {
-        var won = fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), trial * Chances / trials).Code >= Victory);
+        var won = fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / trials).Code >= Victory);
         return won == 0 || won == trials ? won / trials * Ten : Math.Clamp((int)Math.Round((double)won * Ten / trials), 1, Ten - 1);
     }
 

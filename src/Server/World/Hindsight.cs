@@ -17,6 +17,9 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     /// <summary>Each line-up gets a glance of so many battles; only so many are looked at closely.</summary>
     const int Glance = 5, Promising = 3;
 
+    /// <summary>Line-ups are compared in other battles than the scouts imagine: whichever is best of many has been lucky in those.</summary>
+    const int Elsewhere = Fight.Chances / Fight.Trials / 2;
+
     static readonly Lesson[] Rows = [Lesson.Front, Lesson.Middle, Lesson.Rear];
     static readonly int[] MoreLevels = [1, 2, 3, 5, 8, 12, 20];
 
@@ -36,9 +39,10 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
             return new(Lesson.Ranks, wins, marched.TotalHp, full.TotalHp);
         if (FillUp() is { } filled)
             return new(Lesson.Company, Try(filled) is var together && together >= enough ? together : 0);
-        var promising = Changes().OrderByDescending(change => Try(change.Places, Glance)).Take(Promising).ToArray();
-        if (promising.Select(change => change.Lesson with { Wins = Try(change.Places) }).MaxBy(lesson => lesson.Wins) is { } best && best.Wins >= enough)
-            return best;
+        var promising = Changes().OrderByDescending(change => Try(change.Places, Glance, Elsewhere)).Take(Promising).ToArray();
+        var (places, lesson) = promising.MaxBy(change => Try(change.Places, first: Elsewhere));
+        if (Try(places) is var better && better >= enough)
+            return lesson with { Wins = better };
         var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
@@ -48,8 +52,8 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     }
 
     /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
-    int Try(double[] places, int trials = Fight.Trials) => Fight.Scout(player.GetArmy(world, places, (hero, most) =>
-        Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most), enemy, trials);
+    int Try(double[] places, int trials = Fight.Trials, int first = 0) => Fight.Scout(player.GetArmy(world, places, (hero, most) =>
+        Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most), enemy, trials, first);
 
     /// <summary>The line-up with as many heroes as it may have; nothing if it had them.</summary>
     double[]? FillUp()
