@@ -77,11 +77,10 @@ public sealed class ItemListPanel : DragListTab
     public override void OnTabOpen()
     {
         OnItemTypeChanged(currentItemType);
-        if (_wanted is { } thing && GetItemFromList(thing.OwnerItemID) is { } button)
-        {
-            Choose(button);
-            FocusTo(button, GetButtons());
-        }
+        if (_wanted is { } thing && GetItemFromList(thing.OwnerItemID) is { } wanted)
+            Choose(wanted);
+        if (GetItemFromList(BaseInfoPanel.SelectedItemButtonInfo?.OwnerItemID ?? 0) is { } chosen)
+            FocusTo(chosen, GetButtons());
         _wanted = null;
         if (currentType == ItemInfoPanel.InfoPanelType.Storage)
             Server.SendPlayer.CsBuildingUiNotification("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
