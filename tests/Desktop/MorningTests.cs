@@ -100,6 +100,9 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
             player.Today.Watched[AD_REWARD_ID.ROULETTE_FREESPIN] = GameDataManager.GetInstance().RewardAd.GetRewardData((int)AD_REWARD_ID.ROULETTE_FREESPIN)!.DailyMax;
         });
         VMController.GetInstance()!.ShowRoulettePopup();
+        game.Back();
+        Assert.False(RoulettePopup.IsOpen); // Escape leaves, also without turns: it would answer every question with "no"
+        VMController.GetInstance()!.ShowRoulettePopup();
         var wheel = RoulettePopup.GetInstance()!;
         Assert.Equal((false, false), (wheel.btnFreeSpin.isEnabled, wheel.btnAdSpin.Selected));
 

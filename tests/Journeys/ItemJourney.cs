@@ -191,6 +191,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnEquip");
         var sword = User.Item.GetOwnerHeroItem(hero.OwnerHeroID).Single();
         Assert.Equal(sword.MainStat, User.GetItemStat(hero, (int)StatType.NormalAttack));
+        _game.Tap("Place5"); // for which he has nothing
+        Assert.False(_game.IsShown("btnEquip") || _game.IsShown("btnUnequip"));
 
         HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons().OfType<BaseHeroButton>().First(row => row.UserHeroData != hero), onlySelect: true);
         _game.Tap("Place0");

@@ -61,10 +61,11 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
 
+    /// <summary>Asks nothing: the same key would answer "no", and never lead out.</summary>
     public override bool OnBack()
     {
         if (!isSpinning)
-            Leave();
+            ClosePopup(false);
         return true;
     }
 
@@ -114,7 +115,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
     void OnClickEvent(SceneObject go)
     {
         if (go.Name == "BtnClose")
-            OnBack();
+            Leave();
         else if (go == btnFreeSpin.Object)
             Spin(FreeSpin);
         else if (go == btnGoldSpin.Object)
@@ -141,6 +142,8 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
     /// <summary>The wheel's button goes with the free turns; who leaves without any hears when it comes back.</summary>
     void Leave()
     {
+        if (isSpinning)
+            return;
         if (Player.GetOffering() > 0)
             ClosePopup(false);
         else

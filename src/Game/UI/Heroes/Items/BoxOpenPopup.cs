@@ -40,6 +40,7 @@ public sealed class BoxOpenPopup : BasePopup
         popup.OpenPopup();
         popup.Show(box, count, finds);
         last?.ClosePopup(false);
+        VMController.GetInstance()?.EndTopMessage(); // of the box before
     }
 
     public void Show(int box, int count, ResourcePair[] finds)

@@ -103,7 +103,7 @@ public sealed class ItemListPanel : DragListTab
     {
         (_place, currentSortType) = (place, ByStrength);
         Reset();
-        Choose(GetItemFromList(chosen?.OwnerItemID ?? 0) ?? GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button.ItemUserInfo is { OwnerHeroID: <= 0 }) ?? FirstButton);
+        Choose(GetItemFromList(chosen?.OwnerItemID ?? 0) ?? Filled.FirstOrDefault(button => button.ItemUserInfo is { OwnerHeroID: <= 0 }) ?? FirstButton);
     }
 
     /// <summary>Shows the list from its beginning.</summary>
@@ -207,7 +207,9 @@ public sealed class ItemListPanel : DragListTab
 
     public static int PlaceOf(VoUdItem item) => item.Part?.EPartsTypeID ?? 0;
 
-    DragItemButton? FirstButton => GetButtons().OfType<DragItemButton>().FirstOrDefault(button => button is { IsEmpty: false, Object.ActiveSelf: true });
+    IEnumerable<DragItemButton> Filled => GetButtons().OfType<DragItemButton>().Where(button => button is { IsEmpty: false, Object.ActiveSelf: true });
+
+    DragItemButton? FirstButton => Filled.FirstOrDefault();
 
     static void Choose(DragItemButton? button)
     {
