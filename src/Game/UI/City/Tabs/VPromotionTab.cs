@@ -75,7 +75,7 @@ public sealed class VPromotionTab : BaseTab
         _lbNextFame.Object.Parent!.SetActive(_nextTitle is not null);
         CityLimit.Toggle(_nextTitle is not null && IsCityTooSmall);
         if (CityLimit.IsToggled)
-            GreaterCity.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_GREATER_REGION"), Tables.GetCities().GetCities().Where(city => city.MaxTitleID > _currentTitle.idx).Min(city => city.LevelMinimum));
+            GreaterCity.Text = DescribeGreaterCities();
         if (_nextTitle is { } next)
         {
             var (fame, way) = (Player.GetFame(), next.Fame - _currentTitle.Fame);
@@ -177,5 +177,12 @@ public sealed class VPromotionTab : BaseTab
     {
         if (!_btnPromotion.isEnabled && !_btnDonation.Selected)
             Server.SendPlayer.CsBuildingUiNotification(Badge);
+    }
+
+    /// <summary>From which level on they take the player in, or where to look for them.</summary>
+    string DescribeGreaterCities()
+    {
+        var level = Tables.GetCities().GetCities().Where(city => city.MaxTitleID > _currentTitle.idx).Min(city => city.LevelMinimum);
+        return CommonUtil.ConvTagMsg(L10N.GetLang(Player.GetLevel() < level ? "UI_TITLE_GREATER_REGION" : "UI_TITLE_GREATER_REGIONS"), level);
     }
 }
