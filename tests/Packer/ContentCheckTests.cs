@@ -47,6 +47,18 @@ public sealed class ContentCheckTests
         Assert.EndsWith("there is no text ITEMTYPE_NAME99", Assert.Single(faults, fault => fault.Contains("ResourceTemplateConfig", StringComparison.Ordinal)), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void What_is_read_beforehand_exists()
+    {
+        var content = Directory.CreateTempSubdirectory("content").FullName;
+        File.WriteAllText(Path.Combine(content, "preload.txt"), "atlas/Test/icon 0.5\n\natlas/Test/none 0.7\natlas/Test/icon\n");
+
+        var faults = ContentCheck.Run(content, Packed());
+
+        Directory.Delete(content, recursive: true);
+        Assert.EndsWith("preload.txt(3): error: there is no picture atlas/Test/none", Assert.Single(faults, fault => fault.Contains("preload", StringComparison.Ordinal)), StringComparison.Ordinal);
+    }
+
     static string Packed()
     {
         var pack = new Pack();

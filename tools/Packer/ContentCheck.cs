@@ -91,9 +91,8 @@ public sealed partial class ContentCheck
     void ReadPreload()
     {
         var file = Path.Combine(content, "preload.txt");
-        foreach (var (line, path) in File.Exists(file) ? File.ReadLines(file).Index() : [])
-            if (!Assets.Prepare(path))
-                Report(file, line + 1, $"there is no picture {path}");
+        foreach (var (line, path) in File.Exists(file) ? Assets.PrepareAll(File.ReadAllText(file)) : [])
+            Report(file, line, $"there is no picture {path}");
     }
 
     void ReadTables()

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.Engine;
 
 /// <summary>
@@ -55,13 +57,23 @@ public static class Assets
     public static bool Has<T>(string path) where T : class => Packs.Exists(pack => pack.Has<T>(path));
 
     /// <summary>Begins to decode a picture, or the pages of an atlas, so that it is there when it is first drawn. False when there is none.</summary>
-    public static bool Prepare(string path)
+    /// <param name="path">The asset.</param>
+    /// <param name="scale">How large it will be seen, 1 being its own size.</param>
+    public static bool Prepare(string path, float scale = 1)
     {
         FileTexture[] textures = Load<Atlas>(path) is { } atlas ? atlas.Pages : Load<Picture>(path) is { } picture ? [picture.Texture] : [];
         if (GameWindow.IsOpen)
             foreach (var texture in textures)
-                texture.Prepare();
+                texture.Prepare(scale * Screen.Width / Screen.DesignWidth);
         return textures.Length > 0;
+    }
+
+    /// <summary>Does so for a list: on each line a path and, where it is not 1, the scale. Tells the lines for which there is no picture.</summary>
+    public static IEnumerable<(int Line, string Path)> PrepareAll(string list)
+    {
+        foreach (var (line, text) in list.Split('\n', StringSplitOptions.TrimEntries).Index())
+            if (text.Split(' ') is [{ Length: > 0 } path, .. var scale] && !Prepare(path, scale is [var number] ? float.Parse(number, CultureInfo.InvariantCulture) : 1))
+                yield return (line + 1, path);
     }
 
     /// <summary>Frees the memory behind an asset; it comes back by itself when the asset is used again.</summary>

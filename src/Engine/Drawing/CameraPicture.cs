@@ -59,7 +59,7 @@ sealed class CameraPicture(Damage damage)
         var complete = true;
         foreach (var drawable in _list.Drawables)
             foreach (ref var run in drawable.Quads.Runs)
-                complete &= run.Texture.IsReady;
+                complete &= run.IsReady;
         return complete || !FileTexture.AreUnderWay;
     }
 
@@ -69,7 +69,7 @@ sealed class CameraPicture(Damage damage)
         var isBroken = false;
         foreach (var drawable in _list.Drawables)
             foreach (ref var run in drawable.Quads.Runs)
-                isBroken |= !run.Texture.IsReady && run.Texture is FileTexture { IsMissed: true };
+                isBroken |= !run.IsReady && run.Texture is FileTexture { IsMissed: true };
         isBroken &= FileTexture.AreUnderWay; // a damaged one never comes
         if (!isBroken)
             _waitsSince = 0;

@@ -61,7 +61,7 @@ sealed unsafe class Canvas
         if (quads.IsEmpty)
             return;
         foreach (ref var run in quads.Runs)
-            if (run.Texture.IsReady)
+            if (run.IsReady)
                 Add(quads.Vertices[run.Start..run.End], quads.Origin, run.Texture, panel);
     }
 

@@ -10,12 +10,14 @@ sealed class FileTexture : Texture, IUnloadable
 {
     static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture, long Bytes)> Decoded = new();
     static readonly SemaphoreSlim Turn = new(1);
+    static readonly List<FileTexture> Asked = [];
     static int _underWay;
     static long _waitingBytes;
 
     readonly AssetFile _file;
     Vector2? _size;
     long _bytes;
+    float _share;
     bool _isAsked, _isAway;
     TextureUpload? _upload;
 
@@ -36,20 +38,56 @@ sealed class FileTexture : Texture, IUnloadable
             SeenAt = TextureMemory.Picture; // whoever asks is about to draw it
             if (Id == 0 && !_isAsked)
             {
-                _isAsked = true;
-                Interlocked.Increment(ref _underWay);
-                Task.Run(DecodeInTurnAsync);
+                _share = PixelData.ShareSeen;
+                Ask();
+                ReadAsked();
             }
             return Id != 0;
         }
     }
 
-    /// <summary>Begins to decode it for a place that the player may enter soon, if there is room.</summary>
-    public void Prepare()
+    /// <summary>
+    /// Asks for as much of it as can be seen; the one who shows it largest decides, so it is only read after
+    /// <see cref="ReadAsked"/>. Who comes closer later gets all of it, and sees the small one until then.
+    /// </summary>
+    public override bool IsReadyAt(float scale)
     {
-        if (Id == 0 && !TextureMemory.Expect(this))
+        SeenAt = TextureMemory.Picture;
+        var share = PixelData.ShareSeenAt(scale);
+        if (!_isAsked && share > _share)
+        {
+            _share = Id == 0 ? share : PixelData.ShareSeen;
+            Ask();
+        }
+        else if (share > _share && Asked.Contains(this))
+            _share = share;
+        return Id != 0;
+    }
+
+    void Ask()
+    {
+        _isAsked = true;
+        Interlocked.Increment(ref _underWay);
+        Asked.Add(this);
+    }
+
+    /// <summary>Begins to decode what was asked for.</summary>
+    public static void ReadAsked()
+    {
+        foreach (var texture in Asked)
+        {
+            var share = texture._share;
+            Task.Run(() => texture.DecodeInTurnAsync(share));
+        }
+        Asked.Clear();
+    }
+
+    /// <summary>Begins to decode it for a place that the player may enter soon, if there is room.</summary>
+    public void Prepare(float scale)
+    {
+        if (Id == 0 && !TextureMemory.Expect(this, BytesOf(Size * PixelData.ShareSeenAt(scale))))
             return;
-        _ = IsReady;
+        _ = IsReadyAt(scale);
         ExpectedUntil = Clock.RealNow + TextureMemory.LongestPreparation;
     }
 
@@ -60,7 +98,7 @@ sealed class FileTexture : Texture, IUnloadable
     public bool IsMissed => _isAway || _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
-    public long Bytes => Id != 0 ? _bytes : BytesOf(Size * PixelData.ShareSeen);
+    public long Bytes => Id != 0 ? _bytes : BytesOf(Size * _share);
 
     static long BytesOf(Vector2 size) => (long)(size.X * size.Y) * sizeof(uint) * 4 / 3;
 
@@ -68,11 +106,11 @@ sealed class FileTexture : Texture, IUnloadable
     {
         const int Large = 4 << 20;
         TextureMemory.Remove(this);
-        _isAway |= Id != 0 && Bytes >= Large;
+        _isAway |= Id != 0 && BytesOf(Size) >= Large;
         if (Id != 0)
             LargeBlocks.GiveBackGaps();
         Drop();
-        _isAsked = false;
+        (_isAsked, _share) = (false, 0);
         Version++;
     }
 
@@ -103,9 +141,10 @@ sealed class FileTexture : Texture, IUnloadable
         _upload.SendPart();
         if (!_upload.IsDone)
             return false;
+        TextureMemory.Remove(this);
         Drop();
         Take(_upload.Id, picture.Size, hasMipmaps: true, picture.Room);
-        (_bytes, _isAway) = (picture.DriverBytes, false);
+        (_bytes, _share, _isAway, _isAsked) = (picture.DriverBytes, picture.Share, false, false);
         TextureMemory.Add(this);
         _upload = null;
         Version++;
@@ -113,10 +152,10 @@ sealed class FileTexture : Texture, IUnloadable
     }
 
     /// <summary>A place full of pictures would take its room twice if all were decoded before the first of them reach the card.</summary>
-    async Task DecodeInTurnAsync()
+    async Task DecodeInTurnAsync(float share)
     {
         const long MostWaiting = 32 << 20;
-        var room = BytesOf(ReadSize());
+        var room = BytesOf(ReadSize() * share);
         SKData? file;
         await Turn.WaitAsync();
         try
@@ -130,15 +169,15 @@ sealed class FileTexture : Texture, IUnloadable
         {
             Turn.Release();
         }
-        Decoded.Enqueue((this, file is null ? null : Decode(file), room));
+        Decoded.Enqueue((this, file is null ? null : Decode(file, share), room));
         file?.Dispose();
     }
 
-    PixelData? Decode(SKData file)
+    PixelData? Decode(SKData file, float share)
     {
         try
         {
-            return PixelData.Decode(file);
+            return PixelData.Decode(file, share);
         }
         catch (InvalidDataException error)
         {

@@ -24,6 +24,9 @@ sealed unsafe class PixelData : IDisposable
     /// <summary>The picture as others know it.</summary>
     public Vector2 Size { get; private set; }
 
+    /// <summary>How much of its size is there.</summary>
+    public float Share { get; private set; } = 1;
+
     /// <summary>In the same units all that the card keeps, which may be a little more.</summary>
     public Vector2 Room { get; private set; }
 
@@ -59,13 +62,20 @@ sealed unsafe class PixelData : IDisposable
         }
     }
 
-    public static PixelData Decode(SKData file)
+    /// <summary>The same for a picture of which each pixel is seen that large, as those of a city are from afar.</summary>
+    public static float ShareSeenAt(float scale)
+    {
+        const float Step = 0.125f, Least = 0.5f;
+        return GraphicsCard.IsSoftware && scale < ShareSeen ? Math.Max(Least, MathF.Ceiling(scale / Step) * Step) : ShareSeen;
+    }
+
+    public static PixelData Decode(SKData file, float share)
     {
         using var codec = SKCodec.Create(file) ?? throw new InvalidDataException("it is no picture");
-        var (whole, share) = (new Vector2(codec.Info.Width, codec.Info.Height), ShareSeen);
+        var whole = new Vector2(codec.Info.Width, codec.Info.Height);
         var info = new SKImageInfo((int)MathF.Ceiling(whole.X * share), (int)MathF.Ceiling(whole.Y * share), SKColorType.Rgba8888, SKAlphaType.Premul);
         var picture = new PixelData(info.Width, info.Height);
-        (picture.Size, picture.Room) = (whole, picture.Room * whole / picture.Size);
+        (picture.Size, picture.Room, picture.Share) = (whole, picture.Room * whole / picture.Size, share);
         if (!Read(codec, share, new SKPixmap(info, (nint)picture.Start, picture.Width * sizeof(uint))))
         {
             picture.Dispose();

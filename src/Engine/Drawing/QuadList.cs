@@ -10,6 +10,11 @@ sealed class QuadList
     {
         public Texture Texture;
         public int Start, End;
+
+        /// <summary>How large one of the texture's pixels is seen, in pixels of the picture.</summary>
+        public float Scale;
+
+        public readonly bool IsReady => Texture.IsReadyAt(Scale);
     }
 
     Vertex[] _vertices = [];
@@ -62,16 +67,16 @@ sealed class QuadList
         _vertices[_count + 2] = c.With(tone);
         _vertices[_count + 3] = d.With(tone);
         if (_runCount == 0 || _runs[_runCount - 1].Texture != texture)
-            StartRun(texture);
+            StartRun(texture, Vector2.Distance(a.Position, b.Position) / Vector2.Distance(a.Texel, b.Texel));
         _count += 4;
         _runs[_runCount - 1].End = _count;
     }
 
-    void StartRun(Texture texture)
+    void StartRun(Texture texture, float scale)
     {
         if (_runCount == _runs.Length)
             Array.Resize(ref _runs, _runCount + 1);
-        _runs[_runCount++] = new Run { Texture = texture, Start = _count };
+        _runs[_runCount++] = new Run { Texture = texture, Start = _count, Scale = scale };
     }
 }
 

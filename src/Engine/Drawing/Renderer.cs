@@ -77,6 +77,7 @@ sealed class Renderer
             _damage.AddAll();
         for (var i = 0; i < Camera.All.Count; i++)
             isNew |= PictureOf(i).Update(Camera.All[i]);
+        FileTexture.ReadAsked();
         return isNew;
     }
 

@@ -27,6 +27,9 @@ abstract class Texture
     /// <summary>Whether it can be drawn now; if not, it will be soon.</summary>
     public virtual bool IsReady => Id != 0;
 
+    /// <summary>The same for somebody who shows each of its pixels that large.</summary>
+    public virtual bool IsReadyAt(float scale) => IsReady;
+
     /// <summary>Keeps a picture that was just loaded.</summary>
     protected void Take(uint id, Vector2 size, bool hasMipmaps, Vector2? room = null)
     {

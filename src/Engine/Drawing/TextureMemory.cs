@@ -6,8 +6,8 @@ namespace Tamberlow.Engine;
 /// </summary>
 static class TextureMemory
 {
-    /// <summary>Where the processor draws, pictures take the game's own memory. In a small window they are smaller, not fewer.</summary>
-    static long MostBytes => (long)((GraphicsCard.IsSoftware ? 320 : 512) * PixelData.ShareSeen * PixelData.ShareSeen) << 20;
+    /// <summary>Where the processor draws, pictures take the game's own memory, and less of it in a small window.</summary>
+    static long MostBytes => (long)(GraphicsCard.IsSoftware ? 240 * PixelData.ShareSeen : 512) << 20;
 
     /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, goes last for so long.</summary>
     public const double LongestPreparation = 60;
@@ -38,10 +38,10 @@ static class TextureMemory
     static bool IsExpected(FileTexture texture) => texture.ExpectedUntil > Clock.RealNow;
 
     /// <summary>Whether a picture that may be needed soon finds room beside all that is needed now. If so, it is counted.</summary>
-    public static bool Expect(FileTexture texture)
+    public static bool Expect(FileTexture texture, long bytes)
     {
         Expected.RemoveAll(expected => expected.Id != 0 || !IsExpected(expected));
-        if (Held.Where(held => held.SeenAt >= _lastPicture || IsExpected(held)).Concat(Expected).Sum(needed => needed.Bytes) + texture.Bytes > MostBytes)
+        if (Held.Where(held => held.SeenAt >= _lastPicture || IsExpected(held)).Concat(Expected).Sum(needed => needed.Bytes) + bytes > MostBytes)
             return false;
         Expected.Add(texture);
         return true;

@@ -34,9 +34,8 @@ public sealed partial class AssetBundleManager
     /// <summary>The pictures of the first screens are decoded while the player still signs in.</summary>
     static void ProcessPreload()
     {
-        foreach (var path in Assets.Load<TextAsset>(PreloadList)?.Text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) ?? [])
-            if (!Assets.Prepare(path))
-                Log.Warning($"There is no picture {path} to load beforehand.");
+        foreach (var (_, path) in Assets.PrepareAll(Assets.Load<TextAsset>(PreloadList)?.Text ?? ""))
+            Log.Warning($"There is no picture {path} to load beforehand.");
     }
 
     /// <summary>A release can move the game to another way of logging in.</summary>

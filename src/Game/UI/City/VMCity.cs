@@ -281,8 +281,9 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     /// <summary>When the day turns in an open city, its last picture stays until the new ground is read.</summary>
     static IEnumerator<IWait?> Free(Picture? old, WorldSprite ground)
     {
-        while (GameWindow.IsOpen && ground.Picture is { IsReady: false })
+        do
             yield return null;
+        while (GameWindow.IsOpen && ground.Picture is { IsReady: false });
         if (ground.Picture != old)
             Assets.Unload(old);
     }

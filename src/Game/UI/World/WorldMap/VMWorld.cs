@@ -40,7 +40,8 @@ public sealed class VMWorld : PlaceMap, IScreen
     /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>
     public static void Prepare()
     {
-        Assets.Prepare(User.Player.IsWinter ? "atlas/MapObject/world_winter" : "atlas/MapObject/world");
+        const float Scale = 0.78f; // the map's own, as it opens
+        Assets.Prepare(User.Player.IsWinter ? "atlas/MapObject/world_winter" : "atlas/MapObject/world", Scale);
         Assets.Prepare("atlas/Map");
     }
 
