@@ -31,7 +31,7 @@ sealed class CameraPicture(Damage damage)
         FileTexture.TakeDecoded();
         var depths = (camera.Near, camera.Far);
         var isComplete = _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number;
-        if (!_list.Update(camera) && isComplete)
+        if ((!_list.Update(camera) || damage.IsNone) && isComplete)
             return false;
         if (!isComplete)
             damage.AddAll();

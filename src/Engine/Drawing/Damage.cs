@@ -26,22 +26,38 @@ sealed class Damage
     public void AddAll() => IsWhole = true;
 
     /// <param name="area">in pixels of the picture</param>
-    public void Add(Rect area)
+    /// <param name="hidden">where nobody sees it</param>
+    public void Add(Rect area, Rect hidden = default)
     {
         if (IsWhole || area.Width <= 0 || area.Height <= 0)
             return;
         var (left, right) = Squares(area.X, area.Width, Columns);
         var (bottom, top) = Squares(area.Y, area.Height, Rows);
+        var (hiddenLeft, hiddenRight) = SquaresWithin(hidden.X, hidden.Width);
+        var (hiddenBottom, hiddenTop) = SquaresWithin(hidden.Y, hidden.Height);
         for (var row = bottom; row < top; row++)
         {
-            foreach (ref var square in _changed.AsSpan(row * Columns + left, Math.Max(0, right - left)))
+            if (row < hiddenBottom || row >= hiddenTop)
             {
-                _count += square ? 0 : 1;
-                square = true;
+                Mark(row, left, right);
+                continue;
             }
+            Mark(row, left, Math.Min(right, hiddenLeft));
+            Mark(row, Math.Max(left, hiddenRight), right);
         }
         IsWhole = _count > _changed.Length * MostInPieces;
     }
+
+    void Mark(int row, int left, int right)
+    {
+        foreach (ref var square in _changed.AsSpan(row * Columns + left, Math.Max(0, right - left)))
+        {
+            _count += square ? 0 : 1;
+            square = true;
+        }
+    }
+
+    static (int From, int To) SquaresWithin(float start, float length) => ((int)MathF.Ceiling(start / Side), (int)MathF.Floor((start + length) / Side));
 
     static (int From, int To) Squares(float start, float length, int count) =>
         ((int)Math.Clamp((start - Margin) / Side, 0, count), (int)Math.Clamp(MathF.Ceiling((start + length + Margin) / Side), 0, count));

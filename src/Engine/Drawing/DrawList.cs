@@ -7,6 +7,10 @@ sealed class DrawList(Damage damage)
     static DrawList? _latest;
 
     readonly List<Panel> _panels = [];
+    readonly List<(Drawable Cover, int Order)> _covers = [];
+
+    /// <summary>Where the picture has changed, and at the nearer of both depths: what stands before it may hide it.</summary>
+    readonly List<(long Key, Rect Before, Rect After)> _changedAreas = [];
     Drawable[] _drawables = [], _before = [];
     long[] _keys = [];
     int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1;
@@ -47,18 +51,37 @@ sealed class DrawList(Damage damage)
             if (!drawable.Refresh(View))
                 continue;
             changed = true;
-            if (!damage.IsWhole)
-            {
-                damage.Add(before);
-                damage.Add(drawable.Quads.Area);
-            }
             var key = Key(drawable.Object, (int)_keys[i]);
+            if (!damage.IsWhole)
+                _changedAreas.Add((Math.Max(key, _keys[i]), before, drawable.Quads.Area));
             sorted &= key == _keys[i];
             _keys[i] = key;
         }
         if (!sorted)
             Array.Sort(_keys, _drawables, 0, _count);
+        AddDamage();
         return changed;
+    }
+
+    void AddDamage()
+    {
+        foreach (var (key, before, after) in _changedAreas)
+        {
+            var hidden = HiddenAt(key);
+            damage.Add(before, hidden);
+            damage.Add(after, hidden);
+        }
+        _changedAreas.Clear();
+    }
+
+    /// <summary>The largest part of the picture in which something nearer is all that can be seen.</summary>
+    Rect HiddenAt(long key)
+    {
+        Rect hidden = default;
+        foreach (var (cover, order) in _covers)
+            if (Key(cover.Object, order) > key && cover.Hidden is var area && area.Width * area.Height > hidden.Width * hidden.Height)
+                hidden = area;
+        return hidden;
     }
 
     /// <summary>Lists what is shown in the order of the tree, each with the panel that it belongs to.</summary>
@@ -67,6 +90,7 @@ sealed class DrawList(Damage damage)
         _hierarchy = SceneObject.HierarchyVersion;
         _collections++;
         _panels.Clear();
+        _covers.Clear();
         var before = _count;
         (_count, _before, _drawables) = (0, _drawables, _before);
         for (var i = 0; i < Scene.Roots.Count; i++)
@@ -130,6 +154,8 @@ sealed class DrawList(Damage damage)
         (drawable.IsNew, drawable.ListedIn) = (drawable.ListedIn != _collections - 1, _collections);
         if (drawable.Panel != panel)
             drawable.ChangePanel(panel);
+        if (drawable.Hides)
+            _covers.Add((drawable, _count));
         _keys[_count] = Key(drawable.Object, _count);
         _drawables[_count++] = drawable;
     }

@@ -31,11 +31,14 @@ sealed class Renderer
     /// <summary>Draws the window as it was at the last update. If little has changed since the last time, only that is drawn.</summary>
     public void Show(int width, int height)
     {
-        BeginPicture();
         _wholes = _damage.IsWhole ? _wholes + 1 : 0;
         if (ShowsKept)
+        {
             _kept.End();
-        else if (_wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground))
+            return;
+        }
+        BeginPicture();
+        if (_wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground))
         {
             DrawCameras(width, height);
             _kept.End();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Throws small pictures about, from its beginning at every activation, and destroys its object when the last one is gone. They hang in the air while it is not enabled.</summary>
+/// <summary>Throws small pictures about, from its beginning at every activation, and destroys its object when the last one is gone.</summary>
 public class ParticleBurst : Component, IMotion
 {
     public Atlas? Atlas;
@@ -89,8 +89,6 @@ public class ParticleBurst : Component, IMotion
     {
         if (!IsShown)
             return false;
-        if (!Enabled)
-            return true;
         _passed += seconds;
         var isOver = true;
         for (var i = 0; i < _particles.Length; i++)

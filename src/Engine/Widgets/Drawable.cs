@@ -31,6 +31,12 @@ public abstract class Drawable : Component
     /// <summary>A rectangle in the object's own space that surely holds all it draws, found without much work.</summary>
     internal abstract Rect Bounds { get; }
 
+    /// <summary>Whether nothing is seen through it, but for its edges. Behind a window the game moves on, and the picture rests.</summary>
+    public bool Hides { get; set; }
+
+    /// <summary>The part of the picture, in pixels, in which it hides all that is farther.</summary>
+    internal virtual Rect Hidden => default;
+
     internal abstract void Draw(QuadList quads, in Axes axes, float alpha);
 
     /// <summary>Brings the corners up to date. False when nothing had to be done.</summary>

@@ -96,6 +96,18 @@ public class Sprite : Widget
 
     internal override Rect Bounds => WidgetArea.Of(this);
 
+    internal override Rect Hidden
+    {
+        get
+        {
+            if (Color.A * Panel.Alpha < 1 || Panel.Clip != ClipArea.None || Atlas?.Find(SpriteName) is not { } picture)
+                return default;
+            var (area, border) = (Quads.Area, picture.Border / picture.Scale);
+            var edge = Math.Max(Math.Max(border.X, border.Y), Math.Max(border.Z, border.W)) * area.Width / MathF.Abs(Object.Scale.X);
+            return new Rect(area.X + edge, area.Y + edge, Math.Max(0, area.Width - 2 * edge), Math.Max(0, area.Height - 2 * edge));
+        }
+    }
+
     internal override void Draw(QuadList quads, in Axes axes, float alpha)
     {
         if (Atlas?.Find(SpriteName) is not { } picture)

@@ -71,6 +71,35 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
+    public void Who_moves_behind_a_window_lets_the_picture_rest()
+    {
+        var window = new SceneObject("Window", _game.Root) { Position = new(0, 0, -1), Scale = new(800, 600, 1) }.Add<Sprite>();
+        (window.Atlas, window.SpriteName, window.Kind, window.Hides) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged"), "Panel_popupFull", SpriteKind.Sliced, true);
+        _walker.Object.Position = Vector3.Zero;
+
+        Assert.True(Step(100).IsNone);
+        Assert.Equal((false, true), Step(700) is { IsNone: false } ? (IsDamaged(new(100, 0, 0)), IsDamaged(new(700, 0, 0))) : default);
+        Assert.Equal((false, true), Step(400) is { IsNone: false } ? (IsDamaged(new(340, 0, 0)), IsDamaged(new(416, 0, 0))) : default); // half behind its edge
+
+        window.Alpha = 0.9f;
+        Step(0);
+        Assert.False(Step(100).IsNone);
+
+        window.Alpha = 1;
+        _walker.Object.Position = new Vector3(0, 0, -2);
+        Step(0);
+        Assert.False(Step(100).IsNone); // before it
+
+        Damage Step(float x)
+        {
+            Draw();
+            _walker.Object.Position = _walker.Object.Position with { X = x };
+            _list.Update(Camera.Main!);
+            return _damage;
+        }
+    }
+
+    [Fact]
     public void What_changes_the_picture_everywhere_has_all_drawn_anew()
     {
         var neighbour = Add(_walker.Object.Position, size: 40);

@@ -52,22 +52,17 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
-    public void Clouds_and_what_falls_go_on_only_while_somebody_sees_them()
+    public void Clouds_go_on_only_while_somebody_sees_them()
     {
-        var city = Show(level: 24);
-        _game.Run(7); // until all of the blossom is in the air
-        var blossom = city.SeasonEffect.SelectMany(group => group.GetAllBelow<ParticleBurst>()).SelectMany(kind => kind.Object.Children).ToList();
-        Assert.NotEmpty(blossom);
+        var clouds = Show(level: 24).Clouds!;
         var window = _game.Show("Popup/SysPopup/EndMsgPopup");
         _game.RunFrame();
-        var before = Places();
+        var place = clouds.Position;
         _game.Run(1);
-        Assert.Equal(before, Places());
+        Assert.Equal(place, clouds.Position);
         window.DestroyNow();
         _game.Run(1);
-        Assert.All(before.Zip(Places()), place => Assert.NotEqual(place.First, place.Second));
-
-        List<Vector3> Places() => [city.Clouds!.Position, .. blossom.Select(petal => petal.Position)];
+        Assert.NotEqual(place, clouds.Position);
     }
 
     [Fact]

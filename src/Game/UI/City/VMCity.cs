@@ -24,8 +24,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     public SceneObject[] syncScales = [];
     public NPCData[] CityNpcs = [];
 
-    /// <summary>What is everywhere and always on its way: it rests behind a window, for which all would else be drawn anew.</summary>
-    List<Component> _air = [];
     List<Building> _buildingBtns = [];
     List<Plot> _plots = [];
     List<Landmark> _landmarks = [];
@@ -163,7 +161,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         _buildingBtns = Object.GetAllBelow<Building>(includeInactive: true);
         _plots = Object.GetAllBelow<Plot>(includeInactive: true);
         _landmarks = Object.GetAllBelow<Landmark>(includeInactive: true);
-        _air = [Night, .. Clouds?.GetAllBelow<TweenPosition>(includeInactive: true) ?? [], .. SeasonEffect.SelectMany(group => group.GetAllBelow<ParticleBurst>(includeInactive: true))];
         Night.LightUp(
             _buildingBtns.Select(building => building.Object).Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)),
             Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object).Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
@@ -198,9 +195,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         base.OnFrame();
         CelebrateNext();
-        var isSeen = !ShownPopups.AreWindowsOpen;
-        foreach (var part in _air)
-            part.Enabled = isSeen;
+        Clouds?.Get<TweenPosition>()?.Enabled = Night.Enabled = !ShownPopups.AreWindowsOpen; // nobody sees these shadows behind a window, for which all would be drawn anew
         if (Clock.RealNow - _lastCountdown <= 1)
             return;
         _lastCountdown = Clock.RealNow;
