@@ -19,17 +19,23 @@ sealed class Damage
 
     public bool IsWhole { get; private set; } = true;
 
+    /// <summary>Whether some of it lies before all windows. What moves behind one is seen through a veil, if at all, and can wait a moment.</summary>
+    public bool IsUrgent { get; private set; } = true;
+
     public bool IsNone => !IsWhole && _count == 0;
 
     public bool Has(int column, int row) => _changed[row * Columns + column];
 
-    public void AddAll() => IsWhole = true;
+    public void AddAll() => IsWhole = IsUrgent = true;
 
     /// <param name="area">in pixels of the picture</param>
-    /// <param name="hidden">where nobody sees it</param>
+    /// <param name="hidden">where a window hides it; empty for what lies before all windows</param>
     public void Add(Rect area, Rect hidden = default)
     {
-        if (IsWhole || area.Width <= 0 || area.Height <= 0)
+        if (area.Width <= 0 || area.Height <= 0)
+            return;
+        IsUrgent |= hidden.Width <= 0;
+        if (IsWhole)
             return;
         var (left, right) = Squares(area.X, area.Width, Columns);
         var (bottom, top) = Squares(area.Y, area.Height, Rows);
@@ -65,7 +71,7 @@ sealed class Damage
     /// <summary>All has been drawn.</summary>
     public void Clear(int width, int height)
     {
-        (Columns, Rows, _count, IsWhole) = ((width + Side - 1) / Side, (height + Side - 1) / Side, 0, false);
+        (Columns, Rows, _count, IsWhole, IsUrgent) = ((width + Side - 1) / Side, (height + Side - 1) / Side, 0, false, false);
         if (_changed.Length == Columns * Rows)
             Array.Clear(_changed);
         else

@@ -52,7 +52,7 @@ sealed class DrawList(Damage damage)
                 continue;
             changed = true;
             var key = Key(drawable.Object, (int)_keys[i]);
-            if (!damage.IsWhole)
+            if (!damage.IsWhole || !damage.IsUrgent)
                 _changedAreas.Add((Math.Max(key, _keys[i]), before, drawable.Quads.Area));
             sorted &= key == _keys[i];
             _keys[i] = key;

@@ -55,6 +55,9 @@ sealed class Renderer
     /// <summary>Whether the window shows the kept picture, and nothing has changed since.</summary>
     public bool ShowsKept => _kept.IsTrue && _damage.IsNone;
 
+    /// <summary>Whether what has changed should be seen at once.</summary>
+    public bool IsUrgent => _damage.IsUrgent;
+
     public SKBitmap ReadKept() => _kept.Read();
 
     static void BeginPicture()

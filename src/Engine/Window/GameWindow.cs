@@ -30,6 +30,9 @@ public static class GameWindow
     /// </summary>
     const double BetweenGlances = 0.2, LongestPause = 3;
 
+    /// <summary>The same for what moves behind an open window of the game.</summary>
+    const double BetweenVeiled = 0.1;
+
     static Action<WindowNeed>? _explain;
     static bool _isFocused = true, _hasChanged;
     static double _drawnAt, _frameBegan;
@@ -181,7 +184,7 @@ public static class GameWindow
             Raylib.SetTargetFPS(_rate = rate);
         Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused || Motions.HasActors ? LongestWatching : LongestPause);
         _hasChanged |= Renderer.Update();
-        var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : 0;
+        var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : GraphicsCard.IsSoftware && !Renderer.IsUrgent ? BetweenVeiled : 0;
         if (Clock.RealNow - _drawnAt < longest || isMinimised)
         {
             Rest(rate);

@@ -81,6 +81,8 @@ public sealed class DamageTests : IDisposable
         Assert.Equal((false, true), Step(700) is { IsNone: false } ? (IsDamaged(new(100, 0, 0)), IsDamaged(new(700, 0, 0))) : default);
         Assert.Equal((false, true), Step(400) is { IsNone: false } ? (IsDamaged(new(340, 0, 0)), IsDamaged(new(416, 0, 0))) : default); // half behind its edge
 
+        Assert.False(_damage.IsUrgent);
+
         window.Alpha = 0.9f;
         Step(0);
         Assert.False(Step(100).IsNone);
@@ -88,7 +90,7 @@ public sealed class DamageTests : IDisposable
         window.Alpha = 1;
         _walker.Object.Position = new Vector3(0, 0, -2);
         Step(0);
-        Assert.False(Step(100).IsNone); // before it
+        Assert.True(Step(100).IsUrgent); // before it
 
         Damage Step(float x)
         {
