@@ -38,21 +38,40 @@ public sealed partial class Steward
             && Ask("Player.TAXFORCEDRECEIVE");
     }
 
-    /// <summary>The city hall first, or the bank if it is too small for that; then a laboratory that has nothing to study, and whatever lags behind most.</summary>
+    /// <summary>
+    /// The city hall first, or the bank if it is too small for that; then a laboratory that has nothing to study, and whatever lags behind
+    /// most. What is done at once for next to nothing, one presses until it is not.
+    /// </summary>
     bool Build()
     {
-        if (Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) >= Player.BuildSlots + Player.Rights.BuildingProgressCount)
+        if (!HasBuilders)
             return false;
-        var (hall, purse) = (Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level), Player[Coin] - Rations);
-        var next = Tables.GetAllBuildings().Where(building => building.ProductLevel <= Player.Level && CanRise((BuildingIdx)building.Idx))
+        var hall = Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level);
+        var next = Tables.GetAllBuildings().Where(building => CanRise((BuildingIdx)building.Idx))
             .OrderBy(building => building.Idx == (int)(Player.MaxCoin < hall ? BuildingIdx.Bank : BuildingIdx.Cityhall) ? -1
                 : building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any() ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
-            .FirstOrDefault(building => Tables.GetBuildingUpgradeCoin(building.Idx, Math.Max(Player.LevelOf((BuildingIdx)building.Idx), 1)) <= purse);
-        return next is not null && Ask(new RaiseBuilding { Building = next.Idx, Wait = -1 });
+            .FirstOrDefault(building => PriceOf(building) <= Player[Coin] - Rations);
+        if (next is null || !Raise(next))
+            return false;
+        for (; HasBuilders && Tables.GetAllBuildings().Find(IsTrifle) is { } trifle && Raise(trifle); _seconds++)
+            continue;
+        return true;
     }
 
-    bool CanRise(BuildingIdx building) =>
-        Player.LevelOf(building) < Tables.GetCity(Player.City)!.LevelLimit && (building == BuildingIdx.Cityhall || Player.LevelOf(building) < Player.Level)
+    bool HasBuilders => Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) < Player.BuildSlots + Player.Rights.BuildingProgressCount;
+
+    bool Raise(VoGdBuilding building) => Ask(new RaiseBuilding { Building = building.Idx, Wait = -1 });
+
+    int PriceOf(VoGdBuilding building) => Tables.GetBuildingPrice(building.Idx, Player.LevelOf((BuildingIdx)building.Idx));
+
+    bool IsTrifle(VoGdBuilding building) => CanRise((BuildingIdx)building.Idx) && PriceOf(building) <= (Player[Coin] - Rations) / Trifle
+        && Tables.GetBuildingSeconds(building.Idx, Player.LevelOf((BuildingIdx)building.Idx), Player.Today.Upgrades) == 0;
+
+    /// <summary>Nobody thinks about such a share of his coin.</summary>
+    const int Trifle = 20;
+
+    bool CanRise(BuildingIdx building) => Tables.GetBuilding((int)building)!.ProductLevel <= Player.Level
+        && Player.LevelOf(building) < Tables.GetCity(Player.City)!.LevelLimit && (building == BuildingIdx.Cityhall || Player.LevelOf(building) < Player.Level)
         && !Player.Countdowns.Exists(work => work.Type == WaittingTimeType.Build && work.Subject == (int)building);
 
     /// <summary>Hourglasses are there to be turned; gold too, for the city hall.</summary>
