@@ -8,6 +8,7 @@ const string Usage = """
     dotnet run -c Release --project tools/Battle -- worth [battles]    what every hero, kind of soldier and team is worth in every region
     dotnet run -c Release --project tools/Battle -- choices [armies]   how much heroes, formation and places decide where a battle is open
     dotnet run -c Release --project tools/Battle -- balance [rounds]   moves heroes, skills and regions a little in the plans until they are
+    dotnet run -c Release --project tools/Battle -- even [rounds]      makes the campaign's armies of one level equally hard, in the plans
     dotnet run -c Release --project tools/Battle -- random [battles]   anybody against anybody, looking for battles that do not end
     """;
 
@@ -39,6 +40,10 @@ switch (args)
 
     case ["balance", ..]:
         new Balance(game, Path.Combine(content, "Data")).Play(Number(1, 5), Console.Out);
+        return 0;
+
+    case ["even", ..]:
+        Evenness.Write(game, Path.Combine(content, "Data"), Number(1, 2), Console.Out);
         return 0;
 
     case ["random", ..]:

@@ -19,7 +19,8 @@ public static class WinRates
     }
 
     /// <param name="levels">how far the player is above the army</param>
-    public static (double Won, double Turns, double Left) Fight(GameDataManager game, int army, int levels, int battles)
+    /// <param name="share">of the player's soldiers that come</param>
+    public static (double Won, double Turns, double Left) Fight(GameDataManager game, int army, int levels, int battles, double share = 1)
     {
         var chance = new Random(army);
         var (won, turns, left) = (0, 0, 0.0);
@@ -27,6 +28,7 @@ public static class WinRates
         for (var i = 0; i < battles; i++)
         {
             var player = FairPlayer.LineUp(game, Math.Max(enemy.NPCLevel + levels, 1), chance);
+            player.HeroDataList.ForEach(hero => hero.SolderCount = (int)(hero.SolderCount * share));
             var battle = new Battle(game, BattleSide.Of(game, player, false), BattleSide.Of(game, enemy.Clon()), chance.Next(10_000));
             battle.Play();
             turns += battle.TurnCount;

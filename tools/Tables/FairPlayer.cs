@@ -62,7 +62,7 @@ public static class FairPlayer
         var (attack, defence) = ((int)(CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level))), (int)Wares.DefenceAt(level) + Research.StrengthAt(level));
         return new(hero.idx)
         {
-            FormationIndex = place, HeroLevel = level, SoldierTitleID = level, SolderCount = soldiers, MaxSolderCount = soldiers,
+            FormationIndex = place, HeroLevel = level, SoldierTitleID = Heroes.Rank(level), SolderCount = soldiers, MaxSolderCount = soldiers,
             SumLeaderShip = hero.LeaderShip + PractisedAt(level), SumBrave = hero.Brave + PractisedAt(level), SumIntellect = hero.Intellect + PractisedAt(level),
             SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack, SumMagicAttack = hero.MagicAttack + attack,
             SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence, SumMagicDefence = hero.MagicDefence + defence,

@@ -63,6 +63,9 @@ public static class Heroes
 
     public static int Soldiers(int grade, int level) => Grades[grade - 1].Soldiers + Grades[grade - 1].SoldiersALevel * (level - 1);
 
+    /// <summary>The rank of soldiers whose leader has lived once.</summary>
+    public static int Rank(int level) => Math.Min(level, Server.Hero.Ranks);
+
     /// <summary>The laboratory opens places in the line-up; ebattleformationpreset.csv says when.</summary>
     public static int InBattle(int level) => level < 6 ? 2 : level < 10 ? 3 : level < 15 ? 4 : 5;
 

@@ -60,7 +60,7 @@ public static class LineUps
         var places = Enumerable.Range(0, Places).Where(place => shape[place] != '.').OrderBy(place => shape[place] != 'C').Take(leaders).ToHashSet();
         return new()
         {
-            idx = id, Name = name, ImageName = $"Unit_{lord?.Soldier ?? region.F:D3}", NPCLevel = level, ESoldierTitleID = level,
+            idx = id, Name = name, ImageName = $"Unit_{lord?.Soldier ?? region.F:D3}", NPCLevel = level, ESoldierTitleID = Heroes.Rank(level),
             AddHp = (int)(strength * FairPlayer.AwakenedAt(level) * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)) - Heroes.Soldiers(1, level)),
             AddNormalAttack = Attack(), AddSkillAttack = Attack(), AddMagicAttack = Attack(),
             AddNormalDefence = Defence(), AddSkillDefence = Defence(), AddMagicDefence = Defence(),

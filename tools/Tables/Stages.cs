@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.Tables;
 
 /// <summary>A region of the stage map: its first city, its picture, and how its armies stand.</summary>
@@ -32,6 +34,18 @@ public sealed class RegionPlan
 }
 
 /// <summary>
+/// What makes a city's armies as hard as they should be, whatever troops, places and lord they have: one factor each, the lord's
+/// last. <c>tools/Battle even</c> writes it.
+/// </summary>
+public sealed class EvenPlan
+{
+    public int idx;
+    public string strengths = "";
+
+    public double this[int army] => double.Parse(strengths.Split(' ')[army - 1], CultureInfo.InvariantCulture);
+}
+
+/// <summary>
 /// Sixty stage cities in eight regions. Every hero whom nobody starts with holds the one where they belong. Beside them are
 /// chapters that open when their time has come.
 /// </summary>
@@ -40,7 +54,7 @@ public static class Stages
     public const int Cities = 60, ArmiesACity = 6;
 
     /// <summary>The level that a city asks for.</summary>
-    static readonly Curve Level = new((1, 1), (2, 1.4), (3, 2.7), (5, 5.2), (8, 11.5), (16, 21), (23, 27), (30, 32), (46, 45.5), (61, 59));
+    static readonly Curve Level = new((1, 1), (2, 1.4), (3, 2.7), (5, 5.2), (8, 10.5), (16, 20.4), (23, 26.4), (30, 31.4), (46, 45.2), (61, 59));
 
     /// <summary>Cities that are no part of the road.</summary>
     /// <param name="Place">the place of the first one; it has the place's map, name and lord</param>
@@ -75,9 +89,6 @@ public static class Stages
     /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>
     static readonly double[] Welcome = [0.4, 0.5, 0.5, 0.6, 0.7, 0.8];
 
-    /// <summary>A lord who heals or plays with fire makes an army stronger than its numbers; by kind of hero.</summary>
-    static readonly double[] Restraint = [1, 0.98, 0.96, 0.9, 0.88];
-
     /// <summary>The cities from which the first seventeen are reached; the road to later ones has no forks.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
 
@@ -88,11 +99,12 @@ public static class Stages
         var regions = written.Rows<RegionPlan>("regions.csv");
         List<RegionPlan> lands = [.. regions, .. written.Rows<RegionPlan>("seasons.csv")];
         var lords = written.Rows<HeroPlan>("heroes.csv").Concat(written.Rows<HeroPlan>("lords.csv")).Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
+        var evened = written.Rows<EvenPlan>("even.csv").ToDictionary(plan => plan.idx);
         RegionPlan Region(int city) => lands.FindLast(region => region.first <= PlaceOf(city))!;
 
         yield return ("ebattlecity.csv", Sheet.Of(All.Select(city => City(city, Region(city)))));
         yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)]))));
-        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city))))
+        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city)), evened.TryGetValue(city, out var plan) ? plan[rank] : 1))
             .Concat(regions.SelectMany(region => LineUps.Raid(region, Last(region), LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
         yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
         {
@@ -103,6 +115,9 @@ public static class Stages
 
         int Last(RegionPlan region) => (lands.Find(next => next.idx == region.idx + 1)?.first ?? lords.Count + 1) - 1;
     }
+
+    /// <summary>How hard an army should be, against others of its level.</summary>
+    public static double StrengthOf(int army) => Ranks[army - 1].Strength;
 
     public static int ArmyId(int city, int rank) => city * 100 + rank;
 
@@ -169,11 +184,11 @@ public static class Stages
     }
 
     /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city fights with what the region is feared for.</summary>
-    static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last)
+    static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last, double even)
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
-        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect, Restraint[lord.HeroType]) : null;
-        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), Ranks[number - 1].Strength * (city == 1 ? Welcome[number - 1] : 1), region,
+        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect) : null;
+        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number) * (city == 1 ? Welcome[number - 1] : 1), region,
             isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
     }
 
