@@ -25,7 +25,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
             for (var battle = 0; battle < Battles; battle++)
             {
                 var level = chance.Next(7, 20);
-                var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level - battle % 7);
+                var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level * (20 - battle % 7) / 20);
                 var enemy = enemies[chance.Next(enemies.Count)].idx;
                 player.Heroes.ForEach(hero => hero.SetLevel(level));
                 player.LineUp.Heroes = new double[LineUp.Places];
@@ -33,7 +33,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     player.LineUp.Heroes[place] = hero.Id;
                 player[Soldier] = 100_000;
                 player.Muster(world);
-                if (battle % 7 == 0)
+                if (battle % 7 > 4)
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
                 var lesson = new Hindsight(world, player, player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
