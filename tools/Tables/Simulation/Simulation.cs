@@ -134,9 +134,7 @@ public sealed class Simulation : IDisposable
 
     int CountStory() => GameDataManager.GetInstance().GetAllEQuest().Count(quest => quest.connectedMainQuest is not null && Steward.Player.Quests.Contains(quest.idx));
 
-    static string DescribeStory(Player player) =>
-        GameDataManager.GetInstance().GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !player.Quests.Contains(quest.idx)).MinBy(quest => quest.connectedMainQuest!.idx) is { } next
-            ? $"{(Deed)next.EQuestGroupID} {next.TargetCount}{(next.Level > player.Level ? $" from level {next.Level}" : "")}" : "told";
+    string DescribeStory(Player player) => Steward.Mission is { } next ? $"{(Deed)next.EQuestGroupID} {next.TargetCount}{(next.Level > player.Level ? $" from level {next.Level}" : "")}" : "told";
 
     int CountRegions() => GameDataManager.GetInstance().GetBattleCity().Where(city => Steward.Player.CitiesTaken.Contains(city.idx)).DistinctBy(city => city.CityGroup).Count();
 

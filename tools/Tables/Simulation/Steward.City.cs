@@ -58,6 +58,8 @@ public sealed partial class Steward
         return true;
     }
 
+    bool CanRaiseHall => HasBuilders && CanRise(BuildingIdx.Cityhall) && Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level) <= Player[Coin] - Rations;
+
     bool HasBuilders => Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) < Player.BuildSlots + Player.Rights.BuildingProgressCount;
 
     bool Raise(VoGdBuilding building) => Ask(new RaiseBuilding { Building = building.Idx, Wait = -1 });

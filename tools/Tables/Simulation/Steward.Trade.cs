@@ -57,6 +57,9 @@ public sealed partial class Steward
         return share > 0.5 && price > 1.2 ? Trade(-Player[Food] / 3, isCheap: false) : share < 0.5 && price < 0.9 && Trade(Player.MaxFood / 4, isCheap: true);
     }
 
+    /// <summary>For whoever has never traded.</summary>
+    bool TryMarket() => Trade(-Player.MaxFood / 20, isCheap: true) || Trade(Player.MaxFood / 20, isCheap: true);
+
     /// <summary>What the market does not trade any more today, soldiers' food comes through the back door.</summary>
     /// <param name="food">so much is bought, or sold if below 0</param>
     /// <param name="isCheap">only spare coin is spent</param>

@@ -17,6 +17,7 @@ public sealed partial class Steward : IGame
     readonly double _id;
     readonly Func<bool>[] _gifts, _purchases;
     readonly (int Taste, Func<bool>[] Acts)[] _likings;
+    readonly Dictionary<Deed, Func<bool>> _ways;
 
     /// <summary>How long the last act has taken.</summary>
     int _seconds;
@@ -30,6 +31,11 @@ public sealed partial class Steward : IGame
         _id = id;
         _gifts = Kept([Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest, FightOnIsles]);
         _purchases = Kept([Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant]);
+        _ways = new()
+        {
+            [Deed.FarmsAndMinesTaken] = TakeSite, [Deed.RaidsWon] = Raid, [Deed.BattlesAgainstPlayers] = Attack, [Deed.ArenaFights] = FightInArena, [Deed.BanquetsGiven] = HoldBanquet,
+            [Deed.MerchantsSent] = SendMerchant, [Deed.CaravansSent] = SendCaravan, [Deed.GemsSet] = SetGem, [Deed.HeroesAwakened] = Awaken, [Deed.FoodTraded] = TryMarket,
+        };
         _likings =
         [
             (habit.City, Kept([Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace])),
@@ -47,6 +53,9 @@ public sealed partial class Steward : IGame
     Action<int> Pass { get; }
 
     public Player Player => _world.Players.Find(_id)!;
+
+    /// <summary>What the story asks for now.</summary>
+    public VoGdQuest? Mission => Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx)).MinBy(quest => quest.connectedMainQuest!.idx);
 
     public Ledger Ledger { get; private set; } = new();
 
@@ -92,15 +101,16 @@ public sealed partial class Steward : IGame
 
     /// <summary>
     /// What the player likes comes first more often, and of that whatever comes to mind. Whose bank is full looks for something to
-    /// buy first, whoever has much exploit thinks of the scholars, and who has many marching orders fights more. Where the road is
-    /// open, everybody goes on: the rest of the evening is for what opens it.
+    /// buy first, nobody lets the city hall wait, whoever has much exploit thinks of the scholars, and who has many marching orders
+    /// fights more. Where the road is open, everybody goes on, and does what the story asks for: the rest of the evening is for what
+    /// opens it.
     /// </summary>
     IEnumerable<Func<bool>> Order()
     {
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. Kept([Advance])];
+        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Mission is { } mission && _ways.TryGetValue((Deed)mission.EQuestGroupID, out var way) ? new[] { way } : [], Advance])];
         return pressing.Concat(liked);
     }
 
