@@ -9,7 +9,7 @@ public static class Pace
     public const int MaxLevel = 100;
 
     /// <summary>The day on which the city hall reaches a level.</summary>
-    static readonly Curve Day = new((1, 0.02), (5, 0.15), (12, 1), (20, 3), (30, 10), (40, 30), (60, 130), (101, 900));
+    static readonly Curve Day = new((1, 0.02), (5, 0.15), (12, 1), (20, 3), (30, 10), (40, 30), (50, 55), (60, 84), (80, 146), (101, 216));
 
     /// <summary>Minutes that the city hall takes to its next level; none at first.</summary>
     static readonly Curve Minutes = new((4, 1), (10, 5), (20, 60), (40, 720), (100, 2880));
