@@ -57,9 +57,9 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     {
         const int OldDebt = 11;
         await using var game = await JoinAsync("Vatia");
-        await test.ChangeAsync("Vatia", player => (player.TaxEvent, player[Coin]) = (OldDebt, 59));
+        await test.ChangeAsync("Vatia", player => (player.TaxEvent, player[Coin]) = (OldDebt, 119));
         Assert.Equal("ERROR_110001", await game.BeRefusedAsync("Player.CHOICETAXEVENT", new() { { "T1", 0 } }));
-        Assert.Equal(60, (await game.AskAsync("TAX_EVENTRESULT", "Player.CHOICETAXEVENT", new() { { "T1", 1 } })).GetInt("T3"));
+        Assert.Equal(120, (await game.AskAsync("TAX_EVENTRESULT", "Player.CHOICETAXEVENT", new() { { "T1", 1 } })).GetInt("T3"));
     }
 
     [Fact]
