@@ -18,7 +18,7 @@ sealed class Host
     /// <summary>What somebody keeps of himself when he goes on with another's month.</summary>
     static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp", "Ending"];
 
-    readonly TestServer _server = new();
+    readonly TestServer _server = new() { Neighbours = Neighbours };
     readonly Dictionary<string, Guest> _guests = [];
     readonly Arguments _arguments;
     readonly Hand _hand;

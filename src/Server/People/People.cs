@@ -8,6 +8,9 @@ public sealed class People : Feature
 {
     const int MostHeroes = 5, Span = 35;
 
+    /// <summary>Whoever reaches so far comes as far as the city allows, and keeps the greatest players company.</summary>
+    const double Great = 0.8;
+
     /// <summary>What a foreigner adds to the quarrel with those around him in a day at most.</summary>
     const int Insults = 15;
 
@@ -58,7 +61,7 @@ public sealed class People : Feature
         ChooseFace(world, player);
         player.Country = nature.IsForeign && city.ECountryTypeID > 0 ? 1 + (city.ECountryTypeID - 1 + dice.Next(1, Nations.Count)) % Nations.Count : city.ECountryTypeID;
         Towns.Settle(world, player, city.idx);
-        player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(Span, city.LevelLimit - city.LevelMinimum));
+        player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(nature.Reach < Great ? Span : int.MaxValue, city.LevelLimit - city.LevelMinimum));
         Grow(player, city.idx <= Towns.LastNeutral ? player.Ambition : (int)(city.LevelMinimum + Youth * (player.Ambition - city.LevelMinimum)));
         (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 4, player.MaxFood / 2, int.MaxValue);
         Gather(world, player);
