@@ -7,7 +7,7 @@ namespace Tamberlow.Benchmarks.Figures;
 sealed class PageCost : IFigure
 {
     const string Player = "Marcia";
-    const int Level = 60, Riches = 1_000_000, Things = 400, Frames = 30, Openings = 2;
+    const int Level = 60, Riches = 1_000_000, Things = 400, Frames = 20, Openings = 4;
     const double Longest = 4;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -64,7 +64,7 @@ sealed class PageCost : IFigure
         foreach (var page in Enum.GetValues<TabIdx>())
             yield return ($"{page}", () => VMFullsizePopup.Instance!.OpenLargePopup((int)page), () => VMFullsizePopup.Instance!.CloseLargePopup());
         foreach (var map in (ScType[])[ScType.Local, ScType.World, ScType.Battle, ScType.FarmProductMap, ScType.MineProductMap])
-            yield return ($"{map}", () => Tables.ScreenChange = (int)map, () => Tables.ScreenChange = (int)ScType.City);
+            yield return ($"{map}", () => VUIBottomLeft.GoTo(map), () => VUIBottomLeft.GoTo(ScType.City));
     }
 
     /// <summary>The longest frame until the server has answered.</summary>
