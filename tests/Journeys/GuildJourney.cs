@@ -7,7 +7,7 @@ namespace Tamberlow.Journeys.Tests;
 [Trait("Category", "Journey")]
 public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
 {
-    const int Nation = 1, GuideToGuilds = 11;
+    const int Nation = 1, GuideToGuilds = 11, FirstSteps = 15;
 
     Headless _game = city.Enter(player =>
     {
@@ -269,7 +269,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void The_guide_shows_the_way_to_the_guilds()
     {
-        User.UserTutorial!.Remove(GuideToGuilds);
+        User.UserTutorial!.ExceptWith([GuideToGuilds, FirstSteps]); // whoever declined those is taught nothing
         TutorialChecker.CheckAll(0);
         _game.Await(() => _game.IsShown("Message/MessageArea"));
         _game.Tap("Message/MessageArea");

@@ -229,7 +229,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnCounterUp");
         Tap("btnEnhance");
         Assert.Equal((2, coin - price, gold - 2 * (100 - rate)), (sword.Level, User.Player.GetCoin(), User.Player.GetPoint()));
-        Assert.Equal("2", _game.TextOf("Held"));
+        _game.RunUntil(() => _game.TextOf("Held") == "2", 2); // blow by blow
         _game.Back();
 
         var before = sword.GetAbilities().ToList();
@@ -273,6 +273,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Tap("btnComposition");
         Tap("btnConfirm");
         Tap("Okbtn");
+        _game.Back(); // from what was made
         Assert.Equal((1, 1), (User.Item.Jewelry.GetJewelryCount(Carnelian), User.Item.Jewelry.GetJewelryCount(Carnelian + 1)));
         Tap("btnTransform");
         Tap("btnConfirm");
