@@ -162,13 +162,15 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
         }
     }
 
-    /// <summary>The game runs for a moment, and sleeps through what is longer.</summary>
+    /// <summary>The game runs for a moment, and sleeps through what is longer. Time stands while pictures are read, else a battle would be over before its field is seen.</summary>
     void Live(double seconds)
     {
         if (seconds > Moment)
             _game.Stall(seconds);
         else
             _game.Run(seconds);
+        for (Snapshot.Prepare(); Snapshot.IsIncomplete; Snapshot.Prepare())
+            Thread.Sleep(1);
     }
 
     void Shoot(string file)

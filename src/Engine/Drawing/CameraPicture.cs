@@ -36,7 +36,8 @@ sealed class CameraPicture(Damage damage)
         if (!isComplete)
             damage.AddAll();
         var isNew = _scene != Scene.Number;
-        if (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
+        Scene.IsAwaited = isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken();
+        if (Scene.IsAwaited)
         {
             _textures = -1;
             return false;

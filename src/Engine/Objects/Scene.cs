@@ -36,6 +36,16 @@ public static class Scene
     /// <summary>Does something once the next scene is seen. Until all its pictures are there, the last view of this one stays; without a window it is seen at once.</summary>
     public static void WhenShown(Action action) => _whenShown += action;
 
+    /// <summary>Whether the last view still stays, since the ground of what stands here now is not decoded. Whatever moves meanwhile is seen by nobody.</summary>
+    public static bool IsAwaited { get; internal set; }
+
+    /// <summary>Over when the player sees what was just built.</summary>
+    public static IEnumerator<IWait?> UntilSeen()
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.Until(static () => !IsAwaited);
+    }
+
     internal static void TellShown()
     {
         var waiting = _whenShown;
@@ -66,7 +76,7 @@ public static class Scene
     internal static void Clear()
     {
         Empty(survivorsToo: true);
-        (Name, _next, _whenShown) = ("", null, null);
+        (Name, _next, _whenShown, IsAwaited) = ("", null, null, false);
     }
 
     static void Empty(bool survivorsToo)

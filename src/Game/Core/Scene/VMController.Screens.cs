@@ -29,6 +29,8 @@ public sealed partial class VMController
     /// <summary>Battles that need the whole view.</summary>
     static readonly ScType[] FullScreens = [ScType.SingleBattlePlay, ScType.NPCMultyBattlePlay, ScType.HarborBattleWaitting, ScType.HarborBattleStart];
 
+    public Sprite _veil = null!;
+
     SceneObject? GoScene;
     string _sceneTemplate = "";
     int _currentSceneIdx = -1;
@@ -93,6 +95,18 @@ public sealed partial class VMController
         if (plan.Music is { } music)
             PlayBGMSound(music);
         GoScene.Get<IScreen>()?.Open(screen);
+        if (_sceneChanged)
+            StartTask(Unveil(plan.Depth));
+    }
+
+    /// <summary>A new place comes out of the dark, behind what stands before all places.</summary>
+    IEnumerator<IWait?> Unveil(float depth)
+    {
+        const float Before = 9.9f, Time = 0.45f;
+        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, depth - Before), 1);
+        _veil.Object.SetActive(true);
+        yield return StartTask(Engine.Scene.UntilSeen());
+        TweenAlpha.Begin(_veil.Object, Time, 0).Finished = () => _veil.Object.SetActive(false);
     }
 
     /// <summary>What came from the server during a battle can still be seen, one thing after the other.</summary>

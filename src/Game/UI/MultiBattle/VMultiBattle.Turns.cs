@@ -47,6 +47,7 @@ public sealed partial class VMultiBattle
     /// <summary>Troop by troop marches up. Hundreds of figures made at once would let the picture stand still.</summary>
     IEnumerator<IWait?> Gather()
     {
+        yield return StartTask(Scene.UntilSeen());
         foreach (var ring in _battleUnitPanels)
         {
             for (var side = Attacking; side <= Defending; side++)

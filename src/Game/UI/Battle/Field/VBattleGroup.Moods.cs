@@ -5,16 +5,27 @@ namespace Tamberlow.UI;
 // What soldiers do before the first blow and after the last one.
 public partial class VBattleGroup
 {
-    /// <summary>How far out both sides begin, and how long they march.</summary>
-    const float MarchWay = 900, MarchTime = 1.5f;
+    /// <summary>How far behind their places both sides stand at first, for how long, and how long they march.</summary>
+    const float MarchWay = 420, RestTime = 0.6f, MarchTime = 1.3f;
+
+    /// <summary>How fast feet go at the march's height.</summary>
+    const float Haste = 1.4f;
     const float CheerTime = 1.2f;
 
     /// <summary>The clouds of dust that each troop leaves on its way.</summary>
     const int Puffs = 10;
 
-    /// <summary>Both sides march up from the edges of the field.</summary>
+    /// <summary>Both sides stand with their standards up, and wait for the order.</summary>
+    public void Halt()
+    {
+        foreach (var troop in PlayerUnitList.Concat(EnemyNpcList))
+            troop.StandBack(MarchWay);
+    }
+
+    /// <summary>Both sides march up to where they fight.</summary>
     public IEnumerator<IWait?> MarchUp()
     {
+        yield return Wait.Seconds(RestTime);
         var (start, troops) = (Clock.Now, PlayerUnitList.Concat(EnemyNpcList).ToArray());
         foreach (var troop in troops)
             troop.SetMood("WALK");
@@ -26,7 +37,7 @@ public partial class VBattleGroup
             puffs += isStirred ? 1 : 0;
             foreach (var troop in troops)
             {
-                troop.StandBack(MarchWay * (1 - share) * (1 - share));
+                troop.StandBack(MarchWay * (1 - share * share * (3 - 2 * share)), hurry: 1 + (Haste - 1) * 4 * share * (1 - share));
                 if (isStirred)
                     troop.StirDust();
             }

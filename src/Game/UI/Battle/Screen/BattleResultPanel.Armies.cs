@@ -30,10 +30,13 @@ public partial class BattleResultPanel
         foreach (var mark in _skullPanel.Concat(_starPanel))
             mark.SetActive(false);
         yield return Wait.Seconds(Charge);
-        foreach (var (troop, _) in IsDefeat != _isPlayerDefender ? listPlayerUnits : listEnemyUnits)
+        var (winners, losers) = IsDefeat != _isPlayerDefender ? (listEnemyUnits, listPlayerUnits) : (listPlayerUnits, listEnemyUnits);
+        foreach (var (troop, _) in losers)
             troop.PlayMockDie();
         StartTask(AnimateResources(delayBeforeResources, delayEachResources));
         yield return Wait.Seconds(delayBeforeStars);
+        foreach (var (troop, _) in winners)
+            troop.SetMood("CHEER");
         yield return StartTask(AnimateStars(_resultType, delayEachStars));
     }
 

@@ -26,8 +26,9 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>Where the group fights, that with the land behind it, and what is told around it.</summary>
     public SceneObject _field = null!, _world = null!, _hud = null!;
 
-    /// <summary>Where the world stands while nothing shakes it.</summary>
+    /// <summary>Where the world stands while nothing shakes it, and how many times nearer than the whole field.</summary>
     Vector3 _place;
+    float _near = 1;
 
     public Label _lbUserNamePlayer = null!, _lbUserLevelPlayer = null!, _lbCurrentSoldiersTotalPlayer = null!;
     public Label _lbUserNameEnemy = null!, _lbUserLevelEnemy = null!, _lbCurrentSoldiersTotalEnemy = null!;
@@ -126,19 +127,19 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         var middle = new Vector2(-near * (west + east) / 2, (High + Low - near * (low + high)) / 2);
         _place = new(Vector2.Clamp(middle, -most, most), 0);
         _battleGroup._skillNameAction.StayBefore(_place, near);
-        StartTask(Approach(near));
+        (_near, _world.Position, _world.Scale) = (near, default, Vector3.One);
     }
 
     /// <summary>The whole field is seen first; the view comes nearer while both sides march up.</summary>
-    IEnumerator<IWait?> Approach(float near)
+    IEnumerator<IWait?> Approach()
     {
-        const float Time = 1.4f;
+        const float Time = 1.8f;
         var start = Clock.Now;
         for (var share = 0f; share < 1; )
         {
             share = Math.Min((float)(Clock.Now - start) / Time, 1);
             var way = share * share * (3 - 2 * share);
-            (_world.Position, _world.Scale) = (_place * way, new(1 + (near - 1) * way, 1 + (near - 1) * way, 1));
+            (_world.Position, _world.Scale) = (_place * way, new(1 + (_near - 1) * way, 1 + (_near - 1) * way, 1));
             yield return null;
         }
     }
@@ -151,6 +152,9 @@ public sealed partial class VSingleBattle : Component, IBackableUI
             SetResultPanel();
             yield break;
         }
+        _battleGroup.Halt();
+        yield return StartTask(Scene.UntilSeen());
+        StartTask(Approach());
         yield return StartTask(_battleGroup.MarchUp());
         if (_battleGroup.IsOpenResultPanel)
             yield break;

@@ -154,12 +154,13 @@ public sealed partial class VBattleNpc : Component
         effectManager?.Init(this);
     }
 
-    /// <summary>Is still so far behind its place, with its standard; the farther, the faster everybody runs.</summary>
-    public void StandBack(float way)
+    /// <summary>Is still so far behind its place, with its standard.</summary>
+    /// <param name="hurry">how many times faster than usual everybody moves his feet</param>
+    public void StandBack(float way, float hurry = 1)
     {
-        const float Behind = 118, Run = 0.002f;
+        const float Behind = 118;
         foreach (var figure in animControllers)
-            figure.Hurry = 1 + Run * way;
+            figure.Hurry = hurry;
         TroopSet.Position = new(IsEnemy ? way : -way, 0, 0);
         standard?.Object.MoveTo(x: IsEnemy ? way + Behind : -way - Behind);
     }
