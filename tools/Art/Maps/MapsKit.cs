@@ -68,6 +68,7 @@ public static class MapsKit
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
             .. Each(Region.All, (region, i) => ($"battle_{region.Name}", () => BattleField.Paint(region, i + 11))),
             .. Each(Stronghold.All, (seat, i) => ($"battle_{seat.Region}_lord", () => seat.Paint(i + 31))),
+            .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
             .. Each(Lair.All, (seat, i) => ($"battle_{seat.Region}_lair", () => seat.Paint(i + 41))),
             .. Each(Region.All, (region, i) => ($"stage_{region.Name}_1", () => new Ground(region, i + 60).Paint())),
             .. Each(Region.All, (region, i) => ($"stage_{region.Name}_2", () => new Ground(region, i + 80, StageMap.Ford(i)).Paint())),

@@ -57,7 +57,7 @@ public sealed class NetReciveArea : NetReciveBase
         TakeSpoils(attacked.Totals);
         if (attacked.Finds is { } finds)
             TakeItems(finds);
-        ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Map) { Prize = "city" }, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
     static void TakeSpoils(AttackTotals totals)
@@ -127,7 +127,7 @@ public sealed class NetReciveArea : NetReciveBase
         User.BattleInfo.Vassal = now._listLiegePlayer.Find(vassal => before?._listLiegePlayer.Exists(old => old.OwnerPlayerID == vassal.OwnerPlayerID) != true);
         User.Occupation.AddPlayerOccupation(now);
         Player.UpdateGameBuff(tried.Totals.FreeOrders);
-        ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Map) { Prize = "city" }, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
         Events.ScOccupationAction();
     }
 

@@ -71,16 +71,16 @@ public sealed class NetReciveResourceProduct : NetReciveBase
     public void ScFarmOccupation(NetObject data)
     {
         PutOffDuringRaid();
-        Occupy(data.Read<SiteAttacked>(), GetConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
+        Occupy("farm", data.Read<SiteAttacked>(), GetConvertFarm, Sites.AddFarm, Events.ScFarmOccupationAction);
     }
 
     public void ScMineOccupation(NetObject data)
     {
         PutOffDuringRaid();
-        Occupy(ReadMine<SiteAttacked>(data), GetConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
+        Occupy("mine", ReadMine<SiteAttacked>(data), GetConvertMine, Sites.AddMine, Events.ScMineOccupationAction);
     }
 
-    static void Occupy<T>(SiteAttacked attacked, Func<SiteState, T> convert, Action<T> add, Action tell) where T : ProductionSite
+    static void Occupy<T>(string prize, SiteAttacked attacked, Func<SiteState, T> convert, Action<T> add, Action tell) where T : ProductionSite
     {
         TakeOutcome(attacked.Battle);
         TakeRest(attacked.Rest);
@@ -94,7 +94,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         Player.UpdateGameBuff(attacked.Totals.FreeOrders);
         Sites.CheckAndTriggerOwnChangedEvent();
         tell();
-        ShowBattle(new(BattleSource.Map), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Map) { Prize = prize }, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
     public void ScRobbedFarm(NetObject data) => Rob(data.Read<SiteDefended>(), Sites.RobbedFarm, Player.UpdateFood, "BATTLEREPORT_FACILITY_DEF_FARM_TITLE");

@@ -6,6 +6,7 @@ namespace Tamberlow.Art.Maps.Battles;
 public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cover, SKColor Light, Action<Brush> Air, SKPoint? Moon = null)
 {
     public static readonly Hour
+        Fair = new(Palette.Aegean.Mix(Palette.AegeanLight, 0.6f), Palette.Sky.Mix(Palette.Marble, 0.4f), Palette.Marble, 0.5f, SKColors.White, _ => { }),
         Dusk = new(Palette.Aegean.Mix(Palette.Grades[3], 0.35f), Palette.BronzeLight.Mix(Palette.Terracotta, 0.28f), Palette.Terracotta.Mix(Palette.Marble, 0.5f), 0.56f, Palette.BronzeLight.Tone(0.55f), Sunset),
         Mist = new(Palette.Sky, Palette.Marble.Mix(Palette.Sky, 0.5f), Palette.Marble, 0.4f, Palette.Sky.Tone(0.5f), Fog),
         Noon = new(Palette.AegeanLight.Mix(Palette.Aegean, 0.3f), Palette.Parchment, Palette.Marble, 0.26f, Palette.Marble.Tone(0.5f), Glare),

@@ -175,6 +175,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         _shown = User.Shown ?? _shown;
         if (_shown.Source == BattleSource.Arena)
             battleZone.SetBackground($"atlas/MapObject/battle_arena{(User.Colosseum.IsDayOver ? "_night" : "")}");
+        else if (_shown.Prize is { } prize)
+            battleZone.SetBackground($"atlas/MapObject/battle_{prize}");
         else
             battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
         if (!_shown.IsDecided)
