@@ -13,7 +13,7 @@ static unsafe partial class QuickClicks
     const int RawPress = 15, RawRelease = 16, AllMasterDevices = 1, GenericEvent = 35, LeftButton = 1, WheelUp = 4, WheelDown = 5;
     const int EventSize = 192, ExtensionAt = 32, KindAt = 36, TimeAt = 40, DataAt = 48, DetailAt = 56;
 
-    static readonly Queue<(bool IsPress, Vector2 Way)> Seen = [];
+    static readonly Queue<(bool IsPress, Vector2 Place)> Seen = [];
     static nint _display;
     static int _extension, _turns;
 
@@ -42,7 +42,7 @@ static unsafe partial class QuickClicks
         }
     }
 
-    /// <summary>Takes up what happened so far. Called before the window learns where the pointer is, so that the place fits.</summary>
+    /// <summary>Takes up what happened so far. Called before the window learns where the pointer is: what comes later is for the next frame.</summary>
     public static void Collect()
     {
         var next = stackalloc byte[EventSize];
@@ -54,15 +54,23 @@ static unsafe partial class QuickClicks
             var data = *(byte**)(next + DataAt);
             var (button, isPress) = (*(int*)(data + DetailAt), *(int*)(next + KindAt) == RawPress);
             if (button == LeftButton)
-                Seen.Enqueue((isPress, WaySince(*(nuint*)(data + TimeAt))));
+                Seen.Enqueue((isPress, PlaceAt(*(nuint*)(data + TimeAt))));
             else if (isPress && button is WheelUp or WheelDown)
                 _turns += button == WheelUp ? 1 : -1;
             XFreeEventData(_display, next);
         }
     }
 
-    /// <summary>The next press or release, and how far the pointer has gone since, in pixels to the right and up.</summary>
-    public static bool TryTake(out (bool IsPress, Vector2 Way) stroke) => Seen.TryDequeue(out stroke);
+    /// <summary>
+    /// The next press or release, and how far the pointer has gone since, in pixels to the right and up. A hand that drags has
+    /// gone on while the picture was shown.
+    /// </summary>
+    public static bool TryTake(out (bool IsPress, Vector2 Way) stroke)
+    {
+        var isThere = Seen.TryDequeue(out var seen);
+        stroke = isThere ? (seen.IsPress, (FindPointer() - seen.Place) * new Vector2(1, -1)) : default;
+        return isThere;
+    }
 
     /// <summary>How far the wheel was turned since it was last asked.</summary>
     public static int TakeTurns()
@@ -76,20 +84,26 @@ static unsafe partial class QuickClicks
     /// In a slow frame, the pointer may already be at the next thing. The display remembers with each move where it began, and
     /// clicks without a place.
     /// </summary>
-    static Vector2 WaySince(nuint time)
+    static Vector2 PlaceAt(nuint time)
     {
         const int Now = 0;
-        var root = XDefaultRootWindow(_display);
-        var moves = XGetMotionEvents(_display, root, time + 1, Now, out var count);
+        var pointer = FindPointer(); // before the moves, or the latest would be missed
+        var moves = XGetMotionEvents(_display, XDefaultRootWindow(_display), time + 1, Now, out var count);
         if (moves is null)
-            return default;
+            return pointer;
         var next = 0;
         while (next < count && moves[next] is { X: 0, Y: 0 })
             next++;
-        var way = next < count && XQueryPointer(_display, root, out _, out _, out var x, out var y, out _, out _, out _) != 0
-            ? new Vector2(x - moves[next].X, moves[next].Y - y) : default;
+        var place = next < count ? new Vector2(moves[next].X, moves[next].Y) : pointer;
         _ = XFree(moves);
-        return way;
+        return place;
+    }
+
+    /// <summary>On the whole desktop, from its upper left corner.</summary>
+    static Vector2 FindPointer()
+    {
+        _ = XQueryPointer(_display, XDefaultRootWindow(_display), out _, out _, out var x, out var y, out _, out _, out _);
+        return new(x, y);
     }
 
     readonly record struct MotionEvent(nuint Time, short X, short Y);

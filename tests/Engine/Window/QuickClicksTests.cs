@@ -16,7 +16,7 @@ public sealed partial class QuickClicksTests : IDisposable
     public void Dispose() => Environment.SetEnvironmentVariable("DISPLAY", _desktop);
 
     [Fact]
-    public void Two_clicks_in_one_slow_frame_are_told_in_order_and_where_they_were()
+    public void What_a_hand_does_in_a_slow_frame_is_told_in_order_and_where_it_was()
     {
         if (!HasVirtualScreen)
             return;
@@ -26,18 +26,42 @@ public sealed partial class QuickClicksTests : IDisposable
         var hand = XOpenDisplay(0);
         foreach (var (x, y) in new[] { (100, 200), (150, 180), (400, 300) })
         {
-            _ = XTestFakeMotionEvent(hand, ThisScreen, x, y, Moment);
-            foreach (var isPress in new[] { 1, 0 })
-                _ = XTestFakeButtonEvent(hand, LeftButton, isPress, 0);
+            Move(hand, x, y);
+            Use(hand, isDown: true);
+            Use(hand, isDown: false);
         }
-        _ = XTestFakeMotionEvent(hand, ThisScreen, 500, 600, Moment);
-        _ = XSync(hand, 0);
+        Move(hand, 500, 600);
         QuickClicks.Collect();
+        Assert.Equal(new Vector2[] { new(400, -400), new(350, -420), new(100, -300) }.SelectMany(way => new[] { (true, way), (false, way) }), TakeAll());
 
+        // A drag begins, and goes on while the picture is shown.
+        Use(hand, isDown: true);
+        QuickClicks.Collect();
+        Move(hand, 700, 550);
+        Assert.Equal([(true, new(200, 50))], TakeAll());
+        Use(hand, isDown: false);
+        QuickClicks.Collect();
+        Assert.Equal([(false, default)], TakeAll());
+    }
+
+    static List<(bool, Vector2)> TakeAll()
+    {
         List<(bool, Vector2)> strokes = [];
         while (QuickClicks.TryTake(out var stroke))
             strokes.Add(stroke);
-        Assert.Equal(new Vector2[] { new(400, -400), new(350, -420), new(100, -300) }.SelectMany(way => new[] { (true, way), (false, way) }), strokes);
+        return strokes;
+    }
+
+    static void Move(nint hand, int x, int y)
+    {
+        _ = XTestFakeMotionEvent(hand, ThisScreen, x, y, Moment);
+        _ = XSync(hand, 0);
+    }
+
+    static void Use(nint hand, bool isDown)
+    {
+        _ = XTestFakeButtonEvent(hand, LeftButton, isDown ? 1 : 0, 0);
+        _ = XSync(hand, 0);
     }
 
     [LibraryImport("libX11.so.6")]
