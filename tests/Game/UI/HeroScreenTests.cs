@@ -364,11 +364,15 @@ public sealed class HeroScreenTests : IDisposable
         var page = Open<VRecruimentTab>(BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO")._page;
         Select(1);
         Assert.False(page._faces.ActiveSelf);
-        var (own, newcomer) = (User.Hero.GetHero(2)!, new VoUdHero { EHeroID = 1, Level = 1, LeaderShip = 500 });
+        var own = User.Hero.GetHero(2)!;
+        var newcomer = new VoUdHero { EHeroID = own.EHeroID, Level = 1, LeaderShip = own.LeaderShip + 1, Brave = own.Brave - 1 };
+        Assert.True(own.GetMaxSoldierCount(false) > newcomer.GetMaxSoldierCount(false));
         page.Show(newcomer, own);
         Assert.Equal((true, false), (page._marks[0].Object.ActiveSelf, page._otherMarks[0].Object.ActiveSelf));
-        Assert.Equal((false, true), (page._marks[3].Object.ActiveSelf, page._otherMarks[3].Object.ActiveSelf)); // he leads fewer soldiers
-        page.Show(own, own);
+        Assert.Equal((false, true), (page._marks[1].Object.ActiveSelf, page._otherMarks[1].Object.ActiveSelf));
+        Assert.Equal((false, false), (page._marks[3].Object.ActiveSelf, page._otherMarks[3].Object.ActiveSelf)); // he has only not learned anything yet
+        (newcomer.LeaderShip, newcomer.Brave, newcomer.Intellect) = (own.LeaderShip, own.Brave, own.Intellect);
+        page.Show(newcomer, own);
         Assert.DoesNotContain(page._marks.Concat(page._otherMarks), mark => mark.Object.ActiveSelf);
     }
 

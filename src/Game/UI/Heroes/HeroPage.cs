@@ -13,6 +13,7 @@ public sealed class HeroPage : Component
     /// <summary>The faces above the values when there are two heroes.</summary>
     public SceneObject _faces = null!;
     public Sprite _face = null!, _otherFace = null!;
+    public Label _lbTerms = null!;
 
     /// <summary>Open the pages about the skill and the soldiers.</summary>
     public SceneObject _btnSkill = null!, _btnSoldiers = null!;
@@ -21,6 +22,7 @@ public sealed class HeroPage : Component
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
+    /// <param name="other">one's own hero, who counts as he would stand there at the same level and with nothing on</param>
     public void Show(VoUdHero hero, VoUdHero? other = null)
     {
         var row = Tables.GetHeroData(hero.EHeroID)!;
@@ -36,7 +38,16 @@ public sealed class HeroPage : Component
         _faces.SetActive(other is not null);
         _face.SpriteName = row.GetImageName();
         _otherFace.SpriteName = Tables.GetHeroData(other?.EHeroID ?? 0)?.GetImageName() ?? "";
-        ShowValues(ValuesOf(hero), other is null ? null : ValuesOf(other));
+        _lbTerms.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_COMPARED"), hero.Level);
+        ShowValues(ValuesOf(hero), other is null ? null : ValuesOf(Undress(other, hero.Level)));
+    }
+
+    static VoUdHero Undress(VoUdHero hero, int level)
+    {
+        var bare = new VoUdHero();
+        bare.SetHero(hero);
+        (bare.OwnerHeroID, bare.Level) = (0, level);
+        return bare;
     }
 
     static int[] ValuesOf(VoUdHero hero) =>

@@ -53,6 +53,7 @@ public sealed partial class VAreaPopup
     {
         var odds = _btnAttack.Selected && IsEnemy || _btnConquer.Selected ? data?.Odds : null;
         _odds.SetActive(odds is not null);
+        _winter.SetActive(data is not null && User.Player.IsWinter && (IsEnemy || IsNeighbour));
         _lbDefenders.Text = CommonUtil.ConvNumToStr(data?.Defenders ?? 0);
         VBattlePopup.ShowOdds(_lbOdds, odds);
     }

@@ -27,6 +27,9 @@ public sealed partial class VAreaPopup : BasePopup
 
     /// <summary>Who would defend the city, and what scouts think of it: for those who can march there.</summary>
     public SceneObject _odds = null!;
+
+    /// <summary>Why nobody marches there now.</summary>
+    public SceneObject _winter = null!;
     public Label _lbDefenders = null!, _lbOdds = null!;
 
     AreaPopupType _type;

@@ -20,6 +20,9 @@ public sealed class VResourcePopup : BasePopup
     /// <summary>What the line with the time is called: how long somebody holds the place, or how long the player could.</summary>
     public Label _lbTimeName = null!;
     public GeneralResourceCounter _lbReward = null!;
+
+    /// <summary>When what the place yields comes to its holder.</summary>
+    public Label _lbYield = null!;
     public Sprite _mainImage = null!, _land = null!;
 
     /// <summary>Tells an army from a player.</summary>
@@ -107,6 +110,7 @@ public sealed class VResourcePopup : BasePopup
         _lbSoldiers.Text = CommonUtil.ConvNumToStr(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders);
         VBattlePopup.ShowOdds(_lbOdds, site.Odds);
         _flagMyFacility.SetActive(IsMine);
+        _lbYield.Text = L10N.GetLang(IsMine ? "UI_SITE_YIELD_OWN" : "UI_SITE_YIELD");
         _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
         _lbKorvant.Text = site.EGuildMarkID > 0 ? Label.Literal(site.GuildName) : "-";
