@@ -42,8 +42,9 @@ static unsafe class Speaker
 
     public static Voice? Play(AudioSource source, float from, float swell)
     {
-        if (!_isOpen || Voice.Start(source, from, swell) is not { } voice)
+        if (!_isOpen)
             return null;
+        var voice = new Voice(source, from, swell);
         Voices.Add(voice);
         return voice;
     }

@@ -17,6 +17,7 @@ sealed class PageCost : IFigure
         TestData.UseOwnFolder();
         Stage.Open();
         Tables.Load(TableSource.Packs);
+        Rehearsal.Run(); // as at the title
         var server = new TestServer();
         server.InitializeAsync().Wait();
         server.Announce();

@@ -1,4 +1,5 @@
 using System.Linq.Expressions;
+using System.Runtime.CompilerServices;
 using static System.Linq.Expressions.Expression;
 
 namespace Tamberlow.Core;
@@ -14,6 +15,14 @@ public static class Hearing
         var guarded = Guard<T>.Around(listener, handler);
         news.Add(guarded);
         listener.AtDestruction(() => news.Remove(guarded));
+    }
+
+    /// <summary>Writes the guards for all news of the game, so that no screen waits for its own.</summary>
+    internal static void Prepare()
+    {
+        foreach (var property in typeof(Hearing).Assembly.GetTypes().SelectMany(type => type.GetProperties()))
+            if (property.PropertyType is { IsGenericType: true, ContainsGenericParameters: false } type && type.GetGenericTypeDefinition() == typeof(News<>))
+                RuntimeHelpers.RunClassConstructor(typeof(Guard<>).MakeGenericType(type.GetGenericArguments()).TypeHandle);
     }
 
     static void Report(Component listener, Delegate handler, Exception error) =>

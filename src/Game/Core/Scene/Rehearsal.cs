@@ -4,25 +4,30 @@ using System.Runtime.CompilerServices;
 namespace Tamberlow.Core;
 
 /// <summary>Compiles the game's code beside its title. Else the picture would stand still whenever something is opened for the first time.</summary>
-static class Rehearsal
+public static class Rehearsal
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
     /// <summary>The first picture goes first.</summary>
     const int MillisecondsToWait = 500;
 
-    public static void Begin() => new Thread(Prepare) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
-
-    static void Prepare()
+    public static void Begin() => new Thread(() =>
     {
         Thread.Sleep(MillisecondsToWait);
+        Run();
+    }) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+
+    /// <summary>Returns when all is compiled.</summary>
+    public static void Run()
+    {
         try
         {
-            foreach (var part in new[] { typeof(Rehearsal), typeof(Scene), typeof(GameDataManager) })
+            foreach (var part in new[] { typeof(Rehearsal), typeof(Scene), typeof(GameDataManager), typeof(Json) })
                 foreach (var type in part.Assembly.GetTypes())
                     foreach (var method in (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)])
                         if (IsOwnCode(method))
                             RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            Hearing.Prepare();
         }
         catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException)
         {
