@@ -210,7 +210,10 @@ public sealed partial class VUIAreaNavBar : Component
     {
         page = page < 1 ? 1 : Math.Min(page, _maxPageNum);
         if (page != _curPageNum)
+        {
+            PopupEventDispatcher.GetInstance().CloseSmallPopEventAction(); // the card of a place on the page that goes
             UIEventDispatcher.GetInstance().AreaNavPageAction(page);
+        }
         ShowPage(page);
     }
 
