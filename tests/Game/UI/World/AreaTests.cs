@@ -173,6 +173,15 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void A_card_closes_when_its_place_goes_with_the_page()
+    {
+        var closed = 0;
+        PopupEventDispatcher.GetInstance().CloseSmallPopEvent.Add(() => closed++);
+        _game.Tap("Pager/Right");
+        Assert.Equal(1, closed);
+    }
+
+    [Fact]
     public void A_foreign_area_opens_on_any_of_its_pages_and_the_own_one_at_home()
     {
         List<int> pages = [];
