@@ -204,7 +204,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         User.Player.UpdateMaxSoldierCount(2_000);
         User.Player._player.SoldierCount = 2_000 - room;
         Open(BuildingIdx.Barracks);
-        var page = _game.Find<RecruitPopup>("Pages");
+        var page = _game.Find<RecruitPopup>("BarrackTab");
         Assert.Equal((CommonUtil.ConvNumToStr(soldiers), canRecruit), (page._lbSoldierGain.Text, page._btnRecruit.Selected));
         _game.Tap(page._btnRecruit.Object);
         Assert.Equal(canRecruit, _requests.Contains("Building.BUY"));

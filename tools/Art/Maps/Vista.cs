@@ -24,6 +24,7 @@ public sealed record Vista(string Name, string Picture, SKPoint Middle, float Sp
         new("view_mine", "mines", new(1553, 664), 800),
         new("view_colony", "colony", new(1498, 700), 900),
         new("view_port", "battle_harbour", new(1221, 360), 2380, 1560, 280),
+        new("view_parade", "battle_city", new(1221, 380), 2430, 1560, 280),
         new("view_season_1", "battle_plain", new(700, 330), 1300, 880, 344),
         new("view_season_2", "battle_coast", new(1000, 330), 1300, 880, 344),
         new("view_season_3", "battle_forest", new(620, 330), 1200, 880, 344, Autumn),
