@@ -36,9 +36,9 @@ sealed class CameraPicture(Damage damage)
         if (!isComplete)
             damage.AddAll();
         var isNew = _scene != Scene.Number;
-        Scene.IsAwaited = isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken();
-        if (Scene.IsAwaited)
+        if (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
         {
+            Scene.TellAwaited();
             _textures = -1;
             return false;
         }

@@ -6,6 +6,7 @@ public static class Scene
     internal static readonly List<SceneObject> RootList = [];
     static string? _next;
     static Action? _whenShown;
+    static long _awaitedAt = -2;
 
     public static string Name { get; private set; } = "";
 
@@ -37,7 +38,10 @@ public static class Scene
     public static void WhenShown(Action action) => _whenShown += action;
 
     /// <summary>Whether the last view still stays, since the ground of what stands here now is not decoded. Whatever moves meanwhile is seen by nobody.</summary>
-    public static bool IsAwaited { get; internal set; }
+    public static bool IsAwaited => Clock.Frame - _awaitedAt <= 1;
+
+    /// <summary>To be told in every picture that could not be drawn: where nobody draws, nobody waits.</summary>
+    internal static void TellAwaited() => _awaitedAt = Clock.Frame;
 
     /// <summary>Over when the player sees what was just built.</summary>
     public static IEnumerator<IWait?> UntilSeen()
@@ -76,7 +80,7 @@ public static class Scene
     internal static void Clear()
     {
         Empty(survivorsToo: true);
-        (Name, _next, _whenShown, IsAwaited) = ("", null, null, false);
+        (Name, _next, _whenShown, _awaitedAt) = ("", null, null, -2);
     }
 
     static void Empty(bool survivorsToo)
