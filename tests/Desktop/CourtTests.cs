@@ -89,16 +89,16 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public async Task A_merchant_brings_a_piece_that_can_be_sold_and_crews_rest_after_the_fourth_voyage()
     {
-        const int Pedlar = 21, Master = 24;
+        const int Trade = 2, Pedlar = 1, Master = 4;
         var game = Open(BuildingIdx.Trading, "UI_MENU_Merchant", player =>
         {
             (player[AllResourceType.Coin], player[AllResourceType.Point]) = (20_000, 100);
-            player.Quay = new() { Trade = 2, Ranks = [1, 4], Until = city.Server.Server.World.Milliseconds + 7_200_000 };
+            player.Quay = new() { Trade = Trade, Ranks = [Pedlar, Master], Until = city.Server.Server.World.Milliseconds + 7_200_000 };
         });
         game.Tap("SendBtn"); // the best one is chosen at first
         game.Await(() => game.IsShown("SellBtn"));
         Assert.Empty(NetReciveItem.lastReceivedItem); // the next reward does not lead to it
-        Assert.Equal((20_000 - Tables.GetDispatchDealer(Master)!.NeedCoin, false), (User.Player.GetCoin(), game.Find<VBtnDispatchDealer>("Dealer4").IsActive));
+        Assert.Equal((20_000 - PriceOf(Master), false), (User.Player.GetCoin(), game.Find<VBtnDispatchDealer>("Dealer4").IsActive));
         var (coins, price) = (User.Player.GetCoin(), Tables.GetPartItemData(User.Item.GetPartsItem().Last().EItemID)!.Price);
         game.Tap("SellBtn");
         game.Await(() => User.Player.GetCoin() == coins + price);
@@ -110,7 +110,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
                 await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.InventorySize = player.BagCount);
             coins = User.Player.GetCoin();
             game.Tap("SendBtn");
-            game.Await(() => User.Player.GetCoin() == coins - Tables.GetDispatchDealer(Pedlar)!.NeedCoin);
+            game.Await(() => User.Player.GetCoin() == coins - PriceOf(Pedlar));
             Assert.Equal(voyage < 3, game.IsShown("SellBtn"));
         }
         game.Tap("ResourceListPopup/Okbtn"); // the last find had no room, and came by letter
@@ -119,6 +119,8 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
         game.Await(() => User.Player.GetPoint() == 40); // half a piece of gold a minute
         Assert.True(game.Find<UILabelButton>("SendBtn").isEnabled);
+
+        static int PriceOf(int rank) => Tables.GetDispatchDealer(Trade, rank, User.Player.GetLevel()).NeedCoin;
     }
 
     [Fact]

@@ -4,7 +4,8 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int Trade = 2, Pedlar = 21, Master = 24;
+    /// <summary>Those who come to a city of level 20 know the smithy of level 16; a master of a greater city knows the next.</summary>
+    const int Trade = 2, Pedlar = 221, FirstRate = 223, Master = 224, GreaterMaster = 324;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -30,10 +31,12 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
         var quay = (await game.AskAsync("DISPATCH_INFO", "Dispatch.INFO")).GetObject("D1");
         Assert.Equal((Pedlar, 0, 0, Master, 3600), (quay.GetInt("I1"), quay.GetInt("I2"), quay.GetInt("I3"), quay.GetInt("I4"), quay.GetInt("I5")));
 
+        Assert.Equal("ERROR_MERCHANT_GONE", await game.BeRefusedAsync("Dispatch.START", Id(GreaterMaster)));
         var back = await game.AskAsync("DISPATCH_START", "Dispatch.START", Id(Master));
         var found = back.GetArray("R").GetObject(0);
         Assert.Equal(100_000 - Tables.GetDispatchDealer(Master)!.NeedCoin, back.GetInt("D3"));
         Assert.Contains(found.GetInt("2"), Tables.GetDispatchDealer(Master)!.Items.Select(item => item.Id));
+        Assert.Equal(16, Tables.GetPartItemData(found.GetInt("2"))!.WearLevel);
         Assert.Equal((0, 1800, false), (back.GetObject("D1").GetInt("I4"), back.GetObject("D1").GetInt("D1"), back.GetObject("D1").GetBool("D2")));
         Assert.Equal("ERROR_MERCHANT_GONE", await game.BeRefusedAsync("Dispatch.START", Id(Master)));
 
@@ -65,7 +68,7 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await JoinAsync("Delphin");
         Assert.Equal("ERROR_MERCHANT_GONE", await game.BeRefusedAsync("Dispatch.MOVEDEALER", Id(Trade + 1)));
         var invited = await game.AskAsync("DISPATCH_MOVEDEALER", "Dispatch.MOVEDEALER", Id(Trade));
-        Assert.Equal((23, 90), (invited.GetObject("D1").GetInt("I3"), invited.GetInt("D2")));
+        Assert.Equal((FirstRate, 90), (invited.GetObject("D1").GetInt("I3"), invited.GetInt("D2")));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Dispatch.MOVEDEALER", Id(Trade)));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Dispatch.NEWDEALER", new() { { "AD", true } }));
         for (var (before, left) = (Trade, 80); left > 0; left -= 10)

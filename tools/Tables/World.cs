@@ -30,7 +30,7 @@ public static class World
         {
             idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
-        yield return ("edispatchdealer.csv", Sheet.Of(from type in Enumerable.Range(1, 6) from level in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(type, level)));
+        yield return ("edispatchdealer.csv", Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1, 6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
     }
 
     static VoGdCity City(CityPlan plan)
@@ -48,15 +48,19 @@ public static class World
         };
     }
 
-    /// <summary>Merchants of six trades, two each for weapons and armour, for shoes and cloaks, for rings and standards; the better the merchant, the finer the pieces.</summary>
-    static VoGdDispatchDealer Dealer(int type, int level)
+    /// <summary>
+    /// Merchants of six trades, two each for weapons and armour, for shoes and cloaks, for rings and standards; the better the merchant,
+    /// the finer the pieces. To a greater city come those who know a newer smithy. What they find sells for less than they cost.
+    /// </summary>
+    static VoGdDispatchDealer Dealer(SmithyPlan smithy, int type, int rank)
     {
         int[] pieces = type switch { 1 => [1, 2, 3, 4], 2 => [4, 4, 1, 2], 3 => [5, 5, 5, 6], 4 => [6, 6, 6, 5], 5 => [7, 7, 7, 8], _ => [8, 9, 10, 7] };
-        int Item(int place) => Wares.Piece(level, pieces[place % 4], Math.Min(level - 1 + place / 4, 5));
+        int Item(int place) => Wares.Piece(smithy.idx, pieces[place % 4], rank - 1 + place / 4);
         float Rate(int place) => place < 4 ? 0.2f : 0.05f;
         return new()
         {
-            idx = type * 10 + level, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = level, NeedCoin = Curve.Round(Pace.Tax(level * 8) * 0.5),
+            idx = (smithy.idx - 1) * 100 + type * 10 + rank, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = rank,
+            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.1 * (1 + rank)),
             EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
             ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
         };

@@ -45,5 +45,6 @@ public sealed class DaoGdDispatchDealer(TableSource tables)
         (dealer, _) => dealer.Name = dealer.Name[..Math.Max(dealer.Name.Length - VoGdDispatchDealer.NameEnding, 0)]);
 
     public VoGdDispatchDealer? GetDispatchData(int idx) => _list.Find(d => d.idx == idx);
+    public IEnumerable<VoGdDispatchDealer> GetDealers(int typeId, int level) => _list.Where(d => d.EDealerTypeID == typeId && d.DealerLevel == level);
     public VoGdDispatchDealer? GetDispatchData(int typeId, int level) => _list.Find(d => d.EDealerTypeID == typeId && d.DealerLevel == level);
 }

@@ -96,6 +96,13 @@ public sealed partial class GameDataManager
     public VoGdExchangeRate? GetRates(int resourceType) => _marketTable.GetRates(resourceType);
     public VoGdDispatchDealer? GetDispatchDealer(int idx) => _dispatchdealer.GetDispatchData(idx);
     public VoGdDispatchDealer? GetDispatchDealer(int typeId, int level) => _dispatchdealer.GetDispatchData(typeId, level);
+
+    /// <summary>The merchant who comes to a city of this level: of his trade and rank the one with the newest pieces that it may wear.</summary>
+    public VoGdDispatchDealer GetDispatchDealer(int typeId, int level, int city) => _dispatchdealer.GetDealers(typeId, level).Last(dealer => IsFor(dealer, city));
+
+    /// <summary>A city of this level may wear all that he finds.</summary>
+    public bool IsFor(VoGdDispatchDealer dealer, int city) => Array.TrueForAll(dealer.Items, item => GetPartItemData(item.Id)!.WearLevel <= city);
+
     public List<VoGdResourceProduct> GetResourceProduct() => _resourceProduct.GetResourceProduct();
     public VoGdResourceProduct? GetResourceProduct(int idx) => _resourceProduct.GetResourceProduct(idx);
     public VoGdTrade? GetTrade(int level) => _trade.GetTrade(level);

@@ -1,6 +1,6 @@
 namespace Tamberlow.Server;
 
-/// <summary>Merchants on the quay, all of one trade: for coin they go abroad and bring back equipment, the better ones the finer pieces.</summary>
+/// <summary>Merchants on the quay, all of one trade: for coin they go abroad and bring back equipment that the city may wear, the better ones the finer pieces.</summary>
 public sealed class Merchants : Feature
 {
     const int Trades = 6, FirstRate = 3;
@@ -12,7 +12,7 @@ public sealed class Merchants : Feature
 
     public override Commands Commands => new()
     {
-        { "Dispatch.INFO", "DISPATCH_INFO", turn => new QuayShown { Quay = Show(turn.World, Open(turn)) } },
+        { "Dispatch.INFO", "DISPATCH_INFO", turn => new QuayShown { Quay = Look(turn) } },
         { "Dispatch.START", "DISPATCH_START", Send },
         { "Dispatch.MOVEDEALER", "DISPATCH_MOVEDEALER", Invite },
         { "Dispatch.NEWDEALER", "DISPATCH_INFO", Exchange },
@@ -26,7 +26,7 @@ public sealed class Merchants : Feature
         if (player.LevelOf(BuildingIdx.Trading) < 1 || player.Quay.Until > world.Milliseconds)
             return;
         Renew(world, player);
-        world.Tell(player, "DISPATCH_INFO", new QuayShown { Quay = Show(world, player.Quay) });
+        world.Tell(player, "DISPATCH_INFO", new QuayShown { Quay = Show(world, player) });
         player.Mark(world, Badge.Merchants);
     }
 
@@ -49,22 +49,30 @@ public sealed class Merchants : Feature
         quay.Ranks = [.. Enumerable.Range(1, VoGdDispatchDealer.Ranks).Where(rank => world.Dice.NextDouble() < VoGdDispatchDealer.GetChance(rank, player.LevelOf(BuildingIdx.Harbor)))];
     }
 
-    static QuayState Show(World world, Quay quay)
+    static QuayState Look(Turn turn)
     {
+        Open(turn);
+        return Show(turn.World, turn.Player);
+    }
+
+    static QuayState Show(World world, Player player)
+    {
+        var quay = player.Quay;
         return new()
         {
             Rest = quay.SecondsOfRest(world), MustRest = quay.MustRest(world), Left = (int)Math.Max(0, (quay.Until - world.Milliseconds) / 1000),
             Pedlar = Who(1), Second = Who(2), Third = Who(3), Fourth = Who(4),
         };
 
-        int Who(int rank) => quay.Ranks.Contains(rank) ? Tables.GetDispatchDealer(quay.Trade, rank)!.idx : 0;
+        int Who(int rank) => quay.Ranks.Contains(rank) ? Tables.GetDispatchDealer(quay.Trade, rank, player.Level).idx : 0;
     }
 
     /// <summary>A merchant goes abroad, and at once there is news of what he found. Only the pedlar comes back for more.</summary>
     static NetObject Send(Turn turn)
     {
         var (world, player, quay) = (turn.World, turn.Player, Open(turn));
-        if (Tables.GetDispatchDealer(turn.Int("D1")) is not { } merchant || merchant.EDealerTypeID != quay.Trade || !quay.Ranks.Contains(merchant.DealerLevel))
+        if (Tables.GetDispatchDealer(turn.Int("D1")) is not { } merchant || merchant.EDealerTypeID != quay.Trade || !quay.Ranks.Contains(merchant.DealerLevel)
+            || !Tables.IsFor(merchant, player.Level))
             throw new Refusal("ERROR_MERCHANT_GONE");
         if (quay.MustRest(world))
             throw new Refusal();
@@ -77,7 +85,7 @@ public sealed class Merchants : Feature
         var luck = world.Dice.NextDouble() * merchant.Items.Sum(item => item.Rate);
         var found = merchant.Items.FirstOrDefault(item => (luck -= item.Rate) < 0, merchant.Items[0]);
         Chat.TellFind(world, player, found.Id);
-        return new MerchantSent { Quay = Show(world, quay), Coin = player[Coin], Finds = [player.Give(PartsItem, found.Id, 1)] };
+        return new MerchantSent { Quay = Show(world, player), Coin = player[Coin], Finds = [player.Give(PartsItem, found.Id, 1)] };
     }
 
     /// <summary>Gold brings a first-rate merchant of the trade that is here.</summary>
@@ -90,7 +98,7 @@ public sealed class Merchants : Feature
             throw new Refusal();
         player.Pay(Point, Rules.DispatchMoveDealerPoint);
         quay.Ranks.Add(FirstRate);
-        return new QuayShown { Quay = Show(turn.World, quay), Gold = player[Point] };
+        return new QuayShown { Quay = Show(turn.World, player), Gold = player[Point] };
     }
 
     /// <summary>Others come at once, for gold. No advertisement pays for them.</summary>
@@ -101,7 +109,7 @@ public sealed class Merchants : Feature
             throw new Refusal();
         player.Pay(Point, Rules.DispatchNewDealerPoint);
         Renew(turn.World, player);
-        return new QuayShown { Quay = Show(turn.World, quay), Gold = player[Point] };
+        return new QuayShown { Quay = Show(turn.World, player), Gold = player[Point] };
     }
 
     static NetObject EndRest(Turn turn)

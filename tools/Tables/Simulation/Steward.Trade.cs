@@ -36,7 +36,7 @@ public sealed partial class Steward
             return false;
         if (Player.Quay.Trade == 0)
             return Ask("Dispatch.INFO");
-        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank)!).Where(merchant => merchant.NeedCoin <= Spare)
+        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank, Player.Level)).Where(merchant => merchant.NeedCoin <= Spare)
             .MaxBy(merchant => merchant.DealerLevel);
         return best is not null && Ask("Dispatch.START", new() { { "D1", best.idx } });
     }

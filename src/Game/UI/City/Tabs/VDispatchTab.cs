@@ -54,7 +54,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         for (var level = _Merchants.Length; level > 0; level--)
         {
             var merchant = _Merchants[level - 1];
-            higher |= merchant.SetData(Tables.GetDispatchDealer(type, level), statuses[level - 1], higher);
+            higher |= merchant.SetData(Tables.GetDispatchDealer(statuses[level - 1]) ?? Tables.GetDispatchDealer(type, level), statuses[level - 1], higher);
             if (merchant.IsActive)
                 _selectDealer ??= merchant;
         }
