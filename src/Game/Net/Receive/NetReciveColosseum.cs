@@ -86,7 +86,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         void AddGain(string key, int gain)
         {
             if (gain > 0)
-                gains.Add(CommonUtil.ConvTagMsg(L10N.GetLang(key), gain));
+                gains.Add(CommonUtil.ConvTagMsg(L10N.GetLang(key), CommonUtil.ConvNumToStr(gain)));
         }
     }
 
@@ -263,5 +263,5 @@ public sealed class NetReciveColosseum : NetReciveBase
         ShowBattle(new(BattleSource.Arena, isReplay), AudioManager.BGM_SOUND.ARENA);
     }
 
-    static void ShowRegained(int statPoints) => ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_POINT"), $"+{statPoints}"));
+    static void ShowRegained(int statPoints) => ShowMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_POINT"), statPoints));
 }
