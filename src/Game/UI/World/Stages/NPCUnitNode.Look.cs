@@ -11,6 +11,9 @@ public sealed partial class NPCUnitNode
     /// <summary>A colossus at his full size would stand before the place that he guards.</summary>
     const float TallestGuard = 1.2f;
 
+    /// <summary>So much further away stand chariots, whose horses would else hide the face.</summary>
+    const float RoomForHorses = 64;
+
     public SceneObject _scaleObj = null!, _labelObj = null!;
     public Sprite _spriteFrame = null!, _spriteFrameBG = null!, _spriteIcon = null!, _spriteOverlay = null!;
     public Label _lbLevel = null!, _lbName = null!;
@@ -20,7 +23,7 @@ public sealed partial class NPCUnitNode
     public SceneObject _spriteTopFirstClearReward = null!, _spriteTopRaid = null!, _done = null!;
 
     /// <summary>Soldiers who stand about the next army.</summary>
-    public SceneObject _guard = null!;
+    public SceneObject _guard = null!, _left = null!, _right = null!;
     public Figure[] _soldiers = [];
 
     public static float lockedGrayScale { get; private set; }
@@ -85,7 +88,10 @@ public sealed partial class NPCUnitNode
         _guard.SetActive(soldier is not null);
         if (soldier is null)
             return;
-        var size = Math.Min(1, TallestGuard / Figure.Book?.Figures.GetValueOrDefault(soldier)?.Scale ?? 1);
+        var look = Figure.Book?.Figures.GetValueOrDefault(soldier);
+        var (size, room) = (Math.Min(1, TallestGuard / look?.Scale ?? 1), look?.Body == "Chariot" ? RoomForHorses : 0);
+        _left.MoveTo(x: -room);
+        _right.MoveTo(x: room);
         foreach (var figure in _soldiers)
             (figure.Unit, figure.Object.Scale) = (soldier, new(MathF.CopySign(size, figure.Object.Scale.X), size, 1));
     }
