@@ -138,9 +138,9 @@ public sealed partial class AwakenTap : BaseTab
         Values[3].Show(hero.GetMaxSoldierCount(false), isNext ? hero.GetMaxSoldierCount(true) : null);
         var potential = hero.MaxPotential > 0 ? (float)hero.StatPotential / hero.MaxPotential : 0;
         (_lbHeroPotential.Text, _sliderHeroPotential.Value) = ($"{potential * 100:F0}%", potential);
-        (int Given, int Needed)[] gifts = [(hero.AAwakeningItem, row.AAwakeningItem), (hero.BAwakeningItem, row.BAwakeningItem), (hero.CAwakeningItem, row.CAwakeningItem)];
-        foreach (var (count, (given, needed)) in Gifts.Zip(gifts))
-            count.Show(given, needed);
+        Gifts[0].Show(hero.AAwakeningItem, row.AAwakeningItem, User.Player.GetAwakeningCount_A());
+        Gifts[1].Show(hero.BAwakeningItem, row.BAwakeningItem, User.Player.GetAwakeningCount_B());
+        Gifts[2].Show(hero.CAwakeningItem, row.CAwakeningItem, User.Player.GetAwakeningCount_C());
     }
 
     static string TitleOf(int title) => Tables.GetSolderTitleData(title)?.GetTitle() ?? "";
@@ -193,12 +193,14 @@ public sealed class PromoteWay : Component
 /// <summary>How much of one gift a hero has been given, and how much the awakening asks for.</summary>
 public sealed class GiftCount : Component
 {
-    public Label _count = null!;
+    public Label _count = null!, _held = null!;
     public Slider _bar = null!;
 
-    public void Show(int given, int needed)
+    /// <param name="held">what the player could still give</param>
+    public void Show(int given, int needed, int held)
     {
         Object.SetActive(needed > 0);
+        _held.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_EXCHANGE_HELD"), CommonUtil.ConvNumToStr(held));
         (_count.Text, _bar.Value) = ($"{given}/{needed}", needed > 0 ? (float)given / needed : 1);
     }
 }
