@@ -376,6 +376,19 @@ public sealed class HeroScreenTests : IDisposable
         Assert.DoesNotContain(page._marks.Concat(page._otherMarks), mark => mark.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void After_the_last_awakening_one_reads_what_it_has_brought()
+    {
+        Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
+        Select(1);
+        var hero = HeroSelectPanel.SelectedButton!.UserHeroData!;
+        var popup = Awaken_AscensionPopup.Open(hero);
+        HeroSamples.Awaken();
+        Assert.True(popup.Gains[0].Object.ActiveInHierarchy);
+        Assert.Equal($"{hero.GetTotalLeadership(false)}", popup.Gains[0].Next.Text);
+        Assert.NotEqual(popup.Gains[0].Value.Text, popup.Gains[0].Next.Text);
+    }
+
     /// <summary>The city hall can be finished while one chooses.</summary>
     [Theory]
     [InlineData("UI_MENU_TRAIN")]

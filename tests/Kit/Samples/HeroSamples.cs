@@ -116,6 +116,17 @@ public sealed class HeroSamples : Component
         User.Player.UpdateAwakeningCount_C(3 * count);
     }
 
+    /// <summary>The selected hero takes on the last form that he can have.</summary>
+    public static void Awaken()
+    {
+        var hero = HeroSelectPanel.SelectedButton!.UserHeroData!;
+        while (Tables.GetHeroData(hero.EHeroID)!.AwakeningEHeroID is > 0 and var form)
+        {
+            hero.EHeroID = form;
+            NetworkEventDispatcher.GetInstance().ScAwakenHeroAction(hero);
+        }
+    }
+
     /// <summary>Talents that the selected hero has tried and that wait for the player's choice.</summary>
     public static void Roll()
     {

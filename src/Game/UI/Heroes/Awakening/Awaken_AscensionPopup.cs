@@ -19,6 +19,9 @@ public sealed class Awaken_AscensionPopup : BasePopup
     /// <summary>Whitens the night for the moment in which the hero awakens.</summary>
     public Sprite _flash = null!;
     public ValueChange[] Values = [];
+
+    /// <summary>What the last awakening has made of the hero: leadership, courage, wisdom and soldiers.</summary>
+    public ValueChange[] Gains = [];
     public Label _lbHeroSkillTypeAfter = null!, _lbSkillNote = null!;
     public Sprite _spSkill = null!;
 
@@ -116,11 +119,21 @@ public sealed class Awaken_AscensionPopup : BasePopup
         Gifts[0].Show(_hero.AAwakeningItem, row.AAwakeningItem, User.Player.GetAwakeningCount_A());
         Gifts[1].Show(_hero.BAwakeningItem, row.BAwakeningItem, User.Player.GetAwakeningCount_B());
         Gifts[2].Show(_hero.CAwakeningItem, row.CAwakeningItem, User.Player.GetAwakeningCount_C());
-        Values[0].Show(_hero.GetTotalLeadership(false), next is null ? null : _hero.GetTotalLeadership(true));
-        Values[1].Show(_hero.GetTotalBrave(false), next is null ? null : _hero.GetTotalBrave(true));
-        Values[2].Show(_hero.GetTotalIntellect(false), next is null ? null : _hero.GetTotalIntellect(true));
+        if (next is not null)
+            ShowGains(); // they stay when there is nothing more to come
         ShowSkill(row, next);
         UpdateButton();
+    }
+
+    void ShowGains()
+    {
+        (int Now, int Then)[] gains =
+        [
+            (_hero.GetTotalLeadership(false), _hero.GetTotalLeadership(true)), (_hero.GetTotalBrave(false), _hero.GetTotalBrave(true)),
+            (_hero.GetTotalIntellect(false), _hero.GetTotalIntellect(true)), (_hero.GetMaxSoldierCount(false), _hero.GetMaxSoldierCount(true)),
+        ];
+        foreach (var (value, (now, then)) in Values.Zip(gains).Concat(Gains.Zip(gains)))
+            value.Show(now, then);
     }
 
     void ShowSkill(VoGdHero row, VoGdHero? next)
