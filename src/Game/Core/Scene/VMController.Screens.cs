@@ -102,8 +102,8 @@ public sealed partial class VMController
     /// <summary>A new place comes out of the dark, behind what stands before all places.</summary>
     IEnumerator<IWait?> Unveil(float depth)
     {
-        const float Before = 9.9f, Time = 0.45f;
-        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, depth - Before), 1);
+        const float Before = 9.9f, Darkness = 0.7f, Time = 0.45f;
+        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, depth - Before), Darkness);
         _veil.Object.SetActive(true);
         yield return StartTask(Engine.Scene.UntilSeen());
         TweenAlpha.Begin(_veil.Object, Time, 0).Finished = () => _veil.Object.SetActive(false);
