@@ -63,6 +63,16 @@ public sealed class StageMapTests : IDisposable
         Assert.Equal(to, CampaignRoad.FindNext(from)!.idx);
     }
 
+    [Theory]
+    [InlineData(306, 3, 3)]
+    [InlineData(306, 5, 5)]
+    [InlineData(506, 11, 9)]
+    public void The_way_to_a_closed_city_goes_on_where_the_last_lord_fell(int beaten, int to, int way)
+    {
+        _campaign.Beat(beaten);
+        Assert.Equal(way, CampaignRoad.FindWayTo(Tables.GetBattleCity(to)!).idx);
+    }
+
     [Fact]
     public void Armies_stand_in_columns_with_roads_to_what_lies_before_them()
     {

@@ -63,17 +63,14 @@ public static class QuestPlace
             PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
     }
 
-    /// <summary>A quest about a city leads to it, if the way there is open.</summary>
+    /// <summary>A quest about a city leads to it, or to where the way there goes on; others lead to where somebody is left to be beaten.</summary>
     static void GoTo(ScType map, VoGdQuest quest)
     {
         if (map != ScType.Battle)
-        {
             VUIBottomLeft.GoTo(map);
-            return;
-        }
-        var wanted = quest.EQuestGroupID == CityTaken ? Tables.GetBattleCity(quest.TargetCount) : null;
-        if (wanted is null || !User.BattleInfo.GetBattleClear(wanted.EBattleArmyID))
-            wanted = Tables.GetBattleCity(User.Player.GetEBattleCityID()) ?? Tables.GetBattleCity()[0];
-        VUIStageNavBar.GoTo(wanted);
+        else if (quest.EQuestGroupID == CityTaken && Tables.GetBattleCity(quest.TargetCount) is { } wanted)
+            VUIStageNavBar.GoTo(CampaignRoad.FindWayTo(wanted));
+        else
+            VUIStageNavBar.GoTo(CampaignRoad.FindNext(User.Player.GetEBattleCityID()) ?? Tables.GetBattleCity()[0]);
     }
 }

@@ -14,12 +14,21 @@ public static class CampaignRoad
         Cities(city).Concat(Tables.GetNextBattleCities(city).Where(next => LandOf(next.idx) == LandOf(city))).Concat(Tables.GetBattleCity()).FirstOrDefault(IsLeft)
         ?? Cities(city).FirstOrDefault();
 
+    /// <summary>The last open city on the way to one, which may be that city.</summary>
+    public static VoGdBattleCity FindWayTo(VoGdBattleCity city)
+    {
+        while (!IsOpen(city) && Tables.GetBattleCity(city.BackBattleCityID) is { } before)
+            city = before;
+        return city;
+    }
+
     static StageGroupData? LandOf(int city) => StageGroupConfig.Instance.GetFromEBattleCityIdx(city, getDefault: false);
 
     static IEnumerable<VoGdBattleCity> Cities(int city) => Tables.GetBattleCity(city) is { } row ? [row] : [];
 
     /// <summary>The roads of the seasons have doors of their own.</summary>
-    static bool IsLeft(VoGdBattleCity city) => User.BattleInfo.GetBattleClear(city.EBattleArmyID)
-        && LandOf(city.idx) is { reqEvent: < 1 } group && group.GetStatus() == StageGroupData.StatusFlag.OPEN
+    static bool IsLeft(VoGdBattleCity city) => IsOpen(city) && LandOf(city.idx)!.reqEvent < 1
         && Tables.GetArmyDatas(city.idx).Exists(army => !User.BattleInfo.GetBattleClear(army.idx));
+
+    static bool IsOpen(VoGdBattleCity city) => User.BattleInfo.GetBattleClear(city.EBattleArmyID) && LandOf(city.idx)?.GetStatus() == StageGroupData.StatusFlag.OPEN;
 }
