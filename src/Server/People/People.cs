@@ -32,6 +32,9 @@ public sealed class People : Feature
         (0.35, true), (1, true), (0.55, false), (0.15, false), (0.2, true), (0.65, false), (0.5, true), (0.05, false), (0.8, true), (0.3, false), (0.65, true), (0.9, false),
     ];
 
+    /// <summary>So many later in that order the next page begins, or its first places would look like those before.</summary>
+    const int NextPage = 5;
+
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
     static readonly string[] Talk = Said("TALK");
 
@@ -45,7 +48,7 @@ public sealed class People : Feature
         var settled = world.Players.Where(player => player.IsComputer).CountBy(player => player.City).ToDictionary();
         foreach (var city in Tables.GetCities().GetCities())
             for (var i = settled.GetValueOrDefault(city.idx); i < inACity; i++)
-                Settle(world, city, Page[i % Page.Length]);
+                Settle(world, city, Page[(i + i / Page.Length * NextPage) % Page.Length]);
         if (isNew)
             PeoplesGuilds.Settle(world);
         foreach (var player in world.Players.Where(player => player.IsComputer && !Words.Contains(player.Message)).ToList())

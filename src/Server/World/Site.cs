@@ -54,7 +54,7 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
         {
             var level = Math.Min(City.LevelMinimum + 1 + RicherBy * ((Number - 1) % 4) + FartherBy * ((Number - 1) / 4), City.LevelLimit);
             var equal = Array.FindAll(Guards.Value, army => army.NPCLevel == level);
-            return equal.Length > 0 ? equal[(City.idx + Number) % equal.Length] : Array.Find(Guards.Value, army => army.NPCLevel > level) ?? Guards.Value[^1];
+            return equal.Length > 0 ? equal[(City.idx + Number + (Kind == SiteKind.Mine ? 1 : 0)) % equal.Length] : Array.Find(Guards.Value, army => army.NPCLevel > level) ?? Guards.Value[^1];
         }
     }
 

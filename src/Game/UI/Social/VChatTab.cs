@@ -7,6 +7,9 @@ public sealed class VChatTab : Component, IBackableUI
 {
     const int MostUnread = 99;
 
+    /// <summary>So much lower the strip lies before a large window, whose frame it would cover.</summary>
+    const float BelowWindow = 40;
+
     /// <summary>The server's word that nobody has heard a whisper.</summary>
     const string Unheard = "ERROR_CHAT_AWAY";
 
@@ -43,7 +46,7 @@ public sealed class VChatTab : Component, IBackableUI
     ChatType _chatInputType = ChatType.All;
     string _sent = "";
     bool _isGoingOn, _isStrip, _isGuided;
-    float _depth;
+    float _depth, _height;
 
     static readonly ChatType[] Filters = [ChatType.All, ChatType.Faction, ChatType.Korvant, ChatType.System];
     static UserDataManager User => UserDataManager.GetInstance();
@@ -83,8 +86,11 @@ public sealed class VChatTab : Component, IBackableUI
         return true;
     }
 
-    public void SetOverFullscreenUI(bool flag, float zvalue) =>
+    public void SetOverFullscreenUI(bool flag, float zvalue)
+    {
         Object.Position = Object.Position with { Z = flag ? _depth + zvalue : _depth };
+        _goSmallChat.MoveTo(y: flag ? _height - BelowWindow : _height);
+    }
 
     /// <summary>Shows the messages of the chosen channels anew.</summary>
     public void SetChatType() => ShowMessages(isNews: false);
@@ -159,7 +165,7 @@ public sealed class VChatTab : Component, IBackableUI
 
     protected override void OnCreated()
     {
-        _depth = Object.Position.Z;
+        (_depth, _height) = (Object.Position.Z, _goSmallChat.Position.Y);
         GameDataManager.ChatType = (int)ChatType.AllCombined;
         L10N.SetLang(Object, false);
         Object.OnAnyClick(OnClickEvent);

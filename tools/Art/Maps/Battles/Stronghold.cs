@@ -69,10 +69,7 @@ public static class Stronghold
         Stakes(near: false);
         foreach (var (x, y, size) in new[] { (-4.6f, -3f, 4.2f), (2.6f, -4.6f, 4.4f), (0, 0, 5.4f), (5.6f, -0.6f, 3.6f), (-5, 2.6f, 3.4f) }) Flora.Oak(site.Brush, site.At(x, y), site.Unit * size, (int)(size * 7));
         foreach (var (x, y) in new[] { (-2.4f, 3.2f), (1.6f, 4.2f), (4.6f, 2.4f) })
-        {
             Buildings.Hut(site.Move(x, y) with { Unit = site.Unit * 2.4f }, (int)(x * 3));
-            lights.Window(site.At(x, y + 0.8f, 0.4f), 8);
-        }
         Stakes(near: true);
         foreach (var (x, y) in new[] { (-0.2f, 8.2f), (-4.2f, 7.2f) }) Crafts.Beam(site.Brush, site.At(x, y), site.At(x, y, 3), site.Unit * 0.4f);
         Banners(site, (-0.2f, 8.2f, 2.8f), (-4.2f, 7.2f, 2.8f));

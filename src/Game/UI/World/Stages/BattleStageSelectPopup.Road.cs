@@ -11,6 +11,9 @@ public sealed partial class BattleStageSelectPopup
     const float NameDepth = 35;
     const float LeastSpacing = 8, MostSpacing = 260;
 
+    /// <summary>So much of the road has to lie beyond the window before an arrow tells of it.</summary>
+    const float Hidden = 4;
+
     public SceneObject _btnClose = null!;
     public WorldSprite _sprBackground = null!;
 
@@ -96,13 +99,25 @@ public sealed partial class BattleStageSelectPopup
     void ShowFrom(BattleStageNode? focus)
     {
         var isLong = _nodeGroupList.Width * _nodeGroupList.Object.Scale.X > _nodeViewPanel.Panel!.ClipRange.Z;
-        _leftArrow.SetActive(isLong);
-        _rightArrow.SetActive(isLong);
         _nodeViewPanel.Enabled = isLong;
         _nodeViewPanel.Stop();
         _nodeViewPanel.Object.MoveTo(x: 0);
         _nodeViewPanel.Panel.ClipRange = _nodeViewPanel.Panel.ClipRange with { X = 0 };
         if (isLong && focus is not null)
             _nodeViewPanel.CenterOn(focus.Object, atOnce: true);
+        ShowArrows();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        ShowArrows();
+    }
+
+    void ShowArrows()
+    {
+        var (road, window) = (_nodeViewPanel.Bounds, _nodeViewPanel.Window);
+        _leftArrow.SetActive(_nodeViewPanel.Enabled && road.X < window.X - Hidden);
+        _rightArrow.SetActive(_nodeViewPanel.Enabled && road.X + road.Width > window.X + window.Width + Hidden);
     }
 }
