@@ -32,9 +32,6 @@ public sealed class People : Feature
         (0.35, true), (1, true), (0.55, false), (0.15, false), (0.2, true), (0.65, false), (0.5, true), (0.05, false), (0.8, true), (0.3, false), (0.65, true), (0.9, false),
     ];
 
-    /// <summary>So many later in that order the next page begins, or its first places would look like those before.</summary>
-    const int NextPage = 5;
-
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
     static readonly string[] Talk = Said("TALK");
 
@@ -48,7 +45,7 @@ public sealed class People : Feature
         var settled = world.Players.Where(player => player.IsComputer).CountBy(player => player.City).ToDictionary();
         foreach (var city in Tables.GetCities().GetCities())
             for (var i = settled.GetValueOrDefault(city.idx); i < inACity; i++)
-                Settle(world, city, Page[(i + i / Page.Length * NextPage) % Page.Length]);
+                Settle(world, city, Page[(i < Page.Length ? i : i ^ 3) % Page.Length]); // a second page looks different
         if (isNew)
             PeoplesGuilds.Settle(world);
         foreach (var player in world.Players.Where(player => player.IsComputer && !Words.Contains(player.Message)).ToList())

@@ -308,6 +308,10 @@ public sealed class HeroScreenTests : IDisposable
         Select(4);
         _game.Drag(second, 20, 0);
         Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
+        _game.Drag(second, -300, 2000); // beside the window: he goes back to his place
+        Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
+        CarryTo(Rows[0].Object, second);
+        Assert.DoesNotContain(1, lineUp.ListHero);
     }
 
     [Fact]
@@ -350,12 +354,12 @@ public sealed class HeroScreenTests : IDisposable
         Input.Release(Camera.Main.ToScreen(free.WorldPosition));
         _game.RunFrame();
         Assert.Equal((before, false), (string.Join(' ', lineUp.ListHero), page._newcomer.Object.ActiveSelf));
+    }
 
-        void CarryTo(SceneObject place, SceneObject from)
-        {
-            var way = (place.WorldPosition - from.WorldPosition) / Screen.RootScale;
-            _game.Drag(from, way.X, way.Y);
-        }
+    void CarryTo(SceneObject place, SceneObject from)
+    {
+        var way = (place.WorldPosition - from.WorldPosition) / Screen.RootScale;
+        _game.Drag(from, way.X, way.Y);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class TroopCarrier
     bool _isOn;
 
     /// <param name="newcomer">the troop of a hero from the column, on its way to the field</param>
-    /// <param name="put">a hero was put down on a place that is not his own</param>
+    /// <param name="put">a hero was put down on a place; his own means that he leaves</param>
     /// <param name="begin">somebody takes up a troop while this is turned off, and may want to turn it on</param>
     public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer, Action<double, VBtnHeroFormationPosition> put, Action? begin = null)
     {
@@ -65,7 +65,7 @@ public sealed class TroopCarrier
         if (press || _carried is not { } from)
             return;
         _letGo = from;
-        PutDown(from.GetOwnerHeroId());
+        PutDown(from.GetOwnerHeroId(), from);
     }
 
     void CarryNewcomer(SceneObject held, Vector2 way)
@@ -87,12 +87,15 @@ public sealed class TroopCarrier
             PutDown(_newcomer.GetOwnerHeroId());
     }
 
-    /// <summary>The troop that was carried takes the place below the pointer, if there is one.</summary>
-    void PutDown(double hero)
+    /// <summary>The troop that was carried takes the place below the pointer, if there is one. Whoever is carried home to the column leaves the line-up.</summary>
+    /// <param name="own">the place where he has stood</param>
+    void PutDown(double hero, VBtnHeroFormationPosition? own = null)
     {
         Drop();
-        if (Camera.Main?.Pick(Input.Position)?.Object.Get<VBtnHeroFormationPosition>() is { } place && place.GetOwnerHeroId() != hero)
-            _put(hero, place);
+        var below = Camera.Main?.Pick(Input.Position)?.Object;
+        var place = below?.Get<VBtnHeroFormationPosition>();
+        if (place is null ? own is not null && below?.GetAbove<HeroSelectPanel>() is not null : place.GetOwnerHeroId() != hero)
+            _put(hero, place ?? own!);
     }
 
     void Drop()
