@@ -20,8 +20,8 @@ public static class Landmarks
         .. Enumerable.Range(0, 4).SelectMany(WorldCities).SelectMany(InWinterToo),
         .. Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"harbour_{country:D2}", 190, 160, new(76, 112), (brush, foot) => Harbour(brush, foot, Owner(country))))),
         .. Enumerable.Range(1, 3).Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146), (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
-        .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_farm{kind:D2}", (brush, foot) => Farm(brush, foot, kind))),
-        .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_mine{kind:D2}", (brush, foot) => Mine(brush, foot, kind))),
+        .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_farm{kind:D2}", (brush, foot) => Farm(brush, foot, kind))).SelectMany(InWinterToo),
+        .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_mine{kind:D2}", (brush, foot) => Mine(brush, foot, kind))).SelectMany(InWinterToo),
         .. Enumerable.Range(1, 3).Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112), (brush, foot) => Mine(brush, foot, tier))),
         .. Held("OBJ_camp01", Camp),
         .. Enumerable.Range(0, 4).Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92), (brush, keel) => UnderSail(brush, keel, Owner(country)))),
@@ -71,8 +71,8 @@ public static class Landmarks
         });
 
     /// <summary>A city of the world map large, for the card that tells about it.</summary>
-    public static IEnumerable<Landmark> Portraits() => Enumerable.Range(0, 4).Select(country => new Landmark($"icon_localButton_{country:D2}", 396, 306, new(180, 184),
-        (brush, foot) => Town.Draw(new Solid(brush, foot, 24), TownPlan.Ranks[2], 8, Owner(country))));
+    public static IEnumerable<Landmark> Portraits() => Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"icon_localButton_{country:D2}", 396, 306, new(180, 184),
+        (brush, foot) => Town.Draw(new Solid(brush, foot, 24), TownPlan.Ranks[2], 8, Owner(country)))));
 
     /// <summary>The same site twice: free, and with the camp of whoever holds it.</summary>
     static IEnumerable<Landmark> Held(string name, Action<Brush, SKPoint> draw)
@@ -89,6 +89,7 @@ public static class Landmarks
 
     static Solid Site(Brush brush, SKPoint foot, float unit, float width, float height, SKColor ground)
     {
+        ground = brush.Open(ground);
         brush.Shadow(foot.X - 8, foot.Y + 8, width, height * 1.1f);
         brush.Fill(Shapes.Blob(foot.X, foot.Y, width / 2, height / 2, 4, 0.07f), Brush.Dim(ground, 0.2f));
         brush.Fill(Shapes.Blob(foot.X, foot.Y - 3, width / 2 - 3, height / 2 - 2, 4, 0.07f), ground);

@@ -20,8 +20,11 @@ public sealed record Vista(string Name, string Picture, SKPoint Middle, float Sp
     public static readonly Vista[] All =
     [
         new("view_city", "area", new(1619, 602), 860),
+        new("view_city_snow", "area_winter", new(1619, 602), 860),
         new("view_farm", "farms", new(1510, 688), 800),
+        new("view_farm_snow", "farms_winter", new(1510, 688), 800),
         new("view_mine", "mines", new(1553, 664), 800),
+        new("view_mine_snow", "mines_winter", new(1553, 664), 800),
         new("view_colony", "colony", new(1498, 700), 900),
         new("view_port", "battle_harbour", new(1221, 360), 2380, 1560, 280),
         new("view_parade", "battle_city", new(1221, 380), 2430, 1560, 280),

@@ -25,7 +25,7 @@ public sealed class HeroGreeting : Component
 
     public void Show(VoUdOccupationPlayer vassal)
     {
-        _spHero.SpriteName = VBtnArea.SetBackground(vassal.ECountryTypeID, VAreaPopup.GetCityIconIndex(vassal.Level));
+        _spHero.ShowLand(VBtnArea.SetBackground(vassal.ECountryTypeID, VAreaPopup.GetCityIconIndex(vassal.Level)));
         _lbTitle.Text = L10N.GetLang("UI_VASSAL_WON");
         _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSAL_OATH"), Label.Literal(vassal.NickName));
     }

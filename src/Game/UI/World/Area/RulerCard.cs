@@ -6,7 +6,7 @@ public sealed class RulerCard : Component
     const int Threshold = 1_000_000, DaysOfMonth = 30;
 
     public Label Level = null!, Owner = null!, Office = null!, Alliance = null!, Area = null!;
-    public Sprite City = null!, Plate = null!, EmblemFrame = null!, EmblemMark = null!, EmblemBG = null!;
+    public Sprite City = null!, Land = null!, Plate = null!, EmblemFrame = null!, EmblemMark = null!, EmblemBG = null!;
 
     /// <summary>Shown when one of the two protects the other, and when there was a tribute.</summary>
     public SceneObject Protection = null!, Tribute = null!;
@@ -27,7 +27,8 @@ public sealed class RulerCard : Component
         Office.Text = L10N.GetLang(tables.GetPlayerTitleData(ruler.EPlayerTitleID)?.Name);
         Alliance.Text = hasGuild ? Label.Literal(ruler.GuildName) : "-";
         Area.Text = L10N.GetLang(tables.GetCity(ruler.ECityID)?.Name);
-        City.SpriteName = VBtnArea.SetBackground(ruler.ECountryTypeID, VAreaPopup.GetCityIconIndex(ruler.Level));
+        City.ShowLand(VBtnArea.SetBackground(ruler.ECountryTypeID, VAreaPopup.GetCityIconIndex(ruler.Level)));
+        Land.ShowLand("view_city");
         Plate.SpriteName = VOccupationTab.GetNameBackgroundSprite(ruler.ECountryTypeID);
         GuildEmblem.ShowOrNation(EmblemFrame, EmblemMark, EmblemBG, hasGuild, ruler.GuildEmblem, ruler.GuildEmblemLevel, ruler.ECountryTypeID);
         Protection.SetActive(isProtected);

@@ -10,7 +10,7 @@ public sealed partial class VAreaPopup : BasePopup
     const float WholeLine = 376, HalfLine = 210;
 
     public SceneObject _flgMyCity = null!;
-    public Sprite _mainImage = null!;
+    public Sprite _mainImage = null!, _land = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
     public Label _txtTitle = null!, _txtLevel = null!, _txtMsg = null!;
 
@@ -92,7 +92,8 @@ public sealed partial class VAreaPopup : BasePopup
         _spTime = data.SuspensionTime;
         (_txtTitle.Text, _txtLevel.Text) = (Label.Literal(data.NickName), $"{data.Level}");
         _tablet.SpriteName = data.ECountryTypeID == 0 ? "Label_popupTitle" : $"Label_popupTitle_{data.ECountryTypeID:D2}";
-        _mainImage.SpriteName = VBtnArea.SetBackground(data.ECountryTypeID, GetCityIconIndex(data.Level));
+        _mainImage.ShowLand(VBtnArea.SetBackground(data.ECountryTypeID, GetCityIconIndex(data.Level)));
+        _land.ShowLand("view_city");
         _flgMyCity.SetActive(isMine);
         _mail.SetActive(!isMine);
         ShowMessage(data, isMine);

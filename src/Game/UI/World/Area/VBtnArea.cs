@@ -36,7 +36,8 @@ public sealed class VBtnArea : Component
         _data = data;
         SetRelation(data);
         ShowArmistice();
-        ShowCity(SetBackground(data.ECountryTypeID, _cityType));
+        _background.ShowLand(SetBackground(data.ECountryTypeID, _cityType));
+        _backgroundShadow.Picture = _background.Picture;
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
         _cityLevel.Text = CommonUtil.ConvNumToStr(data.Level);
         _lbStatusAndName.Set([Label.Literal(data.NickName)], ["icon_cityLevel", "icon_hostality_07"]);
@@ -61,14 +62,6 @@ public sealed class VBtnArea : Component
         _ownerMark.SetActive(data.OwnerPlayerID == User.Player.GetOwnerPlayerID());
         _masterMark.SetActive(own?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID);
         _affiliateMark.SetActive(own?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true);
-    }
-
-    /// <summary>In winter there is snow on the roofs.</summary>
-    void ShowCity(string name)
-    {
-        var atlas = Assets.Load<Atlas>("atlas/Map");
-        var isWinter = User.Player.IsWinter;
-        _background.Picture = _backgroundShadow.Picture = (isWinter ? atlas?.Find($"{name}_snow") : null) ?? atlas?.Find(name);
     }
 
     void setMark(int hostility)

@@ -30,8 +30,7 @@ public sealed class VBtnPort : Component
     public void SetKorvantData(VoUdHarbor harbor)
     {
         var isHeld = harbor.ECountryType > 0;
-        var snow = UserDataManager.GetInstance().Player.IsWinter ? "_snow" : "";
-        _quay.Picture = Assets.Load<Atlas>("atlas/Map")?.Find($"harbour_{Math.Max(0, harbor.ECountryType):D2}{snow}");
+        _quay.ShowLand($"harbour_{Math.Max(0, harbor.ECountryType):D2}");
         goKorvantInfo.SetActive(isHeld);
         if (isHeld)
             GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, harbor.GuildEmblem, harbor.GuildEmblemLevel, harbor.ECountryType);

@@ -9,6 +9,8 @@ public abstract class VBtnSite : Component
     /// <summary>Lies around what the player holds.</summary>
     public SceneObject _ownerMark = null!;
 
+    public WorldSprite _land = null!;
+
     /// <summary>The same place with the tents and the flag of an army.</summary>
     public WorldSprite _sprFlag = null!;
     public Sprite _sprEmblemFrame = null!, _sprEmblemMark = null!, _sprEmblemBG = null!;
@@ -34,6 +36,8 @@ public abstract class VBtnSite : Component
     {
         Data = data;
         var isArmy = data.OwnerPlayerID < 0;
+        _land.ShowLand(VResourcePopup.GetPicture(data));
+        _sprFlag.ShowLand($"{VResourcePopup.GetPicture(data)}_occupied");
         _sprFlag.Object.SetActive(isArmy);
         _lbUserName.Text = isArmy ? L10N.GetLang(data.Name) : Label.Literal(data.Name);
         GuildEmblem.Show(_sprEmblemFrame, _sprEmblemMark, _sprEmblemBG, isArmy ? 0 : data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);

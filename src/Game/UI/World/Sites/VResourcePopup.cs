@@ -81,8 +81,8 @@ public sealed class VResourcePopup : BasePopup
     void ShowPlace(ProductionSite site)
     {
         var picture = GetPicture(site);
-        _mainImage.SpriteName = IsArmy ? $"{picture}_occupied" : picture;
-        _land.SpriteName = _isFarm ? "view_farm" : "view_mine";
+        _mainImage.ShowLand(IsArmy ? $"{picture}_occupied" : picture);
+        _land.ShowLand(_isFarm ? "view_farm" : "view_mine");
         _lbFacilityName.Text = L10N.GetLang(_isFarm ? "UI_MSGBOX_FARM_TITLE" : "UI_MSGBOX_MINE_TITLE");
         _lbReward.Set((int)(_isFarm ? AllResourceType.Food : AllResourceType.Coin), $"{CommonUtil.ConvNumToStr1(GetHourly(site), Thousand, false)}/h");
     }

@@ -47,13 +47,10 @@ public sealed class VBtnWorld : Component
         Object.FeelOnSign(_sprNameBg);
     }
 
-    /// <summary>In winter there is snow on the roofs.</summary>
     void ShowTown()
     {
-        var (atlas, nation) = (Assets.Load<Atlas>("atlas/Map"), _userData.ECountryTypeID);
-        var name = $"icon_localButton_{nation:D2}_{Size}";
-        var isWinter = User.Player.IsWinter;
-        _sprWorld.Picture = atlas?.Find(isWinter ? $"{name}_snow" : name);
+        var nation = _userData.ECountryTypeID;
+        _sprWorld.ShowLand($"icon_localButton_{nation:D2}_{Size}");
         _sprNameBg.SpriteName = $"Label_LocalName_{nation:D2}";
     }
 }

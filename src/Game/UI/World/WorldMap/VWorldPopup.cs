@@ -10,7 +10,7 @@ public sealed class VWorldPopup : BasePopup
     static readonly int[] investTable = [1, 2, 3];
 
     public SceneObject _btnExit = null!, _characteristicInfo = null!;
-    public Sprite _spBanner = null!, _spNameBackground = null!, _spMainCity = null!;
+    public Sprite _spBanner = null!, _spNameBackground = null!, _spMainCity = null!, _land = null!;
     public Label _lbCityLevelLimit = null!, _lbAreaName = null!, _lbAssimilation = null!, _lbProsperity = null!, _lbTitleLimit = null!;
 
     /// <summary>The city's kind, and what is said of it.</summary>
@@ -84,7 +84,8 @@ public sealed class VWorldPopup : BasePopup
     void ShowNation(int nation)
     {
         _loyalty.SetActive(nation != 0);
-        _spMainCity.SpriteName = $"icon_localButton_{nation:D2}";
+        _spMainCity.ShowLand($"icon_localButton_{nation:D2}");
+        _land.ShowLand("view_city");
         _spNameBackground.SpriteName = $"Label_popupTitle_{nation:D2}";
         _spBanner.SpriteName = CommonUtil.GetFactionBanner(nation);
         _spNation.SpriteName = $"icon_faction{nation:D2}";
