@@ -18,7 +18,7 @@ public sealed class HeroGreeting : Component
     public void Show(ProductionSite site)
     {
         var isFarm = site is VoUdFarm;
-        _spHero.SpriteName = VResourcePopup.GetPicture(site);
+        _spHero.ShowLand(VResourcePopup.GetPicture(site));
         _lbTitle.Text = L10N.GetLang(isFarm ? "UI_SITE_FARM_TAKEN" : "UI_SITE_MINE_TAKEN");
         _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang(isFarm ? "UI_SITE_FARM_YIELD" : "UI_SITE_MINE_YIELD"), CommonUtil.ConvNumToStr(VResourcePopup.GetHourly(site)));
     }
