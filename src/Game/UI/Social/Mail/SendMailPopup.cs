@@ -104,6 +104,7 @@ public sealed class SendMailPopup : BasePopup
     {
         (_inputReceiver.Placeholder, _inputTitle.Placeholder, _inputContents.Placeholder) =
             (L10N.GetLang("UI_MAIL_SEND_TIPS1"), L10N.GetLang("UI_MAIL_SEND_TIPS3"), L10N.GetLang("UI_MAIL_SEND_TIPS2"));
+        _inputTitle.CharacterLimit = Tables.GetWorldConfig().MaxLengthMailTitle;
         _inputTitle.FocusChanged += _ => MaskWords(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle);
         _inputContents.FocusChanged += _ => MaskWords(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent);
         _inputReceiver.Submitted += _ => _inputTitle.Focus();

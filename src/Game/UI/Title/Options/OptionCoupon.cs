@@ -36,6 +36,12 @@ public sealed class OptionCoupon : OptionContentBase
         this.Hear(NetworkEventDispatcher.GetInstance().ScUseCouponEvent, OnCouponUse);
     }
 
+    protected override void OnShown()
+    {
+        base.OnShown();
+        _lbCoupon.Focus();
+    }
+
     void OnCouponSubmit(string coupon) => _btnUseCoupon.isEnabled = coupon.Trim().Length > 0;
 
     void Use()
