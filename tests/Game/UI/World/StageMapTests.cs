@@ -73,6 +73,16 @@ public sealed class StageMapTests : IDisposable
         Assert.Equal(way, CampaignRoad.FindWayTo(Tables.GetBattleCity(to)!).idx);
     }
 
+    [Theory]
+    [InlineData(true, 102)]
+    [InlineData(false, 301)] // its day is over
+    public void An_army_goes_on_along_the_road_of_a_season(bool isOpen, int to)
+    {
+        Celebrate(isOpen ? [(int)SeasonIdx.Winter] : []);
+        _campaign.Beat(10106);
+        Assert.Equal((to, 301), (CampaignRoad.Follow(101)!.idx, CampaignRoad.FindNext(101)!.idx));
+    }
+
     [Fact]
     public void Armies_stand_in_columns_with_roads_to_what_lies_before_them()
     {

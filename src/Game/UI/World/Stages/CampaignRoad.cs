@@ -11,8 +11,12 @@ public static class CampaignRoad
     /// that no land is left before its story is over; the one itself when nobody is left anywhere.
     /// </summary>
     public static VoGdBattleCity? FindNext(int city) =>
-        Cities(city).Concat(Tables.GetNextBattleCities(city).Where(next => LandOf(next.idx) == LandOf(city))).Concat(Tables.GetBattleCity()).FirstOrDefault(IsLeft)
-        ?? Cities(city).FirstOrDefault();
+        Cities(city).Concat(Behind(city)).Concat(Tables.GetBattleCity()).Where(IsOnCampaign).FirstOrDefault(IsLeft) ?? Cities(city).FirstOrDefault();
+
+    /// <summary>Where an army marches that has taken this city. On the road of a season it goes on while that is open.</summary>
+    public static VoGdBattleCity? Follow(int city) => Behind(city).FirstOrDefault(IsLeft) ?? FindNext(city);
+
+    static IEnumerable<VoGdBattleCity> Behind(int city) => Tables.GetNextBattleCities(city).Where(next => LandOf(next.idx) == LandOf(city));
 
     /// <summary>The last open city on the way to one, which may be that city.</summary>
     public static VoGdBattleCity FindWayTo(VoGdBattleCity city)
@@ -27,8 +31,9 @@ public static class CampaignRoad
     static IEnumerable<VoGdBattleCity> Cities(int city) => Tables.GetBattleCity(city) is { } row ? [row] : [];
 
     /// <summary>The roads of the seasons have doors of their own.</summary>
-    static bool IsLeft(VoGdBattleCity city) => IsOpen(city) && LandOf(city.idx)!.reqEvent < 1
-        && Tables.GetArmyDatas(city.idx).Exists(army => !User.BattleInfo.GetBattleClear(army.idx));
+    static bool IsOnCampaign(VoGdBattleCity city) => LandOf(city.idx) is { reqEvent: < 1 };
+
+    static bool IsLeft(VoGdBattleCity city) => IsOpen(city) && Tables.GetArmyDatas(city.idx).Exists(army => !User.BattleInfo.GetBattleClear(army.idx));
 
     static bool IsOpen(VoGdBattleCity city) => User.BattleInfo.GetBattleClear(city.EBattleArmyID) && LandOf(city.idx)?.GetStatus() == StageGroupData.StatusFlag.OPEN;
 }

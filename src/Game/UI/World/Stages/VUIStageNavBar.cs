@@ -72,7 +72,7 @@ public sealed class VUIStageNavBar : Component
 
     static void Follow(int city)
     {
-        if (GameDataManager.GetInstance().ScreenChange == (int)ScType.Battle && CampaignRoad.FindNext(city) is { } next)
+        if (GameDataManager.GetInstance().ScreenChange == (int)ScType.Battle && CampaignRoad.Follow(city) is { } next)
             GoTo(next);
     }
 
