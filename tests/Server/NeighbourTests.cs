@@ -69,12 +69,14 @@ public sealed class NeighbourTests : IAsyncLifetime
     }
 
     [Theory]
-    [InlineData(0, 80, 100)]
-    [InlineData(10, 0, 20)]
-    public void Who_is_as_great_can_be_beaten_and_who_is_much_greater_cannot(int greater, int least, int most)
+    [InlineData(-5, 75, 100)]
+    [InlineData(0, 25, 75)]
+    [InlineData(5, 0, 35)]
+    [InlineData(10, 0, 5)]
+    public void Who_is_as_great_is_a_match_and_who_is_greater_is_a_threat(int greater, int least, int most)
     {
         var wins = 0;
-        var others = World.Players.Where(other => other.Level is >= 15 and <= 40).Take(100).ToList();
+        var others = World.Players.Where(other => other.Level is >= 30 and <= 45).Take(100).ToList();
         foreach (var (i, other) in others.Index())
         {
             var own = BattleSide.Of(Tables, FairPlayer.LineUp(Tables, other.Level - greater, new Random(i)), isEnemy: false);
@@ -101,7 +103,7 @@ public sealed class NeighbourTests : IAsyncLifetime
             Assert.InRange(player[Coin], 70_000, 100_000);
             Assert.InRange(player[Food], 70_000, 100_000);
         });
-        var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => player.Level - Site.Find(holding)!.Guard.NPCLevel).ToList();
+        var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => player.Heroes[0].Level - Site.Find(holding)!.Guard.NPCLevel).ToList();
         Assert.InRange(held.Count, 1, 14); // of 16 farms and 16 mines
         Assert.True(held.Max() < 4); // what beginners can win is left to them
     }

@@ -88,7 +88,8 @@ public sealed class Neighbours(World world)
         var (player, kind) = (people[Dice.Next(people.Count)], Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine);
         var city = GameDataManager.GetInstance().GetCity(player.City)!;
         var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
-        var worthy = free.FindAll(site => site.Guard.NPCLevel <= player.Level && site.Guard.NPCLevel > player.Level - Smaller); // whoever begins needs the weaker ones
+        var level = player.Heroes[0].Level;
+        var worthy = free.FindAll(site => site.Guard.NPCLevel <= level && site.Guard.NPCLevel > level - Smaller); // whoever begins needs the weaker ones
         if (worthy.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)
             Send(player, $"{kind.Name}.OCCUPATION", new() { { kind.Key, (double)worthy[Dice.Next(worthy.Count)].Id } });
     }

@@ -97,7 +97,7 @@ public sealed class People : Feature
     static void Gather(World world, Player player)
     {
         var candidates = Tables.GetHeroData().FindAll(hero => hero.Weight > 0);
-        for (var count = Math.Min(MostHeroes, 1 + player.Level / 4); player.Heroes.Count < count;)
+        for (var count = Math.Min(MostHeroes, 1 + player.Level / 5); player.Heroes.Count < count;)
             Join(player, candidates[world.Dice.Next(candidates.Count)]);
         player.Muster(world);
     }
@@ -118,7 +118,7 @@ public sealed class People : Feature
     {
         foreach (var building in Tables.GetCreateBuildingData(level))
             player.Raise((BuildingIdx)building.Idx, level);
-        player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, level)));
+        player.Heroes.ForEach(hero => hero.SetLevel(HeroCare.LevelIn(level)));
         player.Title = Math.Clamp(level < 30 ? (level - 2) / 2 : 14 + (level - 30) / 5, 1, Tables.GetPlayerTitleData().Count);
         player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(player.Title)!.Fame);
         foreach (var research in Tables.GetResearchData().Where(research => research.BuildingLevel <= player.LevelOf(BuildingIdx.Lab)))

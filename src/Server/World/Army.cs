@@ -83,7 +83,7 @@ public sealed partial class Player
         int Strength(StatType stat, Func<VoGdResearch, int> value)
         {
             var city = CityFeatures[(int)stat - 1].Sum(feature => Hero.CityFeature(world, this, feature));
-            return Worn(stat) + GameDataManager.GetInstance().GetResearchData().Sum(research => value(research) * (Research[research.idx] + city));
+            return (int)(Care * Care * (Worn(stat) + GameDataManager.GetInstance().GetResearchData().Sum(research => value(research) * (Research[research.idx] + city))));
         }
     }
 }

@@ -62,8 +62,8 @@ public sealed partial class Hero
     public int MaxSoldiers(World world, Player player)
     {
         var worn = player.Items.Where(item => item.Wearer == Id).Select(item => item.ToGame()).ToList();
-        return Row.GetMaxSoldiers(Level) + ItemSets.GetSoldiers(worn)
-            + Tables.GetMoreSoldiers(player.Research[HeroRules.SoldierResearch], player.Research[HeroRules.TroopResearch], CityFeature(world, player, SoldierFeature));
+        return (int)(player.Care * (Row.GetMaxSoldiers(Level) + ItemSets.GetSoldiers(worn)
+            + Tables.GetMoreSoldiers(player.Research[HeroRules.SoldierResearch], player.Research[HeroRules.TroopResearch], CityFeature(world, player, SoldierFeature))));
     }
 
     /// <summary>Some cities help those who live in them, as long as their nation holds the city.</summary>

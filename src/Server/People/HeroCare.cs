@@ -1,0 +1,32 @@
+namespace Tamberlow.Server;
+
+/// <summary>
+/// What those whom the computer plays make of their heroes: as much as most people do until their city has come as far. So somebody of
+/// one's own level is a match on every day. It stands for equipment, gems and awakenings, which lie in nobody's bag.
+/// </summary>
+static class HeroCare
+{
+    /// <summary>In cities of level 10, 15 and so on, against heroes who wear nothing; all greater ones are like the last.</summary>
+    static readonly double[] Usual = [0.7, 0.85, 0.95, 1.2, 1.4, 1.6, 1.82, 1.95, 2.05, 2.1, 2.2];
+    const int First = 10, Step = 5;
+
+    /// <summary>Some do more and some do less: five who live side by side are all different.</summary>
+    const int Characters = 5;
+    const double Difference = 0.13;
+
+    public static double Of(Player player)
+    {
+        var place = Math.Clamp((player.Level - First) / (double)Step, 0, Usual.Length - 1);
+        var (from, to) = (Usual[(int)place], Usual[(int)Math.Ceiling(place)]);
+        return (from + (to - from) * (place - (int)place)) * (1 + Difference * ((int)player.Id % Characters - Characters / 2));
+    }
+
+    /// <summary>A young city grows faster than its heroes can learn.</summary>
+    public static int LevelIn(int city) => Math.Clamp(3 * city / 2 - 15, (city + 1) / 2, city);
+}
+
+public sealed partial class Player
+{
+    /// <summary>What the soldiers of each hero are multiplied by, and what he and research add to their strength twice. Whoever plays himself does it all with his own hands.</summary>
+    internal double Care => IsComputer ? HeroCare.Of(this) : 1;
+}
