@@ -14,13 +14,13 @@ public static class MonthReport
     public static void Write(TextWriter writer, Habit habit, Action<Player>? begin = null, int length = Month)
     {
         using Simulation simulation = new(habit, Neighbours, begin);
-        writer.WriteLine($"\n{habit.Name}\nday level title cities goals  story  loyal  odds  fame  choices  minutes  idle  no army  full bank  store  next in the story, and what is new");
+        writer.WriteLine($"\n{habit.Name}\nday level title cities goals  story  loyal  odds  next door  fame  choices  minutes  idle  no army  full bank  store  next in the story, and what is new");
         List<SimulatedDay> days = [];
         foreach (var day in simulation.Play(length))
         {
             days.Add(day);
             if (day.Minutes > 0)
-                writer.WriteLine($"{day.Day,3} {day.Level,5} {day.Title,5} {day.Cities,6} {day.Goals,5} {day.Story,6} {day.Loyalty,6} {day.Odds,5} {day.Rank,5} {day.Choices,8} {day.Minutes,8:0} {day.Idle,5:0} {day.Unarmed,8:0} {day.FullBank,10:0} {day.FullStore,6:0}  {string.Join(", ", day.News.Prepend(day.Next))}");
+                writer.WriteLine($"{day.Day,3} {day.Level,5} {day.Title,5} {day.Cities,6} {day.Goals,5} {day.Story,6} {day.Loyalty,6} {day.Odds,5} {day.Neighbours,5} {day.Smaller,4} {day.Rank,5} {day.Choices,8} {day.Minutes,8:0} {day.Idle,5:0} {day.Unarmed,8:0} {day.FullBank,10:0} {day.FullStore,6:0}  {string.Join(", ", day.News.Prepend(day.Next))}");
         }
         writer.WriteLine(simulation.Steward.Describe());
         WriteCurrencies(writer, days);

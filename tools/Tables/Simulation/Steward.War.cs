@@ -79,14 +79,21 @@ public sealed partial class Steward
     bool CanBeat(int army)
     {
         var own = Player.GetArmy(_world);
-        var strength = own.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
-        if (_tooStrong.GetValueOrDefault(army) * 1.02 > strength)
+        if (IsTooStrong(army, own))
             return false;
         if (Server.Fight.Scout(own, army) >= Sure)
             return true;
-        _tooStrong[army] = strength;
+        _tooStrong[army] = StrengthOf(own);
         return false;
     }
+
+    bool IsTooStrong(int army, BattleUserData own) => _tooStrong.GetValueOrDefault(army) * 1.02 > StrengthOf(own);
+
+    static double StrengthOf(BattleUserData army) => army.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
+
+    VoGdBattleArmy? NextOnTheRoad => Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx));
+
+    bool IsRoadOpen => NextOnTheRoad is { } next && !IsTooStrong(next.idx, Player.GetArmy(_world));
 
     static IEnumerable<VoGdBattleArmy> ArmiesFor(Player player) => Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(player, army));
 
@@ -100,8 +107,18 @@ public sealed partial class Steward
     bool Fight(VoGdBattleArmy? army) => army is not null && Fight(new AttackArmy { Army = army.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
 
     /// <summary>What the scouts tell of the next army on the road.</summary>
-    public int LookAhead() => Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx)) is { } army
-        ? Server.Fight.Scout(Player.GetArmy(_world, Player.LineUp.Heroes, (_, most) => most), army.idx) : 10;
+    public int LookAhead() => NextOnTheRoad is { } army ? Server.Fight.Scout(InFullRanks(Player), army.idx) : 10;
+
+    const int Visits = 12;
+
+    /// <summary>The same of people whose cities have this level, on average.</summary>
+    public int LookAround(int level)
+    {
+        var own = InFullRanks(Player);
+        return (int)Math.Round(_world.Players.Where(other => other.IsComputer).OrderBy(other => Math.Abs(other.Level - level)).Take(Visits).Average(other => Server.Fight.Scout(own, InFullRanks(other))));
+    }
+
+    BattleUserData InFullRanks(Player player) => player.GetArmy(_world, player.LineUp.Heroes, (_, most) => most);
 
     /// <summary>Line-ups that somebody tries before he gives up, and how long he needs for them in seconds.</summary>
     const int Ideas = 40, Thinking = 180;
@@ -109,7 +126,7 @@ public sealed partial class Steward
     /// <summary>Before an army that is too strong, other heroes, another formation and other places may help; scouts tell.</summary>
     bool Ponder()
     {
-        if (!CanMarch || Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx)) is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime("ponder"))
+        if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime("ponder"))
             return false;
         _seconds = Thinking;
         var fighters = Fighters;

@@ -35,6 +35,7 @@ public sealed partial class Steward : IGame
         {
             [Deed.FarmsAndMinesTaken] = TakeSite, [Deed.RaidsWon] = Raid, [Deed.BattlesAgainstPlayers] = Attack, [Deed.ArenaFights] = FightInArena, [Deed.BanquetsGiven] = HoldBanquet,
             [Deed.MerchantsSent] = SendMerchant, [Deed.CaravansSent] = SendCaravan, [Deed.GemsSet] = SetGem, [Deed.HeroesAwakened] = Awaken, [Deed.FoodTraded] = TryMarket,
+            [Deed.EquipmentEnhanced] = Enhance,
         };
         _likings =
         [
@@ -102,7 +103,7 @@ public sealed partial class Steward : IGame
     /// <summary>
     /// What the player likes comes first more often, and of that whatever comes to mind. Whose bank is full looks for something to
     /// buy first, nobody lets the city hall wait, whoever has much exploit thinks of the scholars, and who has many marching orders
-    /// fights more. Where the road is open, everybody goes on, and does what the story asks for: the rest of the evening is for what
+    /// fights more. Where the road is open, everybody fills the ranks and goes on, and does what the story asks for: the rest of the evening is for what
     /// opens it.
     /// </summary>
     IEnumerable<Func<bool>> Order()
@@ -110,7 +111,7 @@ public sealed partial class Steward : IGame
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Mission is { } mission && _ways.TryGetValue((Deed)mission.EQuestGroupID, out var way) ? new[] { way } : [], Advance])];
+        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Mission is { } mission && _ways.TryGetValue((Deed)mission.EQuestGroupID, out var way) ? new[] { way } : [], .. IsRoadOpen ? new[] { Draft, Recruit } : [], Advance])];
         return pressing.Concat(liked);
     }
 
@@ -153,10 +154,15 @@ public sealed partial class Steward : IGame
 
     static bool IsOpen(Player player, FeatureLevelLimit feature) => Tables.IsFeatureUnlocked(feature, player.Level);
 
-    /// <summary>Coin for what can wait: the city hall's next level comes first, most of all as long as nobody builds it.</summary>
-    int Spare => Math.Max(
-        Player[Coin] / (Player.Countdowns.Exists(IsHall) ? 2 : 5),
-        Player[Coin] - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
+    /// <summary>Coin for what can wait: soldiers' food and the city hall's next level come first, most of all as long as nobody builds it.</summary>
+    int Spare
+    {
+        get
+        {
+            var left = Math.Max(0, Player[Coin] - Rations);
+            return Math.Max(left / (Player.Countdowns.Exists(IsHall) ? 2 : 5), left - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
+        }
+    }
 
     static bool IsHall(Countdown wait) => wait.Type == WaittingTimeType.Build && wait.Subject == (int)BuildingIdx.Cityhall;
 
