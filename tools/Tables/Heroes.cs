@@ -80,9 +80,9 @@ public static class Heroes
         yield return ("etrainingexp.csv", Sheet.Of(levels.Select(level => new VoGdTrainingExp
         {
             idx = level + 1, Level = level,
-            DefaultExp = Trained(level, 1), AddExp = Taught(level, 1),
-            DefaultExp2 = Trained(level, 0.4), AddExp2 = Taught(level, 0.4),
-            DefaultExp3 = Trained(level, 0.4), AddExp3 = Taught(level, 0.4),
+            DefaultExp = Trained(level, 1), AddExp = Lesson(level, 1),
+            DefaultExp2 = Trained(level, 0.4), AddExp2 = Lesson(level, 0.4),
+            DefaultExp3 = Trained(level, 0.4), AddExp3 = Lesson(level, 0.4),
         })));
         yield return ("etrainingneedresource.csv", Sheet.Of(levels.Skip(1).Select(level => new VoGdTrainingNeedResource
         {
@@ -98,6 +98,11 @@ public static class Heroes
     }
 
     static int Taught(int level, double share) => (share < 1 ? Assistants : Masters)[level];
+
+    /// <summary>What one lesson brings: an hour's teaching, and less in the first schools, where that would be three levels at once.</summary>
+    static int Lesson(int level, double share) => (int)(Taught(level, share) * Math.Min(Brevity[level], 1));
+
+    static readonly Curve Brevity = new((1, 0.12), (4, 0.4), (6, 0.5), (10, 1));
 
     /// <summary>The same in an hour's training, by the minute.</summary>
     static int Trained(int level, double share) => (int)(Taught(level, share) * Company / 60) * 60;
