@@ -40,12 +40,15 @@ public static class Buildings
         })));
         yield return ("esavelimit.csv", Sheet.Of(Stores(levels, prices[0])));
         yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
-        yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * 0.7)).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
+        yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * Trade[level])).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
         {
             idx = level, ReceiveTraderCount = 5 + level / 5, SendTraderCount = 1 + level / 10, TraderCount = 1,
         })));
     }
+
+    /// <summary>The share of a day's income that a market trades. The first ones have few customers, or what missions bring would pay for a dozen city halls.</summary>
+    static readonly Curve Trade = new((1, 0.1), (8, 0.13), (20, 0.7), (100, 0.7));
 
     /// <summary>New buildings share in what a level costs, but each level costs more than the one before.</summary>
     static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Share(building, level)));
