@@ -103,8 +103,10 @@ public static class Strengths
         [AbilityType.Evasion] = (0, 0.03), [AbilityType.Critical] = (0, 0.03), [AbilityType.CounterAttack] = (0, 0.03), [AbilityType.Resist] = (0, 0.03),
     };
 
-    /// <summary>For what a player is given; who writes down a world's life takes dice that fall the same each time.</summary>
-    public static Random Dice { get; set; } = Random.Shared;
+    [ThreadStatic] static Random? _dice;
+
+    /// <summary>For what a player is given; who plays a world's life once more takes dice that fall the same each time, for his own thread.</summary>
+    public static Random Dice { get => _dice ?? Random.Shared; set => _dice = value; }
 
     /// <summary>As many different ones as the grade has, each between half of its most and all of it.</summary>
     public static List<Ability> Draw(Random dice, VoGdPartsItem row)

@@ -50,6 +50,7 @@ public sealed class Simulation : IDisposable
         _firstMorning = _clock.GetUtcNow();
         _store = new(_folder, survivesPowerCuts: false);
         _world = new(_store, _clock) { Dice = new(seed) };
+        Strengths.Dice = new(seed);
         Rules.Settle(_world, neighbours);
         _clockwork = new(_world, new(_world));
         Steward = Invite(name, begin);
