@@ -8,11 +8,11 @@ public sealed partial class NPCUnitNode
     /// <summary>The pictures' sizes in the frame; an emblem has much free room around it.</summary>
     const float nonRaidIconSize = 340, raidIconSize = 560;
 
-    /// <summary>A colossus at his full size would stand before the place that he guards.</summary>
-    const float TallestGuard = 1.2f;
+    /// <summary>Colossi and elephants at their full size would stand before the place that they guard.</summary>
+    const float TallestGuard = 1.2f, TallestOfLong = 0.9f;
 
-    /// <summary>So much further away stand chariots, whose horses would else hide the face.</summary>
-    const float RoomForHorses = 64;
+    /// <summary>Others look at the face that they guard; these would hide it, and turn their backs.</summary>
+    static readonly string[] LongBodies = ["Chariot", "Elephant"];
 
     public SceneObject _scaleObj = null!, _labelObj = null!;
     public Sprite _spriteFrame = null!, _spriteFrameBG = null!, _spriteIcon = null!, _spriteOverlay = null!;
@@ -23,7 +23,7 @@ public sealed partial class NPCUnitNode
     public SceneObject _spriteTopFirstClearReward = null!, _spriteTopRaid = null!, _done = null!;
 
     /// <summary>Soldiers who stand about the next army.</summary>
-    public SceneObject _guard = null!, _left = null!, _right = null!;
+    public SceneObject _guard = null!;
     public Figure[] _soldiers = [];
 
     public static float lockedGrayScale { get; private set; }
@@ -89,11 +89,11 @@ public sealed partial class NPCUnitNode
         if (soldier is null)
             return;
         var look = Figure.Book?.Figures.GetValueOrDefault(soldier);
-        var (size, room) = (Math.Min(1, TallestGuard / look?.Scale ?? 1), look?.Body == "Chariot" ? RoomForHorses : 0);
-        _left.MoveTo(x: -room);
-        _right.MoveTo(x: room);
+        var isLong = LongBodies.Contains(look?.Body);
+        var size = Math.Min(1, (isLong ? TallestOfLong : TallestGuard) / look?.Scale ?? 1);
+        var width = isLong ? size : -size;
         foreach (var figure in _soldiers)
-            (figure.Unit, figure.Object.Scale) = (soldier, new(MathF.CopySign(size, figure.Object.Scale.X), size, 1));
+            (figure.Unit, figure.Object.Scale) = (soldier, new(width * MathF.Sign(figure.Object.Position.X), size, 1));
     }
 
     protected override void OnCreated()
