@@ -141,8 +141,12 @@ public sealed class MessageTests : IDisposable
         Assert.False(_game.IsShown("DisclaimerPopup"));
         _game.Back();
         Assert.True(_game.IsShown("EndMsgPopup(Clone)"));
+        Controller.OnResultTradeSuccessful(510, "Valens");
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("VMMsgPopup_TradeSuccess")); // a question is answered first
         _game.Back();
-        Assert.False(_game.IsShown("EndMsgPopup(Clone)"));
+        _game.Run(0.1);
+        Assert.Equal((false, true), (_game.IsShown("EndMsgPopup(Clone)"), _game.IsShown("VMMsgPopup_TradeSuccess")));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>What would make room for news.</summary>
     static BasePopup? Current => ShownPopups.Popups.LastOrDefault(popup => popup._isOpen);
 
-    public static bool MustNewsWait => ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
+    public static bool MustNewsWait => ShownPopups.IsFarewell || ShownPopups.Popups.Any(popup => popup.KeepsNewsWaiting);
 
     /// <summary>Whoever writes would answer with the next stroke what he has not read.</summary>
     public static bool IsPlayerWriting => InputField.Focused is { Text.Length: > 0 };

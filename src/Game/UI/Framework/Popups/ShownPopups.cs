@@ -21,6 +21,9 @@ public static class ShownPopups
     /// <summary>Whether something lies over the game's picture. The guide alone does not, as long as he only talks about what is seen; his shade does.</summary>
     public static bool AreWindowsOpen => Shown.Exists(popup => popup.ActiveInHierarchy && popup.Get<TutorialPopup>() is not { HasShade: false });
 
+    /// <summary>Whether the player is asked if he wants to leave.</summary>
+    public static bool IsFarewell => Shown.Exists(popup => popup.ActiveInHierarchy && popup.Get<EndMsgPopup>() is not null);
+
     /// <summary>The open popups, the latest last.</summary>
     public static IEnumerable<BasePopup> Popups => Shown.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Get<BasePopup>()).OfType<BasePopup>();
 
