@@ -104,7 +104,7 @@ public sealed partial class VMController : VMControllerBase
             GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Trading, "UI_MENU_Trading", false, "");
         };
-        if (MustWait || BasePopup.MustNewsWait || GameDataManager.GetInstance().IsBattleShown())
+        if (MustWait || ShownPopups.IsFarewell || GameDataManager.GetInstance().IsBattleShown())
             BasePopup.SetDelayedPopup(popup);
         else
             popup.OpenPopup();
