@@ -15,6 +15,8 @@ static class FigureProcess
         // Where the processor also draws, it does so beside the measured thread, as a graphics card would.
         start.Environment["mesa_glthread"] = "true";
         start.Environment["MESA_DEBUG"] = "silent"; // or it tells of the line above each time
+        if (name is nameof(Figures.ServerSpeed) or nameof(Figures.NeighbourCost))
+            start.Environment["DOTNET_TieredPGO"] = "0"; // as in the server's own program
         using var run = Process.Start(start)!;
         if (!run.WaitForExit(Longest))
             run.Kill();
