@@ -79,7 +79,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
         });
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.BONUS", Kind(Korvant))); // its levels come first
         Assert.Equal((30, 5), await Take(Korvant));
-        Assert.Equal((32, 1), await Take(Korvant, "BONUS"));
+        Assert.Equal((35, 1), await Take(Korvant, "BONUS"));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.BONUS", Kind(Korvant)));
     }
 

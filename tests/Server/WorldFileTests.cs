@@ -185,6 +185,7 @@ public sealed class WorldFileTests : IAsyncLifetime
         {
             Directory.Delete(Path.Combine(_test.Folder, "copies"), recursive: true);
             Sql("ALTER TABLE rows DROP COLUMN sum; DROP TABLE state; PRAGMA user_version = 0");
+            Sql("UPDATE rows SET json = CAST(json_set(CAST(json AS TEXT), '$.Prosperity', 4100) AS BLOB) WHERE kind = 'Town' AND id = 9");
             var row = JsonNode.Parse(Read("Livia"))!;
             row["Buildings"] = new JsonArray(5, 4);
             row["Research"] = new JsonArray([.. Enumerable.Repeat(0, 500).Select(level => JsonValue.Create(level))]);
@@ -195,6 +196,7 @@ public sealed class WorldFileTests : IAsyncLifetime
             Sql($"UPDATE rows SET json = CAST('{row.ToJsonString().Replace("'", "''", StringComparison.Ordinal)}' AS BLOB) WHERE kind = 'Player' AND CAST(json AS TEXT) LIKE '%Livia%'");
         });
         Assert.Equal(12_345, coin);
+        Assert.Equal(205, _test.Server.World.Towns.Find(9)!.Prosperity);
         await _test.PassAsync(TimeSpan.FromMinutes(31)); // the old file tells the time by half hours
         var buildings = JsonNode.Parse(await _test.DescribeAsync("Livia"))!["Buildings"]!.AsArray();
         Assert.Equal((6, 4, Data.DaoGdBuilding.Kinds), ((int)buildings[0]!, (int)buildings[1]!, buildings.Count));
@@ -233,7 +235,7 @@ public sealed class WorldFileTests : IAsyncLifetime
         var parts = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var row in typeof(Row).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Row))))
             Describe(row, parts);
-        Assert.Equal("version 4: 6137fa0b", $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}");
+        Assert.Equal("version 5: ff3a9ad2", $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}");
     }
 
     /// <summary>Lists what a type brings into the file: its properties, and the names of its values.</summary>

@@ -12,7 +12,7 @@ public sealed class PassPlan
 /// <summary>Prices that rise with each purchase, and rewards in long rows: passes, arena, ranking, titles.</summary>
 public static class Rewards
 {
-    const int Purchases = 40, TrainingQueues = 6, BuildingQueues = 4, PassLevels = 30, PassBonuses = 8, LevelsToBonus = 5, Titles = 20, Medals = 60, Colonists = 50;
+    const int Purchases = 40, TrainingQueues = 6, BuildingQueues = 4, PassLevels = 30, PassBonuses = 8, LevelsToBonus = 2, Titles = 20, Medals = 60, Colonists = 50;
 
     /// <summary>Places for heroes: those that everybody has, and the most that there can be. The prices stand at the number of places.</summary>
     const int FreeHeroPlaces = 3, HeroPlaces = 16;

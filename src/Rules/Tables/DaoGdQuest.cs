@@ -35,10 +35,10 @@ public sealed class VoGdQuestClearType
     public int idx, IsAction;
 }
 
-/// <summary>A basic (type 0 or 1) or daily (2) quest.</summary>
+/// <summary>A basic (type 0 or 1) or daily (2) quest, or one of the main line that counts only what is done after it was given (3).</summary>
 public sealed class VoGdQuest
 {
-    const int Daily = 2;
+    const int Daily = 2, Task = 3;
 
     public int idx;
     public string Name = "";
@@ -56,6 +56,7 @@ public sealed class VoGdQuest
 
     public int EHeroId { get; set; }
     public bool IsDaily => EQuestTypeID == Daily;
+    public bool IsTask => EQuestTypeID == Task;
     public VoGdMainQuest? connectedMainQuest { get; set; }
 
     public int GetEQuestTypeID() => connectedMainQuest != null ? 0 : EQuestTypeID;

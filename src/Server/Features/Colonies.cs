@@ -231,6 +231,7 @@ public sealed class Colonies : Feature
             throw new Refusal();
         player.Pay(Point, way.NeedPoint);
         player.Today.Plundered[colony.idx] = count + 1;
+        player.Did(Deed.ColoniesPlundered);
         camp.PlunderedUntil[colony.idx] = world.Milliseconds + Config.PlunderTime * 1000L;
         player.Earn(Coin, colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource);
         player.Earn(Exploit, colony.DefaultPlunderExploit * way.ResourcPN);

@@ -86,6 +86,7 @@ public sealed class Conquests : Feature
     {
         Vassals.SetFree(world, vassal);
         (vassal.Lord, vassal.Sworn) = (player.Id, world.Milliseconds);
+        player.Did(Deed.VassalsSworn);
         vassal.Miss(world, news => news.AfterDefence(isHeld: false) with { Lord = player.Name });
         world.Tell(vassal, "AREA_OCCUPATIONED", new CityConquered { Soldiers = vassal.Soldiers(world), Allegiance = Vassals.Describe(world, vassal) });
         if (oldLord is null)

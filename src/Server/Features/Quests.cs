@@ -55,6 +55,7 @@ public sealed class Quests : Feature
     static Reward[] Reward(Player player, VoGdQuest quest)
     {
         (quest.IsDaily ? player.Today.Quests : player.Quests).Add(quest.idx);
+        player.TasksSince.Remove(quest.idx);
         (AllResourceType Kind, int Id, int Amount)[] rewards =
         [
             (Coin, 0, quest.Coin), (Exploit, 0, quest.ExploitPN), (Food, 0, quest.Food), (Fame, 0, quest.Fame), (MilitaryCommand, 0, quest.MilitaryCommand),
@@ -93,6 +94,8 @@ public sealed class Quests : Feature
     /// <summary>Brings the known progress up to date and returns the open quests that have moved.</summary>
     static List<VoGdQuest> Advance(Player player)
     {
+        foreach (var task in Tables.GetAllEQuest().Where(quest => quest.IsTask && !player.TasksSince.ContainsKey(quest.idx) && !IsClaimed(player, quest) && IsShown(player, quest)))
+            player.TasksSince[task.idx] = player.Deeds.GetValueOrDefault((Deed)task.EQuestGroupID);
         var moved = Tables.GetAllEQuest().FindAll(quest => !IsClaimed(player, quest) && IsReached(player, quest)
             && IsNews(quest, player.QuestProgress.GetValueOrDefault(quest.idx), Progress(player, quest)));
         moved.ForEach(quest => player.QuestProgress[quest.idx] = Progress(player, quest));
@@ -160,6 +163,8 @@ public sealed class Quests : Feature
             Deed.StageCityTaken => player.CitiesTaken.Contains(quest.TargetCount) ? quest.TargetCount : 0,
             _ => player.Deeds.GetValueOrDefault(deed),
         };
+        if (quest.IsTask)
+            count -= player.TasksSince.GetValueOrDefault(quest.idx, count);
         return Math.Min(count, quest.TargetCount);
     }
 }
@@ -168,6 +173,9 @@ public sealed partial class Player
 {
     /// <summary>Quests whose reward was taken.</summary>
     public HashSet<int> Quests { get; set; } = [];
+
+    /// <summary>How often he had done what a task of the story asks for when it was given to him.</summary>
+    public Dictionary<int, int> TasksSince { get; set; } = [];
 
     /// <summary>The level whose quests the game knows of; 0 when it has to be told anew.</summary>
     public int QuestLevel { get; set; }

@@ -89,6 +89,7 @@ public sealed class Senate : Feature
     {
         var row = Tables.GetSenateQuest(errand.Quest)!;
         player.Today.Errands++;
+        player.Did(Deed.ErrandsRun);
         player.SenateLevel = Math.Max(player.SenateLevel, errand.Level);
         player.Earn(Exploit, row.ExploitPN);
         player.Earn(Point, row.RecivePoint);

@@ -247,7 +247,10 @@ public sealed class SummerBattles : Feature
     static void Occupy(World world, Isles isles, Player player, int isle)
     {
         player.Landing!.Isle = isle;
+        if (isles.Holders[isle - 1] == player.Country)
+            return;
         isles.Holders[isle - 1] = player.Country;
+        player.Did(Deed.IslesTaken);
     }
 
     static NetMessage Attack(Turn turn, Isles isles, VoGdSummerEventCity isle, Player other, int skill)

@@ -6,7 +6,8 @@ public enum Deed
     BuildingLevel = 1, CityLevel = 2, StageBattlesWon = 3, TaxesCollected = 4, SoldiersRecruited = 5, HeroesRecruited = 6, HeroLevel = 7,
     ResearchLevels = 8, EquipmentWorn = 9, EquipmentEnhanced = 10, FoodTraded = 11, CaravansSent = 12, MerchantsSent = 13,
     FarmsAndMinesTaken = 14, PlayerTitle = 15, GuildJoined = 16, ArenaFights = 17, GemsSet = 18, HeroesAwakened = 19, StageCityTaken = 20,
-    BanquetsGiven = 21, GiftsToTheCity = 22, RaidsWon = 23, BattlesAgainstPlayers = 24, BoxesOpened = 25, MinutesTrained = 31,
+    BanquetsGiven = 21, GiftsToTheCity = 22, RaidsWon = 23, BattlesAgainstPlayers = 24, BoxesOpened = 25,
+    ErrandsRun = 26, ColoniesPlundered = 27, VassalsSworn = 28, HarbourWarsFought = 29, IslesTaken = 30, MinutesTrained = 31,
 }
 
 public sealed partial class Player

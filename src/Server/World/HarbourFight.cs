@@ -32,6 +32,7 @@ public sealed class HarbourFight
     public NetObject Reward(Player player)
     {
         var isAttacker = _war.Attackers.Find(player) is not null;
+        player.Did(Deed.HarbourWarsFought);
         player.TakeLosses(_world, _battle.Troops[isAttacker ? BoardGroup.Attacking : BoardGroup.Defending].Find(troop => troop.Id == player.Id)!.Player!);
         return new HarbourFought
         {

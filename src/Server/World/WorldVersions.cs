@@ -22,6 +22,12 @@ static class WorldVersions
         "", // the almanac, and when bought time began
         "", // who has yet to hear what an update has replaced
         "", // whose questions were answered today
+        // Errands, colonies, vassals, harbours and isles are counted, and tasks of the story from when they are given. A city's
+        // prosperity is a twentieth of what it was, and brings more than before.
+        """
+        UPDATE rows SET sum = NULL, json = CAST(json_set(CAST(json AS TEXT), '$.Prosperity', json_extract(CAST(json AS TEXT), '$.Prosperity') / 20) AS BLOB)
+            WHERE kind = 'Town' AND json_valid(CAST(json AS TEXT)) AND json_extract(CAST(json AS TEXT), '$.Prosperity') > 0;
+        """,
     ];
 
     public static void BringForward(WorldFile file)

@@ -319,7 +319,7 @@ public sealed class CityNewsTests : IDisposable
     [InlineData(90, true)]
     [InlineData(80, false)]
     [InlineData(3090, false)] // behind the last level, gifts are rarer
-    [InlineData(3490, true)]
+    [InlineData(3190, true)]
     public void A_new_level_of_the_season_pass_is_told(int points, bool isTold)
     {
         (User.Player.CurrentSeasonIdx, User.Player.CurrentPassPoint) = (1, points);

@@ -14,13 +14,15 @@ namespace Tamberlow.Simulation;
 /// <param name="Story">missions of the main line that were finished</param>
 /// <param name="Next">what it asks for now</param>
 /// <param name="Odds">battles of ten that would be won against the next army on the road, with full ranks</param>
+/// <param name="Match">level of the armies against whom he would win five</param>
 /// <param name="Neighbours">and against people of his own level</param>
 /// <param name="Smaller">and of five levels less</param>
 /// <param name="Rank">place in the season's ranking of fame</param>
 /// <param name="Choices">different things that were done</param>
 /// <param name="News">what nobody could do before</param>
+/// <param name="Deeds">how often he has done what missions may ask for</param>
 public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, int Goals,
-    int Story, string Next, int Loyalty, int Odds, int Neighbours, int Smaller, int Rank, int Choices, IReadOnlyList<string> News, long[] Stock, Ledger Ledger);
+    int Story, string Next, int Loyalty, int Odds, int Match, int Neighbours, int Smaller, int Rank, int Choices, IReadOnlyList<string> News, long[] Stock, Ledger Ledger, IReadOnlyDictionary<Deed, int> Deeds);
 
 /// <summary>
 /// A month of somebody's life in a world of its own, by the server's own rules and on a clock that needs no time: what is reached,
@@ -123,9 +125,10 @@ public sealed class Simulation : IDisposable
             Faults.AddRange(_world.Unsaved.Select(row => $"{row.GetType().Name} {row.Id} was changed without being touched, and would be forgotten"));
         }
         var now = Steward.Player;
-        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty, Steward.LookAhead(), Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5), 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame),
+        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty, Steward.LookAhead(), Steward.FindMatch(), Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5), 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame),
             Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key)),
-            [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []], Ledger.Count(now), Steward.Ledger);
+            [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []], Ledger.Count(now), Steward.Ledger,
+            Enum.GetValues<Deed>().ToDictionary(deed => deed, deed => Quests.Progress(now, new() { EQuestGroupID = (int)deed, TargetID = (int)BuildingIdx.Cityhall, TargetCount = int.MaxValue })));
     }
 
     static IEnumerable<string> Opened(int before, int level)

@@ -7,7 +7,7 @@ namespace Tamberlow.Simulation;
 // Heroes: who serves, what they wear, what they learn.
 public sealed partial class Steward
 {
-    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 3, Good = 3, Best = 4;
+    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 10, Good = 3, Best = 4;
 
     static readonly AllResourceType[] Awakeners = [AwakenA, AwakenB, AwakenC];
 

@@ -109,6 +109,24 @@ public sealed partial class Steward
     /// <summary>What the scouts tell of the next army on the road.</summary>
     public int LookAhead() => NextOnTheRoad is { } army ? Server.Fight.Scout(InFullRanks(Player), army.idx) : 10;
 
+    /// <summary>How many armies of a level the scouts look at.</summary>
+    const int Scouted = 4;
+
+    /// <summary>The level of the armies against which he would win every other battle, on the road or not.</summary>
+    public int FindMatch()
+    {
+        var own = InFullRanks(Player);
+        var levels = Tables.GetBattleArmyList().GroupBy(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel).OrderBy(level => level.Key).ToArray();
+        var (low, high) = (0, levels.Length - 1);
+        while (low < high)
+        {
+            var middle = (low + high + 1) / 2;
+            var isMatch = levels[middle].Take(Scouted).Average(army => Server.Fight.Scout(own, army.idx)) >= 5;
+            (low, high) = isMatch ? (middle, high) : (low, middle - 1);
+        }
+        return levels[low].Key;
+    }
+
     const int Visits = 12;
 
     /// <summary>The same of people whose cities have this level, on average.</summary>
@@ -308,7 +326,7 @@ public sealed partial class Steward
         if (!CanAttack || !IsOpen(Player, FeatureLevelLimit.CONQUER) || Player.Today.Conquests >= Tables.GetWorldConfig().DayConquestCount
             || Player.GetVassals(_world).Count >= Tables.GetPlayerTitleData(Player.Title)!.PartsCityCount)
             return false;
-        var other = FindPrey(other => other.City == Player.City && other.Lord == 0 && IsOpen(other, FeatureLevelLimit.CONQUER));
+        var other = FindPrey(other => other.City == Player.City && other.Lord == 0 && IsOpen(other, FeatureLevelLimit.CONQUER), below: Player.Level);
         return other is not null && Fight("Area.OCCUPATION", new() { { "A1", other.Id } });
     }
 
@@ -332,10 +350,11 @@ public sealed partial class Steward
     bool CanAttack => CanMarch && _world.Season != (int)SeasonIdx.Winter;
 
     /// <summary>Of a few people of about his size, the greatest whom the player can beat.</summary>
-    Player? FindPrey(Func<Player, bool> isFit)
+    /// <param name="below">by how many levels somebody may be smaller</param>
+    Player? FindPrey(Func<Player, bool> isFit, int below = Apart)
     {
         var own = Player.GetArmy(_world);
-        return _world.Players.Where(other => other.IsComputer && Math.Abs(other.Level - Player.Level) <= Apart && other.ProtectedFor(_world) == 0 && isFit(other))
+        return _world.Players.Where(other => other.IsComputer && other.Level >= Player.Level - below && other.Level <= Player.Level + Apart && other.ProtectedFor(_world) == 0 && isFit(other))
             .OrderBy(_ => _world.Dice.Next()).Take(Looks)
             .OrderByDescending(other => other.Level).FirstOrDefault(other => Duel.Play(own, other.GetDefence(_world), other.Level).IsVictory);
     }

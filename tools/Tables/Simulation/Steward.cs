@@ -35,7 +35,8 @@ public sealed partial class Steward : IGame
         {
             [Deed.FarmsAndMinesTaken] = TakeSite, [Deed.RaidsWon] = Raid, [Deed.BattlesAgainstPlayers] = Attack, [Deed.ArenaFights] = FightInArena, [Deed.BanquetsGiven] = HoldBanquet,
             [Deed.MerchantsSent] = SendMerchant, [Deed.CaravansSent] = SendCaravan, [Deed.GemsSet] = SetGem, [Deed.HeroesAwakened] = Awaken, [Deed.FoodTraded] = TryMarket,
-            [Deed.EquipmentEnhanced] = Enhance,
+            [Deed.EquipmentEnhanced] = Enhance, [Deed.ErrandsRun] = RunErrand, [Deed.ColoniesPlundered] = FightInColonies, [Deed.VassalsSworn] = Conquer, [Deed.ResearchLevels] = Study,
+            [Deed.HeroLevel] = Teach, [Deed.HeroesRecruited] = Hire, [Deed.GiftsToTheCity] = GiveToCity, [Deed.PlayerTitle] = GiveToCity,
         };
         _likings =
         [
@@ -57,6 +58,9 @@ public sealed partial class Steward : IGame
 
     /// <summary>What the story asks for now.</summary>
     public VoGdQuest? Mission => Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx)).MinBy(quest => quest.connectedMainQuest!.idx);
+
+    /// <summary>And all that it asks for beside that.</summary>
+    IEnumerable<VoGdQuest> Missions => Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx) && Quests.IsShown(Player, quest));
 
     public Ledger Ledger { get; private set; } = new();
 
@@ -111,7 +115,7 @@ public sealed partial class Steward : IGame
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Mission is { } mission && _ways.TryGetValue((Deed)mission.EQuestGroupID, out var way) ? new[] { way } : [], .. IsRoadOpen ? new[] { Draft, Recruit } : [], Advance])];
+        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>(), .. IsRoadOpen ? new[] { Draft, Recruit } : [], Advance])];
         return pressing.Concat(liked);
     }
 
@@ -129,7 +133,7 @@ public sealed partial class Steward : IGame
         var worn = Player.Items.FindAll(item => item.Wearer > 0);
         return $"{Player.Heroes.Count} heroes up to level {Player.Heroes.Max(hero => hero.Level)}, {Player.Heroes.Count(hero => RowOf(hero).AwakeningLevel > 0)} awakened; "
             + $"{worn.Count} pieces worn, enhanced {worn.Select(item => item.Level).DefaultIfEmpty().Average():0} times, {worn.Sum(item => item.Sockets.Count(gem => gem > 0))} gems; research {Player.Research.Sum()} of {Tables.GetResearchData().Sum(research => research.MaxLevel)}; "
-            + $"{Player.Quests.Count} quests of {Tables.GetAllEQuest().Count(quest => quest.EQuestTypeID < 2)}; guild of level {_world.Guilds.Find(Player.Guild)?.Level}; {ArenaRanking.PlaceOf(_world, Player, Player.Arena.Season)}. in the arena";
+            + $"{Player.Quests.Count} quests of {Tables.GetAllEQuest().Count(quest => !quest.IsDaily)}; guild of level {_world.Guilds.Find(Player.Guild)?.Level}; {ArenaRanking.PlaceOf(_world, Player, Player.Arena.Season)}. in the arena";
     }
 
     public void BeginNewPage() => Ledger = new();
@@ -167,5 +171,5 @@ public sealed partial class Steward : IGame
     static bool IsHall(Countdown wait) => wait.Type == WaittingTimeType.Build && wait.Subject == (int)BuildingIdx.Cityhall;
 
     /// <summary>Whether so much gold would be well spent; a little always stays.</summary>
-    bool IsWorth(int gold, int share = 2) => gold <= (Player[Point] - 50) / share && (gold == 0 || !_habit.Shuns.Contains("Gold"));
+    bool IsWorth(int gold, int share = 2) => gold == 0 || gold <= (Player[Point] - 50) / share && !_habit.Shuns.Contains("Gold");
 }

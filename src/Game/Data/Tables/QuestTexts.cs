@@ -36,7 +36,7 @@ public static class QuestTexts
         {
             1 => [DaoUdBuilding.GetBuildingName(quest.TargetID), quest.TargetCount],
             15 => [L10N.GetLang(tables.GetPlayerTitleData(quest.TargetCount)?.Name)],
-            20 => tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), L10N.GetLang($"MAP_{quest.TargetCount:D4}_NAME")] : [],
+            20 => tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), L10N.GetLang(tables.GetBattleCity(quest.TargetCount)?.Name ?? $"MAP_{quest.TargetCount:D4}_NAME")] : [],
             31 => [quest.TargetCount / 60],
             _ => [CommonUtil.ConvNumToStrOnlyComma(quest.TargetCount)],
         };

@@ -160,7 +160,7 @@ public sealed class VUIBottomRight : Component
         Tables.ScreenChange = (int)ScType.Battle;
     }
 
-    static void OpenColonies()
+    public static void OpenColonies()
     {
         if (!Tables.IsFeatureUnlocked("COLONY"))
             Tell(L10N.GetLang("ERR_COLONY_LEVEL"));
@@ -175,7 +175,7 @@ public sealed class VUIBottomRight : Component
     }
 
     /// <summary>The server says when the player's guild will fight, or where wars begin.</summary>
-    static void AskForHarbourWar()
+    public static void AskForHarbourWar()
     {
         if (IsLargeEnough("HARBOURWAR"))
             Server.SendHarbor.CsHarborJoin();
@@ -206,7 +206,7 @@ public sealed class VUIBottomRight : Component
         OpenBattleMap();
     }
 
-    static void EnterSeasonalBattle()
+    public static void EnterSeasonalBattle()
     {
         if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent, SeasonIdx.Summer))
             UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent);
