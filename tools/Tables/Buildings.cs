@@ -16,7 +16,7 @@ public static class Buildings
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
     /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
-    static readonly Curve Thrift = new((1, 0.6), (8, 0.8), (12, 1.6), (18, 2.4), (28, 2.2), (36, 2.6), (100, 2.6));
+    static readonly Curve Thrift = new((1, 0.6), (8, 0.8), (12, 1.6), (18, 2.4), (28, 2.4), (36, 3.3), (60, 4), (100, 4));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];
@@ -56,8 +56,14 @@ public static class Buildings
     static double Share(int building, int level)
     {
         var open = Shares.Where(share => opening[share.Key] <= level).Sum(share => share.Value.Coin);
-        return Math.Max(Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level] * Shares[building].Coin / open, 10);
+        var share = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level] * Shares[building].Coin / open;
+        return Math.Max(building == Temple ? Math.Min(share, Payback * Pace.TempleADay(level)) : Houses.Contains(building) ? Math.Min(share, Payback * Pace.HouseADay(level)) : share, 10);
     }
+
+    /// <summary>After so many days, houses and the temple have brought home what they have cost. On the first evenings they need fewer.</summary>
+    const double Payback = 6;
+
+    const int Temple = 16;
 
     /// <summary>Food for a hundred recruits. They eat so much that harvests are worth their place in the storehouse, and small barracks do not make a large army much cheaper.</summary>
     public static readonly Curve Recruiting = new((0, 12), (4, 13), (10, 17), (20, 26), (40, 42), (100, 70));

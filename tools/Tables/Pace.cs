@@ -41,5 +41,14 @@ public static class Pace
     static double Army(int level) => Heroes.InBattle(level) * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level));
 
     /// <summary>One collection of taxes in a city whose houses keep up with the city hall; taxconfig.csv holds the same numbers.</summary>
-    public static double Tax(int level) => (200 + 12 * Buildings.HouseLevels(level)) * (1 + 0.02 * Buildings.LevelOf(16, level));
+    public static double Tax(int level) => People(level) * Temple(level);
+
+    /// <summary>What one more level of a house adds to a day's taxes, and what one more of the temple does.</summary>
+    public static double HouseADay(int level) => TaxesADay * HouseLevel * Temple(level);
+    public static double TempleADay(int level) => TaxesADay * People(level) * TempleLevel;
+
+    const double HouseLevel = 12, TempleLevel = 0.02;
+
+    static double People(int level) => 200 + HouseLevel * Buildings.HouseLevels(level);
+    static double Temple(int level) => 1 + TempleLevel * Buildings.LevelOf(16, level);
 }

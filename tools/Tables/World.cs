@@ -18,7 +18,7 @@ public static class World
     /// <summary>What a size of city offers: the levels of its people, food and coin that a site yields in ten minutes, and titles.</summary>
     sealed record Size(int From, int To, int Food, int Coin, int Titles, int Prosperity);
 
-    static readonly Size[] Sizes = [new(1, 15, 30, 30, 5, 500), new(5, 40, 40, 40, 8, 1000), new(15, 60, 70, 60, 12, 2000), new(25, 80, 110, 100, 16, 4000), new(35, 100, 140, 110, 20, 8000)];
+    static readonly Size[] Sizes = [new(1, 15, 30, 30, 5, 25), new(5, 40, 40, 40, 8, 50), new(15, 60, 70, 60, 12, 100), new(25, 80, 110, 100, 16, 200), new(35, 100, 140, 110, 20, 400)];
 
     /// <summary>What owning a city gives its people: kind of strength and how much for each size.</summary>
     static readonly (int Type, int Value)[] Features = [(3, 5), (4, 5), (5, 5), (8, 5), (9, 5), (10, 5), (11, 3), (7, 1), (12, 2)];

@@ -18,7 +18,7 @@ public sealed class People : Feature
     const int Memory = 4;
 
     /// <summary>The chance that somebody says something in a second, that a city grows in a day, and that one gives something to the city around.</summary>
-    const double Talkativeness = 1 / 150.0, Diligence = 0.3, Generosity = 0.3;
+    const double Talkativeness = 1 / 150.0, Diligence = 0.3, Generosity = 0.05;
 
     /// <summary>How far the people of a page have come when the world begins, and what they know of what their laboratories could teach.</summary>
     const double Youth = 0.6, Learning = 0.85;

@@ -42,6 +42,13 @@ public static class BuildingGain
         return (int)MathF.Round(Yield(level, temple) - Yield(0, temple));
     }
 
+    /// <summary>What one more point of the city's prosperity adds to a collection, for the nation that holds so many percent of it.</summary>
+    public static int ProsperityTaxes(int share)
+    {
+        var (tax, temple, loyalty) = (Tables.GetTaxTableData(), User.Building.GetBuildingLevel(BuildingIdx.Temple), User.Player.GetCityLoyalty());
+        return (int)MathF.Round(tax.GetTaxes(tax.GetHelp(1, share), 0, 0, temple, loyalty) - tax.GetTaxes(0, 0, 0, temple, loyalty));
+    }
+
     static float Yield(int houses, int temple) => Yield(houses, temple, User.Player.GetCityLoyalty());
 
     static float Yield(int houses, int temple, int loyalty)

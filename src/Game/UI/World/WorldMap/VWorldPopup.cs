@@ -27,6 +27,9 @@ public sealed class VWorldPopup : BasePopup
     public UILabelButton _btnInvest = null!, _btnEnter = null!;
     public StandardSelectPopup _investPopup = null!;
 
+    /// <summary>What a gift does for those who live there.</summary>
+    public Label _lbGift = null!;
+
     VoGdCity? _data;
     VoUdCity? _userData;
     RadioButtonDefault? _currentInvest;
@@ -142,6 +145,9 @@ public sealed class VWorldPopup : BasePopup
 
     void Invest()
     {
+        _lbGift.Text = _data!.idx == User.Player.GetECityId()
+            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_WORLD_GIFT_HOME"), CommonUtil.ConvNumToStr(BuildingGain.ProsperityTaxes(_userData!.ShareRate)))
+            : L10N.GetLang("UI_WORLD_GIFT_TEXT");
         for (var i = 0; i < investTable.Length; i++)
         {
             var (amount, price) = (investTable[i], Tables.GetCities().CalculateInvestmentGold(_userData!.Prosperity, investTable[i]));
