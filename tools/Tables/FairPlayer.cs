@@ -11,6 +11,11 @@ public static class FairPlayer
     public static double AwakenedAt(int level) => 1 + 0.0075 * Math.Min(Cared(level), 35);
     public static int PractisedAt(int level) => Math.Min(Cared(level), 60);
 
+    /// <summary>Later cities grow slowly, but heroes do not: equipment is finished, gems are cut again and again, and soldiers live a second time. So much stronger is everything about an army then.</summary>
+    public static double SeasonedAt(int level) => Seasoned[level];
+
+    static readonly Curve Seasoned = new((58, 1), (62, 1.16), (70, 1.34), (80, 1.48), (100, 1.75));
+
     static int Cared(int level) => Math.Max(level - 14, 0);
 
     /// <summary>Who belongs in front: foot, then horse, craft and shot.</summary>
@@ -58,8 +63,8 @@ public static class FairPlayer
 
     static BattleHeroData Hero(VoGdHero hero, int place, int level)
     {
-        var soldiers = (int)(AwakenedAt(level) * (hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)));
-        var (attack, defence) = ((int)(CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level))), (int)Wares.DefenceAt(level) + Research.StrengthAt(level));
+        var soldiers = (int)(SeasonedAt(level) * AwakenedAt(level) * (hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)));
+        var (attack, defence) = ((int)(SeasonedAt(level) * CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level))), (int)(SeasonedAt(level) * (Wares.DefenceAt(level) + Research.StrengthAt(level))));
         return new(hero.idx)
         {
             FormationIndex = place, HeroLevel = level, SoldierTitleID = Heroes.Rank(level), SolderCount = soldiers, MaxSolderCount = soldiers,
