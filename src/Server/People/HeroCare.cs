@@ -7,7 +7,7 @@ namespace Tamberlow.Server;
 static class HeroCare
 {
     /// <summary>In cities of level 10, 15 and so on, against heroes who wear nothing; all greater ones are like the last.</summary>
-    static readonly double[] Usual = [0.7, 0.83, 0.9, 1.12, 1.33, 1.55, 1.78, 1.92, 2.05, 2.1, 2.2];
+    static readonly double[] Usual = [0.7, 0.83, 0.9, 1.12, 1.33, 1.53, 1.75, 1.9, 2.03, 2.1, 2.2];
     const int First = 10, Step = 5;
 
     /// <summary>Some do more and some do less: five who live side by side are all different.</summary>

@@ -100,6 +100,7 @@ public sealed class WorldSamples : Component
     {
         (User.Player._player.ECityID, User.Player._player.ECountryTypeID) = (city, nation);
         User.Player.UpdateESeasonID(season);
+        User.Player.UpdateCityLoyalty(96);
         Tables.ScreenChange = (int)ScType.World;
         VMMainUI.HandleUIVisibility((int)ScType.World);
         Object.GetBelow<VMWorld>()!.Open(ScType.World);
@@ -111,6 +112,6 @@ public sealed class WorldSamples : Component
 
     static NetObject City(VoGdCity city) => new()
     {
-        { "C1", city.idx }, { "C2", city.Prosperity + city.idx * 37 }, { "C3", city.ECountryTypeID }, { "C4", 40 + city.idx }, { "C5", 1 },
+        { "C1", city.idx }, { "C2", city.Prosperity + city.idx }, { "C3", city.ECountryTypeID }, { "C4", 40 + city.idx }, { "C5", 1 },
     };
 }
