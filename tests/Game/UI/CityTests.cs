@@ -54,7 +54,7 @@ public sealed class CityTests : IDisposable
     [Fact]
     public void Clouds_go_on_only_while_somebody_sees_them()
     {
-        var clouds = Show(level: 24).Clouds!;
+        var clouds = Show(level: 24).Clouds!.Children[0];
         var window = _game.Show("Popup/SysPopup/EndMsgPopup");
         _game.RunFrame();
         var place = clouds.Position;

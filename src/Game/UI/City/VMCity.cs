@@ -195,7 +195,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         base.OnFrame();
         CelebrateNext();
-        Clouds?.Get<TweenPosition>()?.Enabled = Night.Enabled = !ShownPopups.AreWindowsOpen; // nobody sees these shadows behind a window, for which all would be drawn anew
+        Night.Enabled = !ShownPopups.AreWindowsOpen; // nobody sees it fall behind a window, for which all would be drawn anew
         if (Clock.RealNow - _lastCountdown <= 1)
             return;
         _lastCountdown = Clock.RealNow;
