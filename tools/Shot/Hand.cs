@@ -51,6 +51,7 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
         game.Await(() => game.IsShown("VMCity"));
         if (!hasGuide)
             game.DismissTheGuide();
+        game.RunFrame(); // only then everything has its place, and can be found there
         return game;
     }
 

@@ -235,6 +235,26 @@ public sealed class HudTests : IDisposable
         Assert.Equal(text, told);
     }
 
+    /// <summary>The isles close at eleven in the evening. The other ways into battle stay where they are.</summary>
+    [Theory]
+    [InlineData(Enums.SeasonIdx.Spring, "12:00", "VBtEventBattle")]
+    [InlineData(Enums.SeasonIdx.Summer, "12:00", "VBtEventBattle")]
+    [InlineData(Enums.SeasonIdx.Summer, "23:30", "VBtArousalBattle")]
+    [InlineData(Enums.SeasonIdx.Fall, "12:00", "VBtArousalBattle")]
+    [InlineData(Enums.SeasonIdx.Winter, "12:00", "VBtAreaBattle")]
+    public void The_road_of_the_season_that_comes_next_stands_at_the_end(Enums.SeasonIdx season, string time, string road)
+    {
+        var now = new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero) + TimeSpan.Parse(time, null);
+        using var game = new Headless(now: now, zone: TimeZoneInfo.Utc);
+        GameTime.GetInstance().SetServerReferenceTime(now.ToUnixTimeMilliseconds() / 86_400_000 * 86_400_000);
+        User.Player._player.Level = 60;
+        User.Player.UpdateESeasonID((int)season);
+        game.Show("UI/Hud/Main");
+        game.Run(0.1);
+        var row = game.Find("VBtnArena").Parent!.Children.Where(way => way.ActiveSelf).OrderByDescending(way => way.Position.X).Select(way => way.Name);
+        Assert.Equal(["VBtnArena", "VBtnColony", "VBtGuildBattle", road], row);
+    }
+
     [Fact]
     public void Only_one_panel_is_open_at_a_time()
     {

@@ -73,7 +73,7 @@ public sealed class VUIBottomRight : Component
         ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
     }
 
-    /// <summary>On summer days the isles stand in the place of the road that comes next, until their evening is over. Whether they do.</summary>
+    /// <summary>In spring and on summer days the isles are what comes next, until their evening is over. Whether they are.</summary>
     bool ShowSummer()
     {
         var isOpen = User.Player._eventFlg > 0;
@@ -83,8 +83,8 @@ public sealed class VUIBottomRight : Component
         else if (!ShownPopups.AreWindowsOpen && Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
         var hour = GameTime.GetInstance().GetServerTime().Hour;
-        var isSeen = IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime
-            && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
+        var isAhead = IsSeason(SeasonIdx.Spring) || (IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime);
+        var isSeen = isAhead && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
         if (_btnSummer.Object.ActiveSelf != isSeen)
         {
             _btnSummer.Object.SetActive(isSeen);
