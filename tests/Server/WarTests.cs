@@ -117,7 +117,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         {
             var letter = Assert.Single(await ReadReportsAsync(game));
             Assert.Equal(((int)kind, $"Aufidia|Barbo|{spoils},0"), (letter.GetInt("MS6"), string.Join('|', letter.GetTexts("MS7"))));
-            Assert.Equal("Barbo", (await game.AskAsync("MAIL_REPLAY", "Mail.REPLAY", Id("M1", letter.GetDouble("MS8")))).GetObject("M2").GetText("S1"));
+            var battle = (await game.AskAsync("MAIL_REPLAY", "Mail.REPLAY", Id("M1", letter.GetDouble("MS8")))).Read<BattleOfLetter>();
+            Assert.Equal(("Barbo", "city", 0), (battle.Defenders.ToArmy().PlayerName, battle.Prize, battle.IsWinter));
         }
         Assert.Equal("ERROR_240404", await winner.BeRefusedAsync("Area.ATTACK", Id("A1", loser.Player)));
         Assert.Equal(Attacks.Peace * 3600, (await winner.AskAsync("AREA_INFO", "Area.INFO", Id("A1", loser.Player))).GetInt("A6"));

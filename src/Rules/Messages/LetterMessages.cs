@@ -103,4 +103,8 @@ public sealed record BattleOfLetter : Message
     /// <summary>How it ended, the soldiers that were left, and where its chance began.</summary>
     public required int Result, AttackersLeft, DefendersLeft, Seed;
     public required double Attacker, Defender;
+
+    /// <summary>What was fought for, a "city", a "farm" or a "mine", and whether snow lay there. Older letters do not tell.</summary>
+    public string? Prize;
+    public int? IsWinter;
 }

@@ -59,6 +59,14 @@ public sealed class Fight
     /// <summary>Those who defended, as they stood before the battle, where the player can learn from it.</summary>
     Func<BattleSide>? Enemy { get; init; }
 
+    string? Prize => _kind switch
+    {
+        BattleKind.City or BattleKind.Conquest => "city",
+        BattleKind.Farm => "farm",
+        BattleKind.Mine => "mine",
+        _ => null,
+    };
+
     public bool IsWon => Code >= Victory;
     public int Code => _battle.Code;
 
@@ -172,7 +180,7 @@ public sealed class Fight
         var readers = Array.FindAll(letters, letter => !letter.To.IsComputer);
         if (readers.Length == 0)
             return;
-        var replay = Letters.Keep(world, _attackers, _defenders!, _battle, _seed);
+        var replay = Letters.Keep(world, _attackers, _defenders!, _battle, _seed, Prize);
         foreach (var (to, kind, names) in readers)
             Letters.Report(world, to, kind, names, replay);
     }

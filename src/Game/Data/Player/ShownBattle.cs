@@ -23,6 +23,9 @@ public sealed record ShownBattle(BattleSource Source, bool IsAgain = false)
     /// <summary>What is fought for on a map, and stands behind the armies: a "city", a "farm" or a "mine".</summary>
     public string? Prize { get; init; }
 
+    /// <summary>Whether snow lay on the field, if the battle was not fought today.</summary>
+    public bool? IsWinter { get; init; }
+
     /// <summary>It begins at once; the result of a stage battle may come when its screen is open.</summary>
     public bool IsDecided => Source != BattleSource.Stage;
 

@@ -99,7 +99,7 @@ public sealed class NetReciveMail : NetReciveBase
         (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (battle.Result, battle.AttackersLeft, battle.DefendersLeft);
         Tables.RandomSeed = battle.Seed;
         MailEvents.OnReplayMailAction(false);
-        ShowBattle(new(BattleSource.Letter, IsAgain: true), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
+        ShowBattle(new(BattleSource.Letter, IsAgain: true) { Prize = battle.Prize, IsWinter = battle.IsWinter > 0 }, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 
     /// <summary>A mail of the game itself that offers the reward of an advertisement.</summary>
