@@ -65,6 +65,7 @@ public static class MapsKit
         [
             ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("summer", () => new SummerMap().Paint()), ("summer_dusk", () => new SummerMap().Paint(dusk: true)), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
             ("battle_arena", () => Arena.Paint()), ("battle_arena_night", () => Arena.Paint(Hour.Torchlight)), ("battle_harbour", () => Quay.Paint()),
+            ("battle_harbour_snow", () => Quay.Paint(isWinter: true)), ("battle_coast_snow", () => BattleField.Paint(Region.Named("coast").InWinter, 11)),
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
             .. Each(Region.All, (region, i) => ($"battle_{region.Name}", () => BattleField.Paint(region, i + 11))),
             .. Each(Stronghold.All, (seat, i) => ($"battle_{seat.Region}_lord", () => seat.Paint(i + 31))),
@@ -81,7 +82,7 @@ public static class MapsKit
             pack.AddPicture($"atlas/MapObject/{picture.Name}", SKImage.FromBitmap(painted));
             foreach (var vista in Vista.All.Where(vista => vista.Picture == picture.Name)) vistas.Add(vista.Cut(painted));
         });
-        pack.AddAtlas("atlas/View", [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Room.All()]);
+        pack.AddAtlas("atlas/View", [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Room.All(), Desk.Light(), Drape.Paint()]);
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
         Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Tamberlow.Art.Maps.Rooms;
 
 namespace Tamberlow.Art.Maps;
 
@@ -27,7 +28,10 @@ public sealed record Vista(string Name, string Picture, SKPoint Middle, float Sp
         new("view_mine_snow", "mines_winter", new(1553, 664), 800),
         new("view_colony", "colony", new(1498, 700), 900),
         new("view_port", "battle_harbour", new(1221, 360), 2380, 1560, 280),
+        new("view_port_snow", "battle_harbour_snow", new(1221, 360), 2380, 1560, 280),
         new("view_parade", "battle_city", new(1221, 380), 2430, 1560, 280),
+        new("view_parade_snow", "battle_city_snow", new(1221, 380), 2430, 1560, 280),
+        new("view_desk", "loading", new(1080, 560), 1300, Desk.Width, Desk.Height) { Foreground = Desk.Draw },
         new("view_season_1", "battle_plain", new(700, 330), 1300, 880, 344),
         new("view_season_2", "battle_coast", new(1000, 330), 1300, 880, 344),
         new("view_season_3", "battle_forest", new(620, 330), 1200, 880, 344, Autumn),
@@ -36,6 +40,9 @@ public sealed record Vista(string Name, string Picture, SKPoint Middle, float Sp
         new("view_nation_2", "battle_harbour", new(1290, 486), 900, 560, 600),
         new("view_nation_3", "battle_forest", new(560, 512), 950, 560, 600),
     ];
+
+    /// <summary>Stands before the view, drawn in pixels of the cutting.</summary>
+    public Action<SKCanvas>? Foreground { get; init; }
 
     public Sprite Cut(SKBitmap picture)
     {
@@ -46,9 +53,12 @@ public sealed record Vista(string Name, string Picture, SKPoint Middle, float Sp
             using var image = SKImage.FromBitmap(picture);
             using var paint = new SKPaint { ColorFilter = Light };
             canvas.ClipRoundRect(edge, antialias: true);
+            canvas.Save();
             canvas.Translate(Width / 2f, Height / 2f);
             canvas.Scale(scale);
             canvas.DrawImage(image, -Middle.X, -Middle.Y, Art.Picture.Smooth, paint);
+            canvas.Restore();
+            Foreground?.Invoke(canvas);
         }));
     }
 }

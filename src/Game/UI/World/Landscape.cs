@@ -3,18 +3,20 @@ namespace Tamberlow.UI;
 /// <summary>Pictures of land and cities that look as the season wants it: in winter there is snow on the roofs.</summary>
 public static class Landscape
 {
-    public static void ShowLand(this Sprite sprite, string name) => sprite.SpriteName = InSeason(sprite.Atlas, name);
+    const string Fields = "atlas/MapObject/";
+
+    public static void ShowLand(this Sprite sprite, string name) => sprite.SpriteName = InSeason(name, snowy => sprite.Atlas?.Has(snowy) == true);
 
     /// <summary>Shows what stands on a map.</summary>
     public static void ShowLand(this WorldSprite sprite, string name)
     {
         var atlas = Assets.Load<Atlas>("atlas/Map");
-        sprite.Picture = atlas?.Find(InSeason(atlas, name));
+        sprite.Picture = atlas?.Find(InSeason(name, snowy => atlas.Has(snowy)));
     }
 
-    static string InSeason(Atlas? atlas, string name)
-    {
-        var snowy = $"{name}_snow";
-        return UserDataManager.GetInstance().Player.IsWinter && atlas?.Has(snowy) == true ? snowy : name;
-    }
+    /// <summary>The path of a large picture by its name.</summary>
+    public static string PathOf(string field) => InSeason($"{Fields}{field}", Assets.Has<Picture>);
+
+    static string InSeason(string name, Predicate<string> isPainted) =>
+        UserDataManager.GetInstance().Player.IsWinter && isPainted($"{name}_snow") ? $"{name}_snow" : name;
 }
