@@ -13,6 +13,7 @@ public sealed class vBtnHeroCurrentlyOnTraining : ListButton<TrainingPlace>
     /// <summary>What was learned, and before it what this training still brings.</summary>
     public Slider afterTrainExp = null!, currentExp = null!;
     public Sprite _intensity = null!;
+    public HeroDrill _drill = null!;
 
     int previousLevel = -1;
     float previousExp;
@@ -39,6 +40,7 @@ public sealed class vBtnHeroCurrentlyOnTraining : ListButton<TrainingPlace>
         HeroID = hero?.OwnerHeroID ?? -1;
         (previousLevel, previousExp) = (-1, 0);
         TrainingOrEmpty.Toggle(hero is not null);
+        _drill.Show(hero);
         _spIcon!.Object.SetActive(shown is not null);
         _heroName.Text = shown is null ? "" : L10N.GetLang(Tables.GetHeroData(shown.EHeroID)?.Name);
         _lbFree.Text = L10N.GetLang(shown is null ? "UI_TRAINING_FREE" : "UI_TRAINING_PLACEFREE");
