@@ -23,10 +23,15 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     public DragItemButton[] _finds = [];
     public CooltimeWidget _cooltime = null!;
 
+    /// <summary>Covers what has just come home, until he lifts the cloth and sees what lies below.</summary>
+    public SceneObject _veil = null!;
+    public Sprite _cloth = null!;
+
     VBtnDispatchDealer? _selectDealer;
     VoUdDispatch _UdDispatch = null!;
     VoUdItem? _UdItem;
     int NewDealerArrival = -1;
+    Routine? _unveiling;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static VoGdWorldConfig Rules => Tables.GetWorldConfig();
@@ -74,7 +79,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _itemButtons.SetActive(row is not null);
         _goFinds.SetActive(row is null);
         if (row is not null)
-            _lbSellPrice.Text = CommonUtil.ConvNumToStr(row.Price);
+            _lbSellPrice.Text = _veil.ActiveSelf ? "" : CommonUtil.ConvNumToStr(row.Price);
         else
             _itemInfo.sp_sectionBG.SpriteName = "";
         ShowRest();
@@ -177,6 +182,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _selectDealer = null;
         SetTab1();
         SetTab2();
+        if (item is not null)
+            _unveiling = StartTask(Unveil());
     }
 
     void OnScDispatchInitEvent()
@@ -219,6 +226,28 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         }
     }
 
+    /// <summary>He lifts the cloth, and the coins for the find are counted out.</summary>
+    IEnumerator<IWait?> Unveil()
+    {
+        const float Wonder = 0.8f, Lift = 0.45f, Count = 0.9f;
+        const int Coins = 18;
+        var price = _itemInfo.GetCurrentGdItem()?.Price ?? 0;
+        _veil.SetActive(true);
+        (_cloth.Object.Position, _cloth.Color) = (default, Color.White);
+        _lbSellPrice.Text = "";
+        yield return Wait.Seconds(Wonder);
+        AudioManager.Instance.PlayUISound(Object, "Equip_Equipment");
+        TweenPosition.Begin(_cloth.Object, Lift, new(90, 300, 0)).Finished += () => _veil.SetActive(false);
+        TweenAlpha.Begin(_cloth.Object, Lift, 0);
+        _itemInfo._itemButton.Object.Spring(1.5f, 2 * Lift);
+        for (var coin = 1; coin <= Coins; coin++)
+        {
+            yield return Wait.Seconds(Count / Coins);
+            _lbSellPrice.Text = CommonUtil.ConvNumToStr(price * coin / Coins);
+        }
+        _lbSellPrice.Object.Spring(1.25f);
+    }
+
     /// <summary>Nobody sails while the crews must rest.</summary>
     void ShowRest()
     {
@@ -235,6 +264,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
             return;
         }
         _UdItem = null; // the new find may come by letter, and is not shown here then
+        _unveiling?.Stop();
+        _veil.SetActive(false);
         SetTab2();
         Server.SendDispatch.CsDispatchStart(dealer.idx);
     }
