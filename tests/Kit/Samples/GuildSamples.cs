@@ -80,6 +80,18 @@ public sealed class GuildSamples : Component
         Replies.ScGuildMemberList(new GuildMembers { Members = records });
     }
 
+    /// <summary>Stands in the hall of a guild that was founded today.</summary>
+    public void EnterNew()
+    {
+        Player._player.ECountryTypeID = League;
+        Player._player.OwnerPlayerID = 6;
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(4);
+        var founder = Member(1, "Octavia Rufa", 7);
+        UserDataManager.GetInstance().Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(founder));
+        Replies.ScSetGuildNotice(new GuildBoardState { Guild = Describe(5, founder.Name) with { Name = "Crab Row", Level = 1, Members = 1, Notice = "", NoticeWriter = "" }, Opinions = [], Count = 0 });
+        Replies.ScGuildMemberList(new GuildMembers { Members = [founder] });
+    }
+
     /// <summary>Looks around among the other guilds.</summary>
     public void LookAround()
     {

@@ -14,11 +14,17 @@ public sealed class LetterSamples : Component
     /// <summary>Opens a page of the mailbox (7 clerk, 8 battles, 9 players) with its first letter.</summary>
     public void Open(int page)
     {
+        Arrive(page);
+        var tab = Object.GetBelow<MailTab>()!;
+        tab.OnClickEvent(tab.GetButtons()[page == 7 ? 1 : 0].Object);
+    }
+
+    /// <summary>Opens a page of the mailbox, where no letter is chosen yet.</summary>
+    public void Arrive(int page)
+    {
         var replies = SMReceiveManager.GetInstance().netReciveMail;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         replies.ScReceiveMailList(new LettersListed { Letters = [.. page switch { 7 => ByClerk(), 8 => Battles(), _ => ByPlayers() }], Count = 40, Box = page == 7 ? 0 : 1 });
-        var tab = Object.GetBelow<MailTab>()!;
-        tab.OnClickEvent(tab.GetButtons()[page == 7 ? 1 : 0].Object);
     }
 
     public void Write() => Object.GetBelow<MailTab>()!._btnCompose.Object.Get<PointerListener>()!.Click();

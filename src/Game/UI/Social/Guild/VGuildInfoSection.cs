@@ -29,6 +29,6 @@ public sealed class VGuildInfoSection : Component
     }
 
     /// <summary>The player's own guild is counted by its list, which hears of everybody who comes and goes.</summary>
-    static int CountMembers(VoUdGuild guild) =>
+    public static int CountMembers(VoUdGuild guild) =>
         guild.OwnerGuildID == User.Player.GetOwnerGuildID() && User.Guild.GetGuildMember() is { Count: > 0 } members ? members.Count : guild.MemberCount;
 }

@@ -6,6 +6,9 @@ public sealed class VGuildIntroTab : BaseTab
     /// <summary>The room for a text beside the button, and without it.</summary>
     const float Beside = 400, Alone = 680;
 
+    /// <summary>So few leave the table empty.</summary>
+    const int Few = 2;
+
     /// <summary>Stands in for the hall until it is known which guild this is.</summary>
     public FirstReply _reply = null!;
     public VGuildInfoSection _section = null!;
@@ -14,6 +17,10 @@ public sealed class VGuildIntroTab : BaseTab
     public SceneObject _btnOpinions = null!, _btnSendMail = null!;
     public DragListTab _rankHierarchy = null!;
     public GuildMembersOpinionPopup _opinionPopup = null!;
+
+    /// <summary>At an empty table: how many seats are free, and how they fill.</summary>
+    public SceneObject _seats = null!, _btnWhoAsks = null!, _bar = null!;
+    public Label _lbSeats = null!;
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -44,6 +51,7 @@ public sealed class VGuildIntroTab : BaseTab
         _btnPromotion.Object.OnClick(_ => AskForPromotion());
         _btnOpinions.OnClick(_ => _opinionPopup.OpenPopup());
         _btnSendMail.OnClick(_ => SendMailPopup.WriteToGuild());
+        _btnWhoAsks.OnClick(_ => VMFullsizePopup.Instance?.OpenLargePopup((int)TabIdx.GuildMemberTap));
     }
 
     /// <summary>Letters of those who ask for a place lie with the members.</summary>
@@ -105,6 +113,11 @@ public sealed class VGuildIntroTab : BaseTab
             _rankHierarchy.AddCustomPanel(names, section, "BtnMembersName", clean: false);
         }
         _rankHierarchy.SetInitialPosition();
+        var members = VGuildInfoSection.CountMembers(guild);
+        var isEmpty = members <= Few && members < guild.MaxMemberCount;
+        _seats.SetActive(isEmpty);
+        _bar.SetActive(!isEmpty);
+        _lbSeats.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_SEATS"), guild.MaxMemberCount - members);
     }
 
     static void AskForUpgrade()

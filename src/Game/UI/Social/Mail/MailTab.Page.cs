@@ -9,6 +9,9 @@ public sealed partial class MailTab
 
     public SceneObject _goReceiveForm = null!, _goMailSelected = null!, _goMailNotSelected = null!;
     public SendMailPopup _goSendForm = null!;
+
+    /// <summary>Beside the list while no letter is chosen: what there is to read and to take.</summary>
+    public Label _lbWaiting = null!;
     public Label _lbTitle = null!, _lbReceiver = null!, _lbItemAlreadyReceived = null!, lbContents = null!;
     public HelperLabelMultiIcon _helperDateExp = null!;
     public ScrollView _dragContents = null!;
@@ -94,6 +97,7 @@ public sealed partial class MailTab
         _goReceiveForm.SetActive(!_isWriting);
         _goMailSelected.SetActive(mail is not null);
         _goMailNotSelected.SetActive(mail is null && _reply.IsShown);
+        _lbWaiting.Text = DescribeWaiting();
         _btnCompose.Object.SetActive(IsPersonal && !_isWriting);
         _btnReceiveAll.Object.SetActive(tabType == Clerk && LoadedGifts.Exists(HasOpenReward));
         _btnWatchAd.Object.SetActive(!_isWriting && mail is not null && IsAdvertisement(mail));
@@ -106,6 +110,16 @@ public sealed partial class MailTab
             _btnWatchAd.ChangeAd((AD_REWARD_ID)(-mail.OwnerMailID), null, () => (_advertised = mail) == mail);
         ShowText(mail);
         ShowRewards(mail);
+    }
+
+    string DescribeWaiting()
+    {
+        List<VoUdMail> letters = [.. GetButtons().Cast<MailListButton>().Where(row => row.Object.ActiveSelf).Select(row => row.MailInformation)];
+        (string Text, int Count)[] waiting =
+        [
+            ("UI_MAIL_UNREAD", letters.Count(letter => letter.IsRead == 0 && !IsAdvertisement(letter) && !MailListButton.IsOwn(letter))), ("UI_MAIL_GIFTS", letters.Count(HasOpenReward)),
+        ];
+        return string.Join("  ·  ", waiting.Where(kind => kind.Count > 0).Select(kind => CommonUtil.ConvTagMsg(L10N.GetLang(kind.Text), kind.Count)).DefaultIfEmpty(L10N.GetLang("UI_MAIL_ALL_READ")));
     }
 
     void ShowSecondary(VoUdMail? mail)
