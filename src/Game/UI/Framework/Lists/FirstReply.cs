@@ -17,6 +17,10 @@ public sealed class FirstReply : Component
     /// <summary>The key of the sentence that is shown where there is nothing.</summary>
     public string EmptyText = "";
     public SceneObject _hint = null!;
+
+    /// <summary>A picture for an empty page, and where the sentence then stands.</summary>
+    public SceneObject _sight = null!;
+    public float BelowSight;
     public Label _sentence = null!;
     public UILabelButton _btnAgain = null!;
 
@@ -79,6 +83,8 @@ public sealed class FirstReply : Component
         _hint.SetActive(false);
         _sentence.Object.SetActive(sentence.Length > 0);
         _sentence.Text = sentence;
+        _sentence.Object.MoveTo(y: state == State.Empty ? BelowSight : 0);
+        _sight.SetActive(state == State.Empty);
         _btnAgain.Object.SetActive(state == State.Refused);
     }
 }

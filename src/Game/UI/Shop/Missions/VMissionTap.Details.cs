@@ -26,7 +26,7 @@ public sealed partial class VMissionTap
     void UpdateUI()
     {
         _questSelected.SetActive(selectedQuest is not null);
-        _questNotSelected.SetActive(selectedQuest is null && !_lbNothing.Object.ActiveSelf);
+        _questNotSelected.SetActive(selectedQuest is null && !_nothing.ActiveSelf);
         _goForceReward.SetActive(IsUnderWay);
         _btnCollectAll.SetActive(!isSenateQuest && Store.GetCombinedQuestList().Count(quest => !quest.isClaimed && ListedQuests.IsListed(quest) && ListedQuests.IsComplete(quest)) > 1);
         _lbRemark.Text = selectedQuest?.QuestInfo?.eobj.GetRemark() ?? "";

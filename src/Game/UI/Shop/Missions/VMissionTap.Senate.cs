@@ -29,8 +29,8 @@ public sealed partial class VMissionTap
         _lbCompletedQuest.Text = $"{senate.DailyCount}/{VoGdSenateQuest.ADay}";
         _lbSenateHint.Text = L10N.GetLang(senate.IsOverForToday ? "UI_SENATE_ASLEEP" : "UI_SENATE_OTHERS");
         _btnResetList.isEnabled = !senate.IsOverForToday;
+        ShowList(isThereAnything: true);
         _dragListTab.ShowAll(senate._senateList, "DraggableBox_Quest", "SenateQuest", this);
-        _lbNothing.Object.SetActive(false);
     }
 
     static void AskReset()

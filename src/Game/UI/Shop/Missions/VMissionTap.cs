@@ -21,7 +21,7 @@ public sealed partial class VMissionTap : BaseTab
     public CheckBox _checkCompletedOnlyFilter = null!;
 
     /// <summary>Stands where the list has nothing to show.</summary>
-    public Label _lbNothing = null!;
+    public SceneObject _nothing = null!;
 
     bool isSenateQuest, onlyClaimable;
 
@@ -123,8 +123,15 @@ public sealed partial class VMissionTap : BaseTab
         List<VoUdQuestObject> quests = [.. GetQuestList().Where(ListedQuests.IsListed).Where(quest => !onlyClaimable || (!quest.isClaimed && ListedQuests.IsComplete(quest)))
             .OrderBy(quest => quest.isClaimed).ThenByDescending(ListedQuests.IsComplete).ThenBy(quest => quest.eobj.GetEQuestTypeID())
             .ThenBy(quest => quest.eobj.UIOrder).ThenByDescending(quest => quest.eobj.EQuestGroupID)];
+        ShowList(quests.Count > 0);
         _dragListTab.ShowAll(quests, "DraggableBox_Quest", "NormalQuest", this);
-        _lbNothing.Object.SetActive(quests.Count == 0);
+    }
+
+    /// <summary>Whoever has done everything sees the baths in its place.</summary>
+    void ShowList(bool isThereAnything)
+    {
+        _dragListTab.Object.SetActive(isThereAnything);
+        _nothing.SetActive(!isThereAnything);
     }
 
     List<VoUdQuestObject> GetQuestList() => currentType switch
