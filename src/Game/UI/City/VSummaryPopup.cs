@@ -6,12 +6,16 @@ namespace Tamberlow.UI;
 /// <summary>Tells who comes back what has happened: battles on the left, everything that was finished or earned on the right.</summary>
 public sealed class VSummaryPopup : BasePopup
 {
-    const int Highest = 1200, Narrow = 900, Wide = 1700;
+    const int Highest = 1200, Narrow = 900, Wide = 1700, Walls = 240, Margin = 24;
 
     public Sprite bgSprite = null!;
 
     /// <summary>The frame's parts, which stand at its edges: close button and title.</summary>
     public SceneObject btnClose = null!, lbTitle = null!;
+
+    /// <summary>The city as it stands, across the head of the sheet.</summary>
+    public ClipPanel _walls = null!;
+    public Sprite _edge = null!;
     public LayoutGroup battleReportRoot = null!;
     public SceneObject resourceTakenRoot = null!, conquererRoot = null!;
     public Label lbWinCount = null!, lbLoseCount = null!, lbConquererName = null!;
@@ -32,7 +36,7 @@ public sealed class VSummaryPopup : BasePopup
         dragAsWhole.Object.SetActive(hasNews);
         Layout.Rebuild(battleReportRoot.Object);
         var content = Math.Max(hasBattles ? battleReportRoot.ContentSize.Y : 0, hasNews ? dragAsWhole.GetWholeListSize() : 0);
-        Resize(hasBattles && hasNews ? Wide : Narrow, Math.Min(sizePadding + (int)content / 100 * 100, Highest));
+        Resize(hasBattles && hasNews ? Wide : Narrow, Math.Min(sizePadding + Walls + (int)content / 100 * 100, Highest));
         PutColumns(hasBattles, hasNews);
     }
 
@@ -86,11 +90,15 @@ public sealed class VSummaryPopup : BasePopup
         bgSprite.Object.Scale = new Vector3(width, height, 1);
         btnClose.MoveTo(width / 2 - 24, height / 2 - 24);
         lbTitle.MoveTo(y: height / 2 - 4);
+        _walls.ClipRange = new(0, 0, width - 2 * Margin, Walls);
+        _edge.Object.Scale = new(width - 2 * Margin + 8, Walls + 8, 1);
+        _walls.Object.MoveTo(y: (height - Walls) / 2 - Margin);
+        _edge.Object.MoveTo(y: (height - Walls) / 2 - Margin);
     }
 
     void PutColumns(bool hasBattles, bool hasNews)
     {
-        var (column, top) = (hasBattles && hasNews ? Wide / 4 : 0, bgSprite.Object.Scale.Y / 2 - 96);
+        var (column, top) = (hasBattles && hasNews ? Wide / 4 : 0, bgSprite.Object.Scale.Y / 2 - Walls - 2 * Margin - 16);
         battleReportRoot.Object.MoveTo(-column, top);
         dragAsWhole.Object.MoveTo(column, top);
     }
