@@ -15,8 +15,9 @@ public static class Landscape
     }
 
     /// <summary>The path of a large picture by its name.</summary>
-    public static string PathOf(string field) => InSeason($"{Fields}{field}", Assets.Has<Picture>);
+    /// <param name="isWinter">without it, the season of today is meant</param>
+    public static string PathOf(string field, bool? isWinter = null) => InSeason($"{Fields}{field}", Assets.Has<Picture>, isWinter);
 
-    static string InSeason(string name, Predicate<string> isPainted) =>
-        UserDataManager.GetInstance().Player.IsWinter && isPainted($"{name}_snow") ? $"{name}_snow" : name;
+    static string InSeason(string name, Predicate<string> isPainted, bool? isWinter = null) =>
+        (isWinter ?? UserDataManager.GetInstance().Player.IsWinter) && isPainted($"{name}_snow") ? $"{name}_snow" : name;
 }

@@ -176,7 +176,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         if (_shown.Source == BattleSource.Arena)
             battleZone.SetBackground($"atlas/MapObject/battle_arena{(User.Colosseum.IsDayOver ? "_night" : "")}");
         else if (_shown.Prize is { } prize)
-            battleZone.SetBackground($"atlas/MapObject/battle_{prize}{(_shown.IsWinter ?? User.Player.IsWinter ? "_snow" : "")}");
+            battleZone.SetBackground(Landscape.PathOf($"battle_{prize}", _shown.IsWinter));
         else
             battleZone.SetBackground(LandscapeOf(_battleArmyData?._GameArmyData));
         if (!_shown.IsDecided)

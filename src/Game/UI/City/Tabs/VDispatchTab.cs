@@ -126,7 +126,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ScDispatchInfoEvent, OnScDispatchInfoEvent);
         this.Hear(events.ScDispatchStartEvent, OnScDispatchStartEvent);
         this.Hear(events.ScDispatchInitEvent, OnScDispatchInitEvent);
-        this.Hear(events.ScDispatchSellEvent, OnScDispatchSellEvent);
+        this.Hear(events.ScDispatchSellEvent, ForgetFind);
         this.Hear(TimerController.OnUpdate, OnUpdate);
         this.Hear(TimerController.Skipped, seconds => NewDealerArrival = Math.Max(NewDealerArrival - seconds, Math.Min(NewDealerArrival, 0)));
         SceneObject[] buttons = [_btnDispatch.Object, _btnDispatchWithGold.Object, _btnResetWithGold, _btnSell.Object, _btnCooltimeReset.Object, .. _Merchants.Select(merchant => merchant.Object)];
@@ -192,12 +192,6 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         SetTab1();
     }
 
-    void OnScDispatchSellEvent()
-    {
-        _UdItem = null;
-        SetTab2();
-    }
-
     void ShowChosen(VoGdDispatchDealer chosen)
     {
         _lbDealerType.Text = L10N.GetLang(chosen.Name);
@@ -224,6 +218,14 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
             button.UpdateInfo(piece, 1);
             button._lbStack!.Text = $"{finds[place].Sum() / all * 100:0}%";
         }
+    }
+
+    void ForgetFind()
+    {
+        _UdItem = null;
+        _unveiling?.Stop();
+        _veil.SetActive(false);
+        SetTab2();
     }
 
     /// <summary>He lifts the cloth, and the coins for the find are counted out.</summary>
@@ -263,10 +265,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
             Check.ShowNeedCoinPopup("");
             return;
         }
-        _UdItem = null; // the new find may come by letter, and is not shown here then
-        _unveiling?.Stop();
-        _veil.SetActive(false);
-        SetTab2();
+        ForgetFind(); // the new find may come by letter, and is not shown here then
         Server.SendDispatch.CsDispatchStart(dealer.idx);
     }
 
