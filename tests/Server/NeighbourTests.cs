@@ -94,18 +94,27 @@ public sealed class NeighbourTests : IAsyncLifetime
         while (World.Season != (int)SeasonIdx.Spring)
             await _test.PassAsync(TimeSpan.FromDays(1));
         await _test.ChangeAsync("Otho", player => (player[Coin], player[Food]) = (100_000, 100_000));
+        HashSet<long> marches = [await _test.Server.Queue.Do(() => World.FindPlayer("Otho")!.CalmUntil)];
+        Dictionary<Holding, int> greater = [];
         for (var minutes = 0; minutes < 24 * 60; minutes += 10)
+        {
             await _test.PassAsync(TimeSpan.FromMinutes(10));
+            await _test.Server.Queue.Do(() =>
+            {
+                marches.Add(World.FindPlayer("Otho")!.CalmUntil);
+                var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => (player, holding)).ToList();
+                Assert.InRange(held.Count, 0, 14); // of 16 farms and 16 mines
+                held.ForEach(one => greater.TryAdd(one.holding, one.player.Heroes[0].Level - Site.Find(one.holding)!.Guard.NPCLevel)); // heroes grow later
+            });
+        }
+        Assert.InRange(marches.Count - 1, 1, 3); // his lord may have beaten one off, which no letter tells him
         await _test.ChangeAsync("Otho", player =>
         {
-            var attacks = World.Letters.Count(letter => letter.Owner == player.Id && letter.Battle > 0 && letter.Sent > World.Milliseconds - 86_400_000);
-            Assert.InRange(attacks, 1, 3);
             Assert.InRange(player[Coin], 70_000, 100_000);
             Assert.InRange(player[Food], 70_000, 100_000);
         });
-        var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => player.Heroes[0].Level - Site.Find(holding)!.Guard.NPCLevel).ToList();
-        Assert.InRange(held.Count, 1, 14); // of 16 farms and 16 mines
-        Assert.True(held.Max() < 4); // what beginners can win is left to them
+        Assert.NotEmpty(greater);
+        Assert.All(greater.Values, levels => Assert.InRange(levels, 0, 3)); // what beginners can win is left to them
     }
 
     [Fact]
