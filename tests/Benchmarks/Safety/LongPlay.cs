@@ -14,7 +14,7 @@ static class LongPlay
 {
     const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3, BetweenLooks = 0.5,
         Settling = 5, LongestLogin = 300;
-    const int Told = 30, DragFrames = 10;
+    const int Told = 30, DragFrames = 10, LongWork = 4, PlayPerLook = 10;
 
     /// <summary>What a page asks for whenever it opens may be old until then.</summary>
     static readonly string[] AskedAnew = ["Guild.", "Occupation.LastPage"];
@@ -25,6 +25,10 @@ static class LongPlay
     static readonly Reach Reach = new(Dice);
     static readonly Queue<string> Steps = [];
     static readonly Queue<Action> Hand = [];
+
+    /// <summary>What the game itself worked on each frame of this minute, without drawing, once it was loaded.</summary>
+    static readonly List<(double Milliseconds, string After)> Works = [];
+
     static double _next = 5, _minute, _home, _end, _afterDrawing, _beforeDrawing;
     static double _kill = BetweenKills, _asked;
     static double _look;
@@ -78,15 +82,22 @@ static class LongPlay
     static void EndFrame()
     {
         var (work, drawing) = (_beforeDrawing - _afterDrawing, WorkTime.Seconds - _beforeDrawing);
+        var isLoading = !_isLoaded || Scene.Next != Scene.Name || Clock.RealNow - Scene.Began < LongestLoading;
+        if (_afterDrawing > 0 && !isLoading)
+            lock (Steps)
+                Works.Add((work * 1000, Steps.LastOrDefault("")));
         if (_afterDrawing > 0 && work + drawing > LongestWork)
         {
-            var isLoading = !_isLoaded || Scene.Next != Scene.Name || Clock.RealNow - Scene.Began < LongestLoading;
             _long += isLoading ? 0 : 1;
             Tell($"{(isLoading ? "LOADING" : "LONG")} {work * 1000:0} + {drawing * 1000:0} ms of drawing in {Scene.Name}, {GC.CollectionCount(2)} collections, after {string.Join(" < ", Steps.Reverse().Take(3))}");
         }
         _isLoaded = AssetBundleManager.Instance.IsFullyLoaded;
         if (Clock.RealNow > _look && GameWindow.Renderer.ShowsKept)
+        {
+            var began = Clock.RealNow;
             Look();
+            _look = Clock.RealNow + Math.Max(BetweenLooks, (Clock.RealNow - began) * PlayPerLook);
+        }
         Play();
         _afterDrawing = WorkTime.Seconds;
     }
@@ -94,7 +105,6 @@ static class LongPlay
     static void Look()
     {
         const int Visible = 12;
-        _look = Clock.RealNow + BetweenLooks;
         using var kept = GameWindow.Renderer.ReadKept();
         using var whole = Snapshot.Take();
         if (!GameWindow.Renderer.ShowsKept)
@@ -122,6 +132,7 @@ static class LongPlay
         {
             _minute = now + 60;
             TellMemory();
+            TellWork();
         }
         if (_isBack)
             LookForLosses();
@@ -290,6 +301,16 @@ static class LongPlay
     {
         using var own = Process.GetCurrentProcess();
         Tell($"MEMORY {own.WorkingSet64 >> 20} MB, at most {own.PeakWorkingSet64 >> 20}, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, server {string.Join(", ", FindServer().Select(server => server.WorkingSet64 >> 20))}");
+    }
+
+    static void TellWork()
+    {
+        if (Works.Count == 0)
+            return;
+        Works.Sort();
+        var longest = Works.TakeLast(3).Reverse().Select(frame => string.Create(CultureInfo.InvariantCulture, $"{frame.Milliseconds:0.0} after {frame.After}"));
+        Tell($"WORK of {Works.Count} frames {Works[Works.Count / 2].Milliseconds:0.0} ms, at most {string.Join(", ", longest)}; {Works.Count(frame => frame.Milliseconds > LongWork)} above {LongWork}");
+        Works.Clear();
     }
 
     /// <summary>Others may run on this computer, for other worlds.</summary>
