@@ -22,15 +22,26 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     {
         _test.Announce();
         _game = Beginning.Start(new GuestAccount());
+        SignIn("StartPanel");
+    }
+
+    /// <summary>Until this is shown, or the choice of a city.</summary>
+    void SignIn(string shown)
+    {
         _game.Await(() => _game.IsShown("LoginPanel") || _game.IsShown("StartPanel"));
         if (_game.IsShown("LoginPanel") && _game.Find<UI.UILabelButton>("Guest").isEnabled)
             _game.Tap("Guest");
-        _game.Await(() => _game.IsShown("StartPanel") || _game.IsShown("CityChoicePopup"));
+        _game.Await(() => _game.IsShown(shown) || _game.IsShown("CityChoicePopup"));
     }
 
     double Found(string name)
     {
         ComeBack();
+        return Begin(name);
+    }
+
+    double Begin(string name)
+    {
         if (_game.IsShown("CityChoicePopup"))
             _game.Tap("New");
         _game.Await(() => _game.IsShown("StartPanel"));
@@ -118,6 +129,31 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("LoginPanel"));
         Assert.Equal(taken, DataFolder.Path);
         DataFolder.Path = folder;
+    }
+
+    /// <summary>The disk fills up between the start and the first sign-in.</summary>
+    [Fact]
+    public void No_city_is_begun_whose_key_cannot_be_saved()
+    {
+        var inTheWay = DataFolder.Resolve("credentials.key.new");
+        Directory.CreateDirectory(inTheWay);
+        _test.Announce();
+        _game = Beginning.Start(new GuestAccount());
+        SignIn("VMMsgPopup");
+        if (_game.IsShown("CityChoicePopup"))
+            _game.Tap("New");
+        _game.Await(() => _game.IsShown("VMMsgPopup"));
+
+        Directory.Delete(inTheWay);
+        _game.Tap("Okbtn");
+        SignIn("StartPanel");
+        var player = Begin("Fulvia");
+        _game.Dispose();
+        DataFolder.Path = DataFolder.Path;
+        ComeBack();
+        _game.Tap("Start");
+        _game.Await(() => _game.IsShown("VMCity"));
+        Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
     }
 
     /// <summary>It plays by other rules and offers other content; the game has to wait until it ends.</summary>

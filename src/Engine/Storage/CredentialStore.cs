@@ -31,17 +31,16 @@ public static class CredentialStore
     /// Reads the secrets beside the game, for the system's key ring may have to ask its owner first. To be waited for before
     /// anything else is done here, and again by whoever must not miss what another window has changed since.
     /// </summary>
-    /// <param name="done">Told, on the main thread, whether they could be read.</param>
+    /// <param name="done">Told, on the main thread, whether they could be read, if there are any.</param>
     public static void Open(Action<bool> done) => _ = Task.Run(() =>
     {
         bool isReadable;
         lock (Gate)
         {
-            if (_secrets is null)
-                _ = Secrets;
-            else if (_key is { } key)
-                Refresh(_secrets, key);
-            isReadable = _key is not null;
+            _secrets ??= [];
+            foreach (var (name, secret) in Load())
+                _secrets[name] = secret;
+            isReadable = _key is not null || !File.Exists;
         }
         MainThread.Post(() => done(isReadable));
     });
@@ -127,8 +126,8 @@ public static class CredentialStore
         {
             using var turn = File.Lock(WhileOthersAreAsked);
             if (!File.Exists)
-                _key = KeyVault.Find().FirstOrDefault() ?? KeyVault.Create();
-            foreach (var key in File.Exists ? KeyVault.Find() : [])
+                _key ??= KeyVault.Find().FirstOrDefault() ?? KeyVault.Create();
+            foreach (var key in !File.Exists ? [] : _key is null ? KeyVault.Find() : [_key])
                 if (File.Read(content => Decrypt(content, key)) is { } secrets)
                 {
                     _key = key;
@@ -142,20 +141,6 @@ public static class CredentialStore
             Log.Error($"The credentials cannot be read: {error.Message}");
         }
         return [];
-    }
-
-    static void Refresh(Dictionary<string, string> secrets, byte[] key)
-    {
-        try
-        {
-            using var turn = File.Lock();
-            foreach (var (name, secret) in File.Read(content => Decrypt(content, key)) ?? [])
-                secrets[name] = secret;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The credentials cannot be read again: {error.Message}");
-        }
     }
 
     static byte[] Encrypt(byte[] plain, byte[] key)

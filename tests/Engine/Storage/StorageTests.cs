@@ -118,7 +118,10 @@ public sealed class StorageTests : IDisposable
             Assert.Null(CredentialStore.GetOrMake("login", () => "a new one"));
 
             File.Delete(locked);
-            DataFolder.Path = DataFolder.Path;
+            using var game = new Headless();
+            var isReadable = false;
+            CredentialStore.Open(now => isReadable = now);
+            game.Await(() => isReadable);
             Assert.Equal("under the laurel", CredentialStore.Get("login"));
         }
         finally

@@ -29,8 +29,7 @@ public sealed class GuestAccount : ISignInService
     {
         if (Known is { } account)
         {
-            CredentialStore.Set(Guest, $"{account.Name} {account.Key}");
-            Enter(account, provider, done);
+            Enter(CredentialStore.Set(Guest, $"{account.Name} {account.Key}"), provider, done);
             return;
         }
         LocalCities.List(cities =>
@@ -100,17 +99,18 @@ public sealed class GuestAccount : ISignInService
     void Begin(string provider, Action<SignInResult> done)
     {
         Preferences.Remove(CityKey);
-        if (CredentialStore.GetOrMake(Guest, () => $"{Guid.NewGuid():N} {NewKey()}") is not null)
-            Enter(Known!.Value, provider, done);
-        else
+        Enter(CredentialStore.GetOrMake(Guest, () => $"{Guid.NewGuid():N} {NewKey()}") is not null, provider, done);
+    }
+
+    /// <summary>Nobody plays in a city whose key is gone with the program.</summary>
+    static void Enter(bool isSaved, string provider, Action<SignInResult> done)
+    {
+        if (!isSaved || Known is not { } account)
         {
             done(new(Cancelled));
             TellUnsaved();
+            return;
         }
-    }
-
-    static void Enter((string Name, string Key) account, string provider, Action<SignInResult> done)
-    {
         var member = new Identity(account.Name, account.Key, Preferences.GetInt(SeenKey), Preferences.GetInt(LeavingKey) == 1);
         Preferences.Set(SeenKey, 1);
         Preferences.Set(LeavingKey, 0);
