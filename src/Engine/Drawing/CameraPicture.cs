@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Tamberlow.Engine;
 
-/// <summary>What one camera sees. Only what changed is built anew; an unchanged picture is not even sent again.</summary>
+/// <summary>What the camera sees. Only what changed is built anew; an unchanged picture is not even sent again.</summary>
 sealed class CameraPicture(Damage damage)
 {
     /// <summary>In seconds; then a new scene or place appears even without some of its pictures.</summary>

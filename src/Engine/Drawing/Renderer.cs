@@ -3,17 +3,19 @@ using SkiaSharp;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Draws the running scene as its cameras see it, one after the other.</summary>
+/// <summary>Draws the running scene as its camera sees it.</summary>
 sealed class Renderer
 {
     /// <summary>A single picture that changes as a whole is kept as well. Where all moves, each is drawn for itself.</summary>
     const int MostWholes = 1;
 
-    readonly List<CameraPicture> _pictures = [];
     readonly Damage _damage = new();
+    readonly CameraPicture _picture;
     readonly KeptPicture _kept = new();
-    (int, int, int, Color?) _frame;
+    (int, int, Color?) _frame;
     int _wholes;
+
+    public Renderer() => _picture = new(_damage);
 
     public int DrawCalls { get; private set; }
 
@@ -25,7 +27,7 @@ sealed class Renderer
         Update();
         BeginPicture();
         Rlgl.ClearScreenBuffers();
-        DrawCameras(width, height);
+        DrawScene(width, height);
     }
 
     /// <summary>Draws the window as it was at the last update. If little has changed since the last time, only that is drawn.</summary>
@@ -40,14 +42,14 @@ sealed class Renderer
         BeginPicture();
         if (_wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground))
         {
-            DrawCameras(width, height);
+            DrawScene(width, height);
             _kept.End();
         }
         else
         {
             _kept.Forget();
             Rlgl.ClearScreenBuffers();
-            DrawCameras(width, height);
+            DrawScene(width, height);
         }
         _damage.Clear(width, height);
     }
@@ -66,31 +68,19 @@ sealed class Renderer
         Rlgl.ClearColor((byte)(Ground.R * 255), (byte)(Ground.G * 255), (byte)(Ground.B * 255), 255);
     }
 
-    void DrawCameras(int width, int height)
-    {
-        DrawCalls = 0;
-        for (var i = 0; i < Camera.All.Count; i++)
-            DrawCalls += PictureOf(i).Draw(width, height);
-    }
+    void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);
 
     /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one.</summary>
     public bool Update()
     {
-        var frame = (Screen.Width, Screen.Height, Camera.All.Count, Camera.Main?.Background);
+        var frame = (Screen.Width, Screen.Height, Camera.Main?.Background);
         var isNew = frame != _frame;
         _frame = frame;
-        if (isNew || Camera.All.Count > 1)
+        if (isNew)
             _damage.AddAll();
-        for (var i = 0; i < Camera.All.Count; i++)
-            isNew |= PictureOf(i).Update(Camera.All[i]);
+        if (Camera.Main is { } camera)
+            isNew |= _picture.Update(camera);
         FileTexture.ReadAsked();
         return isNew;
-    }
-
-    CameraPicture PictureOf(int camera)
-    {
-        if (camera == _pictures.Count)
-            _pictures.Add(new CameraPicture(_damage));
-        return _pictures[camera];
     }
 }

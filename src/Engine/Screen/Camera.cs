@@ -2,14 +2,9 @@ using System.Numerics;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Shows a part of the world, seen along the z axis. Smaller z is nearer.</summary>
+/// <summary>Shows a part of the world, seen along the z axis. Smaller z is nearer. A scene has one.</summary>
 public class Camera : Component
 {
-    static readonly List<Camera> Cameras = [];
-
-    /// <summary>The place in <see cref="All"/>; cameras of equal order stand as they were created.</summary>
-    public int Order;
-
     /// <summary>Half the height of the view in world units.</summary>
     public float OrthographicSize = 1;
 
@@ -25,11 +20,8 @@ public class Camera : Component
     /// <summary>What is seen where nothing stands.</summary>
     public Color Background = Color.Black;
 
-    /// <summary>The active cameras in drawing order; the first one shows the interface and takes what the pointer does.</summary>
-    public static IReadOnlyList<Camera> All => Cameras;
-
-    /// <summary>The interface's camera.</summary>
-    public static Camera? Main => Cameras.Count > 0 ? Cameras[0] : null;
+    /// <summary>The running scene's camera.</summary>
+    public static Camera? Main { get; private set; }
 
     /// <summary>The viewport in pixels.</summary>
     public Rect PixelRect => new(Viewport.X * Screen.Width, Viewport.Y * Screen.Height, Viewport.Width * Screen.Width, Viewport.Height * Screen.Height);
@@ -51,13 +43,9 @@ public class Camera : Component
     /// <summary>World units in a pixel.</summary>
     public float UnitsPerPixel => PixelRect.Height > 0 ? 2 * OrthographicSize / PixelRect.Height : 0;
 
-    protected override void OnShown()
-    {
-        var place = Cameras.FindIndex(other => other.Order > Order);
-        Cameras.Insert(place < 0 ? Cameras.Count : place, this);
-    }
+    protected override void OnShown() => Main = this;
 
-    protected override void OnHidden() => Cameras.Remove(this);
+    protected override void OnHidden() => Main = Main == this ? null : Main;
 
     /// <summary>The world point at depth 0 below a screen point.</summary>
     public Vector3 ToWorld(Vector2 screenPoint)
