@@ -6,7 +6,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The quests of the tables, as the server gives them to a game that has all its pages.</summary>
 public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Daily = 2, Highest = 80, GreatTitle = 20, Helmet = 2012;
+    const int Daily = 2, Highest = 90, GreatTitle = 20, Helmet = 2012;
 
     static List<VoGdQuest> Quests => GameDataManager.GetInstance().GetAllEQuest();
 
@@ -21,7 +21,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
         await city.Server.ChangeAsync("Omnia", player =>
         {
             Array.ForEach(Enum.GetValues<Deed>(), deed => player.Did(deed, 10_000_000));
-            player.CitiesTaken = [.. Enumerable.Range(1, Highest)];
+            player.CitiesTaken = [.. Quests.Where(quest => quest.EQuestGroupID == (int)Deed.StageCityTaken).Select(quest => quest.TargetCount)];
             (player.Title, player[Fame]) = (GreatTitle, 1_000_000_000);
             player.Give(PartsItem, Helmet, 1);
             player.Items[^1].Wearer = player.Heroes[0].Id;
@@ -40,6 +40,11 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
             });
             while (today.Find(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before))) is { } quest)
             {
+                if (quest.IsTask)
+                {
+                    await game.AskAsync("QUEST_INFO", "Quest.INFO");
+                    await city.Server.ChangeAsync("Omnia", player => player.Did((Deed)quest.EQuestGroupID, quest.TargetCount));
+                }
                 var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;
                 Assert.Equal(
                     VMissionTap.RewardsOf(quest).Where(reward => reward.Amount > 0 && reward.Kind != PassPoint).Select(reward => (reward.Kind, Math.Max(reward.Id, 0), reward.Amount)).Order(),
