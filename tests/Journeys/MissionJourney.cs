@@ -104,6 +104,24 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         }
     }
 
+    [Fact]
+    public void What_is_done_abroad_is_found_from_every_map()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(40);
+            player.Country = 1;
+        });
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        city.AwaitAllAnswers();
+        QuestPlace.Show(new() { EQuestGroupID = (int)Deed.ErrandsRun });
+        city.AwaitAllAnswers();
+        Assert.NotNull(Rows[0].SenateQuestInfo);
+        VMFullsizePopup.Instance!.CloseLargePopup();
+        QuestPlace.Show(new() { EQuestGroupID = (int)Deed.ColoniesPlundered });
+        _game.Await(() => GameDataManager.GetInstance().ScreenChange == (int)ScType.Colony);
+    }
+
     /// <summary>A quest on the display leads to its row, and the row pays.</summary>
     void Collect()
     {

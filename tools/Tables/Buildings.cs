@@ -16,7 +16,7 @@ public static class Buildings
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
     /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
-    static readonly Curve Thrift = new((1, 0.6), (8, 0.8), (12, 1.6), (18, 2.4), (28, 2.4), (36, 3.3), (60, 4), (100, 4));
+    static readonly Curve Thrift = new((1, 0.6), (8, 0.8), (12, 1.6), (18, 2.4), (28, 2.4), (36, 3.4), (60, 4.2), (100, 4.2));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];

@@ -23,7 +23,7 @@ public static class Quests
     const int DailyPassPoints = 10;
 
     /// <summary>How much more than their worth daily quests and tasks bring. All that a day asks for should pay like a quarter of an hour, and hours bring ever more beside the taxes.</summary>
-    static readonly Curve Evening = new((15, 1), (30, 2.5), (45, 3.5));
+    static readonly Curve Evening = new((15, 1), (30, 3), (45, 5));
 
     static readonly string[] Kinds = ["main", "basic", "daily", "task"];
 

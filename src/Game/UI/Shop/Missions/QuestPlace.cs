@@ -19,7 +19,7 @@ public static class QuestPlace
     /// <summary>And those that have a door of their own, which may be shut.</summary>
     static readonly Dictionary<int, Action> Doors = new()
     {
-        [25] = VUILeft.OpenBag, [26] = () => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionHardTap), [27] = VUIBottomRight.OpenColonies,
+        [25] = VUILeft.OpenBag, [26] = () => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionHardTap), [27] = Sail,
         [29] = VUIBottomRight.AskForHarbourWar, [30] = VUIBottomRight.EnterSeasonalBattle,
     };
 
@@ -68,6 +68,14 @@ public static class QuestPlace
     {
         if (PageOf(quest) is { } page)
             PopupEventDispatcher.GetInstance().OpenLargePopAction((int)page);
+    }
+
+    /// <summary>Ships leave from the city, or wherever the world is seen.</summary>
+    static void Sail()
+    {
+        if (Tables.ScreenChange is not ((int)ScType.City or (int)ScType.World))
+            Tables.ScreenChange = (int)ScType.City;
+        VUIBottomRight.OpenColonies();
     }
 
     /// <summary>A quest about a city leads to it, or to where the way there goes on; others lead to where somebody is left to be beaten.</summary>
