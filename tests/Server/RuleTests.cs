@@ -258,6 +258,26 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_task_of_the_story_counts_only_what_is_done_after_it_was_given()
+    {
+        var tables = GameDataManager.GetInstance();
+        var task = tables.GetAllEQuest().Where(quest => quest.IsTask).MinBy(quest => quest.connectedMainQuest!.idx)!;
+        var (deed, before) = ((Deed)task.EQuestGroupID, tables._quest.GetMainQuests().Where(main => main.idx < task.connectedMainQuest!.idx).Select(main => main.targetQuestIdx));
+        await using var game = await JoinAsync("Hylas");
+        await test.ChangeAsync("Hylas", player =>
+        {
+            player.Build(task.Level);
+            player.Did(deed, 100);
+            player.Quests.UnionWith(before);
+        });
+        await game.AskAsync("QUEST_INFO", "Quest.INFO");
+        await test.ChangeAsync("Hylas", player => player.Did(deed, task.TargetCount - 1));
+        await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", task.idx } });
+        await test.ChangeAsync("Hylas", player => player.Did(deed));
+        await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", task.idx } });
+    }
+
+    [Fact]
     public async Task Everything_that_waits_is_collected_at_once_and_once()
     {
         await using var game = await JoinAsync("Omnes");

@@ -60,8 +60,8 @@ public static class Buildings
         return Math.Max(building == Temple ? Math.Min(share, Payback * Pace.TempleADay(level)) : Houses.Contains(building) ? Math.Min(share, Payback * Pace.HouseADay(level)) : share, 10);
     }
 
-    /// <summary>After so many days, houses and the temple have brought home what they have cost. On the first evenings they need fewer.</summary>
-    const double Payback = 6;
+    /// <summary>After so many days, houses and the temple have brought home what they have cost; a few more where prices have to rise. On the first evenings they need fewer.</summary>
+    const double Payback = 4.8;
 
     const int Temple = 16;
 
