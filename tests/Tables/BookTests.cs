@@ -32,6 +32,15 @@ public class BookTests
         }
     }
 
+    /// <summary>Coin is worth most to small cities, and everything else to great ones.</summary>
+    [Fact]
+    public void Neither_answer_at_the_tax_door_is_always_the_better_one()
+    {
+        foreach (var visit in Book.Open(Content()).Rows<VoGdTaxEvent>("etaxevent.csv"))
+            Assert.All([20, 30], level => Assert.True(Door.Worth(visit.GetOutcomes(0), level) / Door.Worth(visit.GetOutcomes(1), level) is > 0.6 and < 1.6,
+                $"{visit.Tax_Name} at level {level}: {Door.Worth(visit.GetOutcomes(0), level):0.0} or {Door.Worth(visit.GetOutcomes(1), level):0.0}"));
+    }
+
     [Fact]
     public void A_fault_is_told_with_file_line_and_column()
     {

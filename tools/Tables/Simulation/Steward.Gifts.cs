@@ -1,5 +1,6 @@
 using Tamberlow.Net;
 using Tamberlow.Server;
+using Door = Tamberlow.Tables.Door;
 
 namespace Tamberlow.Simulation;
 
@@ -88,16 +89,6 @@ public sealed partial class Steward
     /// <summary>What gold is worth when it pays for taxes.</summary>
     double CoinForGold => Taxes.Yield(_world, Player) / (double)Tables.GetSpendData(Player.Today.ForcedTaxes)!.ForcedTaxGold;
 
-    /// <summary>The answer that is worth more coin; loyalty lasts for some days of taxes.</summary>
-    bool AnswerAtDoor()
-    {
-        if (Tables.GetTaxEventData(Player.TaxEvent) is not { } visit)
-            return false;
-        return Ask("Player.CHOICETAXEVENT", new() { { "T1", visit.GetOutcomes(0).Sum(Worth) >= visit.GetOutcomes(1).Sum(Worth) ? 0 : 1 } });
-
-        double Worth((int Type, int Value) outcome) => outcome.Value * (outcome.Type switch
-        {
-            1 => Taxes.Yield(_world, Player) * 0.3, 2 => Player.Level, 3 => -Player.Level, 4 => 1, 5 => -1, 6 => CoinForGold, 7 => Taxes.Yield(_world, Player), 9 => 20 * Player.Level, 10 => 20, _ => 0,
-        });
-    }
+    bool AnswerAtDoor() => Tables.GetTaxEventData(Player.TaxEvent) is { } visit
+        && Ask("Player.CHOICETAXEVENT", new() { { "T1", Door.Worth(visit.GetOutcomes(0), Player.Level) >= Door.Worth(visit.GetOutcomes(1), Player.Level) ? 0 : 1 } });
 }
