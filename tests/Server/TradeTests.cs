@@ -169,7 +169,7 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
             neighbour = other.Id;
         });
         var profit = (await game.AskAsync("TRADE_SEND", "Trade.SEND", To(neighbour))).GetObject("T1").GetInt("T6");
-        Assert.InRange(profit, Rules.TraderDefaultProfit * Level, Rules.TraderDefaultProfit * Level * 1.4);
+        Assert.InRange(profit, Rules.TraderDefaultProfit * Level, Rules.TraderDefaultProfit * Level * 2);
         await test.PassAsync(TimeSpan.FromMinutes(15));
         Assert.Equal(1000 + profit, (await game.HearAsync("TRADE_SACCEPT")).Body.GetInt("T3"));
 

@@ -48,7 +48,7 @@ public static class Buildings
     }
 
     /// <summary>The share of a day's income that a market trades. The first ones have few customers, or what missions bring would pay for a dozen city halls.</summary>
-    static readonly Curve Trade = new((1, 0.1), (8, 0.13), (20, 0.7), (100, 0.7));
+    static readonly Curve Trade = new((1, 0.1), (8, 0.12), (20, 0.3), (100, 0.3));
 
     /// <summary>New buildings share in what a level costs, but each level costs more than the one before.</summary>
     static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Share(building, level)));

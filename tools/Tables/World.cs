@@ -33,6 +33,9 @@ public static class World
         yield return ("edispatchdealer.csv", Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1, 6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
     }
 
+    /// <summary>The grade of what a merchant of each rank finds, sometimes one better, and his price in collections of taxes.</summary>
+    static readonly (int Grade, double Taxes)[] Finds = [(0, 0.25), (2, 0.5), (3, 0.8), (5, 1.5)];
+
     static VoGdCity City(CityPlan plan)
     {
         var isFree = plan.idx <= LastFree;
@@ -50,17 +53,17 @@ public static class World
 
     /// <summary>
     /// Merchants of six trades, two each for weapons and armour, for shoes and cloaks, for rings and standards; the better the merchant,
-    /// the finer the pieces. To a greater city come those who know a newer smithy. What they find sells for less than they cost.
+    /// the finer the pieces, and the best know where masterworks are. To a greater city come those who know a newer smithy. What they find sells for less than they cost.
     /// </summary>
     static VoGdDispatchDealer Dealer(SmithyPlan smithy, int type, int rank)
     {
         int[] pieces = type switch { 1 => [1, 2, 3, 4], 2 => [4, 4, 1, 2], 3 => [5, 5, 5, 6], 4 => [6, 6, 6, 5], 5 => [7, 7, 7, 8], _ => [8, 9, 10, 7] };
-        int Item(int place) => Wares.Piece(smithy.idx, pieces[place % 4], rank - 1 + place / 4);
+        int Item(int place) => Wares.Piece(smithy.idx, pieces[place % 4], Finds[rank - 1].Grade + place / 4);
         float Rate(int place) => place < 4 ? 0.2f : 0.05f;
         return new()
         {
             idx = (smithy.idx - 1) * 100 + type * 10 + rank, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = rank,
-            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.1 * (1 + rank)),
+            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Finds[rank - 1].Taxes),
             EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
             ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
         };
