@@ -159,11 +159,31 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         {
             var next = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", Ask(("H1", true)));
             Assert.DoesNotContain(next.GetArray("S1").Objects, offer => offer.GetInt("2") == cheap.GetInt("2") || offer.GetInt("2") is Starter or FirstLord);
+            Assert.Contains(next.GetArray("S1").Objects, offer => Kind(offer.GetInt("2")) is var kind && kind != Kind(Starter) && kind != Kind(cheap.GetInt("2")));
             Assert.Equal(100_000 - 20 * (i + 1), next.GetInt("S3"));
         }
         Assert.Equal(0, await SeeAsync("Bruna", player => player.Badges.Count(badge => badge == Badge.Recruits)));
         await test.PassAsync(TimeSpan.FromHours(6));
         Assert.Contains(Badge.Recruits, (await game.HearAsync("PLAYER_READ_BUILDING_NOTI")).Body.GetTexts("B_NOTI"));
+
+        static int Kind(int hero) => Tables.GetSolderData(Tables.GetHeroData(hero)!.ESoldierID)!.ESoldierTypeID;
+    }
+
+    [Fact]
+    public async Task A_great_name_draws_great_heroes()
+    {
+        var (game, _) = await JoinAsync("Sabina");
+        await using var __ = game;
+        Assert.True(await CountAsync(title: 1) < await CountAsync(title: 20));
+
+        async Task<int> CountAsync(int title)
+        {
+            await test.ChangeAsync("Sabina", player => (player.City, player.Title, player[Fame]) = (Tables.GetCities().GetCities().MaxBy(city => city.MaxTitleID)!.idx, title, Tables.GetPlayerTitleData(title)!.Fame));
+            var great = 0;
+            for (var i = 0; i < 100; i++)
+                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", Ask(("H1", true)))).GetArray("S1").Objects.Count(offer => Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
+            return great;
+        }
     }
 
     [Fact]

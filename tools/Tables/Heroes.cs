@@ -39,7 +39,7 @@ public static class Heroes
 
     static readonly Grade[] Grades =
     [
-        new(100, 12, 1000, 100), new(104, 13, 4000, 60), new(110, 14, 12000, 30), new(118, 15, 50000, 10), new(126, 16, 150000, 3),
+        new(100, 12, 1000, 100), new(104, 13, 4000, 60), new(110, 14, 9000, 30), new(118, 15, 20000, 10), new(126, 16, 50000, 3),
     ];
 
     /// <summary>Hours that one hero should train for the next level; it keeps up with its city if it trains a third of the time.</summary>

@@ -58,20 +58,32 @@ public sealed class Recruiting : Feature
         return new HeroHired { Offer = offer.Id, IsRecruited = 1, Left = player[Coin], Heroes = player.Heroes.Count, Hero = hero.ToWire(turn.World, player) };
     }
 
-    /// <summary>Others come, and one of them always asks for little. The better a hero, the rarer.</summary>
+    /// <summary>Others come. One of them always asks for little, and one leads soldiers of the kind that the player has least of.</summary>
     static void Renew(World world, Player player)
     {
         player.OffersUntil = (world.HalfHour / Stay + 1) * Stay * World.HalfHourLength;
         player.Offers.Clear();
         var busy = StageBattles.Defenders(player);
         var candidates = Candidates(player).FindAll(row => !busy.Contains(row.idx));
-        for (var cheapest = candidates.Min(row => (int?)row.Grade); player.Offers.Count < Offers && candidates.Count > 0; cheapest = null)
+        Invite(candidates.GroupBy(row => row.Grade).MinBy(grade => grade.Key));
+        Invite(candidates.GroupBy(KindOf).MinBy(kind => player.Heroes.Count(hero => Tables.GetSolderData(hero.SoldierKind)!.ESoldierTypeID == kind.Key)));
+        while (player.Offers.Count < Offers && candidates.Count > 0)
+            Invite(candidates);
+
+        void Invite(IEnumerable<VoGdHero>? some)
         {
-            var hero = world.Dice.Pick(candidates.FindAll(row => cheapest is null || row.Grade == cheapest), row => row.Weight);
+            if (some is null)
+                return;
+            var hero = world.Dice.Pick([.. some], row => GetWeight(row, player.Title));
             candidates.Remove(hero);
             player.Offers.Add(new((long)player.NewId(), hero.idx, player.Met.Add(hero.idx)));
         }
     }
+
+    static int KindOf(VoGdHero hero) => Tables.GetSolderData(hero.ESoldierID)!.ESoldierTypeID;
+
+    /// <summary>The better a hero, the rarer; but a great name draws others.</summary>
+    static int GetWeight(VoGdHero hero, int title) => hero.Weight + title * (hero.Grade - 1);
 
     /// <summary>Who may come: nobody who serves already, and nobody who was sent away awakened.</summary>
     static List<VoGdHero> Candidates(Player player) => Tables.GetHeroData().FindAll(row =>
