@@ -50,7 +50,7 @@ public sealed class ColonyStores : Feature
     static NetObject List(World world, Player player) =>
         new() { { "List", Tables.GetMedalShopItem().Select(offer => new MedalOffer { Offer = offer.idx, Left = LeftOf(world, player, offer) }).ToArray() } };
 
-    static int LeftOf(World world, Player player, VoGdMedalShopItem offer) =>
+    public static int LeftOf(World world, Player player, VoGdMedalShopItem offer) =>
         offer.Count - (player.MedalStock == StockOf(world) ? player.ForMedals.GetValueOrDefault(offer.idx) : 0);
 
     static NetObject Exchange(Turn turn)

@@ -11,7 +11,7 @@ public static class ActivityReport
     static readonly (string Name, string[] Acts)[] Activities =
     [
         ("nothing", []), ("hiring", ["Hire"]), ("awakening", ["Awaken", "CallForOthers"]), ("gems", ["SetGem"]), ("equipment", ["Dress"]), ("the smith", ["Enhance"]), ("practice", ["Practise"]),
-        ("formations", ["Ponder"]), ("research", ["Study"]), ("banquets", ["HoldBanquet"]), ("raids", ["Raid"]), ("colonies", ["FightInColonies"]),
+        ("formations", ["Ponder"]), ("research", ["Study"]), ("banquets", ["HoldBanquet"]), ("raids", ["Raid"]), ("colonies", ["VisitColonies", "FightInColonies"]),
         ("trade", ["LetIn", "SendCaravan", "SendMerchant", "Bargain"]), ("gold", ["Gold"]),
     ];
 

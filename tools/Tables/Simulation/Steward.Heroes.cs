@@ -19,13 +19,13 @@ public sealed partial class Steward
 
     int Places => Tables.GetBattlePresetData(Player.LineUp.Number)!.GetSlots(Player.LevelOf(BuildingIdx.Lab));
 
-    /// <summary>Anybody while the line-up has gaps, then only those who will be better than its weakest.</summary>
+    /// <summary>Anybody while the line-up has gaps, then only those who will be better than its weakest; whoever will be much better is worth half of the coin.</summary>
     bool Hire()
     {
         if (Player.OffersUntil <= _world.Milliseconds)
             return Player.LevelOf(BuildingIdx.TrainingSchool1) > 0 && Ask("Hero.SCOUTLIST", new() { { "H1", false } });
         var weakest = Player.Heroes.Count < Places ? 0 : Fighters.Min(Promise);
-        var found = Player.Offers.Where(offer => Promises(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Spare)).MaxBy(Promises);
+        var found = Player.Offers.Where(offer => Promises(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Promises(offer) > Better * weakest ? Math.Max(Spare, Player[Coin] / 2) : Spare)).MaxBy(Promises);
         if (found is null)
             return false;
         if (Player.Heroes.Count < Player.HeroPlaces)
@@ -149,17 +149,33 @@ public sealed partial class Steward
             && Ask(new ExchangeGoods { Give = (int)Awakeners[give], Get = (int)Awakeners[get], Count = count, Price = price });
     }
 
-    /// <summary>The cheapest blows first; a few at a time.</summary>
+    /// <summary>The cheapest blows first; a few at a time. When all that is worn is finished, the smith works on what may take its place.</summary>
     bool Enhance()
     {
-        var armoury = Math.Min(Player.LevelOf(BuildingIdx.Armory), Tables.GetWorldConfig().MaxReinforcement);
+        var armoury = SmithLevel;
         if (armoury == 0 || Player.IsTired(WaittingTimeType.Strength))
             return false;
         var piece = Player.Items.Where(item => item.Wearer > 0 && item.Level < armoury && Equipment(item)!.IsReinforcement == 1)
-            .MinBy(item => SmithPrices.GetSteps(item.ToGame(), 1));
+            .MinBy(item => SmithPrices.GetSteps(item.ToGame(), 1)) ?? FindHeir(armoury);
         var steps = piece is null ? 0 : Enumerable.Range(1, Math.Min(Math.Min(MostBlows, Forge.CountBlows(_world, Player)), armoury - piece.Level))
             .TakeWhile(steps => SmithPrices.GetSteps(piece.ToGame(), steps) <= Spare / 3).LastOrDefault();
         return steps > 0 && Ask(new EnhanceItem { Item = piece!.Id, IsSure = 0, Blows = steps });
+    }
+
+    int SmithLevel => Math.Min(Player.LevelOf(BuildingIdx.Armory), Tables.GetWorldConfig().MaxReinforcement);
+
+    /// <summary>What lies in the bag and would be better than something that is worn, had the smith done as much for it.</summary>
+    Item? FindHeir(int level) => Player.Items.Where(item => item.Wearer == 0 && item.Level < level && Equipment(item)?.IsReinforcement == 1).Select(item => (Item: item, Gain: GainOf(item, level)))
+        .Where(heir => heir.Gain > 0).OrderByDescending(heir => heir.Gain).FirstOrDefault().Item;
+
+    /// <summary>By how much a piece would be better than what one of those who march wears, once the smith has brought it to a level.</summary>
+    double GainOf(Item item, int level)
+    {
+        Item finished = new() { Type = item.Type, Kind = item.Kind, Sockets = item.Sockets, Abilities = item.Abilities };
+        finished.SetLevel(level);
+        var row = Equipment(item)!;
+        return row.WearLevel > Player.Level ? 0 : Fighters.Max(hero => Worth(finished, hero)
+            - (Player.Items.Find(worn => worn.Wearer == hero.Id && Equipment(worn)!.EPartsTypeID == row.EPartsTypeID) is { } worn ? Worth(worn, hero) : 0));
     }
 
     /// <summary>Small gems become large ones; the largest go where they help, cut anew if need be, and hammers open other sockets.</summary>

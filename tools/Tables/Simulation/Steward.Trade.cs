@@ -6,8 +6,8 @@ namespace Tamberlow.Simulation;
 // Caravans, merchants, the market and the shop.
 public sealed partial class Steward
 {
-    /// <summary>How many people the player looks at before he sends a caravan or an army.</summary>
-    const int Looks = 24;
+    /// <summary>How many people the player looks at before he sends an army, and to how many he tries to send a caravan: as it leaves he is told what it would bring, and may call it back.</summary>
+    const int Looks = 24, Tries = 4;
 
     const int FirstWare = 1101, LastWare = 1108;
 
@@ -24,9 +24,12 @@ public sealed partial class Steward
             return false;
         var hosts = _world.Players.Where(host => host != Player && host.LevelOf(BuildingIdx.Trading) > 0 && host.GuestsLeft > 0
             && TradeRules.CanTrade(Player.Country, host.Country)).ToList();
-        var best = hosts.Count == 0 ? null : Enumerable.Range(0, Looks).Select(_ => hosts[_world.Dice.Next(hosts.Count)]).MaxBy(host =>
-            (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading)) * (100 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)));
-        return best is not null && Ask("Trade.SEND", new() { { "T1", best.Id } });
+        if (hosts.Count == 0)
+            return false;
+        var best = Enumerable.Range(0, Tries).Select(_ => hosts[_world.Dice.Next(hosts.Count)]).MaxBy(host =>
+            (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading)) * (50 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)))!;
+        _seconds = Tries * Click;
+        return Ask("Trade.SEND", new() { { "T1", best.Id } });
     }
 
     /// <summary>The best merchant whom one can pay, while there is room for what he brings.</summary>
@@ -84,9 +87,12 @@ public sealed partial class Steward
             return Player[Coin] < Player.MaxCoin && Ask(new SellItem { Item = wares.Id, Count = wares.Count });
         if (Player.BagCount <= Player.InventorySize - 6)
             return false;
-        var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel);
+        var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel + LevelsAGrade * Equipment(item)!.EGradeID);
         return worst is not null && Ask(new SellItem { Item = worst.Id, Count = 1 });
     }
+
+    /// <summary>A finer piece is as good as a plain one for somebody who has come so much further.</summary>
+    const int LevelsAGrade = 5;
 
     /// <summary>What lasts for a month is worth saving for; then gold goes for whatever there is enough for. Event coins are worth nothing tomorrow.</summary>
     bool Shop()

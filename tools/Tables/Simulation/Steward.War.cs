@@ -258,21 +258,20 @@ public sealed partial class Steward
         return Raids.RoomOf(_world, Player) is not { IsReady: true } || Ask("CBattle.START");
     }
 
-    /// <summary>Crosses to the contested colonies and attacks whoever is smaller.</summary>
-    bool FightInColonies()
+    /// <summary>A few clicks a day: crosses to the contested colonies, and takes what they have to give.</summary>
+    bool VisitColonies()
     {
         if (Player.Level < Colonies.Config.NeedLevel || Player.Country == 0)
             return false;
         if (Player.Camp is not { } camp)
             return Ask("ColonyCity.INFO");
-        if (camp.Colony < Colonies.FirstContested)
-            return March(camp, Colonies.FindRoad(_world, camp.Colony));
-        if (Tables.GetMedalShopItem().FindAll(offer => offer.NeedMedal <= Player[Medal] / 2 && !(Player.FindStack((AllResourceType)offer.EItemTypeID, offer.EItemID)?.Count > Plenty)) is { Count: > 0 } offers && offers[_world.Dice.Next(offers.Count)] is var chosen
-            && IsFirstTime($"for medals {chosen.idx}"))
-            return Ask("ColonyShop.BUY", new() { { "C1", chosen.idx } });
-        if (_world.Dice.Next(2) == 0 && PlunderColony(camp))
-            return true;
-        if (!IsReady || Player[Trumpet] < 1 && !(IsWorth(Trumpets.ItemPrice, 4) && Ask("Colony.BUYITEM", new() { { "C1", Trumpets.idx } })))
+        return SpendMedals() || PlunderColony(camp) || camp.Colony < Colonies.FirstContested && March(camp, Colonies.FindRoad(_world, camp.Colony));
+    }
+
+    /// <summary>Attacks whoever is smaller and near, as long as there are trumpets: every morning brings others.</summary>
+    bool FightInColonies()
+    {
+        if (Player.Camp is not { } camp || camp.Colony < Colonies.FirstContested)
             return false;
         var near = Colonies.FindColony(camp.Colony).Neighbours.Where(colony => colony >= Colonies.FirstContested).ToHashSet();
         var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony) && other.Country != Player.Country && other.Level < Player.Level)
@@ -281,10 +280,17 @@ public sealed partial class Steward
             return March(camp, Colonies.FindRoad(_world, camp.Colony));
         if (Enumerable.Range(1, 3).Where(kind => Player[ColonyRankings.ChargeOf(kind)] > 0).FirstOrDefault() is > 0 and var charge)
             return Ask(new BlastCamp { Camp = enemy.Id, Charge = charge, Page = 0 });
-        return Fight(new AttackCamp { Camp = enemy.Id, Colony = enemy.Camp!.Colony, Page = 0 });
+        return IsReady && Player[Trumpet] > 0 && Fight(new AttackCamp { Camp = enemy.Id, Colony = enemy.Camp!.Colony, Page = 0 });
     }
 
-    static VoGdColonyItem Trumpets => Tables.GetColonyItem(2)!;
+    /// <summary>Saves for the piece of equipment that would help most; who has them all buys the dearest chest.</summary>
+    bool SpendMedals()
+    {
+        var offers = Tables.GetMedalShopItem().FindAll(offer => ColonyStores.LeftOf(_world, Player, offer) > 0);
+        var wish = offers.Where(offer => offer.EItemTypeID == (int)PartsItem).Select(offer => (Offer: offer, Gain: GainOf(new() { Type = offer.EItemTypeID, Kind = offer.EItemID }, SmithLevel)))
+            .Where(choice => choice.Gain > 0).OrderByDescending(choice => choice.Gain).FirstOrDefault().Offer ?? offers.FindAll(offer => offer.EItemTypeID == (int)BoxItem).MaxBy(offer => offer.NeedMedal);
+        return wish is not null && wish.NeedMedal <= Player[Medal] && Ask("ColonyShop.BUY", new() { { "C1", wish.idx } });
+    }
 
     /// <summary>Fresh carts take the place of tired ones as long as there are some.</summary>
     bool March(Camp camp, int colony) => camp.MovesAt <= _world.Milliseconds ? Ask("Colony.MOVE", new() { { "C1", colony } })
