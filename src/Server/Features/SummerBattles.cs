@@ -297,7 +297,7 @@ public sealed class SummerBattles : Feature
         var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
         var isle = FindIsle(landing.Isle);
         if (isle.BounsRate <= 0)
-            throw new Refusal("UI_SUMMER_POOR");
+            throw new Refusal("UI_SUMMER_POOR_HERE");
         if (!world.IsOver(landing.PlundersAt))
             throw new Refusal("UI_SUMMER_PLUNDERED");
         var coin = Config.GetPlunder(player.Level, isle, isles.Bonus);

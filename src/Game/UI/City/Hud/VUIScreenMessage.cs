@@ -30,8 +30,8 @@ public sealed class VUIScreenMessage : Component
             GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
-    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box.</summary>
-    static bool MustWait => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait;
+    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box. Who comes home first reads what has happened.</summary>
+    static bool MustWait => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || ShownPopups.Popups.Any(popup => popup is VSummaryPopup);
 
     /// <summary>Shows a message as soon as the one on its line has been read, and what it tells of has been seen.</summary>
     public void ShowMessage(bool isMain, VoUdChatMsg msg)

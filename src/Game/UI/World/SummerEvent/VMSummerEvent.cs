@@ -166,7 +166,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
                 AskToLeave();
                 break;
             case "VBtnPlunder" when Event.GetEventUser()?.city is { IsCapital: true }:
-                Tell("UI_SUMMER_POOR");
+                Tell("UI_SUMMER_POOR_HERE");
                 break;
             case "VBtnPlunder" when Event.GetPlunderTime() < 1:
                 Server.SendSummerEvent.CsSEventPlunder();
