@@ -105,6 +105,7 @@ public sealed class HarbourTests : IAsyncLifetime
         await _test.ChangeAsync("Livia", player => World.Touch(World.Harbours.Find(1)!).Holder = player.Guild); // whoever has won
         Assert.Equal("UI_PORT_UNDERBATTLE", await game.BeRefusedAsync("Harbor.TRANSPORT"));
         await PassToAsync(4, 23);
+        Assert.Equal("UI_HARBOUR_PAYS", await game.BeRefusedAsync("Harbor.JOIN"));
         var shares = Tables.GetGuildTitle(Guild.MasterTitle)!.FoodReceiveCount;
         for (var share = 1; share <= shares; share++)
             Assert.Equal(share, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H1"));

@@ -172,7 +172,7 @@ public sealed class HarbourWars : Feature
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
                 ? NetMessage.Command("HARBOR_STARTTIME", new HarbourWarLater { Seconds = world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))), Harbour = (int)later.Id })
-                : throw new Refusal("ERROR_430401");
+                : throw new Refusal(Harbours.HeldBy(world, player.Guild) is null ? "ERROR_430401" : "UI_HARBOUR_PAYS");
         if (Raids.RoomOf(world, player) is not null)
             throw new Refusal("ERROR_350211");
         var side = war.SideOf(player)!;

@@ -382,13 +382,13 @@ public sealed class HudTests : IDisposable
         Assert.EndsWith("after the battle", ticker.MainMessage.Text, StringComparison.Ordinal);
 
         _game.Run(11.5);
-        var summary = _game.Show("Popup/VSummaryPopup");
-        Announce(1, 0, "after the summary");
+        var window = _game.Show("Popup/VSummaryPopup").Get<BasePopup>()!;
+        Announce(1, 0, "after the window");
         _game.Run(2);
         Assert.Equal(0, ticker.MainMessage.Alpha);
-        summary.Get<VSummaryPopup>()!.ClosePopup(false);
+        window.ClosePopup(false);
         _game.Run(1);
-        Assert.EndsWith("after the summary", ticker.MainMessage.Text, StringComparison.Ordinal);
+        Assert.EndsWith("after the window", ticker.MainMessage.Text, StringComparison.Ordinal);
 
         static void Announce(int channel, int kind, string text) =>
             NetworkEventDispatcher.GetInstance().ScReceiveChatMsgAction(new VoUdChatMsg { ChatType = channel, IsSystem = kind, ChatMsg = [text] });

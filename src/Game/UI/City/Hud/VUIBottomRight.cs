@@ -80,7 +80,7 @@ public sealed class VUIBottomRight : Component
         _btnSummer._spIcon!.grayScale = isOpen ? 0 : 1;
         if (!isOpen)
             _openRoads.Remove(IslesOpen);
-        else if (!ShownPopups.AreWindowsOpen && Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
+        else if (Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
         var hour = GameTime.GetInstance().GetServerTime().Hour;
         var isAhead = IsSeason(SeasonIdx.Spring) || (IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime);
@@ -99,8 +99,7 @@ public sealed class VUIBottomRight : Component
     {
         var isOpen = city > 0;
         button._spIcon!.grayScale = isOpen ? 0 : 1;
-        var isNews = !ShownPopups.AreWindowsOpen && (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin)); // it would stand over a window's heading
-        if (isNews)
+        if (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin))
         {
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end));
             StartTask(StageGround.Prepare(MapOf(city)));

@@ -30,13 +30,13 @@ public sealed class VUIScreenMessage : Component
             GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
-    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box. Who comes home first reads what has happened.</summary>
-    static bool MustWait => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || ShownPopups.Popups.Any(popup => popup is VSummaryPopup);
+    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box. The main line would stand over a window's heading.</summary>
+    static bool MustWait(bool isMain) => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || (isMain && ShownPopups.AreWindowsOpen);
 
     /// <summary>Shows a message as soon as the one on its line has been read, and what it tells of has been seen.</summary>
     public void ShowMessage(bool isMain, VoUdChatMsg msg)
     {
-        if ((isMain ? MainMessage : SubMessage).Alpha == 1 || MustWait)
+        if ((isMain ? MainMessage : SubMessage).Alpha == 1 || MustWait(isMain))
             StartTask(ShowLater(isMain, msg));
         else
             Show(isMain, msg);
@@ -98,7 +98,7 @@ public sealed class VUIScreenMessage : Component
     {
         do
             yield return null;
-        while (MustWait);
+        while (MustWait(isMain));
         if (_nextTime - Clock.RealNow is var wait and > 0)
         {
             _nextTime += Spacing;

@@ -119,12 +119,12 @@ public sealed class VColonyListPopup : BasePopup
     /// <summary>Strangers' walls show no number that could fall.</summary>
     void OnExploded(int kind)
     {
+        ClosePopup(false);
         if (_data is { } data && Tables.GetBombData(kind) is { } charge)
         {
             var stands = User.Colony.GetColonyPlayers().Exists(camp => camp.OwnerPlayerColonyID == data.OwnerPlayerColonyID);
             VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(stands ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
         }
-        ClosePopup(false);
     }
 
     void LayCharge()
