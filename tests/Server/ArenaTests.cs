@@ -67,6 +67,23 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Challenges_of_a_night_are_not_all_of_the_next_morning()
+    {
+        await using var game = await JoinAsync("Prisca");
+        await InfoAsync(game);
+        for (var fights = 0; fights < 3;)
+        {
+            await test.PassAsync(TimeSpan.FromHours(18));
+            await test.ChangeAsync("Prisca", player => fights = player.Arena.Fights.Count(fight => fight.Time > World.Milliseconds - TimeSpan.FromHours(18).TotalMilliseconds));
+        }
+        await test.ChangeAsync("Prisca", player =>
+        {
+            var times = player.Arena.Fights.ConvertAll(fight => fight.Time);
+            Assert.Equal(times.OrderDescending().Distinct(), times);
+        });
+    }
+
+    [Fact]
     public async Task Ten_fights_a_day_and_one_more_for_gold_leave_the_last_ten_to_be_watched()
     {
         await using var game = await JoinAsync("Drusus");

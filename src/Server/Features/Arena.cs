@@ -47,7 +47,7 @@ public sealed class Arena : Feature
     {
         for (var left = Math.Min(count, MostChallenges * (int)BetweenChallenges); left > 0 && player.Arena.Rivals.Length > 0; left--)
             if (world.Dice.NextDouble() < 1 / BetweenChallenges && world.Players.Find(player.Arena.Rivals[world.Dice.Next(player.Arena.Rivals.Length)]) is { IsComputer: true } rival)
-                new Duel(world, rival, player).Tell(world);
+                new Duel(world, rival, player).Tell(world, (left - 1) * World.HalfHourLength);
     }
 
     public override void End(World world, Player player) => player.Arena.Fights.ForEach(fight => Forget(world, fight));

@@ -30,23 +30,24 @@ public sealed class Duel
         Fight.Play(attackers.Clon(), BattleSide.Of(GameDataManager.GetInstance(), defenders.Clon(), isEnemy: true), seed);
 
     /// <summary>Writes it into the list of those who play.</summary>
-    public void Tell(World world)
+    /// <param name="ago">how long ago it was, in milliseconds: time may have gone by without a server</param>
+    public void Tell(World world, long ago = 0)
     {
         foreach (var player in (Player[])[_attacker, _defender])
             if (!player.IsComputer)
-                Tell(world, world.Touch(player).Arena.Fights);
+                Tell(world, world.Touch(player).Arena.Fights, world.Milliseconds - ago);
         if (_defender.Arena.Season > 0 && world.Online.ContainsKey(_defender.Id))
             world.Tell(_defender, "COLOSSEUM_INFO", Arena.Report(world, _defender)); // whose page may be open
     }
 
-    void Tell(World world, List<ArenaFight> fights)
+    void Tell(World world, List<ArenaFight> fights, long time)
     {
         var replay = world.Add(Replay.Of(world.Replays.NextId, new ArenaReplay
         {
             Outcome = new() { Seed = Seed, AttackersLeft = Battle.Attackers.Survivors, DefendersLeft = Battle.Defenders.Survivors, Result = Battle.Code },
             Attackers = ArmyState.Of(Attackers), Defenders = ArmyState.Of(Defenders),
         }));
-        fights.Insert(0, new(replay.Id, world.Milliseconds, _attacker.Name, _attacker.Id, _defender.Name, _defender.Id, Battle.Code));
+        fights.Insert(0, new(replay.Id, time, _attacker.Name, _attacker.Id, _defender.Name, _defender.Id, Battle.Code));
         foreach (var old in fights.Skip(GameDataManager.GetInstance().ArenaConfig().ReplayCount).ToList())
         {
             Arena.Forget(world, old);
