@@ -52,26 +52,32 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         }
     });
 
-    /// <summary>Rows of a list count as one button. What a press brings is looked at, and its buttons are pressed, too; there is always a way back.</summary>
-    [Fact]
-    public async Task Every_button_is_pressed()
+    /// <summary>
+    /// Rows of a list count as one button, a question as one for each that asks it. What a press brings is looked at, and its
+    /// buttons are pressed, too; there is always a way back. A grey button says why, while it is held or when it is let go.
+    /// </summary>
+    [Theory]
+    [InlineData(Highest, true, LanguageType.Thai)]
+    [InlineData(14, false, LanguageType.Japanese)]
+    [InlineData(1, false, LanguageType.Chinese_Simple)]
+    public async Task Every_button_is_pressed(int level, bool isRich, LanguageType language)
     {
         await _city.Server.AwaitIslesAsync();
         using var guide = new Robot(_city, seed: 1);
-        HashSet<string> pressed = [], promised = [];
-        Walk(LanguageType.Thai, Highest, isRich: true, (game, look) =>
+        HashSet<string> pressed = [], promised = [], silent = [];
+        Walk(language, level, isRich, (game, look) =>
         {
-            Queue<(Func<Component?> Open, string[] Presses)> ways = new(Elsewhere().Concat(Pages(Highest)).Select(page => (page.Open, Array.Empty<string>())));
+            Queue<(Func<Component?> Open, string[] Presses)> ways = new(Elsewhere(level).Concat(Pages(level)).Select(page => (page.Open, Array.Empty<string>())));
             while (ways.TryDequeue(out var way))
             {
                 guide.GoHome(game);
                 way.Open();
                 _city.AwaitAllAnswers();
                 var isThere = Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button));
-                while (isThere && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button))) is [var next, .. var others])
+                while (isThere && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button, way.Presses))) is [var next, .. var others])
                 {
-                    pressed.Add(NameOf(next));
-                    if (others.FindAll(other => promised.Add(NameOf(other))).Count > 0)
+                    pressed.Add(NameOf(next, way.Presses));
+                    if (others.FindAll(other => promised.Add(NameOf(other, way.Presses))).Count > 0)
                         ways.Enqueue(way); // for the others
                     way.Presses = [.. way.Presses, next.Path];
                     look(string.Join(" > ", way.Presses), () =>
@@ -83,18 +89,32 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             }
         });
         Assert.Equal("city", Scene.Name);
+        Assert.True(silent.Count == 0, string.Join("\n", silent));
 
         bool Press(Headless game, SceneObject button)
         {
-            var asked = _city.Requests.Count;
-            game.Tap(button);
+            SimpleDescPopup.Instance?.Close(0); // an earlier button's reason
+            game.RunFrame();
+            var (asked, before, path) = (_city.Requests.Count, IsGrey(button) ? Words() : "", button.Path);
+            game.Press(button);
+            if (before.Length > 0)
+                game.Run(0.3);
+            var isSilent = before.Length > 0 && Words() == before;
+            game.Release();
             game.Run(0.3);
             if (_city.Requests.Count > asked)
                 _city.AwaitAllAnswers();
+            else if (isSilent && Words() == before)
+                silent.Add(path);
             return true;
         }
 
-        static string NameOf(SceneObject button) => Number().Replace(button.Path, "");
+        static string NameOf(SceneObject button, string[] presses) =>
+            Number().Replace($"{(button.Path.Contains("VMMsgPopup", StringComparison.Ordinal) ? presses.LastOrDefault() : "")} {button.Path} {IsGrey(button)}", "");
+
+        static bool IsGrey(SceneObject button) => button.Get<UILabelButton>() is { Selected: false, Text.Length: > 0 } && button.Get<SwitchElement>() is null;
+
+        static string Words() => string.Join('\n', Scene.Roots.SelectMany(root => root.GetAllBelow<Label>()).Where(label => label.Object.ActiveInHierarchy).Select(label => Number().Replace(label.Text, "")));
     }
 
     /// <summary>What can be pressed, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
@@ -109,15 +129,15 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
     static readonly string[][] Maps = [["VBtnLocal"], ["VBtnLocal", "ButtonFarm"], ["VBtnLocal", "ButtonMine"], ["VBtnWorld"], ["VBtBattle"], ["VBtnColony"]];
 
     /// <summary>The maps and the shelves of the shop.</summary>
-    IEnumerable<(string Name, Func<Component?> Open)> Elsewhere()
+    IEnumerable<(string Name, Func<Component?> Open)> Elsewhere(int level)
     {
-        foreach (var way in Maps.Prepend([]))
+        foreach (var way in level < Highest ? [[]] : Maps.Prepend([]))
             yield return (string.Join('/', way), () =>
             {
                 Array.ForEach(way, _city.Tap);
                 return null;
             });
-        for (var visit = 1; visit <= 6; visit++) // most buttons ask something, which ends a visit
+        for (var visit = 1; visit <= 6 && level == Highest; visit++) // most buttons ask something, which ends a visit
             yield return ($"The summer isles, {visit}", () =>
             {
                 UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent); // the game's clock runs on, and would soon hide the way

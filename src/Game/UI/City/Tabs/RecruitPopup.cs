@@ -112,10 +112,11 @@ public sealed partial class RecruitPopup : BasePopup
 
     void OnPressEvent(SceneObject go, bool press)
     {
-        var isFull = go == _btnDraft.Object ? _lackingSoldierCount == 0 && Room <= 0 : _maxRecruitable <= 0;
-        var reason = go == _btnRecruit.Object && User.Player.GetFood() < 1 ? "ERROR_290032" : isFull ? "ERROR_290005" : "";
+        var reason = go == _btnDraft.Object ? WhyNoDraft() : User.Player.GetFood() < 1 ? "ERROR_290032" : _maxRecruitable <= 0 ? "ERROR_290005" : "";
         SimpleDescPopup.Press(go, press, L10N.GetLang(reason));
     }
+
+    string WhyNoDraft() => _btnDraft.Selected ? "" : Room > 0 ? "lb_DraftText" : "ERROR_290005";
 
     /// <summary>Whether those who go to battle lead fewer soldiers than they could.</summary>
     public static bool IsTeamLacking => Lacking(Team) < 0;

@@ -53,6 +53,8 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         _instance = this;
         _btnAcceptAll.Object.OnClick(_ => AskToAcceptAll());
         _btnRejectAll.Object.OnClick(_ => RejectAll());
+        foreach (var button in new[] { _btnAcceptAll, _btnRejectAll })
+            button.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, button.Selected ? "" : L10N.GetLang("lb_TradeNobody")));
         PrepareOwn();
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.DailyResetEvent, Server.SendTrade.CsTradeInfo);
