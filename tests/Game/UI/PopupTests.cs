@@ -241,7 +241,7 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void What_was_lost_is_listed_too_and_nothing_at_all_opens_no_window()
     {
-        using var texts = new KeyTexts("UI_REWARD_TITLE", "UI_REWARD_COST_TITLE", "ITEMTYPE_NAME5");
+        using var texts = new KeyTexts("UI_REWARD_TITLE", "UI_REWARD_OUTCOME_TITLE", "UI_REWARD_COST_TITLE", "ITEMTYPE_NAME5");
         var popups = PopupEventDispatcher.GetInstance();
         popups.OpenAlarmResourceEventAction([new(0, AllResourceType.Coin)], "");
         _game.Run(0.1);
@@ -253,6 +253,11 @@ public sealed class PopupTests : IDisposable
         Assert.Contains("UI_REWARD_COST_TITLE", _game.TextOf("ResourceListPopup"), StringComparison.Ordinal);
 
         popups.OpenAlarmResourceEventAction([new(-5, AllResourceType.PublicOpinion), new(300, AllResourceType.Coin)], "");
+        _game.Run(0.1);
+        Assert.Contains("UI_REWARD_OUTCOME_TITLE", _game.TextOf("ResourceListPopup"), StringComparison.Ordinal);
+
+        _game.Tap("ResourceListPopup/Okbtn");
+        popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
         _game.Run(0.1);
         Assert.Contains("UI_REWARD_TITLE", _game.TextOf("ResourceListPopup"), StringComparison.Ordinal);
     }

@@ -83,7 +83,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         NetReciveItem.lastReceivedItem.Clear();
         Object.SetActive(true);
         var isPrice = items.Length > 0 && Array.TrueForAll(items, item => item.count < 0);
-        _title.Text = L10N.GetLang(isPrice ? "UI_REWARD_COST_TITLE" : "UI_REWARD_TITLE");
+        _title.Text = L10N.GetLang(isPrice ? "UI_REWARD_COST_TITLE" : Array.Exists(items, item => item.count < 0) ? "UI_REWARD_OUTCOME_TITLE" : "UI_REWARD_TITLE");
         _light.SetActive(!isPrice);
         _rising?.Stop();
         _rising = StartTask(Rise(isPrice ? items.Length : _risen, items.Length));
