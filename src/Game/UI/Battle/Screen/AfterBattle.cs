@@ -12,7 +12,11 @@ public static class AfterBattle
         var (user, tables, news) = (UserDataManager.GetInstance(), GameDataManager.GetInstance(), UIEventDispatcher.GetInstance());
         user.ResetBattleReward();
         if (isOwn && tables.IsFullHP == 0)
+        {
+            if (user.ChatMsgList.FirstOrDefault(line => line.IsSystem == BattleNews) is { } earlier)
+                user.ChatMsgList.Remove(earlier); // said after every battle, it would leave no room for what people say
             NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = BattleNews, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
+        }
         leave();
         user.Player.UpdateSoldierCount(user.Player.GetSoldierCount());
         if (string.IsNullOrEmpty(news.getItemMsg))

@@ -1,0 +1,21 @@
+namespace Tamberlow.Game.Tests.UI.Battle;
+
+[Collection(RunningGame.Name)]
+public sealed class AfterBattleTests : IDisposable
+{
+    readonly Headless _game = FieldContent.Start(framesPerSecond: 12);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_call_for_soldiers_leaves_room_for_what_people_say()
+    {
+        var user = UserDataManager.GetInstance();
+        user.ChatMsgList = [];
+        GameDataManager.GetInstance().IsFullHP = 0;
+        NetReciveChatting.OnChatReceive(new() { ChatMsg = ["Salve!"], ChatType = 1, IsSystem = ChatKind.PlayerMessage });
+        for (var battles = 0; battles < 3; battles++)
+            AfterBattle.End(isOwn: true, leave: () => { });
+        Assert.Equal(["Salve!", null], user.ChatMsgList.Select(line => line.ChatMsg.FirstOrDefault()));
+    }
+}
