@@ -19,6 +19,8 @@ content.GetAwaiter().GetResult();
 if (arguments.Level + arguments.Day > 0 || arguments.Host is not null)
 {
     Screen.Resize(arguments.Width, arguments.Height);
+    using var terminate = EndOn(PosixSignal.SIGTERM);
+    using var interrupt = EndOn(PosixSignal.SIGINT);
     if (arguments.Host is { } host)
         Guest.Play(arguments.Output!, host, arguments.Language);
     else
@@ -46,3 +48,10 @@ else
 }
 Directory.Delete(DataFolder.Path, recursive: true);
 return faults == 0 ? 0 : 1;
+
+// The server that plays along takes these signals for its own end alone.
+PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, _ =>
+{
+    screen.Dispose();
+    Environment.Exit(1);
+});
