@@ -7,6 +7,8 @@ namespace Tamberlow.Engine;
 public sealed class AssetFile
 {
     readonly Pack _pack;
+    FileTexture? _texture;
+    FontFace? _face;
 
     internal AssetFile(Pack pack, string path) => (_pack, Path) = (pack, path);
 
@@ -16,8 +18,11 @@ public sealed class AssetFile
     /// <summary>The file's name without folder and extension.</summary>
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
-    internal FileTexture? Texture { get; set; }
-    internal FontFace? Face { get; set; }
+    internal FileTexture Texture => LazyInitializer.EnsureInitialized(ref _texture, () => new FileTexture(this));
+    internal FontFace Face => LazyInitializer.EnsureInitialized(ref _face, () => new FontFace(this));
+
+    /// <summary>It was told, and is as good as missing.</summary>
+    internal bool IsDamaged { get; set; }
 
     public byte[] Bytes => _pack.Read(Path);
 

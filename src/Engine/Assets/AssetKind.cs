@@ -9,7 +9,7 @@ sealed record AssetKind(Type Type, string[] Extensions, Func<AssetFile, Type, ob
     [
         new(typeof(TextAsset), [".txt", ".csv", ".xml", ".json"], static (file, _) => new TextAsset(file.Name, file.Text)),
         new(typeof(Atlas), [".atlas"], static (file, _) => AtlasReader.Read(file)),
-        new(typeof(Picture), Pictures, static (file, _) => new Picture(file.Name, FileTexture.Of(file))),
+        new(typeof(Picture), Pictures, static (file, _) => new Picture(file.Name, file.Texture)),
         new(typeof(Font), [".font"], static (file, _) => Font.Read(file)),
         new(typeof(SoundClip), [".qoa"], static (file, _) => new SoundClip(file)),
         new(typeof(Material), [".mat"], static (file, _) => Material.Read(file)),

@@ -8,7 +8,8 @@ namespace Tamberlow.Engine;
 /// </summary>
 public static class Assets
 {
-    static readonly List<Pack> Packs = [];
+    /// <summary>Never changed but replaced, for any thread may read.</summary>
+    static Pack[] _packs = [];
 
     /// <summary>Other packs have taken the place of open ones; whoever keeps assets for all time asks for them anew.</summary>
     public static event Action? Replaced;
@@ -20,17 +21,16 @@ public static class Assets
             return false;
         foreach (var file in Directory.GetFiles(folder, "*.zip").Order(StringComparer.Ordinal))
             if (Pack.Open(file) is { } pack)
-                Packs.Add(pack);
-        return Packs.Count > 0;
+                Add(pack);
+        return _packs.Length > 0;
     }
 
-    public static void Add(Pack pack) => Packs.Add(pack);
+    public static void Add(Pack pack) => _packs = [.. _packs, pack];
 
     /// <summary>Puts packs in the place of open ones. What was loaded from those can still be used.</summary>
     public static void Replace(IReadOnlyCollection<Pack> old, IEnumerable<Pack> packs)
     {
-        Packs.RemoveAll(old.Contains);
-        Packs.AddRange(packs);
+        _packs = [.. _packs.Except(old), .. packs];
         Font.Reset();
         TemplateLibrary.Main.Clear();
         Replaced?.Invoke();
@@ -40,7 +40,7 @@ public static class Assets
 
     public static object? Load(Type type, string path)
     {
-        foreach (var pack in Packs)
+        foreach (var pack in _packs)
             if (pack.Load(type, path) is { } found)
                 return found;
         return type == typeof(Picture) ? InAtlas(path.Replace('\\', '/')) : null;
@@ -52,9 +52,9 @@ public static class Assets
 
     /// <summary>Reads the file beside the game; a task can wait for it.</summary>
     public static Loading<T> LoadLater<T>(string path) where T : class =>
-        Packs.Find(pack => pack.Has<T>(path))?.LoadLater<T>(path) ?? Loading<T>.Nothing;
+        Array.Find(_packs, pack => pack.Has<T>(path))?.LoadLater<T>(path) ?? Loading<T>.Nothing;
 
-    public static bool Has<T>(string path) where T : class => Packs.Exists(pack => pack.Has<T>(path));
+    public static bool Has<T>(string path) where T : class => Array.Exists(_packs, pack => pack.Has<T>(path));
 
     /// <summary>Begins to decode a picture, or the pages of an atlas, so that it is there when it is first drawn. False when there is none.</summary>
     /// <param name="path">The asset.</param>
@@ -79,7 +79,7 @@ public static class Assets
     /// <summary>Frees the memory behind an asset; it comes back by itself when the asset is used again.</summary>
     public static void Unload(object? asset)
     {
-        foreach (var pack in Packs)
+        foreach (var pack in _packs)
             pack.Forget(asset);
         (asset as IUnloadable)?.Unload();
     }
@@ -87,15 +87,18 @@ public static class Assets
     /// <summary>Closes all packs together with everything loaded from them.</summary>
     public static void CloseAll()
     {
-        foreach (var pack in Packs)
+        foreach (var pack in _packs)
             pack.Close(unloadAssets: true);
-        Packs.Clear();
+        _packs = [];
         Font.Reset();
     }
 
+    /// <summary>The paths of all files with an extension.</summary>
+    internal static IEnumerable<string> Names(string extension) => _packs.SelectMany(pack => pack.Names).Where(name => name.EndsWith(extension, StringComparison.Ordinal));
+
     internal static AssetFile? File(string path)
     {
-        foreach (var pack in Packs)
+        foreach (var pack in _packs)
             if (pack.File(path) is { } found)
                 return found;
         return null;

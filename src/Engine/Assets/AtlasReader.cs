@@ -15,8 +15,8 @@ static class AtlasReader
         return atlas;
     }
 
-    static FileTexture PageOf(AssetFile atlas, string page) => FileTexture.Of(
-        atlas.Beside(page) ?? throw new InvalidDataException($"{atlas.Path} names the page {page}, which does not exist."));
+    static FileTexture PageOf(AssetFile atlas, string page) =>
+        atlas.Beside(page)?.Texture ?? throw new InvalidDataException($"{atlas.Path} names the page {page}, which does not exist.");
 
     static Picture MakePicture(string name, SpriteContent sprite, FileTexture[] pages, float scale)
     {

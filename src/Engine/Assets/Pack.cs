@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.IO.Hashing;
 using System.IO.MemoryMappedFiles;
@@ -23,7 +24,7 @@ public sealed class Pack
     readonly Func<Stream> _open;
     readonly Dictionary<string, AssetFile> _files = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, List<AssetFile>> _namesakes = new(StringComparer.OrdinalIgnoreCase);
-    readonly Dictionary<(string, Type), object> _loaded = [];
+    readonly ConcurrentDictionary<(string, Type), object> _loaded = [];
     readonly Dictionary<string, byte[]> _prepared = [];
     readonly DateTime _written;
     Stream? _source;
@@ -74,8 +75,8 @@ public sealed class Pack
     public bool Has<T>(string path) where T : class => Find(path, typeof(T)) is not null;
 
     /// <summary>
-    /// Loads an asset by its path, the same object each time; null when there is none of that kind. A damaged file is told
-    /// once and then as good as missing.
+    /// Loads an asset by its path, the same object each time and on any thread; null when there is none of that kind. A damaged
+    /// file is told once and then as good as missing.
     /// </summary>
     public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
@@ -89,12 +90,12 @@ public sealed class Pack
         try
         {
             var asset = AssetKind.For(type)!.Read(file, type);
-            return type.IsInstanceOfType(asset) ? _loaded[key] = asset : null;
+            return type.IsInstanceOfType(asset) ? _loaded.GetOrAdd(key, asset) : null;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or FormatException)
         {
             Log.Error($"{file.Path} in {Name} cannot be read: {error.Message}");
-            _namesakes[WithoutExtension(file.Path)].Remove(file);
+            file.IsDamaged = true;
             return null;
         }
     }
@@ -146,7 +147,7 @@ public sealed class Pack
     {
         foreach (var (key, loaded) in _loaded)
             if (ReferenceEquals(loaded, asset))
-                _loaded.Remove(key);
+                _loaded.TryRemove(key, out _);
     }
 
     internal AssetFile? File(string path) => _files.GetValueOrDefault(path);
@@ -269,7 +270,7 @@ public sealed class Pack
     }
 
     AssetFile? Namesake(string path, AssetKind kind) =>
-        _namesakes.GetValueOrDefault(path)?.Find(file => kind.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase));
+        _namesakes.GetValueOrDefault(path)?.Find(file => !file.IsDamaged && kind.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase));
 
     void AddFile(AssetFile file)
     {

@@ -21,9 +21,8 @@ sealed class FileTexture : Texture, IUnloadable
     bool _isAsked, _isAway;
     TextureUpload? _upload;
 
-    FileTexture(AssetFile file) => _file = file;
-
-    public static FileTexture Of(AssetFile file) => file.Texture ??= new FileTexture(file);
+    /// <summary>Others ask for <see cref="AssetFile.Texture"/>, so that there is one for each file.</summary>
+    public FileTexture(AssetFile file) => _file = file;
 
     /// <summary>Whether pictures that were asked for are still missing.</summary>
     public static bool AreUnderWay => _underWay > 0;
@@ -120,7 +119,7 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>Hands decoded pictures to the graphics card, as much of them as a frame has time for.</summary>
     public static void TakeDecoded()
     {
-        const double LongestMilliseconds = 4;
+        const double LongestMilliseconds = 2;
         var start = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < LongestMilliseconds && Decoded.TryPeek(out var next))
             if (next.Picture is not { } picture || next.Texture.TakePart(picture))
@@ -128,7 +127,8 @@ sealed class FileTexture : Texture, IUnloadable
                 Decoded.TryDequeue(out _);
                 Interlocked.Add(ref _waitingBytes, -next.Bytes);
                 Interlocked.Decrement(ref _underWay);
-                next.Picture?.Dispose();
+                if (next.Picture is not null)
+                    Task.Run(next.Picture.Dispose); // the system takes large memory back slowly
             }
             else if (next.Texture._upload is { IsWaiting: true })
                 return;

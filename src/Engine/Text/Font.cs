@@ -59,7 +59,7 @@ public sealed class Font
     internal static Font? Read(AssetFile file)
     {
         var content = Json.Read<Content>(file.Text) ?? new();
-        var faces = content.Faces.Select(face => file.Beside("/" + face)).OfType<AssetFile>().Select(FontFace.Of).ToArray();
+        var faces = content.Faces.Select(face => file.Beside("/" + face)).OfType<AssetFile>().Select(file => file.Face).ToArray();
         if (faces.Length < content.Faces.Length)
             Log.Error($"The font {file.Path} lacks {content.Faces.Length - faces.Length} of its faces; some texts cannot be shown.");
         return new Font(file.Name, faces, Array.ConvertAll(content.Features, Feature.Parse));

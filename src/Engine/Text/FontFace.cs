@@ -11,9 +11,8 @@ sealed class FontFace
     SKFont? _outlines;
     SKData? _data;
 
-    FontFace(AssetFile file) => _file = file;
-
-    public static FontFace Of(AssetFile file) => file.Face ??= new FontFace(file);
+    /// <summary>Others ask for <see cref="AssetFile.Face"/>, so that there is one for each file.</summary>
+    public FontFace(AssetFile file) => _file = file;
 
     /// <summary>Units in a font size.</summary>
     public float UnitsPerSize { get; private set; } = 1000;

@@ -32,6 +32,7 @@ sealed class PageCost : IFigure
                     Figure.Print($"page_{name}_ms", later);
             }
             Figure.Print("page_first_open_ms", first);
+            Figure.Print("raid_open_ms", OpenRaid(game));
         }
         server.DisposeAsync().Wait();
     }
@@ -68,15 +69,23 @@ sealed class PageCost : IFigure
             yield return ($"{map}", () => VUIBottomLeft.GoTo(map), () => VUIBottomLeft.GoTo(ScType.City));
     }
 
+    /// <summary>The longest frame until all troops of the fullest board stand.</summary>
+    static double OpenRaid(Headless game)
+    {
+        var user = UserDataManager.GetInstance();
+        user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));
+        return Open(game, () => RaidCost.Open(game.Root), () => { }, RaidCost.FramesToGather);
+    }
+
     /// <summary>The longest frame until the server has answered.</summary>
-    static double Open(Headless game, Action open, Action close)
+    static double Open(Headless game, Action open, Action close, int frames = Frames)
     {
         var longest = WorkTime.MillisecondsOf(() =>
         {
             open();
             game.RunFrame();
         });
-        for (var frame = 1; frame < Frames; frame++)
+        for (var frame = 1; frame < frames; frame++)
         {
             Thread.Sleep(2);
             longest = Math.Max(longest, WorkTime.MillisecondsOf(game.RunFrame));

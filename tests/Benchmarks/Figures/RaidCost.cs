@@ -5,6 +5,9 @@ namespace Tamberlow.Benchmarks.Figures;
 /// <summary>The fullest board of battles: 25 pairs of troops of nine figures each.</summary>
 sealed class RaidCost : IFigure
 {
+    /// <summary>Until all have marched up.</summary>
+    public const int FramesToGather = 150;
+
     const int Level = 40, Wins = 3, Fights = 600;
 
     public void Measure()
@@ -23,17 +26,12 @@ sealed class RaidCost : IFigure
         var reading = root.Get<ScreenRoot>()!.StartTask(Tamberlow.Engine.Figure.Prepare()); // as the city does
         while (!reading.IsOver)
             Stage.Frame();
-        VMultiBattle screen = null!;
-        var longest = WorkTime.MillisecondsOf(() =>
+        var screen = Open(root);
+        for (var i = 0; i < FramesToGather || Snapshot.IsIncomplete; i++)
         {
-            screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
-            screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
-        });
-        for (var i = 0; i <= 2 * MultiBattle.MostGroups; i++) // until all stand
-            longest = Math.Max(longest, WorkTime.MillisecondsOf(Stage.Update));
-        Figure.Print("raid_open_ms", longest);
-        for (var i = 0; i < 100; i++)
             Stage.Frame();
+            Thread.Sleep(1); // nobody strikes before the ground is there, and the game's clock would run ahead of it
+        }
         Figure.Print("raid_fight_frame_ms", Figure.Milliseconds(Stage.Update, Fights, share: 0.95));
         screen.Enabled = false; // nobody gives the order for another turn
         for (var i = 0; i < 200; i++)
@@ -44,6 +42,15 @@ sealed class RaidCost : IFigure
         Figure.Print("raid_bytes_per_frame", Stage.BytesPerFrame());
         Figure.Print("raid_draw_calls", GameWindow.DrawCalls);
         Figure.PrintMilliseconds("raid_frame_ms", Stage.Update, 300);
+    }
+
+    /// <summary>Begins the battle over whatever the player sees.</summary>
+    public static VMultiBattle Open(SceneObject root)
+    {
+        var game = GameDataManager.GetInstance();
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
+        screen.SetBattle(Troops(game, 1), Troops(game, 101), 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
+        return screen;
     }
 
     static List<BattleUserData> Troops(GameDataManager game, int firstId) => [.. Enumerable.Range(firstId, MultiBattle.MostGroups).Select(id =>

@@ -36,6 +36,9 @@ public static class Hearing
     {
         public static readonly Func<Component, T, T> Around = Write();
 
+        /// <summary>The runtime writes the call of several listeners when two meet.</summary>
+        static Guard() => Delegate.Combine(Around(null!, null!), Around(null!, null!));
+
         static Func<Component, T, T> Write()
         {
             var (listener, handler, error) = (Parameter(typeof(Component)), Parameter(typeof(T)), Parameter(typeof(Exception)));

@@ -3,10 +3,12 @@ using System.Runtime.CompilerServices;
 
 namespace Tamberlow.Core;
 
-/// <summary>Compiles the game's code beside its title. Else the picture would stand still whenever something is opened for the first time.</summary>
+/// <summary>Compiles the game's code and reads its templates beside the title. Else the picture would stand still whenever something is opened for the first time.</summary>
 public static class Rehearsal
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
+
+    static readonly Assembly[] Parts = [typeof(Rehearsal).Assembly, typeof(Scene).Assembly, typeof(GameDataManager).Assembly, typeof(Json).Assembly];
 
     /// <summary>The first picture goes first.</summary>
     const int MillisecondsToWait = 500;
@@ -17,17 +19,19 @@ public static class Rehearsal
         Run();
     }) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
 
-    /// <summary>Returns when all is compiled.</summary>
+    /// <summary>Returns when all is ready.</summary>
     public static void Run()
     {
         try
         {
-            foreach (var part in new[] { typeof(Rehearsal), typeof(Scene), typeof(GameDataManager), typeof(Json) })
-                foreach (var type in part.Assembly.GetTypes())
-                    foreach (var method in (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)])
-                        if (IsOwnCode(method))
-                            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            var methods = Parts.SelectMany(part => part.GetTypes()).SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode).ToArray();
+            foreach (var method in methods)
+                RuntimeHelpers.PrepareMethod(method.MethodHandle);
             Hearing.Prepare();
+            TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
+            var generic = new GenericCode();
+            foreach (var method in methods)
+                generic.PrepareCallsOf(method);
         }
         catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException)
         {
@@ -35,7 +39,7 @@ public static class Rehearsal
         }
     }
 
-    /// <summary>What is generic is compiled for its types when they are known.</summary>
+    /// <summary>What is generic is compiled for the types with which this code calls it.</summary>
     static bool IsOwnCode(MethodBase method) =>
         !method.IsAbstract && !method.ContainsGenericParameters && method.DeclaringType is not { ContainsGenericParameters: true }
         && method.MethodImplementationFlags == MethodImplAttributes.IL && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);

@@ -12,6 +12,7 @@ public sealed class VUIBottomLeft : Component
     /// <summary>The great maps take a moment to be unrolled: that happens before the player asks for them.</summary>
     void PrepareMaps()
     {
+        MapBook.Prepare();
         VMArea.Prepare();
         VMWorld.Prepare();
     }

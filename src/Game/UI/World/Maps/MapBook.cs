@@ -9,6 +9,9 @@ public static class MapBook
 
     static MapBook() => Assets.Replaced += () => _book = null;
 
+    /// <summary>Has the book read beside the game, before the player opens a map.</summary>
+    public static void Prepare() => Task.Run(() => PlacesOf(""));
+
     /// <summary>The "cities" and "harbours" of the world and its "colonies" by their ids; those of other maps ("farms", "area") from 0 on.</summary>
     public static Place[] PlacesOf(string map)
     {

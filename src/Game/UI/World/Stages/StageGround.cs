@@ -29,7 +29,9 @@ public sealed class StageGround : Component
     /// <summary>Has a map's pictures decoded while the player is still elsewhere, a little in each frame.</summary>
     public static IEnumerator<IWait?> Prepare(int map)
     {
-        if (Find(map) is not { } plan)
+        var finding = Task.Run(() => Find(map)); // the book takes longer to read than a frame may
+        yield return Wait.Until(() => finding.IsCompleted);
+        if (finding.Result is not { } plan)
             yield break;
         foreach (var picture in (string[])[PictureOf(plan), $"atlas/Stage/{plan.Layers[0].Sprite}", "atlas/UI/Atlas_HeroPortrait", "atlas/Battle"])
         {

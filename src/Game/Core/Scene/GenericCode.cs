@@ -1,0 +1,70 @@
+using System.Buffers.Binary;
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Runtime.CompilerServices;
+
+namespace Tamberlow.Core;
+
+/// <summary>
+/// Compiles generic code for the types with which methods use it. The runtime would else do so at the first call, one by one:
+/// for a page with a sorted list that is a hundred times.
+/// </summary>
+sealed class GenericCode
+{
+    const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    /// <summary>Generic code calls other such code, the farther the rarer.</summary>
+    const int Depth = 4;
+
+    static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+
+    readonly HashSet<(Module, int, string)> _known = [];
+    readonly HashSet<Type> _types = [];
+
+    /// <summary>Reads a method's code for what it calls.</summary>
+    public void PrepareCallsOf(MethodBase method, int depth = 0)
+    {
+        if (depth == Depth || method.GetMethodBody()?.GetILAsByteArray() is not { } code)
+            return;
+        var ofType = method.DeclaringType is { IsGenericType: true } type ? type.GetGenericArguments() : null;
+        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
+        for (var at = 0; at < code.Length;)
+        {
+            var operation = Codes[code[at] == 0xFE ? BinaryPrimitives.ReadInt16BigEndian(code.AsSpan(at)) : code[at]];
+            at += operation.Size;
+            if (operation.OperandType == OperandType.InlineMethod && method.Module.ResolveMethod(BitConverter.ToInt32(code, at), ofType, ofMethod) is { } called)
+                Prepare(called, isNew: operation == OpCodes.Newobj, depth + 1);
+            at += SizeOf(operation.OperandType, code, at);
+        }
+    }
+
+    void Prepare(MethodBase method, bool isNew, int depth)
+    {
+        var type = method.DeclaringType;
+        Type[] types = [.. type?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+        if (types.Length == 0 || method.ContainsGenericParameters || !_known.Add((method.Module, method.MetadataToken, KeyOf(types))))
+            return;
+        if (!method.IsAbstract && method.MethodImplementationFlags == MethodImplAttributes.IL)
+        {
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(types, argument => argument.TypeHandle));
+            PrepareCallsOf(method, depth);
+        }
+        if (isNew && _types.Add(type!))
+            foreach (var own in type!.GetMethods(All))
+                if (own.IsVirtual && !own.IsGenericMethod)
+                    Prepare(own, isNew: false, depth); // it is called through its interfaces
+    }
+
+    /// <summary>All classes share the same code.</summary>
+    static string KeyOf(Type[] types) => string.Join(',', types.Select(type => type.IsValueType ? type.TypeHandle.Value : 0));
+
+    static int SizeOf(OperandType operand, byte[] code, int at) => operand switch
+    {
+        OperandType.InlineNone => 0,
+        OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+        OperandType.InlineVar => 2,
+        OperandType.InlineI8 or OperandType.InlineR => 8,
+        OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+        _ => 4,
+    };
+}
