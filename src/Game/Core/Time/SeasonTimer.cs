@@ -116,6 +116,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     {
         SetTime(true);
         BeginSeason(((_seasonData?.idx ?? User.Player.GetESeasonID()) - 1 + daysPassed) % Seasons + 1);
+        VMController.GetInstance()?.TopMessage(true, VSeasonPopup.Describe(User.Player.GetESeasonID()));
         ResetAllowances();
         User.Player.ReceiveDeliveries(daysPassed);
         NetworkEventDispatcher.GetInstance().DailyResetAction();

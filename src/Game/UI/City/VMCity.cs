@@ -98,26 +98,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         }
     }
 
-    public void UpdateSeasonEffect()
-    {
-        var season = User.Player.GetESeasonID();
-        if (season == 0)
-        {
-            FirebaseManager.Instance.SendException("SeasonID is 0");
-            season = (int)SeasonIdx.Spring;
-        }
-        foreach (var group in SeasonEffect)
-            foreach (var look in group.Children)
-                look.SetActive(look.SiblingIndex + 1 == season);
-        foreach (var picture in Object.GetAllBelow<SeasonPicture>(includeInactive: true))
-            picture.Show(season);
-        Clouds?.SetActive(season != (int)SeasonIdx.Winter);
-        ShowSeason(BGCliff, $"Map_CityBase_Terrain_cliff_0{season}"); // is read sooner, and so never missing when the ground is there
-        ShowSeason(BGSprite!, $"Map_CityBase_0{season}");
-        if (AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.CITY)
-            AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.CITY);
-    }
-
     public override void SetZoom(Vector3 newZoom)
     {
         base.SetZoom(newZoom);
@@ -256,30 +236,5 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         yield return Wait.Seconds(group.createDelayMin + (group.createDelayMax - group.createDelayMin) * Random.Shared.NextSingle());
         NPCController.CreateNewNPC(Map, start, group.prefabs[Random.Shared.Next(group.prefabs.Length)], group.scale, group.speed);
-    }
-
-    /// <summary>Loads a season's ground only when another one is shown, and frees that one as soon as nobody sees it any more.</summary>
-    void ShowSeason(WorldSprite ground, string name)
-    {
-        if (ground.Picture?.Name == name)
-            return;
-        if (Assets.Load<Picture>($"atlas/MapObject/{name}.png") is not { } picture)
-        {
-            FirebaseManager.Instance.SendException($"Season sprite is not correctly loaded {name}");
-            return;
-        }
-        var old = ground.Picture;
-        ground.Picture = picture;
-        StartTask(Free(old, ground));
-    }
-
-    /// <summary>When the day turns in an open city, its last picture stays until the new ground is read.</summary>
-    static IEnumerator<IWait?> Free(Picture? old, WorldSprite ground)
-    {
-        do
-            yield return null;
-        while (GameWindow.IsOpen && ground.Picture is { IsReady: false });
-        if (ground.Picture != old)
-            Assets.Unload(old);
     }
 }

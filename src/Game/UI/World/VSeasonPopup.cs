@@ -36,6 +36,9 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         _ => "",
     };
 
+    /// <summary>Its name and what it brings.</summary>
+    public static string Describe(int season) => CommonUtil.WithColon(L10N.GetLang($"UI_SEASON_{season}"), L10N.GetLang($"UI_SEASON_DESP{season}"));
+
     public bool OnBack()
     {
         Object.SetActive(false);

@@ -34,7 +34,7 @@ public sealed class VUICommon : Component
         _lb_UInickname.Text = Label.Literal(Player.GetNickName());
         if (GameDataManager.GetInstance().GetSessionData(Player.GetESeasonID()) is not { } season)
             return;
-        _lbSeason.Text = CommonUtil.WithColon(L10N.GetLang($"UI_SEASON_{season.idx}"), L10N.GetLang($"UI_SEASON_DESP{season.idx}"));
+        _lbSeason.Text = VSeasonPopup.Describe(season.idx);
         foreach (var picture in _spSeasons)
             picture.SpriteName = seasonSpritesArray[season.idx - 1];
     }
