@@ -7,6 +7,9 @@ public sealed class VoGdTaxEvent
     [Text] public string Tax_Name = "", Tax_Desc = "", Tax_Title1 = "", Tax_Title2 = "";
     public int idx;
     public float EventRate;
+
+    /// <summary>Whose face looks over the question.</summary>
+    [Sprite] public string Visitor = "";
     public int ETaxEventRequitalTypeA1, ValueA1, ETaxEventRequitalTypeA2, ValueA2, ETaxEventRequitalTypeA3, ValueA3;
     public int ETaxEventRequitalTypeB1, ValueB1, ETaxEventRequitalTypeB2, ValueB2, ETaxEventRequitalTypeB3, ValueB3;
 

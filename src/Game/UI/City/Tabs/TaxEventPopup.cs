@@ -20,6 +20,7 @@ public sealed class TaxEventPopup : BasePopup
     };
 
     public Label _lbTaxEventTitle = null!, _lbTaxEventDesc = null!, _lbTaxSelection1st = null!, _lbTaxSelection2nd = null!;
+    public Sprite _visitor = null!;
     public HelperLabelWithIcon[] _lbTaxReward1st = [], _lbTaxReward2nd = [];
 
     VoGdTaxEvent _visit = new();
@@ -28,6 +29,7 @@ public sealed class TaxEventPopup : BasePopup
     {
         if (id < 1 || GameDataManager.GetInstance().GetTaxEventData(id) is not { } visit)
             return;
+        _visitor.SpriteName = $"{visit.Visitor}_full";
         _lbTaxEventTitle.Text = L10N.GetLang(visit.Tax_Name);
         _lbTaxEventDesc.Text = L10N.GetLang(visit.Tax_Desc);
         _lbTaxSelection1st.Text = L10N.GetLang(visit.Tax_Title1);
