@@ -15,6 +15,13 @@ public sealed class VPublicBathTab : BaseTab
     /// <summary>What the loyalty of these banquets adds to a collection.</summary>
     public Label TaxesMore = null!;
 
+    /// <summary>The baths with all the guests, while a banquet lasts.</summary>
+    public SceneObject _feast = null!;
+
+    const float ArrivalSeconds = 0.8f, FeastSeconds = 9;
+
+    Routine? _evening;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static VoGdTaxTable Rates => GameDataManager.GetInstance().GetTaxTableData();
     static int Level => User.Building.GetBuildingLevel(BuildingIdx.Opera);
@@ -35,7 +42,7 @@ public sealed class VPublicBathTab : BaseTab
     protected override void OnCreated()
     {
         banquetBtn.Object.OnClick(OnClickEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBanquet);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
         counterButton.OnDirectInputAction += OnSubmitInput;
         counterButton.OnCountDownAction += OnSubmitInput;
@@ -49,6 +56,31 @@ public sealed class VPublicBathTab : BaseTab
         counterButton.OnDirectInputAction -= OnSubmitInput;
         counterButton.OnCountDownAction -= OnSubmitInput;
         counterButton.OnCountUpAction -= OnSubmitInput;
+    }
+
+    protected override void OnHidden()
+    {
+        base.OnHidden();
+        _feast.SetActive(false);
+    }
+
+    void OnBanquet()
+    {
+        Refresh();
+        _evening?.Stop();
+        _evening = StartTask(Celebrate());
+    }
+
+    /// <summary>The next banquet begins while the guests of the last one are still there.</summary>
+    IEnumerator<IWait?> Celebrate()
+    {
+        AudioManager.Instance.PlayUISound(Object, "City_LevelUp");
+        if (!_feast.ActiveSelf)
+            _feast.Get<Panel>()!.Alpha = 0;
+        _feast.SetActive(true);
+        TweenAlpha.Begin(_feast, ArrivalSeconds, 1);
+        yield return Wait.Seconds(FeastSeconds);
+        TweenAlpha.Begin(_feast, 2 * ArrivalSeconds, 0).Finished = () => _feast.SetActive(false);
     }
 
     void Refresh()
