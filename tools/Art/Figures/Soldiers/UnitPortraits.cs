@@ -38,7 +38,7 @@ public static class UnitPortraits
     {
         "Foot" => new(whole.Left, whole.Top, Math.Min(whole.Right, 62 * soldier.Scale), -84 * soldier.Scale),
         "Rider" => new(whole.Left + 20, whole.Top, whole.Right, -62 * soldier.Scale),
-        "Engine" => new(-86 * soldier.Scale, whole.Top, whole.Right, whole.Bottom),
+        "Engine" or "SiegeTower" => new(-86 * soldier.Scale, whole.Top, whole.Right, whole.Bottom),
         _ => whole,
     };
 }
