@@ -96,8 +96,6 @@ public sealed partial class NetRecivePlayer
         var counted = data.Read<MorningCounted>();
         var rewards = NetReciveItem.ScUpdateRewardArray(counted.Rewards, false, "");
         AttendancePopup.GetInstance()?.SaveRewards(rewards, counted.Mornings, counted.Ends);
-        if (rewards is { Count: > 0 }) // in front of the calendar
-            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. rewards], "");
     }
 
     /// <summary>The received jars come first: they make the jars that the table fills.</summary>

@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>The gifts for every morning on which the player comes. It is opened by the server's answer, which brings today's gift.</summary>
 public sealed class AttendancePopup : BasePopup
 {
+    /// <summary>Until the tick on today's gift has been seen.</summary>
+    const float Greeting = 1.3f;
+
     static AttendancePopup? _instance;
 
     /// <summary>The days; the last one is the gift for all of them.</summary>
@@ -16,10 +19,20 @@ public sealed class AttendancePopup : BasePopup
 
     int today = -1;
 
+    /// <summary>Today's gift, until its own window shows it.</summary>
+    ResourcePair[] _gift = [];
+
     public static AttendancePopup? GetInstance() =>
         _instance.OrNull() ?? (_instance = VMController.GetInstance()?.Object.GetBelow<AttendancePopup>(includeInactive: true));
 
     public override void OpenPopup() { }
+
+    /// <summary>Whoever is in a hurry has the gift at once.</summary>
+    public override void ClosePopup(bool ondestroy)
+    {
+        base.ClosePopup(ondestroy);
+        HandOver();
+    }
 
     /// <param name="rewards">What today brought; it is shown by itself.</param>
     /// <param name="dayReceived">The last day with a gift that was taken.</param>
@@ -32,7 +45,11 @@ public sealed class AttendancePopup : BasePopup
         _figure.Picture = _figures.ElementAtOrDefault(UserDataManager.GetInstance().Player.GetESeasonID() - 1);
         base.OpenPopup();
         if (rewards is not null)
+        {
             rewardsArray[today - 1].Stamp();
+            _gift = [.. rewards];
+            StartTask(HandOverLater());
+        }
         if (daysLeft < 1)
             return;
         var days = (GameTime.ConvertJavaMiliSecondToDateTimeUTC(daysLeft) - Clock.UtcNow).Days;
@@ -43,5 +60,19 @@ public sealed class AttendancePopup : BasePopup
     {
         _instance = this;
         btnClose.OnClick(_ => ClosePopup(false));
+    }
+
+    IEnumerator<IWait?> HandOverLater()
+    {
+        yield return Wait.Seconds(Greeting);
+        HandOver();
+    }
+
+    void HandOver()
+    {
+        var gift = _gift;
+        _gift = [];
+        if (gift.Length > 0)
+            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(gift, "");
     }
 }

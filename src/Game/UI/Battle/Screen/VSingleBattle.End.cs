@@ -5,6 +5,8 @@ public sealed partial class VSingleBattle
 {
     const int ArenaPage = 49;
 
+    static ColonyEventDispatcher Colonies => ColonyEventDispatcher.GetInstance();
+
     void OnBattleResult(int group)
     {
         if (_battleGroup.Result != Battle.Running)
@@ -40,7 +42,7 @@ public sealed partial class VSingleBattle
         else if (own is not null)
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
-        _resultPanel.SetSpoils([], hasDefended);
+        _resultPanel.SetSpoils(_shown.Source == BattleSource.Map && Tables.OldScreenIndex == (int)ScType.ColonyList && Colonies.Medal > 0 ? [new(Colonies.Medal, AllResourceType.Medal)] : [], hasDefended);
         if (_shown.Source == BattleSource.Arena)
             _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(Tables.ArenaConfig(), User.Colosseum._playerColosseum));
         _resultPanel.SetResultPanel(

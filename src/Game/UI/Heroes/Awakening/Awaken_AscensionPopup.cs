@@ -5,7 +5,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
 {
     const string Template = "Prefabs/Popup/Awaken_AscensionPopup.prefab";
     const int LastForm = 2, Market = 11;
-    const float FlashTime = 0.8f;
+    const float FlashTime = 0.8f, RiseTime = 5, Height = 150;
 
     public HeroInfoSerialized _heroInfoSerialized = new();
 
@@ -22,6 +22,10 @@ public sealed class Awaken_AscensionPopup : BasePopup
 
     /// <summary>What the last awakening has made of the hero: leadership, courage, wisdom and soldiers.</summary>
     public ValueChange[] Gains = [];
+
+    /// <summary>By how much the same four have risen: it rises beside the hero who awakens.</summary>
+    public Label[] _risen = [];
+    public SceneObject _rise = null!;
     public Label _lbHeroSkillTypeAfter = null!, _lbSkillNote = null!;
     public Sprite _spSkill = null!;
 
@@ -31,6 +35,9 @@ public sealed class Awaken_AscensionPopup : BasePopup
     public SwitchToggleGroupSimple goAscensionAvailable = new();
 
     VoUdHero _hero = null!;
+
+    /// <summary>Leadership, courage, wisdom and soldiers, as they were shown last.</summary>
+    int[] _values = [];
 
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
@@ -92,12 +99,26 @@ public sealed class Awaken_AscensionPopup : BasePopup
         AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
         _flash.Alpha = 1;
         TweenAlpha.Begin(_flash.Object, FlashTime, 0);
+        var before = _values;
         UpdateHero();
+        Rise(before);
         _heroInfoSerialized._spHeroImage?.Object.Spring(1.12f, FlashTime);
         if (_spAwakenBefore.ElementAtOrDefault(Row.AwakeningLevel - 1) is { } mark)
             mark.Object.Spring(4, 2 * FlashTime); // falls into its place while the light goes
         (_light.Alpha, var left) = (1, _light.Alpha);
         TweenAlpha.Begin(_light.Object, 4 * FlashTime, left);
+    }
+
+    void Rise(int[] before)
+    {
+        foreach (var (label, (then, now)) in _risen.Zip(before.Zip(_values)))
+            label.Text = $"+{CommonUtil.ConvNumToStr(now - then)}";
+        _rise.SetActive(true);
+        _rise.Get<Panel>()!.Alpha = 1;
+        _rise.MoveTo(y: 0);
+        TweenPosition.Begin(_rise, RiseTime, _rise.Position with { Y = Height }).Curve = Curve.EaseOut;
+        var fade = TweenAlpha.Begin(_rise, RiseTime / 4, 0);
+        (fade.Delay, fade.Finished) = (RiseTime, () => _rise.SetActive(false));
     }
 
     void Give()
@@ -119,6 +140,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         Gifts[0].Show(_hero.AAwakeningItem, row.AAwakeningItem, User.Player.GetAwakeningCount_A());
         Gifts[1].Show(_hero.BAwakeningItem, row.BAwakeningItem, User.Player.GetAwakeningCount_B());
         Gifts[2].Show(_hero.CAwakeningItem, row.CAwakeningItem, User.Player.GetAwakeningCount_C());
+        _values = [_hero.GetTotalLeadership(false), _hero.GetTotalBrave(false), _hero.GetTotalIntellect(false), _hero.GetMaxSoldierCount(false)];
         if (next is not null)
             ShowGains(); // they stay when there is nothing more to come
         ShowSkill(row, next);
@@ -127,11 +149,8 @@ public sealed class Awaken_AscensionPopup : BasePopup
 
     void ShowGains()
     {
-        (int Now, int Then)[] gains =
-        [
-            (_hero.GetTotalLeadership(false), _hero.GetTotalLeadership(true)), (_hero.GetTotalBrave(false), _hero.GetTotalBrave(true)),
-            (_hero.GetTotalIntellect(false), _hero.GetTotalIntellect(true)), (_hero.GetMaxSoldierCount(false), _hero.GetMaxSoldierCount(true)),
-        ];
+        int[] next = [_hero.GetTotalLeadership(true), _hero.GetTotalBrave(true), _hero.GetTotalIntellect(true), _hero.GetMaxSoldierCount(true)];
+        var gains = _values.Zip(next).ToArray();
         foreach (var (value, (now, then)) in Values.Zip(gains).Concat(Gains.Zip(gains)))
             value.Show(now, then);
     }
