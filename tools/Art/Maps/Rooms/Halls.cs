@@ -98,6 +98,17 @@ public static class Halls
 
     public static void Baths(Room room)
     {
+        Pool(room);
+        foreach (var x in new[] { 640f, 780, 920 })
+        {
+            room.Brush.Form(Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Shapes.Curve([new(x - 27, 263), new(x - 20, 250), new(x, 246), new(x + 20, 250), new(x + 27, 263)], true));
+            room.Head(new(x, 237), 12);
+        }
+        for (var steam = 0; steam < 16; steam++) room.Brush.Soft(new(180 + steam * 80, 200 - Noise.Hash(steam, 4) * 90), 300, 110, Palette.Marble.Tone(0.6f), 0.24f);
+    }
+
+    static void Pool(Room room)
+    {
         var brush = room.Brush;
         var tiles = Palette.AegeanLight.Mix(Palette.Marble, 0.45f);
         room.Walls(tiles, Marble);
@@ -114,12 +125,6 @@ public static class Halls
             brush.Form(Palette.Bronze, Shapes.Polygon(new(x - 36, 138), new(x + 36, 138), new(x + 15, 172), new(x - 15, 172)));
             foreach (var side in new[] { -1, 1 }) brush.Line(Shapes.Curve([new(x, 138), new(x + side * 25, 118), new(x + side * 46, 168), new(x + side * 52, 232)]), Palette.Sky, 5, 0.85f);
         }
-        foreach (var x in new[] { 640f, 780, 920 })
-        {
-            brush.Form(Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Shapes.Curve([new(x - 27, 263), new(x - 20, 250), new(x, 246), new(x + 20, 250), new(x + 27, 263)], true));
-            room.Head(new(x, 237), 12);
-        }
-        for (var steam = 0; steam < 16; steam++) brush.Soft(new(180 + steam * 80, 200 - Noise.Hash(steam, 4) * 90), 300, 110, Palette.Marble.Tone(0.6f), 0.24f);
     }
 
     /// <summary>The same baths in the evening, when the whole city is invited.</summary>
@@ -127,7 +132,7 @@ public static class Halls
     {
         const float Bay = 223;
         var brush = room.Brush;
-        Baths(room);
+        Pool(room);
         brush.Fill(Shapes.Polygon(new(0, 0), new(Room.Width, 0), new(Room.Width, Room.Height), new(0, Room.Height)), Palette.AegeanDeep.Mix(Palette.Umber, 0.4f), 0.6f);
         SKColor[] cloths = [Palette.Terracotta, Palette.Wheat, Palette.Marble, Palette.OliveShade, Palette.Oxblood, Palette.AegeanLight, Palette.Sandstone];
         for (var bay = 0; bay < 7; bay++)

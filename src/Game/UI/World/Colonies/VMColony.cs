@@ -1,15 +1,27 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>The island of the colonies: who holds what, where one's own camp stands, and the ways from there.</summary>
 public sealed class VMColony : PlaceMap, IScreen
 {
     const string CityPath = "Prefabs/Colony/ColonyObject.prefab";
+    const int Carts = 3;
+
+    /// <summary>How long a cart is on its way, and how far the next one is behind it.</summary>
+    const float WaySeconds = 2.4f, CartSeconds = 0.4f;
+
+    /// <summary>Carts are before the towns.</summary>
+    const float Before = -12, CartSize = 0.55f;
 
     public MapLocationList _places = null!;
 
     /// <summary>How long the carts still rest; pressed, fresh ones come.</summary>
     public SceneObject _move = null!;
     public Label _moveLbl = null!;
+
+    /// <summary>What the camp is moved with.</summary>
+    public Template _cart = null!;
 
     readonly List<VBtnColonyCity> _colonys = [];
 
@@ -77,8 +89,25 @@ public sealed class VMColony : PlaceMap, IScreen
 
     void OnMoveComplete()
     {
+        var from = _colonys.Find(city => city._here.ActiveSelf);
         Open(ScType.Colony);
+        if (from is not null && _colonys.Find(city => city._here.ActiveSelf) is { } to && to != from)
+            March(from.Object.Position, to.Object.Position);
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+    }
+
+    /// <summary>The camp is there at once, and its carts are seen on the way.</summary>
+    void March(Vector3 start, Vector3 end)
+    {
+        for (var i = 0; i < Carts; i++)
+        {
+            var cart = _cart.Instantiate(_places.Object);
+            (cart.Position, cart.Scale) = (start with { Z = Before }, new(end.X < start.X ? -CartSize : CartSize, CartSize, 1));
+            cart.FindBelow("Up")!.SetActive(end.Y > start.Y);
+            cart.FindBelow("Down")!.SetActive(end.Y <= start.Y);
+            var way = TweenPosition.Begin(cart, WaySeconds, end with { Z = Before });
+            (way.Delay, way.Curve, way.Finished) = (i * CartSeconds, Curve.Linear, cart.Destroy);
+        }
     }
 
     void updateColony()

@@ -257,8 +257,12 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     {
         var (from, to) = (Find(_place), Find(Event.GetEventUser()?.GetCityid() ?? 0));
         _place = to?.GetData.idx ?? 0;
-        if (from is null || to is null || from == to)
-            return;
+        if (from is not null && to is not null && from != to)
+            Send(from, to);
+    }
+
+    void Send(VBtnEventBattleObject from, VBtnEventBattleObject to)
+    {
         _ships.Picture = Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}");
         _ships.FlipX = to.Object.Position.X > from.Object.Position.X;
         _ships.Object.Position = from.Object.Position with { Z = Before };
@@ -291,11 +295,27 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         SummerEndPopup.Show(GetWorth());
     }
 
-    void OnAttack(int skill, bool isWon, string name)
+    void OnAttack(int skill, bool isWon, string name) => StartTask(Fight(_target, isWon, name));
+
+    /// <summary>The ships sail there and fight before the map shows what has become of it. Who was beaten comes back.</summary>
+    IEnumerator<IWait?> Fight(int target, bool isWon, string name)
     {
-        ShowClash(_target, isWon);
+        var (from, to) = (Find(_place), Find(target));
+        _place = Event.GetEventUser()?.GetCityid() ?? 0;
+        if (from is not null && to is not null && from != to)
+        {
+            AudioManager.Instance.PlayUISound(this, "MultiBattle_Start");
+            Send(from, to);
+            yield return Wait.Seconds(SailSeconds);
+        }
+        ShowClash(target);
+        yield return Wait.Seconds(ClashSeconds);
+        ShowClash(target, isWon);
+        yield return Wait.Seconds(ClashSeconds / 2);
+        if (from is not null && to is not null && from != to && _place != target)
+            Send(to, from);
         Refresh();
-        Tell(!isWon ? "UI_SUMMER_LOST" : _place == _target ? "UI_SUMMER_WON" : "UI_SUMMER_WON_ONE", name);
+        Tell(!isWon ? "UI_SUMMER_LOST" : _place == target ? "UI_SUMMER_WON" : "UI_SUMMER_WON_ONE", name);
     }
 
     void OnAttacked(string name, bool isHeld)
@@ -305,10 +325,11 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         Tell(isHeld ? "UI_SUMMER_HELD" : "UI_SUMMER_BEATEN", name);
     }
 
-    /// <summary>Blades and dust over an isle, and how it ended for the player.</summary>
-    void ShowClash(int isle, bool isWon)
+    /// <summary>Blades and dust over an isle, and how it ended for the player once it has.</summary>
+    void ShowClash(int isle, bool? isWon = null)
     {
-        AudioManager.Instance.PlayUISound(this, isWon ? "Battle_Victory" : "Battle_Defeat");
+        if (isWon is { } known)
+            AudioManager.Instance.PlayUISound(this, known ? "Battle_Victory" : "Battle_Defeat");
         if (Find(isle) is not { } place)
             return;
         var clash = Prefabs.Create(ClashPath, _places);
