@@ -74,6 +74,9 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => User.Player.GetDayBanquetCount() == 2);
         Assert.Equal((900, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
         Assert.InRange(User.Player.GetCityLoyalty(), 52, 54);
+        Assert.True(game.IsShown("Feast"));
+        game.Run(12);
+        Assert.False(game.IsShown("Feast"));
 
         city.Pass(TimeSpan.FromDays(1));
         Assert.Equal(0, User.Player.GetDayBanquetCount());

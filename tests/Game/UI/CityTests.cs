@@ -52,6 +52,26 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
+    public void A_season_melts_into_the_next()
+    {
+        var city = Show(level: 24);
+        _game.Run(1);
+        Assert.Null(city.Object.FindBelow("Past")); // whoever comes sees the season as it is
+        foreach (var season in (Enums.SeasonIdx[])[Enums.SeasonIdx.Winter, Enums.SeasonIdx.Spring])
+        {
+            User.Player.UpdateESeasonID((int)season);
+            city.UpdateSeasonEffect();
+            _game.Run(1);
+            var airs = city.SeasonEffect[0].Children;
+            Assert.Equal((true, true, true), (city.Object.FindBelow("Past") is not null, airs[0].ActiveSelf, airs[3].ActiveSelf));
+            _game.Run(6);
+            Assert.Null(city.Object.FindBelow("Past"));
+            Assert.Equal([(int)season], airs.Where(air => air.ActiveSelf).Select(air => air.SiblingIndex + 1));
+            Assert.Equal(1, airs[(int)season - 1].Get<Panel>()!.Alpha);
+        }
+    }
+
+    [Fact]
     public void Clouds_go_on_only_while_somebody_sees_them()
     {
         var clouds = Show(level: 24).Clouds!.Children[0];

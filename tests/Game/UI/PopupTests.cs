@@ -165,6 +165,26 @@ public sealed class PopupTests : IDisposable
         Assert.StartsWith("+1 ", _game.TextOf("ResourceListPopup/Lines"), StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_gift_of_the_morning_is_handed_over_once_its_day_was_seen(bool closesAtOnce)
+    {
+        var calendar = AttendancePopup.GetInstance()!;
+        calendar.SaveRewards([new(5, AllResourceType.Medal)], dayReceived: 1, daysLeft: 0);
+        _game.Run(0.5);
+        Assert.Equal((true, false), (_game.IsShown("AttendancePopup"), _game.IsShown("ResourceListPopup")));
+
+        if (closesAtOnce)
+            calendar.ClosePopup(false);
+        _game.Run(closesAtOnce ? 0.1 : 1.5);
+        Assert.True(_game.IsShown("ResourceListPopup"));
+        _game.Tap("ResourceListPopup/Okbtn");
+        calendar.ClosePopup(false);
+        _game.Run(2);
+        Assert.False(_game.IsShown("ResourceListPopup"));
+    }
+
     [Fact]
     public void Whoever_waits_for_the_end_of_a_reward_hears_of_it_once_also_without_a_list()
     {

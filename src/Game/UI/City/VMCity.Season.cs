@@ -50,14 +50,12 @@ public sealed partial class VMCity
     /// <summary>The last flakes fall while the first blossoms come.</summary>
     static void ShowAir(SceneObject look, bool isShown, bool fades)
     {
-        if (isShown || !fades || !look.ActiveSelf)
-            look.SetActive(isShown);
+        look.Get<TweenAlpha>()?.Stop();
+        look.Get<Panel>()!.Alpha = 1;
+        if (fades && !isShown && look.ActiveSelf)
+            TweenAlpha.Begin(look, SeasonTurnSeconds, 0).Finished = () => look.SetActive(false);
         else
-            TweenAlpha.Begin(look, SeasonTurnSeconds, 0).Finished = () =>
-            {
-                look.SetActive(false);
-                look.Get<Panel>()!.Alpha = 1;
-            };
+            look.SetActive(isShown);
     }
 
     IEnumerator<IWait?> FadePast()

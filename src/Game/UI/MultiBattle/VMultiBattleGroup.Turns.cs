@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 // How a turn is shown after it was decided.
 public sealed partial class VMultiBattleGroup
 {
-    const float MarchTime = 0.9f;
+    const float MarchTime = 0.9f, BurialTime = 0.8f;
 
     /// <summary>Longer than the slowest blow. Then what was not seen counts as seen.</summary>
     const double Patience = 4;

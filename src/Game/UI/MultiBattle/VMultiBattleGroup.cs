@@ -51,8 +51,16 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
         _troops[side] = null;
         List<VBattleNpc> units = [.. UnitsOf(side)];
         UnitsOf(side).Clear();
-        units.FindAll(unit => !unit.IsAlive).ForEach(Remove);
+        units.FindAll(unit => !unit.IsAlive).ForEach(Bury);
         return (troop, units.FindAll(unit => unit.IsAlive));
+    }
+
+    /// <summary>The fallen are taken away little by little.</summary>
+    void Bury(VBattleNpc unit)
+    {
+        unit.CleanupBeforeDestroy();
+        unit.Object.Add<Panel>();
+        TweenAlpha.Begin(unit.Object, BurialTime / Pace, 0).Finished = unit.Object.Destroy;
     }
 
     /// <summary>Takes in a troop that has come to the ring.</summary>

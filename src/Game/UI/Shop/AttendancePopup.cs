@@ -31,7 +31,8 @@ public sealed class AttendancePopup : BasePopup
     public override void ClosePopup(bool ondestroy)
     {
         base.ClosePopup(ondestroy);
-        HandOver();
+        if (!ondestroy)
+            HandOver();
     }
 
     /// <param name="rewards">What today brought; it is shown by itself.</param>

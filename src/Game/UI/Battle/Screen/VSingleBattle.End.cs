@@ -5,7 +5,9 @@ public sealed partial class VSingleBattle
 {
     const int ArenaPage = 49;
 
-    static ColonyEventDispatcher Colonies => ColonyEventDispatcher.GetInstance();
+    /// <summary>Medals come from the colonies alone; the player's store knows what else was won.</summary>
+    List<ResourcePair> Medals =>
+        _shown.Source == BattleSource.Map && Tables.OldScreenIndex == (int)ScType.ColonyList && ColonyEventDispatcher.GetInstance().Medal is > 0 and var medals ? [new(medals, AllResourceType.Medal)] : [];
 
     void OnBattleResult(int group)
     {
@@ -42,7 +44,7 @@ public sealed partial class VSingleBattle
         else if (own is not null)
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
-        _resultPanel.SetSpoils(_shown.Source == BattleSource.Map && Tables.OldScreenIndex == (int)ScType.ColonyList && Colonies.Medal > 0 ? [new(Colonies.Medal, AllResourceType.Medal)] : [], hasDefended);
+        _resultPanel.SetSpoils(Medals, hasDefended);
         if (_shown.Source == BattleSource.Arena)
             _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(Tables.ArenaConfig(), User.Colosseum._playerColosseum));
         _resultPanel.SetResultPanel(

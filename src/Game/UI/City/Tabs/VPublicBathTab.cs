@@ -3,6 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>The baths' page: banquets that make the citizens loyal, and the gems that a happy city finds among its taxes.</summary>
 public sealed class VPublicBathTab : BaseTab
 {
+    const float ArrivalSeconds = 0.8f, FeastSeconds = 9;
+
     public Label taxCollectCurrentLv1 = null!, taxCollectNextLv1 = null!, taxCollectCurrentLv2 = null!, taxCollectNextLv2 = null!;
     public Label forcedCollectCurrentLv1 = null!, forcedCollectNextLv1 = null!, forcedCollectCurrentLv2 = null!, forcedCollectNextLv2 = null!;
     public Label currnetPublicOpinion = null!, remainingCount = null!, publicOpinionGaining = null!, nextLevelInfo = null!;
@@ -17,8 +19,6 @@ public sealed class VPublicBathTab : BaseTab
 
     /// <summary>The baths with all the guests, while a banquet lasts.</summary>
     public SceneObject _feast = null!;
-
-    const float ArrivalSeconds = 0.8f, FeastSeconds = 9;
 
     Routine? _evening;
 
