@@ -42,7 +42,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
             {
                 if (quest.IsTask)
                 {
-                    await game.AskAsync("QUEST_INFO", "Quest.INFO");
+                    await game.AskAsync("PLAYER_RANKING", "Player.RANKING", new() { { "P1", 0 }, { "P2", 0 }, { "P3", 0 } }); // after any command, what is new is given
                     await city.Server.ChangeAsync("Omnia", player => player.Did((Deed)quest.EQuestGroupID, quest.TargetCount));
                 }
                 var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;

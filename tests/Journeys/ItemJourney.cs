@@ -143,6 +143,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.False(_game.IsShown("BtnNext"));
         Tap("BtnTake");
         Assert.False(_game.IsShown("BoxOpenPopup"));
+        _game.Back(); // the bag's heading is free
         _game.Run(2);
         Assert.Equal(1, ticker.MainMessage.Alpha);
     }

@@ -46,6 +46,9 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.Equal((laurels, true), (User.Player.GetP2EPoint(), laurels > 0)); // nobody takes those
         Assert.Equal((true, true), (User.Player.GetCoin() < coins, User.Player.GetProtectTime() > 0));
+        while (ShownPopups.AreWindowsOpen)
+            _game.Back();
+        _game.Run(2);
         Assert.Matches("-[0-9]+", _game.TextOf("Ticker/Main")); // what he took
     }
 
