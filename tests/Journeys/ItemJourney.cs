@@ -5,7 +5,7 @@ namespace Tamberlow.Journeys.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, ForLater = 8011, Finest = 1017, Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005, EventCoin = 1201;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, FineBow = 1023, ForLater = 8011, Finest = 1017, Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005, EventCoin = 1201;
 
     Headless _game = null!;
 
@@ -65,6 +65,20 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
             player.Give(AllResourceType.PartsItem, Plain, 1);
             player.Give(AllResourceType.PartsItem, Fine, 1);
             player.Items.Single(item => item.Kind == Fine && item.Type == (int)ItemType.PartsItem).Wearer = player.Recruit(135).Id;
+        });
+        Open("UI_GENERAL_TEXT_EQIUPMENT");
+        Tap("Stage/Place0");
+        Assert.Equal(Plain, BaseInfoPanel.SelectedItemButtonInfo!.EItemID);
+    }
+
+    [Fact]
+    public void A_hero_is_offered_what_his_soldiers_fight_with()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Give(AllResourceType.PartsItem, Plain, 1);
+            player.Give(AllResourceType.PartsItem, FineBow, 1);
         });
         Open("UI_GENERAL_TEXT_EQIUPMENT");
         Tap("Stage/Place0");

@@ -20,6 +20,10 @@ public sealed class VoGdSoldier
     public string SoldierUnit => $"Unit_{idx:D3}";
 
     public float GetAttack() => NormalAttack > 0 ? NormalAttack : SkillAttack > 0 ? SkillAttack : MagicAttack > 0 ? MagicAttack : -1;
+
+    /// <summary>The only kind of blow that they strike.</summary>
+    public Enums.StatType Blow => SkillAttack > 0 ? Enums.StatType.SkillAttack : MagicAttack > 0 ? Enums.StatType.MagicAttack : Enums.StatType.NormalAttack;
+
     public string GetTierString() => $"icon_UnitTier_{Tier:D2}";
 }
 

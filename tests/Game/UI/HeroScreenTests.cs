@@ -59,7 +59,8 @@ public sealed class HeroScreenTests : IDisposable
     [Theory]
     [InlineData(1011, 0, 1013, "UI_HERO_STEP_EQUIP")]
     [InlineData(1013, 0, 1011, null)]
-    [InlineData(1011, 0, 1023, null)] // a bow in place of a sword strikes otherwise, not better
+    [InlineData(1011, 0, 1023, null)] // a bow does not help who fights with swords
+    [InlineData(1023, 0, 1013, "UI_HERO_STEP_EQUIP")]
     [InlineData(1011, 4003, 1013, null)] // his gem is worth more
     public void Whoever_wears_something_hears_of_what_is_better(int worn, int gem, int found, string? step)
     {

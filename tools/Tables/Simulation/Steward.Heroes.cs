@@ -65,15 +65,7 @@ public sealed partial class Steward
     bool March(Hero[] heroes, int[] places) =>
         Ask(new ArrangeLineUp { LineUp = Player.LineUp.Id, Heroes = Array.ConvertAll(heroes, hero => hero.Id), Places = places[..heroes.Length] });
 
-    static StatType AttackOf(Hero hero) => TroopOf(hero) switch { { SkillAttack: > 0 } => StatType.SkillAttack, { MagicAttack: > 0 } => StatType.MagicAttack, _ => StatType.NormalAttack };
-
-    /// <summary>What a piece is worth to a hero: the attack that his soldiers have, all defence, and men.</summary>
-    static double Worth(Item item, Hero hero)
-    {
-        var piece = item.ToGame();
-        return piece.GetStat((int)AttackOf(hero)) + (piece.GetStat((int)StatType.NormalDefence) + piece.GetStat((int)StatType.SkillDefence) + piece.GetStat((int)StatType.MagicDefence)) / 2.0
-            + piece.GetStat((int)StatType.SoldierCount) / 4.0 + piece.GetStat((int)StatType.Leadership) + piece.GetStat((int)StatType.Courage) + piece.GetStat((int)StatType.Intelligence);
-    }
+    static double Worth(Item item, Hero hero) => item.ToGame().GetWorth(TroopOf(hero).Blow);
 
     static VoGdPartsItem? Equipment(Item item) => item.Type == (int)PartsItem && Tables.GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? row : null;
 
@@ -202,7 +194,7 @@ public sealed partial class Steward
 
         static int Needed(VoGdJewelry gem) => Tables._item.GetJewelGrade(gem.Level + 1)!.NeedCount;
         static int SocketOf(Item item, int state) => Array.IndexOf(item.Sockets, state, 0, Tables._item.GetJewelrySlotCnt(Equipment(item)!.EGradeID)) + 1;
-        static bool Suits(VoGdJewelry gem, Hero hero) => gem.EItemStatTypeID == (int)AttackOf(hero);
+        static bool Suits(VoGdJewelry gem, Hero hero) => gem.EItemStatTypeID == (int)TroopOf(hero).Blow;
     }
 
     /// <summary>Practice changes talents for exploit; only the better ones are kept.</summary>

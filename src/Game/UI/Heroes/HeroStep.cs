@@ -56,19 +56,24 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// </summary>
     public static IEnumerable<VoUdItem> SuitingThings(VoUdHero hero)
     {
-        var worn = new Dictionary<int, VoUdItem>();
+        var (worn, blow) = (new Dictionary<int, VoUdItem>(), BlowOf(hero));
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
             worn[item.Part?.EPartsTypeID ?? 0] = item;
         return User.Item.dictItemByOwner.Values.Where(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part }
-            && part.WearLevel <= User.Player.GetLevel() && (!worn.TryGetValue(part.EPartsTypeID, out var now) || IsSurelyBetter(item, now)));
+            && part.WearLevel <= User.Player.GetLevel() && (!worn.TryGetValue(part.EPartsTypeID, out var now) || IsSurelyBetter(item, now, blow)));
     }
 
+    /// <summary>What the hero's soldiers strike: no dagger helps an archer.</summary>
+    public static Enums.StatType BlowOf(VoUdHero hero) => Tables.GetSolderData(hero.ESoldierID)?.Blow ?? Enums.StatType.NormalAttack;
+
     /// <summary>Nobody is told to give up gems or the effect of a set.</summary>
-    static bool IsSurelyBetter(VoUdItem item, VoUdItem worn)
+    static bool IsSurelyBetter(VoUdItem item, VoUdItem worn, Enums.StatType blow)
     {
         var (part, old) = (item.Part!, worn.Part!);
-        return (part.MainEItemStatTypeID, part.SubEItemStatTypeID) == (old.MainEItemStatTypeID, old.SubEItemStatTypeID)
-            && item.MainStat > worn.MainStat && item.SubStat >= worn.SubStat && part.EGradeID >= old.EGradeID && !worn.EJewelryID.Any(gem => gem > 0)
+        var isAlike = (part.MainEItemStatTypeID, part.SubEItemStatTypeID) == (old.MainEItemStatTypeID, old.SubEItemStatTypeID);
+        var isRight = part.MainEItemStatTypeID == (int)blow && old.MainEItemStatTypeID != (int)blow;
+        return (isAlike ? item.MainStat > worn.MainStat && item.SubStat >= worn.SubStat : isRight && item.GetWorth(blow) > worn.GetWorth(blow))
+            && part.EGradeID >= old.EGradeID && !worn.EJewelryID.Any(gem => gem > 0)
             && (part.ESetItemID == old.ESetItemID || User.GetCheckSetItemWearNumber(worn.OwnerHeroID, old.ESetItemID) < 2);
     }
 }

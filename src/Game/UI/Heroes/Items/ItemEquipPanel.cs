@@ -150,7 +150,8 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             else
                 button.UnSelect();
         _lbPlace.Text = L10N.GetLang($"PARTSTYPE_{_place}_NAME");
-        _list.ShowPlace(_place, Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.MainStat) ?? WornAt(_place));
+        var blow = Hero is { } hero ? HeroStep.BlowOf(hero) : Enums.StatType.NormalAttack;
+        _list.ShowPlace(_place, blow, Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.GetWorth(blow)) ?? WornAt(_place));
     }
 
     static void Show(GearChange[] lines, List<(GearValue Now, GearValue Then)> changes)

@@ -43,6 +43,9 @@ public sealed class ItemListPanel : DragListTab
 
     /// <summary>Where on a hero the listed pieces are worn; 0 for all.</summary>
     int _place;
+
+    /// <summary>The kind of blow that they are to strengthen.</summary>
+    Enums.StatType _blow;
     string currentSortType = "";
     List<VoUdItem> currentlySortedList = [];
     int _addStorageCoundCoin, _addStorageCoundPoint;
@@ -99,9 +102,9 @@ public sealed class ItemListPanel : DragListTab
     }
 
     /// <summary>Lists what can be worn in a place on a hero, and chooses one, or else the best that no other hero would miss.</summary>
-    public void ShowPlace(int place, VoUdItem? chosen)
+    public void ShowPlace(int place, Enums.StatType blow, VoUdItem? chosen)
     {
-        (_place, currentSortType) = (place, ByStrength);
+        (_place, _blow, currentSortType) = (place, blow, ByStrength);
         Reset();
         Choose(GetItemFromList(chosen?.OwnerItemID ?? 0) ?? Filled.FirstOrDefault(button => button.ItemUserInfo is { OwnerHeroID: <= 0 }) ?? FirstButton);
     }
@@ -188,14 +191,14 @@ public sealed class ItemListPanel : DragListTab
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, RefreshList);
     }
 
-    static IEnumerable<VoUdItem>? Order(List<VoUdItem> list, string key, bool descending) => key switch
+    IEnumerable<VoUdItem>? Order(List<VoUdItem> list, string key, bool descending) => key switch
     {
         ByAmount => By(list, item => item.Count, descending),
         ByGrade => By(list, GradeOf, descending).ThenBy(PlaceOf),
         ByWearer => By(list, item => item.OwnerHeroID > 0 ? 1 : 0, descending).ThenBy(PlaceOf),
         ByLevel => By(list, item => item.Level, descending).ThenBy(PlaceOf),
         ByType => By(list, item => item.EItemTypeID, descending).ThenBy(GradeOf),
-        ByStrength => By(list, item => item.MainStat, descending: true).ThenByDescending(GradeOf),
+        ByStrength => list.OrderByDescending(item => item.GetWorth(_blow)).ThenByDescending(GradeOf),
         _ => null,
     };
 
