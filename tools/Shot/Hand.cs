@@ -15,7 +15,7 @@ namespace Tamberlow.Shot;
 /// <param name="pass">lets so many seconds go by for all but this game, and tells the time</param>
 sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pass) : IDisposable
 {
-    const double Patience = 0.6, Moment = 0.1, LongestNap = 500;
+    const double Patience = 0.6, Moment = 0.1, Reach = 0.4, LongestNap = 500;
 
     Headless _game = Enter(player, hasGuide, pass);
 
@@ -140,7 +140,7 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
         for (var step = 1; step <= Steps; step++)
         {
             Input.Move(Vector2.Lerp(from, to, step / (float)Steps));
-            _game.RunFrame();
+            Pass(Reach / Steps);
         }
     }
 
