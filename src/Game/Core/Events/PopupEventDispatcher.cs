@@ -15,6 +15,10 @@ public sealed partial class PopupEventDispatcher : Singleton<PopupEventDispatche
     public News<CloseLargePopDelegate> CloseLargePopEvent { get; } = new();
     public void CloseLargePopActiont() => CloseLargePopEvent.Listeners?.Invoke();
 
+    /// <summary>The player has left a building, where he may have changed his army.</summary>
+    public News<Action> LeftBuildingEvent { get; } = new();
+    public void LeftBuildingAction() => LeftBuildingEvent.Listeners?.Invoke();
+
     /// <summary><c>type</c> 0 shows OK alone, 1 OK and Cancel; <c>resources</c> are pairs of kind and amount, shown as costs.</summary>
     public delegate void OpenMsgPopupEventDelegate(
         int type, string msg, string title, OnClickOK? onclick, OnClickCancel? onClickCancel, (int Type, int Amount)[] resources);

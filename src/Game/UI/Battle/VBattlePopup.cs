@@ -38,7 +38,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         this.Hear(BattleEventDispatcher.GetInstance().BattleNpcSelectEvent, OnSelectBattleNode);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBattleCountEvent, OnScBattleCountEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnDailyResetEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, OnSoldiersChanged);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnArmyChanged());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChange);
         this.Hear(TimerController.OnUpdate, UpdateEventTime);
         Object.OnAnyClick(OnClickEvent);
@@ -154,8 +155,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         InitBattlePopup(node);
     }
 
-    /// <summary>Scouts think better of an army with new soldiers.</summary>
-    void OnSoldiersChanged(int soldiers)
+    /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
+    void OnArmyChanged()
     {
         if (Object.ActiveInHierarchy && Army is { } army)
             Server.SendSingleBattle.CsBattleCount(army.idx);

@@ -87,6 +87,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         previousPopups = [];
         foreach (var popup in hidden)
             popup.OrNull()?.Object.SetActive(true);
+        PopupEventDispatcher.GetInstance().LeftBuildingAction();
     }
 
     public bool OnBack()

@@ -68,6 +68,7 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, OnRegionChanged);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnRegionChanged());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnRegionChanged);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);

@@ -61,7 +61,8 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(network.ScMineListEvent, () => OnListed(User.ResourceProduct.GetMineList(User.currResourcePage)));
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
-        this.Hear(network.UpdateSoldierEvent, _ => OnSoldiersChanged());
+        this.Hear(network.UpdateSoldierEvent, _ => OnArmyChanged());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
         this.Hear(TimerController.OnUpdate, () => CountDown(1));
         this.Hear(TimerController.Skipped, CountDown);
     }
@@ -184,8 +185,8 @@ public sealed class VResourcePopup : BasePopup
             Server.SendResourceProduct.CsMineInfo(_site!.OwnerID);
     }
 
-    /// <summary>Scouts think better of an army with new soldiers.</summary>
-    void OnSoldiersChanged()
+    /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
+    void OnArmyChanged()
     {
         if (Object.ActiveInHierarchy && _site?.Odds is not null)
             AskAgain();
