@@ -76,6 +76,26 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Scouts_think_again_when_the_player_comes_back_from_his_barracks()
+    {
+        var game = city.Enter(_ => { });
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Run(1);
+        BattleEventDispatcher.GetInstance().BattleNpcSelectAction(new(Tables.GetBattleArmyData(Army), null));
+        game.Await(() => game.IsShown("VBattlePopup"));
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Barracks, "", false, "");
+        game.Run(1);
+        city.AwaitAllAnswers();
+        city.Requests.Clear();
+        game.Back();
+        Assert.Equal((false, true), (VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Barracks), game.IsShown("VBattlePopup")));
+        Assert.Contains("SBattle.COUNT", city.Requests);
+        game.Back();
+        Tables.ScreenChange = (int)ScType.City;
+        game.Run(1);
+    }
+
+    [Fact]
     public void News_comes_when_the_player_has_left_the_result()
     {
         var game = city.Enter(_ => { });
