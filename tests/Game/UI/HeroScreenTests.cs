@@ -285,6 +285,23 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_that_can_take_no_more_makes_room_on_the_anvil_for_the_next()
+    {
+        Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");
+        var piece = User.Item.GetPartsItem().Find(EquipmentEnhanceTab.CanBeEnhanced)!;
+        var popup = ConfirmEnhancePopup.Open(piece, isSure: false);
+        NetworkEventDispatcher.GetInstance().ScItemUpgradeAction(0, 0);
+        Assert.Equal(L10N.GetLang("UI_FORGE_AGAIN"), popup.btnBack.Text);
+
+        piece.Level = User.Building.GetRefineryBuildingLevel();
+        NetworkEventDispatcher.GetInstance().ScItemUpgradeAction(0, 1);
+        Assert.Equal(L10N.GetLang("UI_FORGE_NEXT"), popup.btnBack.Text);
+        _game.Tap("btnBack");
+        Assert.NotEqual($"+{piece.Level}", popup._lbItemLevel.Text);
+        Assert.True(popup.inputCountEnhance.count > 0);
+    }
+
+    [Fact]
     public void The_tab_pressed_again_leaves_alone_what_is_being_edited()
     {
         var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");

@@ -74,12 +74,15 @@ public sealed class ConfirmEnhancePopup : BasePopup
         else if (go == btnResetCooldown.Object)
             Check.GetInstance().CheckStrengthTimeAcc();
         else if (go == btnBack.Object)
-            ShowResult(false);
+            SetData(Next);
         else if (go == btnPrevItem.Object && Neighbour(-1) is { } previous)
             SetData(previous);
         else if (go == btnNextItem.Object && Neighbour(1) is { } next)
             SetData(next);
     }
+
+    /// <summary>What lies on the anvil after these blows: the same piece, until it can take no more.</summary>
+    VoUdItem Next => EquipmentEnhanceTab.CanBeEnhanced(_item) ? _item : Neighbour(1) ?? Neighbour(-1) ?? _item;
 
     /// <summary>The next piece of the list that can be enhanced.</summary>
     VoUdItem? Neighbour(int way)
@@ -164,6 +167,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         (_lbItemName.Text, _lbItemLevel.Text) = (L10N.GetLang(row.Name), $"+{_item!.Level}");
         _lbMost.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_FORGE_MOST"), User.Building.GetRefineryBuildingLevel());
         lbEnhanceProbability.Text = $"{(_isSure ? 100 : rate)}%";
+        btnBack.Text = L10N.GetLang(Next == _item ? "UI_FORGE_AGAIN" : "UI_FORGE_NEXT");
         (btnPrevItem.Selected, btnNextItem.Selected) = (Neighbour(-1) is not null, Neighbour(1) is not null);
         OnTimer();
         UpdateEnhanceLimit();
