@@ -3,6 +3,9 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> that need more than a word: a player with some wealth, and what happens to him.</summary>
 public sealed class Samples : Component
 {
+    /// <summary>On which day the city is shown.</summary>
+    public int Season = (int)Enums.SeasonIdx.Spring;
+
     static bool _hasTables;
 
     static IEnumerable<VoUdChatMsg> Talk =>
@@ -64,13 +67,7 @@ public sealed class Samples : Component
             NetReciveChatting.OnChatReceive(line);
     }
 
-    /// <summary>The city on a day of another season.</summary>
-    public void Season(int season)
-    {
-        UserDataManager.GetInstance().Player.UpdateESeasonID(season);
-        Object.GetBelow<VMCity>()!.UpdateSeasonEffect();
-        Object.GetBelow<VUICommon>()!.InitUserData();
-    }
+    protected override void OnCreated() => UserDataManager.GetInstance().Player.UpdateESeasonID(Season);
 
     public void FillBag()
     {
