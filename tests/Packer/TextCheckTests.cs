@@ -8,6 +8,7 @@ public sealed class TextCheckTests
     [InlineData("UI_A,{1} beat {2},{2}は{1}に敗れた", null)]
     [InlineData("UI_A,[FFFFFF]Hello[-],[FFFFFF]こんにちは", "UI_A has other tags in ja than in en")]
     [InlineData("UI_A,Hello,", "UI_A has no text in ja")]
+    [InlineData("UI_A,Hello, you,こんにちは", "UI_A has more texts than languages: one with a comma needs quotes")]
     [InlineData("UI_KNOWN,Hello,こんにちは", "UI_KNOWN is there twice")]
     [InlineData("UI_GENERAL_BTN_A,A button that tells a long story,短い", "UI_GENERAL_BTN_A takes 2 lines in en, there is room for 1")]
     public void A_text_that_lost_something_or_is_too_long_is_told_with_its_line(string row, string? fault)

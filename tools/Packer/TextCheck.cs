@@ -53,6 +53,8 @@ public static partial class TextCheck
 
     static IEnumerable<string> Compare(string[] languages, string[] row)
     {
+        if (row.Length > languages.Length)
+            yield return $"{row[0]} has more texts than languages: one with a comma needs quotes";
         for (var i = 1; i < languages.Length; i++)
             if (row.Length <= i || row[i] == "")
                 yield return $"{row[0]} has no text in {languages[i]}";
