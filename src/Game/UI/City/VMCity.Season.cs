@@ -3,11 +3,6 @@ namespace Tamberlow.UI;
 // The look of the season. When one ends before the player's eyes, it fades before the next.
 public sealed partial class VMCity
 {
-    const float SeasonTurnSeconds = 5;
-
-    /// <summary>Just before what it covers.</summary>
-    const float Before = 0.004f;
-
     /// <summary>What the last season has shown, while it fades.</summary>
     readonly List<WorldSprite> _past = [];
 
@@ -24,7 +19,7 @@ public sealed partial class VMCity
         var pictures = Object.GetAllBelow<SeasonPicture>(includeInactive: true);
         var turns = _season != 0 && season != _season && _past.Count == 0;
         if (turns)
-            _past.AddRange(pictures.Where(picture => picture.Object.ActiveInHierarchy).Select(picture => picture.Object.Get<WorldSprite>()!).Append(BGCliff).Append(BGSprite!).Select(Keep));
+            _past.AddRange(pictures.Where(picture => picture.Object.ActiveInHierarchy).Select(picture => picture.Object.Get<WorldSprite>()!).Append(BGCliff).Append(BGSprite!).Select(Landscape.Keep));
         foreach (var look in SeasonEffect.SelectMany(group => group.Children))
             ShowAir(look, look.SiblingIndex + 1 == season, turns);
         _season = season;
@@ -39,21 +34,13 @@ public sealed partial class VMCity
             AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.CITY);
     }
 
-    /// <summary>Lays a picture before its sprite, which may then show another one.</summary>
-    static WorldSprite Keep(WorldSprite sprite)
-    {
-        var kept = new SceneObject("Past", sprite.Object) { Position = new(0, 0, -Before) }.Add<WorldSprite>();
-        (kept.Picture, kept.Size, kept.Color, kept.Material, kept.FlipX) = (sprite.Picture, sprite.Size, sprite.Color, sprite.Material, sprite.FlipX);
-        return kept;
-    }
-
     /// <summary>The last flakes fall while the first blossoms come.</summary>
     static void ShowAir(SceneObject look, bool isShown, bool fades)
     {
         look.Get<TweenAlpha>()?.Stop();
         look.Get<Panel>()!.Alpha = 1;
         if (fades && !isShown && look.ActiveSelf)
-            TweenAlpha.Begin(look, SeasonTurnSeconds, 0).Finished = () => look.SetActive(false);
+            TweenAlpha.Begin(look, Landscape.TurnSeconds, 0).Finished = () => look.SetActive(false);
         else
             look.SetActive(isShown);
     }
@@ -63,8 +50,8 @@ public sealed partial class VMCity
         while (GameWindow.IsOpen && (BGSprite!.Picture is { IsReady: false } || BGCliff.Picture is { IsReady: false }))
             yield return null;
         foreach (var sprite in _past)
-            TweenAlpha.Begin(sprite.Object, SeasonTurnSeconds, 0);
-        yield return Wait.Seconds(SeasonTurnSeconds);
+            TweenAlpha.Begin(sprite.Object, Landscape.TurnSeconds, 0);
+        yield return Wait.Seconds(Landscape.TurnSeconds);
         foreach (var sprite in _past)
             sprite.Object.Destroy();
         _past.Clear();

@@ -3,7 +3,13 @@ namespace Tamberlow.UI;
 /// <summary>Pictures of land and cities that look as the season wants it: in winter there is snow on the roofs.</summary>
 public static class Landscape
 {
+    /// <summary>A season that ends before the player's eyes fades for so long.</summary>
+    public const float TurnSeconds = 5;
+
     const string Fields = "atlas/MapObject/";
+
+    /// <summary>Just before what it covers.</summary>
+    const float Before = 0.004f;
 
     public static void ShowLand(this Sprite sprite, string name) => sprite.SpriteName = InSeason(name, snowy => sprite.Atlas?.Has(snowy) == true);
 
@@ -12,6 +18,14 @@ public static class Landscape
     {
         var atlas = Assets.Load<Atlas>("atlas/Map");
         sprite.Picture = atlas?.Find(InSeason(name, snowy => atlas.Has(snowy)));
+    }
+
+    /// <summary>Lays a picture before its sprite, which may then show another one.</summary>
+    public static WorldSprite Keep(this WorldSprite sprite)
+    {
+        var kept = new SceneObject("Past", sprite.Object) { Position = new(0, 0, -Before) }.Add<WorldSprite>();
+        (kept.Picture, kept.Size, kept.Color, kept.Material, kept.FlipX) = (sprite.Picture, sprite.Size, sprite.Color, sprite.Material, sprite.FlipX);
+        return kept;
     }
 
     /// <summary>The path of a large picture by its name.</summary>

@@ -39,6 +39,22 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void Snow_comes_and_melts_little_by_little_before_the_player_s_eyes()
+    {
+        foreach (var (season, isGreenAfter) in new[] { (SeasonIdx.Winter, false), (SeasonIdx.Spring, true), (SeasonIdx.Summer, true) })
+        {
+            var isTurning = isGreenAfter != _game.IsShown("Map/Summer");
+            User.Player.UpdateESeasonID((int)season);
+            NetworkEventDispatcher.GetInstance().DailyResetAction();
+            _game.Run(1);
+            Assert.Equal((isTurning || isGreenAfter, isTurning || !isGreenAfter), (_game.IsShown("Map/Summer"), _game.IsShown("Map/Winter")));
+            Assert.Equal(isTurning, _game.IsShown("Past"));
+            _game.Run(5);
+            Assert.Equal((isGreenAfter, !isGreenAfter, false), (_game.IsShown("Map/Summer"), _game.IsShown("Map/Winter"), _game.IsShown("Past")));
+        }
+    }
+
+    [Fact]
     public void In_a_foreign_area_nobody_is_conquered()
     {
         User.Player.UpdateECityID(3);

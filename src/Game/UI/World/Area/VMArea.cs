@@ -87,8 +87,7 @@ public sealed class VMArea : PlaceMap, IScreen
 
     void ShowSeason()
     {
-        normalBG.Object.SetActive(!User.Player.IsWinter);
-        winterBG.Object.SetActive(User.Player.IsWinter);
+        ShowSnow([winterBG.Object], normalBG.Object, _btnList.Select(button => button._background));
         ShowRelations();
     }
 

@@ -40,7 +40,7 @@ public sealed class VResProductMap : PlaceMap, IScreen
         OnFirstFrame();
     }
 
-    void ShowSeason() => Array.ForEach(_snow, snow => snow.SetActive(User.Player.IsWinter));
+    void ShowSeason() => ShowSnow(_snow, null, []);
 
     public void OnAreaNavPageEvent(int page)
     {

@@ -93,8 +93,7 @@ public sealed class VMWorld : PlaceMap, IScreen
 
     void ShowSeason()
     {
-        _summer.Object.SetActive(!User.Player.IsWinter);
-        _winter.Object.SetActive(User.Player.IsWinter);
+        ShowSnow([_winter.Object], _summer.Object, _arrCity.Select(city => city._sprWorld));
         showCity();
     }
 
