@@ -60,7 +60,9 @@ public sealed partial class WorldJourney
         await valens.AskAsync("PLAYER_DELETE", "Player.DELETE");
         city.Tap("btnAttack");
         city.Tap("Okbtn");
+        _game.Run(0.5);
         Assert.False(_game.IsShown("btnAttack"));
+        Assert.False(_game.IsShown("Veil")); // nobody marches: it is day again
         Assert.DoesNotContain(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>(), other => other.GetData()!.NickName == "Valerian");
     }
 

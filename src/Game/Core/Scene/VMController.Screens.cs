@@ -29,6 +29,9 @@ public sealed partial class VMController
     /// <summary>Battles that need the whole view.</summary>
     static readonly ScType[] FullScreens = [ScType.SingleBattlePlay, ScType.NPCMultyBattlePlay, ScType.HarborBattleWaitting, ScType.HarborBattleStart];
 
+    /// <summary>How dark it is between two places.</summary>
+    const float Darkness = 0.7f;
+
     public Sprite _veil = null!;
 
     SceneObject? GoScene;
@@ -102,12 +105,34 @@ public sealed partial class VMController
     /// <summary>A new place comes out of the dark, behind what stands before all places.</summary>
     IEnumerator<IWait?> Unveil(float depth)
     {
-        const float Before = 9.9f, Darkness = 0.7f, Time = 0.45f;
+        const float Before = 9.9f, Time = 0.45f;
         (_veil.Object.Position, _veil.Alpha) = (new(0, 0, depth - Before), Darkness);
         _veil.Object.SetActive(true);
         yield return StartTask(Engine.Scene.UntilSeen());
-        TweenAlpha.Begin(_veil.Object, Time, 0).Finished = () => _veil.Object.SetActive(false);
+        Lift(Time);
     }
+
+    /// <summary>Lets an army march: its place grows dark, and the field comes out of the same dark.</summary>
+    public void March(Action attack) => StartTask(MarchIntoTheDark(attack, isDark: ShownPopups.Popups.Any(popup => popup is VMMsgPopup)));
+
+    /// <param name="isDark">behind a question that was just answered</param>
+    IEnumerator<IWait?> MarchIntoTheDark(Action attack, bool isDark)
+    {
+        const float BeforeWindows = -600, Time = 0.2f;
+        GoVmLoading?.OpenLoading(null); // nothing else can be pressed meanwhile
+        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, BeforeWindows), isDark ? Darkness : 0);
+        _veil.Object.SetActive(true);
+        TweenAlpha.Begin(_veil.Object, Time, Darkness);
+        if (!isDark)
+            yield return Wait.Seconds(Time);
+        attack();
+        GoVmLoading?.CloseLoading(false);
+        yield return Wait.Until(() => GoVmLoading is not { IsWaiting: true });
+        if (!GameDataManager.GetInstance().IsBattleShown())
+            Lift(Time); // the server has refused it
+    }
+
+    void Lift(float time) => TweenAlpha.Begin(_veil.Object, time, 0).Finished = () => _veil.Object.SetActive(false);
 
     /// <summary>What came from the server during a battle can still be seen, one thing after the other.</summary>
     static void OfferMissedMessage()

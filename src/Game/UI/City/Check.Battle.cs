@@ -187,7 +187,7 @@ public sealed partial class Check
         if (site?.OwnerPlayerID >= 0)
             EndPeace(march);
         else
-            march();
+            March(march);
     }
 
     /// <summary>Whoever attacks gives up the own protection.</summary>
@@ -195,12 +195,14 @@ public sealed partial class Check
     {
         if (User.Player.GetProtectTime() < 1)
         {
-            attack();
+            March(attack);
             return;
         }
         var time = GameTime.GetStrTime_hms(User.Player.GetProtectTime(), true, true, true).TrimStart();
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", attack.Invoke, []);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", () => March(attack), []);
     }
+
+    static void March(Action attack) => VMController.GetInstance()?.March(attack);
 
     static int MissingOrders => User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
 
