@@ -225,8 +225,10 @@ public sealed class PopupTests : IDisposable
         using var texts = new KeyTexts("ITEMTYPE_NAME7", "ITEMTYPE_NAME17");
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
         _game.Run(0.1);
+        Assert.True(_game.Find<RewardLine>("ResourceListPopup")._picture.Scale.X > 1); // alone, it is large
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(7, AllResourceType.Fame)], "");
         _game.Run(0.1);
+        Assert.Equal(1, _game.Find<RewardLine>("ResourceListPopup")._picture.Scale.X);
         var lines = _game.TextOf("ResourceListPopup/Lines");
         Assert.Contains("ITEMTYPE_NAME17", lines, StringComparison.Ordinal);
         Assert.Contains("ITEMTYPE_NAME7", lines, StringComparison.Ordinal);

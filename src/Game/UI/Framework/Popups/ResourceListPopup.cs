@@ -12,6 +12,9 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     const string WarehouseTab = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";
     const float RisingSeconds = 0.35f, MostPause = 0.2f, MostSeconds = 1.2f;
 
+    /// <summary>Where a gift stands that comes alone, and how much lower its window then is.</summary>
+    const float Pedestal = 422, Depth = 150;
+
     /// <summary>An optional text above the list.</summary>
     public Label _text = null!;
     public Label _title = null!;
@@ -20,6 +23,9 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     /// <summary>The rays behind the window; a price has none.</summary>
     public SceneObject _light = null!;
+
+    /// <summary>What flies off a gift that comes alone.</summary>
+    public SceneObject _sparks = null!;
     public SceneObject _goBackground = null!, _btnClose = null!, _btnOkay = null!;
 
     /// <summary>Says that the bag was full and the mailbox has the items.</summary>
@@ -33,7 +39,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public int _maxItemCount;
     public ScrollBar _scroll = null!;
 
-    float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos;
+    float _defaultTextPos, _defaultBtnClosePos, _defaultBtnPos, _height;
     bool _isPrepared;
 
     /// <summary>How many lines have risen already.</summary>
@@ -85,8 +91,14 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         var isPrice = items.Length > 0 && Array.TrueForAll(items, item => item.count < 0);
         _title.Text = L10N.GetLang(isPrice ? "UI_REWARD_COST_TITLE" : Array.Exists(items, item => item.count < 0) ? "UI_REWARD_OUTCOME_TITLE" : "UI_REWARD_TITLE");
         _light.SetActive(!isPrice);
+        var isAlone = items.Length == 1 && !isPrice && string.IsNullOrEmpty(rewardString) && !_goMsgInventoryFull.ActiveSelf;
+        foreach (var line in _resourcesList.GetButtons().Take(items.Length).Cast<RewardLine>())
+            line.StandAlone(isAlone);
+        _light.MoveTo(y: isAlone ? Pedestal : 0);
+        Object.MoveTo(y: _height = isAlone ? -Depth : 0);
+        _sparks.SetActive(false);
         _rising?.Stop();
-        _rising = StartTask(Rise(isPrice ? items.Length : _risen, items.Length));
+        _rising = StartTask(Rise(isPrice ? items.Length : _risen, items.Length, isAlone));
     }
 
     public void ResourceListPopupClose()
@@ -122,6 +134,12 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     protected override void OnCreated() => Prepare();
 
+    protected override void OnFirstFrame()
+    {
+        base.OnFirstFrame(); // puts it into the middle
+        Object.MoveTo(y: _height);
+    }
+
     /// <summary>Whoever waits for the end of this reward hears of it however the popup disappears.</summary>
     protected override void OnHidden()
     {
@@ -137,7 +155,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     static bool IsNotice(ResourcePair item) => item is { resourceType: AllResourceType.NFTPoint, count: 0 };
 
     /// <summary>Lets the lines from the given one on rise one after the other; those before it stand already.</summary>
-    IEnumerator<IWait?> Rise(int first, int count)
+    IEnumerator<IWait?> Rise(int first, int count, bool isAlone)
     {
         var lines = _resourcesList.GetButtons().Take(count).Cast<MailItemButton>().ToArray();
         for (var i = 0; i < lines.Length; i++)
@@ -148,6 +166,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
             TweenScale.Begin(line.Object, RisingSeconds, Vector3.One).Curve = Curve.EaseOutBack;
             AudioManager.Instance.PlayUISound(Object, line.ItemInfo is null ? "Gain_Coin" : "Select_Equipment");
             yield return Wait.Seconds(Math.Min(MostPause, MostSeconds / lines.Length));
+            _sparks.SetActive(isAlone);
         }
         yield return Wait.Seconds(RisingSeconds);
         _resourcesList.ResetScroll(); // a line that has not risen has no height
