@@ -88,7 +88,10 @@ public sealed partial class VMultiBattle
             _lair.Join("HIT");
         else if (_battle.CountTroops(Attacking) < attackers)
             _lair.Join("CHEER");
-        ChangePlaces();
+        if (_battle.Score.result == MultiBattleResult.Undecided)
+            ChangePlaces();
+        else
+            ListTroops(); // who fell last lies there while the others cheer
         _lair.Follow(_battleUnitPanels);
         RefreshSides();
     }
