@@ -190,8 +190,11 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Contains("From the chest", ItemInfoDescPopup.Instance.itemInfoGo.lb_itemDesc.Text, StringComparison.Ordinal);
         PointerListener.Of(slot.Object).Press(false);
 
-        PointerListener.Of(slots.First(other => other.IsEmpty).Object).Click(); // leads to what could lie there
+        var empty = Array.FindLastIndex(slots, other => other.IsEmpty);
+        PointerListener.Of(slots[empty].Object).Click(); // leads to what could lie there
         Assert.Equal((true, false), (VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Armory), _game.IsShown("HeroInfoPopup(Clone)")));
+        _game.Run(0.1);
+        Assert.Equal(L10N.GetLang($"PARTSTYPE_{empty + 1}_NAME"), _game.Find<ItemEquipPanel>("VMLargePopup")._lbPlace.Text);
     }
 
     [Fact]

@@ -93,10 +93,11 @@ public partial class HeroInfoSection : Component
             Leave();
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE", false, "");
         }
-        else if (go.Get<DragItemButton>() is { IsEmpty: true } && HeroStep.CanEquip)
+        else if (go.Get<DragItemButton>() is { IsEmpty: true } slot && HeroStep.CanEquip)
         {
             Leave();
             HeroStep.OpenEquipment();
+            (BaseInfoPanel.Instance as ItemEquipPanel)?.OpenAt(Array.IndexOf(_t2ItemBtn, slot) + 1);
         }
     }
 

@@ -27,6 +27,9 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 
     int _place = 1;
 
+    /// <summary>Where the page begins when it is there; 0 for a place where something lies ready.</summary>
+    int _wanted;
+
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -34,10 +37,16 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Instance = this;
 
+    /// <summary>Lets the page begin with a place on the hero.</summary>
+    public void OpenAt(int place) => _wanted = place;
+
     public override void OnTabOpen()
     {
         HeroSelectPanel.SelectAnybody();
         ShowHero();
+        if (_wanted > 0)
+            ChoosePlace(_wanted);
+        _wanted = 0;
     }
 
     public override void SelectItemInternal(DragItemButton? newSelect)
@@ -70,8 +79,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         if (Array.FindIndex(_places, place => place.Object == go) is >= 0 and var index)
         {
             AudioManager.Instance.PlayUISound(Object, "Select_Equipment");
-            _place = index + 1;
-            ShowPlace();
+            ChoosePlace(index + 1);
         }
         else if (selectedItemInfo is not { } item || Hero is not { } hero)
             return;
@@ -140,6 +148,12 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         place.Scale = new Vector3(Snap, Snap, 1);
         TweenScale.Begin(place, SnapSeconds, Vector3.One);
         ShowNextPlace();
+    }
+
+    void ChoosePlace(int place)
+    {
+        _place = place;
+        ShowPlace();
     }
 
     void ShowPlace()
