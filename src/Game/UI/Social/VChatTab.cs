@@ -7,8 +7,8 @@ public sealed class VChatTab : Component, IBackableUI
 {
     const int MostUnread = 99;
 
-    /// <summary>So much lower the strip lies before a large window, whose frame it would cover.</summary>
-    const float BelowWindow = 40;
+    /// <summary>So much lower the strip hangs on the edge of a large window, clear of its sheet and wholly on the screen.</summary>
+    const float BelowWindow = 16;
 
     /// <summary>The server's word that nobody has heard a whisper.</summary>
     const string Unheard = "ERROR_CHAT_AWAY";
