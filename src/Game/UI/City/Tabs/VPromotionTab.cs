@@ -18,6 +18,7 @@ public sealed class VPromotionTab : BaseTab
     /// <summary>How far the next title is, or that no way leads there from this city.</summary>
     public SwitchToggleGroupSimple CityLimit = new();
     public Label GreaterCity = null!;
+    public UILabelButton _btnWorld = null!;
 
     public PromotionCurrentBenefitPopup _currentBenefitPopup = null!;
 
@@ -37,6 +38,8 @@ public sealed class VPromotionTab : BaseTab
             Server.SendPromotion.CsReceivePay();
         else if (go == _btnDonation.Object && _btnDonation.Selected)
             Donate();
+        else if (go == _btnWorld.Object)
+            VUIBottomLeft.GoTo(ScType.World);
         else if (go.Name == CompareButton && _nextTitle is not null)
         {
             _currentBenefitPopup.SetupPlayerTitle(_currentTitle, _nextTitle);
