@@ -84,6 +84,17 @@ public sealed class StageMapTests : IDisposable
     }
 
     [Fact]
+    public void An_army_stays_where_a_beast_has_come_out()
+    {
+        var beast = Tables.GetBattleBosses()[0];
+        var lord = Math.Max(beast.FrontEBattleArmyID, beast.FrontEBattleArmyIDUpto);
+        _campaign.Beat(lord - 1);
+        Assert.NotNull(CampaignRoad.Follow(beast.EBattleCityID));
+        _campaign.Beat(lord);
+        Assert.Null(CampaignRoad.Follow(beast.EBattleCityID));
+    }
+
+    [Fact]
     public void Armies_stand_in_columns_with_roads_to_what_lies_before_them()
     {
         _campaign.Beat(2305);

@@ -21,7 +21,7 @@ public sealed partial class VPartyMainLogic
     {
         var beasts = Tables.GetBattleBosses();
         var chosen = User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
-            ?? beasts.FindLast(IsOpen) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
+            ?? beasts.FindLast(CampaignRoad.IsOut) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
         _infoTab.Initialize(null);
         btnCreatePartyConfirm.Selected = false;
         _stageSelectPopup.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(chosen?.EBattleCityID ?? 0, getDefault: true)!);
@@ -40,17 +40,15 @@ public sealed partial class VPartyMainLogic
         label.Text = isPossible ? name : L10N.GetLang(general);
     }
 
-    static bool IsOpen(VoGdBattleBoss boss) => User.BattleInfo.GetBattleNpcClear(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto) == 1;
-
     void OnSelectStage(BattleStageSelectPopup? popup, VoGdBattleCity? city, VoGdBattleBoss? boss)
     {
         if (boss is null)
             return;
         selectedBoss = boss.idx;
         _infoTab.UpdateBoss(city, boss);
-        var canFight = IsOpen(boss) && User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) < boss.ConutryAttackCount;
+        var canFight = CampaignRoad.IsOut(boss) && User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey()) < boss.ConutryAttackCount;
         goCanFightOrNot.Toggle(canFight);
-        _lbWhyNot.Text = L10N.GetLang(IsOpen(boss) ? "UI_RAID_SPENT" : "UI_RAID_UNAVAILABLE");
+        _lbWhyNot.Text = L10N.GetLang(CampaignRoad.IsOut(boss) ? "UI_RAID_SPENT" : "UI_RAID_UNAVAILABLE");
         btnCreatePartyConfirm.Selected = canFight;
         if (canFight)
             Server.SendCBattle.CsCBattleCount(boss.idx);

@@ -19,7 +19,7 @@ public sealed class BattleStageNode : BaseBattleNode
     public override bool IsCleared => bIsCleared;
 
     public override bool IsAvailable => Boss is { } boss
-        ? User.BattleInfo.GetBattleNpcClear(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto) == 1
+        ? CampaignRoad.IsOut(boss)
         : _prevNodes is null || User.BattleInfo.GetBattleClear(City.EBattleArmyID);
 
     /// <summary>Somebody there can still be faced alone, not only the beast.</summary>

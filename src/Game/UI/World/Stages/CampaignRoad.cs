@@ -13,8 +13,13 @@ public static class CampaignRoad
     public static VoGdBattleCity? FindNext(int city) =>
         Cities(city).Concat(Behind(city)).Concat(Tables.GetBattleCity()).Where(IsOnCampaign).FirstOrDefault(IsLeft) ?? Cities(city).FirstOrDefault();
 
-    /// <summary>Where an army marches that has taken this city. On the road of a season it goes on while that is open.</summary>
-    public static VoGdBattleCity? Follow(int city) => Behind(city).FirstOrDefault(IsLeft) ?? FindNext(city);
+    /// <summary>
+    /// Where an army marches that has taken this city; nowhere if a beast has come out there. On the road of a season it goes on while that is open.
+    /// </summary>
+    public static VoGdBattleCity? Follow(int city) => Tables.GetBattleBossesToCityID(city).Exists(IsOut) ? null : Behind(city).FirstOrDefault(IsLeft) ?? FindNext(city);
+
+    /// <summary>Whether those who stood before a beast are beaten, so that it can be hunted.</summary>
+    public static bool IsOut(VoGdBattleBoss beast) => User.BattleInfo.GetBattleNpcClear(beast.FrontEBattleArmyID, beast.FrontEBattleArmyIDUpto) == 1;
 
     static IEnumerable<VoGdBattleCity> Behind(int city) => Tables.GetNextBattleCities(city).Where(next => LandOf(next.idx) == LandOf(city));
 
