@@ -36,7 +36,9 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         await using var sender = await JoinAsync("Hesper");
         await using (var host = await JoinAsync("Doria"))
         {
+            var promised = (await sender.AskAsync("AREA_INFO", "Area.INFO", new() { { "A1", host.Player } })).GetInt("A7");
             var sent = (await sender.AskAsync("TRADE_SEND", "Trade.SEND", To(host.Player))).GetObject("T1");
+            Assert.Equal(promised, sent.GetInt("T6"));
             var came = (await host.HearAsync("TRADE_RECEIVE")).Body.GetObject("T1");
             Assert.Equal(("Doria", "Hesper", sent.GetDouble("T1")), (sent.GetText("T2"), came.GetText("T2"), came.GetDouble("T1")));
             Assert.Equal("ERROR_130004", await sender.BeRefusedAsync("Trade.SEND", To(host.Player)));

@@ -49,6 +49,9 @@ public sealed record NeighbourInfo : Message
     /// <summary>Soldiers at the gate, and how many of ten battles would be won.</summary>
     [Key(4)] public int? Defenders;
     public int? Odds;
+
+    /// <summary>What one of the player's caravans would bring him from there.</summary>
+    [Key(7)] public int? Caravan;
 }
 
 /// <summary>Who stands above and below somebody; the lord's id is below 0 for none.</summary>

@@ -61,7 +61,7 @@ public sealed class Regions : Feature
         var info = new NeighbourInfo
         {
             Ties = new() { Id = player.Id, Lord = lord?.Id ?? LiegeState.Nobody, LordName = lord?.Name ?? "", Vassals = [.. player.GetVassals(world).Select(vassal => vassal.Name)] },
-            CanMakePeace = !player.Today.HadArmistice, FameReturns = turn.Player.FameRests.GetValueOrDefault(player.Id), Peace = player.ProtectedFor(world),
+            CanMakePeace = !player.Today.HadArmistice, FameReturns = turn.Player.FameRests.GetValueOrDefault(player.Id), Peace = player.ProtectedFor(world), Caravan = Trade.FindShare(world, turn.Player, player),
         };
         return player == turn.Player ? info : Scout(turn, Attacks.FindDefender(world, turn.Player, player), info);
     }

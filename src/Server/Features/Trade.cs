@@ -72,7 +72,7 @@ public sealed class Trade : Feature
         var guild = world.Guilds.Find(other.Guild);
         return new()
         {
-            Id = caravan.Id, Merchants = caravan.Merchants, Profit = GetShare(world, caravan, oneself),
+            Id = caravan.Id, Merchants = caravan.Merchants, Profit = GetShare(world, caravan.Profit, oneself),
             Player = other.Id, Name = other.Name, Level = other.Level, Nation = other.Country, City = other.City, Place = other.Place,
             Guild = guild?.Name, Emblem = guild?.Mark, EmblemLevel = guild?.MarkLevel,
         };
@@ -132,9 +132,13 @@ public sealed class Trade : Feature
         return (int)(rules.TraderDefaultProfit * levels / 2f * (1 + rules.TradePN * steps));
     }
 
+    /// <summary>What a caravan would bring to its sender; nothing where none can go.</summary>
+    public static int? FindShare(World world, Player sender, Player host) =>
+        sender.LevelOf(BuildingIdx.Trading) > 0 && CanTrade(sender, host) ? GetShare(world, GetProfit(world, sender, host), sender) : null;
+
     /// <summary>A guild with strong axles loses less on the way, and good jars sell well.</summary>
-    static int GetShare(World world, Caravan caravan, Player player) =>
-        (int)(caravan.Profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans) + TradeRules.GetJarBonus(player.LevelOf(BuildingIdx.Pottery))));
+    static int GetShare(World world, int profit, Player player) =>
+        (int)(profit * (1 + player.GetGuildHelp(world, GuildTech.Caravans) + TradeRules.GetJarBonus(player.LevelOf(BuildingIdx.Pottery))));
 
     static NetObject CallBack(Turn turn)
     {
@@ -204,7 +208,7 @@ public sealed class Trade : Feature
     /// <summary>Whoever is away reads where the coins came from.</summary>
     static void Earn(World world, Player player, Caravan caravan, Player? partner)
     {
-        var share = GetShare(world, caravan, player);
+        var share = GetShare(world, caravan.Profit, player);
         player.Earn(Coin, share);
         if (partner is not null && player.IsAway(world))
             Letters.Write(world, player, LetterKind.CaravanLetIn, [partner.Name, Numbers.Write(share)]);

@@ -64,7 +64,7 @@ public sealed class AreaSamples : Component
         Replies.netReciveArea.ScAreaPlayerInfo(new()
         {
             { "A1", new NetObject { { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 }, { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) } } },
-            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", UserDataManager.GetInstance().Occupation.GetUserOccupation(place + Me)!.SuspensionTime },
+            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", UserDataManager.GetInstance().Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 },
         });
     }
 

@@ -24,6 +24,9 @@ public sealed class VoUdOccupation
     /// <summary>Those who would defend the city, and how many of ten battles the player would win; nothing if nobody knows.</summary>
     public int? Defenders, Odds;
 
+    /// <summary>What a caravan would bring from there; nothing where none can go.</summary>
+    public int? Caravan;
+
     public VoUdOccupationPlayer? _lordPlayer;
     public List<VoUdOccupationPlayer> _listLiegePlayer = [];
 

@@ -117,6 +117,7 @@ public sealed class AreaTests : IDisposable
         _game.RunFrame();
         _game.Tap("btnTrade");
         Assert.Equal((may, reason), (_game.Find<UILabelButton>("btnTrade").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
+        Assert.Equal(may, _game.IsShown("btnTrade/Gain")); // what it would bring
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed partial class VAreaPopup
     const int Attack = 2, Conquest = 4;
 
     public UILabelButtonPair _btnAffiliate = new(), _btnConquer = new(), _btnTrade = new();
+
+    /// <summary>What a caravan would bring, below the word on its button.</summary>
+    public HelperLabelWithIcon[] _caravanGain = [];
     public UILabelButton _btnTruce = null!, _btnAttack = null!, _btnArmistice = null!;
     public ArmisticePopup _armisticePopup = null!;
     public SwitchGroupSimple _btnGroups = new();
@@ -47,6 +50,18 @@ public sealed partial class VAreaPopup
         ShowOdds(data);
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
             && User.Trade.GetTradeState() is DaoUdTrade.UserTradeState.NORMAL or DaoUdTrade.UserTradeState.RECEIVED && IsWelcome(data);
+        ShowCaravan(_btnTrade.Selected ? data.Caravan : null);
+    }
+
+    void ShowCaravan(int? gain)
+    {
+        const float Middle = 3, Upper = 24;
+        foreach (var (button, label) in _btnTrade.btns.Zip(_caravanGain))
+        {
+            label.Object.SetActive(gain is not null);
+            label.Setup(CommonUtil.ConvNumToStr(gain ?? 0));
+            button._lbText!.Object.MoveTo(y: gain is null ? Middle : Upper);
+        }
     }
 
     void ShowOdds(VoUdOccupation? data)
