@@ -73,7 +73,10 @@ public sealed class HeroSamples : Component
     public static void LineUp()
     {
         foreach (var formation in new[] { 1, 2, 7 })
+        {
             User.BattleFormation.AddBattleFormation(new() { OwnerBattleFormationID = formation, EBattleFormationID = formation, Level = 4 * formation });
+            User.Research.SetResearchLevel(Tables.GetBattleFormationData(formation)!.EResearchID, 2 + formation);
+        }
         User.BattleFormation.AddBattlePreset(new()
         {
             OwnerBattlePresetID = 1, presetID = 1, IsSelected = 1, OwnerBattleFormationID = 2, BattleFormationID = 2, ListHero = [1, 0, 3, 0, 2, 0, 0, 4, 0],

@@ -7,7 +7,7 @@ public class VBtnTechTab : BaseDragButton
 {
     public SceneObject _goLocked = null!, _goTechLevel = null!;
     public Sprite? _spFrame;
-    public Label? _lbTechName, _lbTechDesc;
+    public Label? _lbTechName, _lbTechDesc, _lbTechGain;
     public Label _lbTechLevel = null!;
 
     public VoGdResearch? ResearchData { get; private set; }
@@ -46,6 +46,7 @@ public class VBtnTechTab : BaseDragButton
         techLevel = user.Research.GetResearchLevel(ResearchData.idx);
         SetTechText(L10N.GetLang(ResearchData.Name));
         _lbTechDesc?.Text = L10N.GetLang(ResearchData.ResearchDesc);
+        _lbTechGain?.Text = GetCurrentValueText();
         SetSkillLock(user.Building.GetBuildingLevel(BuildingIdx.Lab) < ResearchData.BuildingLevel);
         SetIcon(ResearchData.ImageName, null);
     }
