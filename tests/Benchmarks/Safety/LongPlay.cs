@@ -34,7 +34,7 @@ static class LongPlay
     static double _look;
     static int _errors, _long, _kills, _losses, _looks, _stale;
     static string _servers = "";
-    static bool _isGuest, _isBack, _isLoaded;
+    static bool _isGuest, _isBack, _isLoaded, _hasAsked;
 
     /// <summary>What the player had when the server was killed, until he is back.</summary>
     static (int Level, int Gold, int Heroes, int Houses)? _owned;
@@ -162,6 +162,11 @@ static class LongPlay
         }
         else if (_first is null && IsSettled)
             _first = new Books();
+        else if (!_hasAsked && IsSettled)
+        {
+            SMSendManager.GetInstance().AfterLoginNeededInfos(); // pages ask anew when they open, so the game need not know it until then
+            _hasAsked = true;
+        }
         else if (_last is null && IsSettled)
         {
             _last = new Books();

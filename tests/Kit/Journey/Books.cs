@@ -7,12 +7,15 @@ namespace Tamberlow.Kit;
 /// <summary>All that the game knows of its player, field by field, to be held against what a new login tells.</summary>
 public sealed class Books
 {
+    const string Nothing = "nothing", Learned = ".Exp";
+    const double Tolerance = 30;
     const BindingFlags Fields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>The first of these that an entry of a list has is what the list knows it by.</summary>
     static readonly string[] Ids = ["OwnerItemID", "OwnerHeroID", "OwnerWaittingTimeID", "OwnerPlayerID", "OwnerFarmID", "OwnerMineID", "idx"];
 
     readonly SortedDictionary<string, string> _entries = new(StringComparer.Ordinal);
+    readonly double _time = Clock.RealNow;
 
     public Books()
     {
@@ -28,14 +31,17 @@ public sealed class Books
     /// <param name="earlier">another login of the same player, which tells what has become nothing since</param>
     public IEnumerable<string> Compare(Books earlier, Books login) =>
         from entry in _entries.Keys.Union(login._entries.Keys).Order(StringComparer.Ordinal)
-        let shown = _entries.GetValueOrDefault(entry, "nothing")
-        let told = login._entries.GetValueOrDefault(entry, "nothing")
-        where shown != told && (told != "nothing" || earlier._entries.ContainsKey(entry)) && !IsMoment(entry, shown, told)
+        let shown = _entries.GetValueOrDefault(entry, Nothing)
+        let told = login._entries.GetValueOrDefault(entry, Nothing)
+        where shown != told && (told != Nothing || earlier._entries.ContainsKey(entry)) && !IsMoment(entry, shown, told, login._time - _time)
         select $"{entry}: {shown}, after a login {told}";
 
-    /// <summary>Seconds that are left go on while the login comes.</summary>
-    static bool IsMoment(string entry, string shown, string told) => entry.Contains("Time", StringComparison.Ordinal)
-        && double.TryParse(shown, CultureInfo.InvariantCulture, out var one) && double.TryParse(told, CultureInfo.InvariantCulture, out var other) && Math.Abs(one - other) < 30;
+    /// <summary>Seconds that are left go on while the login comes, and heroes learn on.</summary>
+    bool IsMoment(string entry, string shown, string told, double wait) =>
+        (entry.Contains("Time", StringComparison.Ordinal) && !entry.EndsWith("ID", StringComparison.Ordinal) && Math.Abs(Seconds(shown) - Seconds(told)) < Tolerance + wait)
+        || (entry.EndsWith(Learned, StringComparison.Ordinal) && _entries.ContainsKey(entry.Replace(Learned, ".RemainTime", StringComparison.Ordinal)));
+
+    static double Seconds(string value) => value == Nothing ? 0 : double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : double.NaN;
 
     void Read(string path, object? value, HashSet<object> above)
     {
