@@ -36,9 +36,13 @@ public static class QuestTexts
         {
             1 => [DaoUdBuilding.GetBuildingName(quest.TargetID), quest.TargetCount],
             15 => [L10N.GetLang(tables.GetPlayerTitleData(quest.TargetCount)?.Name)],
-            20 => tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), L10N.GetLang(tables.GetBattleCity(quest.TargetCount)?.Name ?? $"MAP_{quest.TargetCount:D4}_NAME")] : [],
+            20 => tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), NameOfCity(quest.TargetCount)] : [],
             31 => [quest.TargetCount / 60],
             _ => [CommonUtil.ConvNumToStrOnlyComma(quest.TargetCount)],
         };
     }
+
+    /// <summary>The last lands have numbers of their own, but the names of the places that they lie in.</summary>
+    static string NameOfCity(int city) =>
+        L10N.GetLang($"MAP_{city:D4}_NAME") is { Length: > 0 } name ? name : L10N.GetLang(GameDataManager.GetInstance().GetBattleCity(city)?.Name);
 }
