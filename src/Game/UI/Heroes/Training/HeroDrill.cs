@@ -51,9 +51,6 @@ public sealed class HeroDrill : Component
         Fighter.Position = _place - new Vector3((turn - AtRest) * Step, 0, 0);
     }
 
-    static VoGdPartsItem? Lend(VoUdHero hero)
-    {
-        var power = Tables.GetHeroData(hero.EHeroID)?.HeroType switch { 1 => 1, 2 => 3, _ => 5 };
-        return Tables._item.GetPartItemData().Find(piece => piece.EPartsTypeID == WeaponPart && piece.MainEItemStatTypeID == power);
-    }
+    static VoGdPartsItem? Lend(VoUdHero hero) =>
+        Tables._item.GetPartItemData().Find(piece => piece.EPartsTypeID == WeaponPart && piece.MainEItemStatTypeID == (int)HeroStep.BlowOf(hero));
 }
