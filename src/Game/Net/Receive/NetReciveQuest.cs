@@ -49,7 +49,7 @@ public sealed class NetReciveQuest : NetReciveBase
         TellUpdate();
     }
 
-    /// <summary>Once the rewards have been seen: they may have raised the season pass. Behind its last level, only every fifth brings one that the message can promise.</summary>
+    /// <summary>Once the rewards have been seen: they may have raised the season pass. Behind its last level, not every one brings something that the message can promise.</summary>
     static void TellPassLevel(int before)
     {
         if (!Tables.GetBattlePassRewards(Player.CurrentSeasonIdx).Any(reward => reward.PassPoint > before && reward.PassPoint <= Player.CurrentPassPoint))
