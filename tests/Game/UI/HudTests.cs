@@ -372,12 +372,16 @@ public sealed class HudTests : IDisposable
         Assert.Equal(1, ticker.SubMessage.Alpha);
 
         Announce(1, 0, "before the battle");
+        Announce(1, 0, "while it begins");
+        _game.Run(0.1);
         GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SingleBattlePlay;
         Assert.Equal(0, ticker.MainMessage.Alpha);
         Announce(1, 0, "after the battle");
         _game.Run(5);
         Assert.Equal(0, ticker.MainMessage.Alpha);
         GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.Run(1);
+        Assert.EndsWith("while it begins", ticker.MainMessage.Text, StringComparison.Ordinal);
         _game.Run(1);
         Assert.EndsWith("after the battle", ticker.MainMessage.Text, StringComparison.Ordinal);
 

@@ -97,13 +97,17 @@ public sealed class VUIScreenMessage : Component
     IEnumerator<IWait?> ShowLater(bool isMain, VoUdChatMsg msg)
     {
         do
-            yield return null;
-        while (MustWait(isMain));
-        if (_nextTime - Clock.RealNow is var wait and > 0)
         {
-            _nextTime += Spacing;
-            yield return Wait.Seconds(wait);
+            do
+                yield return null;
+            while (MustWait(isMain));
+            if (_nextTime - Clock.RealNow is var wait and > 0)
+            {
+                _nextTime += Spacing;
+                yield return Wait.Seconds(wait);
+            }
         }
+        while (MustWait(isMain)); // a battle may have begun meanwhile
         Show(isMain, msg);
     }
 
