@@ -115,18 +115,13 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         }
     }
 
-    public override void OnClickEvent(SceneObject go)
+    protected override void OnPlacePressed(SceneObject place)
     {
-        var wasDrag = _isPanelDrag;
-        base.OnClickEvent(go);
-        if (wasDrag)
-            return;
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        if (go.Name.StartsWith("FarmBtn", StringComparison.Ordinal))
-            OpenSite(go, "farmgang2", _farmTip, User.ResourceProduct.GetOwnFarmList(), ScType.FarmProductMap);
-        else if (go.Name.StartsWith("MineBtn", StringComparison.Ordinal))
-            OpenSite(go, "minegang2", _mineTip, User.ResourceProduct.GetOwnMineList(), ScType.MineProductMap);
-        else if (Tables.GetObjNameToBuildingData(go.Name) is { } row)
+        if (place.Name.StartsWith("FarmBtn", StringComparison.Ordinal))
+            OpenSite(place, "farmgang2", _farmTip, User.ResourceProduct.GetOwnFarmList(), ScType.FarmProductMap);
+        else if (place.Name.StartsWith("MineBtn", StringComparison.Ordinal))
+            OpenSite(place, "minegang2", _mineTip, User.ResourceProduct.GetOwnMineList(), ScType.MineProductMap);
+        else if (Tables.GetObjNameToBuildingData(place.Name) is { } row)
         {
             AudioManager.Instance.PlayUISound(this, "Open_Building");
             CityEventDispatcher.GetInstance().BuildingClickAction(row.idx, "");

@@ -45,7 +45,15 @@ public class DragablePanel : Component, IOnClickEventHandler
 
     SceneObject Target => zoomTarget ?? Object;
 
-    public virtual void OnClickEvent(SceneObject go) => _isPanelDrag = false;
+    public virtual void OnClickEvent(SceneObject go)
+    {
+        var wasDrag = _isPanelDrag;
+        _isPanelDrag = false;
+        if (wasDrag)
+            return;
+        AudioManager.Instance.PlayUISound(this, "Click_General");
+        OnPlacePressed(go);
+    }
 
     public virtual void OnPressEvent(SceneObject? go, bool press)
     {
@@ -101,6 +109,9 @@ public class DragablePanel : Component, IOnClickEventHandler
         ScrollToPos(Target.Position + new Vector3(delta * _scrollSpeedRatio, 0));
         return true;
     }
+
+    /// <summary>A click that was not the end of a drag.</summary>
+    protected virtual void OnPlacePressed(SceneObject place) { }
 
     protected override void OnFirstFrame()
     {

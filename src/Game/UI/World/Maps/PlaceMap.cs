@@ -18,18 +18,6 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
         return true;
     }
 
-    public override void OnClickEvent(SceneObject go)
-    {
-        var wasDrag = _isPanelDrag;
-        base.OnClickEvent(go);
-        if (wasDrag)
-            return;
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        OnPlacePressed(go);
-    }
-
-    protected abstract void OnPlacePressed(SceneObject place);
-
     protected override void OnCreated()
     {
         var ground = BoxColliderToCheckSize!.Object;

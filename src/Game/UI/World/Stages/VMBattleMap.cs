@@ -38,24 +38,6 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         CheckTutorial();
     }
 
-    public override void OnClickEvent(SceneObject go)
-    {
-        var wasDrag = _isPanelDrag;
-        base.OnClickEvent(go);
-        if (wasDrag)
-            return;
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        if (go.Get<NPCUnitNode>() is not { } node)
-            return;
-        if (!node.IsAvailable)
-        {
-            node.Refuse();
-            return;
-        }
-        BattleEventDispatcher.GetInstance().BattleNpcSelectAction(new(node));
-        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(node);
-    }
-
     /// <summary>Chooses the next army as a click does. When none is left, the road goes on.</summary>
     public void FaceNext()
     {
@@ -78,6 +60,19 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
     }
 
     public void GoHome() => Tables.ScreenChange = (int)ScType.City;
+
+    protected override void OnPlacePressed(SceneObject place)
+    {
+        if (place.Get<NPCUnitNode>() is not { } node)
+            return;
+        if (!node.IsAvailable)
+        {
+            node.Refuse();
+            return;
+        }
+        BattleEventDispatcher.GetInstance().BattleNpcSelectAction(new(node));
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(node);
+    }
 
     protected override void OnCreated()
     {
