@@ -114,6 +114,15 @@ public class TemplateTests
     }
 
     [Fact]
+    public void What_a_template_writes_is_known_without_a_copy()
+    {
+        _files["Page"] = "<Object Component='AllKinds' Count='3'><Object Component='AllKinds' Share='1'/></Object>";
+        var page = Library.Find("Page")!;
+        Assert.Equal(3, page.ValueOf(nameof(AllKinds.Count)));
+        Assert.Null(page.ValueOf(nameof(AllKinds.Share)));
+    }
+
+    [Fact]
     public void Templates_may_refer_to_each_other()
     {
         _files["One"] = "<Object Component='AllKinds' Row='Two'/>";

@@ -106,7 +106,7 @@ public sealed partial class VMLargePopup
     }
 
     static bool NeedsWholeWindow(string page) =>
-        TemplateLibrary.Main.Find($"{PageFolder}{page}.prefab")?.Prototype.GetBelow<BaseTab>(includeInactive: true)?.NeedsWholeWindow == true;
+        TemplateLibrary.Main.Find($"{PageFolder}{page}.prefab")?.ValueOf(nameof(BaseTab.NeedsWholeWindow)) is true;
 
     /// <summary>A building keeps its window whatever tab is open, so one page that needs the whole window brings it.</summary>
     void ChooseWindow()
