@@ -70,7 +70,7 @@ static class FrameCalls
             if (!component.IsShown)
                 continue;
             component.IsStarted = true;
-            component.Guard(component.OnFirstFrame);
+            component.Guard(static component => component.OnFirstFrame(), nameof(Component.OnFirstFrame));
         }
         Unstarted.Clear();
     }

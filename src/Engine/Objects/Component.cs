@@ -120,13 +120,13 @@ public abstract class Component : ILiving
         if (!_shown)
             return;
         _shown = false;
-        Guard(OnHidden);
+        Guard(static component => component.OnHidden(), nameof(OnHidden));
     }
 
     internal void NotifyParentChanged()
     {
         if (IsCreated)
-            Guard(OnParentChanged);
+            Guard(static component => component.OnParentChanged(), nameof(OnParentChanged));
     }
 
     internal void FinishDestruction()
@@ -134,7 +134,7 @@ public abstract class Component : ILiving
         Routines.StopAll(this);
         Guard(_ends);
         if (IsCreated)
-            Guard(OnDestroyed);
+            Guard(static component => component.OnDestroyed(), nameof(OnDestroyed));
     }
 
     /// <summary>Runs a callback whose error must end only itself.</summary>
@@ -146,7 +146,22 @@ public abstract class Component : ILiving
         }
         catch (Exception error)
         {
-            Log.Fault($"{GetType().Name}.{callback!.Method.Name} of {Object.Path}: {error}");
+            Tell(callback!.Method.Name, error);
         }
     }
+
+    /// <summary>The same for the component's own callbacks, without a delegate for each of the many that come and go with a screen.</summary>
+    internal void Guard(Action<Component> callback, string name)
+    {
+        try
+        {
+            callback(this);
+        }
+        catch (Exception error)
+        {
+            Tell(name, error);
+        }
+    }
+
+    void Tell(string callback, Exception error) => Log.Fault($"{GetType().Name}.{callback} of {Object.Path}: {error}");
 }

@@ -51,7 +51,8 @@ public sealed partial class SceneObject
         foreach (var child in _children)
             if (child.ActiveSelf && child.ActiveInHierarchy != active)
                 child.MarkActivity(active, changed);
-        changed.AddRange(_components);
+        foreach (var component in _components)
+            changed.Add(component);
     }
 
     /// <summary>Creates all that is active for the first time, then shows what is still active.</summary>

@@ -204,10 +204,12 @@ public sealed partial class SceneObject : ILiving
     /// <summary>Parts the dead: whoever still knows one of them must not keep its whole scene in memory.</summary>
     internal void Part()
     {
+        Parent = null;
+        if (_children.Count == 0)
+            return; // as most, and many may go at once
         foreach (var child in _children)
             child.Part();
         _children.Clear();
-        Parent = null;
     }
 }
 
