@@ -45,6 +45,18 @@ public sealed class BuildingWindowTests : IDisposable
         Assert.False(_game.IsShown("VMLargePopup"));
     }
 
+    [Fact]
+    public void Where_no_higher_title_is_given_the_way_leads_to_the_world_map()
+    {
+        var court = _game.Root.Add<CourtSamples>();
+        court.Live(5);
+        court.Title("8 300");
+        Open(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION");
+        _game.Run(0.1);
+        _game.Tap("Limit/World");
+        Assert.Equal(((int)ScType.World, false), (GameDataManager.GetInstance().ScreenChange, _game.IsShown("VMLargePopup")));
+    }
+
     [Theory]
     [InlineData(99, 0, true)]
     [InlineData(99, 60, false)]
