@@ -49,6 +49,15 @@ public static class BuildingGain
         return (int)MathF.Round(tax.GetTaxes(tax.GetHelp(1, share), 0, 0, temple, loyalty) - tax.GetTaxes(0, 0, 0, temple, loyalty));
     }
 
+    /// <summary>What a collection would bring more in the lands of another city.</summary>
+    public static int MovedTaxes(VoUdCity here, VoUdCity there)
+    {
+        var (tax, temple, loyalty) = (Tables.GetTaxTableData(), User.Building.GetBuildingLevel(BuildingIdx.Temple), User.Player.GetCityLoyalty());
+        return (int)MathF.Round(In(there) - In(here));
+
+        float In(VoUdCity city) => tax.GetTaxes(tax.GetHelp(city.Prosperity, city.ShareRate), 0, 0, temple, loyalty);
+    }
+
     static float Yield(int houses, int temple) => Yield(houses, temple, User.Player.GetCityLoyalty());
 
     static float Yield(int houses, int temple, int loyalty)

@@ -133,6 +133,24 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_would_move_reads_how_the_taxes_change_and_how_long_the_oxen_rest()
+    {
+        const int There = 18;
+        using var texts = new KeyTexts(("MIGRATION_CONFIRM_MESSAGE", "{1}|{2}"), ("TIME_HOURS_MINUTES", "{1}H {2}M"));
+        var (asked, questions) = ("", PopupEventDispatcher.GetInstance().OpenMsgPopupEvent);
+        _area.Travel(There);
+        User.Player.UpdateMigrationTime(0);
+        User.Player.UpdateCityLoyalty(100);
+        User.City.GetCity(There)!.Prosperity = 200;
+        questions.Add(Hear);
+        _game.Tap(VUIAreaNavBar.Instance!._spRelocate.Object);
+        questions.Remove(Hear);
+        Assert.Matches(@"^\+[1-9][\d,]*\|1H 00M$", asked);
+
+        void Hear(int type, string text, string title, OnClickOK? agree, OnClickCancel? refuse, (int Type, int Amount)[] prices) => asked = text;
+    }
+
+    [Fact]
     public void A_card_counts_the_vassals_for_whose_names_it_has_no_room()
     {
         User.Occupation.GetPlayerOccupation()!._listLiegePlayer = [.. "ABCDEFG".Select(name => new VoUdOccupationPlayer { NickName = $"{name}" })];

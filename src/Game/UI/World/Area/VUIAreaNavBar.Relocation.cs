@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.UI;
 
 // The move of the player's whole city into the area that is shown.
@@ -43,8 +45,16 @@ public sealed partial class VUIAreaNavBar
             popups.OpenMsgPopupAction(1, CommonUtil.ConvTagMsg(L10N.GetLang("MIGRATION_CONFIRM_MESSAGE1"), cost), "", migratcTimeInitConfirm, [((int)AllResourceType.Point, cost)]);
             return;
         }
-        popups.OpenMsgPopupAction(1, L10N.GetLang("MIGRATION_CONFIRM_MESSAGE"), "", migratcConfirm, []);
+        popups.OpenMsgPopupAction(1, DescribeMove(), "", migratcConfirm, []);
         popups.CloseSmallPopEventAction();
+    }
+
+    /// <summary>What is left behind, how the taxes change, and how long the oxen rest afterwards.</summary>
+    string DescribeMove()
+    {
+        var taxes = BuildingGain.MovedTaxes(User.City.GetCity(User.Player.GetECityId()) ?? new(), User.City.GetCity(_cityId) ?? new());
+        return CommonUtil.ConvTagMsg(
+            L10N.GetLang("MIGRATION_CONFIRM_MESSAGE"), taxes.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture), CommonUtil.SecondsToStringDHM(TimeSpan.FromMinutes(_gdCityData!.MigrationTime), true));
     }
 
     void migratcConfirm() => Server.SendCity.CsCityMigration(_cityId);
