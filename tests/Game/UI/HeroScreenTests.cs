@@ -198,6 +198,23 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_only_closes_the_message_about_a_piece_with_gems_stays_at_his_bag()
+    {
+        const string Bag = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";
+        var panel = Open<ItemInfoPanel>(BuildingIdx.Armory, Bag);
+        _game.Run(0.1);
+        Assert.Equal((Bag, "UI_MENU_GEM"), (After(_game.Back), After(() => _game.Tap("CancelBtn"))));
+
+        string After(Action answer)
+        {
+            _game.Tap(panel._btnSellOrUse.Object);
+            _game.Run(0.1);
+            answer();
+            return VMLargePopup.Instance!._curTabName;
+        }
+    }
+
+    [Fact]
     public void New_talents_are_let_go_only_after_a_question()
     {
         var hero = User.Hero.GetHero(2)!;

@@ -132,9 +132,13 @@ public sealed class ItemInfoPanel : BaseInfoPanel
             Sell(item, part is null ? Math.Max(1, sellCount.count) : 1);
     }
 
-    /// <summary>Says why not, and offers the way out.</summary>
-    static void Offer(string reason, string answer, string sprite, OnClickCancel act) => VMController.GetInstance()?.OpenMsgPopupCustomized(
-        1, L10N.GetLang(reason), "", L10N.GetLang(answer), L10N.GetLang("UI_GENERAL_BTN_CONFIRM"), act, null, sprite, "Button_general_sky");
+    /// <summary>Says why not, and offers the way out. The cross and Escape only close the message.</summary>
+    static void Offer(string reason, string answer, string sprite, Action act) => VMController.GetInstance()?.OpenMsgPopupCustomized(
+        1, L10N.GetLang(reason), "", L10N.GetLang(answer), L10N.GetLang("UI_GENERAL_BTN_CONFIRM"), () =>
+        {
+            if (PointerListener.Source?.Get<UILabelButton>() is not null)
+                act();
+        }, null, sprite, "Button_general_sky");
 
     static void Sell(VoUdItem item, int count) => Server.SendItem.CsItemSell(item.OwnerItemID, count);
 }
