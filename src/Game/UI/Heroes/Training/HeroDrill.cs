@@ -17,8 +17,6 @@ public sealed class HeroDrill : Component
     Vector3 _place;
     float _late;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Everybody has an own weapon and an own beat. Who carries none is lent a plain one.</summary>
     public void Show(VoUdHero? hero)
     {
@@ -52,5 +50,5 @@ public sealed class HeroDrill : Component
     }
 
     static VoGdPartsItem? Lend(VoUdHero hero) =>
-        Tables._item.GetPartItemData().Find(piece => piece.EPartsTypeID == WeaponPart && piece.MainEItemStatTypeID == (int)HeroStep.BlowOf(hero));
+        GameDataManager.GetInstance()._item.GetPartItemData().Find(piece => piece.EPartsTypeID == WeaponPart && piece.MainEItemStatTypeID == (int)HeroStep.BlowOf(hero));
 }
