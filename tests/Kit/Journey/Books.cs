@@ -45,7 +45,7 @@ public sealed class Books
 
     void Read(string path, object? value, HashSet<object> above)
     {
-        if (value is null or Delegate)
+        if (value is null or Delegate or VoUdQuestObject { eobj.EQuestGroupID: (int)Deed.MinutesTrained }) // goes on while the login comes
             return;
         var type = value.GetType();
         if (value is IConvertible or TimeSpan)
