@@ -10,7 +10,7 @@ public static class Atlas
     sealed record Place(Sprite Sprite, int Page, SKPointI Corner);
 
     /// <summary>Adds an atlas and its half-sized twin for weak graphics cards.</summary>
-    /// <param name="groups">what is never shown together; each group starts a page of its own</param>
+    /// <param name="groups">each starts a page of its own: whoever shows something of it loads no others</param>
     public static void AddAtlas(this Pack pack, string path, params Sprite[][] groups)
     {
         Write(pack, path, 1, groups);

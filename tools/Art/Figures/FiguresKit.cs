@@ -28,7 +28,13 @@ public static class FiguresKit
         });
         Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
             [.. portraits.Select(portrait => ($"atlas/UnitPortrait/{portrait.Full.Name}.png", portrait.Full)).OrderBy(page => page.Item1, StringComparer.Ordinal)]);
-        pack.AddAtlas("atlas/Battle", [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. Effects.Paint()], [.. Menagerie.All.AsParallel().AsOrdered().SelectMany(BeastPainter.Paint)]);
+        var effects = Effects.Paint().ToLookup(effect => effect.Name.StartsWith("fx_", StringComparison.Ordinal));
+        pack.AddAtlas("atlas/Battle",
+        [
+            [.. Army.All.AsParallel().AsOrdered().SelectMany(Barracks.Paint), .. effects[false]],
+            .. effects[true].GroupBy(frame => frame.Name[..^"_00".Length]).Select(light => light.ToArray()),
+            .. Menagerie.All.AsParallel().AsOrdered().Select(beast => BeastPainter.Paint(beast).ToArray()),
+        ]);
         pack.AddJson("Data/figures.json", Menagerie.Join(Barracks.Muster(Army.All)));
         pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }

@@ -51,7 +51,7 @@ public sealed class NPCEffectManager : Component
 
     public bool HasEffectSets => EffectSets.Length > 0;
 
-    /// <summary>Chooses the variants for a skill that is used now.</summary>
+    /// <summary>Chooses the variants for a skill that is used now, and has its lights decoded until they shine.</summary>
     public static void SetEffect(VoGdSkillEffect skillEffect, VBattleNpc npc)
     {
         castedFromEnemy = npc.IsEnemy;
@@ -59,6 +59,8 @@ public sealed class NPCEffectManager : Component
         {
             effect.foundFxSet = npc.nem is { } own && effect.unitFxSet.Length > 0 ? Array.Find(own.EffectSets, set => set.SetName == effect.unitFxSet && set.fxs.Length > 0) : null;
             effect.foundFxSet?.SetFx();
+            if (effect.fx?.ValueOf(nameof(SpriteAnimation.Frames)) is string light)
+                Assets.Prepare($"atlas/Battle/{light}_00");
         }
     }
 
