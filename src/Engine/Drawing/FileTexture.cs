@@ -137,7 +137,11 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>True once the whole picture is there.</summary>
     bool TakePart(PixelData picture)
     {
-        _upload ??= new TextureUpload(picture);
+        if (_upload is null)
+        {
+            TextureMemory.MakeRoom(picture.DriverBytes);
+            _upload = new TextureUpload(picture);
+        }
         _upload.SendPart();
         if (!_upload.IsDone)
             return false;

@@ -7,7 +7,7 @@ namespace Tamberlow.Engine;
 static class TextureMemory
 {
     /// <summary>Where the processor draws, pictures take the game's own memory, and less of it in a small window.</summary>
-    static long MostBytes => (long)(GraphicsCard.IsSoftware ? 240 * PixelData.ShareSeen : 512) << 20;
+    static long MostBytes => (long)(GraphicsCard.IsSoftware ? 224 * PixelData.ShareSeen : 512) << 20;
 
     /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, goes last for so long.</summary>
     public const double LongestPreparation = 60;
@@ -23,7 +23,11 @@ static class TextureMemory
     public static double Picture => _picture;
 
     /// <summary>Tells that the game is drawn anew.</summary>
-    public static void BeginPicture() => (_lastPicture, _picture) = (_picture, Clock.RealNow);
+    public static void BeginPicture()
+    {
+        (_lastPicture, _picture) = (_picture, Clock.RealNow);
+        MakeRoom(0);
+    }
 
     public static void Add(FileTexture texture)
     {
@@ -31,7 +35,13 @@ static class TextureMemory
         Held.Add(texture);
         _bytes += texture.Bytes;
         texture.SeenAt = Clock.RealNow;
-        while (_bytes > MostBytes && Held.Where(held => held.SeenAt < _lastPicture).MinBy(held => (IsExpected(held), held.SeenAt)) is { } useless)
+        MakeRoom(0);
+    }
+
+    /// <summary>Lets go what is of no use before so much more comes. What the last picture needed can only go after the next one.</summary>
+    public static void MakeRoom(long bytes)
+    {
+        while (_bytes + bytes > MostBytes && Held.Where(held => held.SeenAt < _lastPicture).MinBy(held => (IsExpected(held), held.SeenAt)) is { } useless)
             useless.Unload();
     }
 
