@@ -90,7 +90,7 @@ static unsafe partial class LargeBlocks
     private static partial int Set(int option, int value);
 
     [LibraryImport("libc", EntryPoint = "malloc_trim"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
-    private static partial int Trim(nint kept);
+    public static partial int Trim(nint kept);
 
     [LibraryImport("libc", EntryPoint = "madvise"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int Advise(nint start, nint length, int advice);

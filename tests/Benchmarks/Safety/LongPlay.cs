@@ -32,6 +32,7 @@ static class LongPlay
     static double _next = 5, _minute, _home, _end, _afterDrawing, _beforeDrawing;
     static double _kill = BetweenKills, _asked;
     static double _look;
+    static long _mostMemory;
     static int _errors, _long, _kills, _losses, _looks, _stale;
     static string _servers = "";
     static bool _isGuest, _isBack, _isLoaded, _hasAsked;
@@ -95,7 +96,9 @@ static class LongPlay
         if (Clock.RealNow > _look && GameWindow.Renderer.ShowsKept)
         {
             var began = Clock.RealNow;
+            _mostMemory = MostMemory();
             Look();
+            ForgetLook();
             _look = Clock.RealNow + Math.Max(BetweenLooks, (Clock.RealNow - began) * PlayPerLook);
         }
         Play();
@@ -305,7 +308,23 @@ static class LongPlay
     static void TellMemory()
     {
         using var own = Process.GetCurrentProcess();
-        Tell($"MEMORY {own.WorkingSet64 >> 20} MB, at most {own.PeakWorkingSet64 >> 20}, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, server {string.Join(", ", FindServer().Select(server => server.WorkingSet64 >> 20))}");
+        Tell($"MEMORY {own.WorkingSet64 >> 20} MB, at most {MostMemory() >> 20}, of them managed {GC.GetTotalMemory(false) >> 20} of {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}, pictures {TextureMemory.Bytes >> 20}, server {string.Join(", ", FindServer().Select(server => server.WorkingSet64 >> 20))}");
+    }
+
+    static long MostMemory()
+    {
+        using var own = Process.GetCurrentProcess();
+        return Math.Max(_mostMemory, own.PeakWorkingSet64);
+    }
+
+    /// <summary>The room of the pictures that are compared here is not the game's.</summary>
+    static void ForgetLook()
+    {
+        const string Peak = "5";
+        if (!OperatingSystem.IsLinux())
+            return;
+        LargeBlocks.Trim(0);
+        File.WriteAllText("/proc/self/clear_refs", Peak);
     }
 
     static void TellWork()
