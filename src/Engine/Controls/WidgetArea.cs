@@ -42,18 +42,18 @@ public static class WidgetArea
     /// <summary>Whether a text begins on the pictures and surely ends above their lower edge.</summary>
     static bool LiesWithin(Label label, in Matrix4x4 place, Vector2 low, Vector2 high)
     {
-        var bottom = Vector2.Transform(new Vector2(0, label.Bounds.Y), place);
-        var top = Vector2.Transform(new Vector2(0, label.Bounds.Y + label.Bounds.Height), place);
+        var bounds = label.Bounds;
+        var bottom = Vector2.Transform(new Vector2(0, bounds.Y), place);
+        var top = Vector2.Transform(new Vector2(0, bounds.Y + bounds.Height), place);
         return bottom.X >= low.X && bottom.X <= high.X && bottom.Y >= low.Y && top.Y <= high.Y;
     }
 
     static void Include(Rect area, in Matrix4x4 place, ref Vector2 low, ref Vector2 high)
     {
-        foreach (var corner in (ReadOnlySpan<Vector2>)[new(area.X, area.Y), new(area.X + area.Width, area.Y), new(area.X, area.Y + area.Height), new(area.X + area.Width, area.Y + area.Height)])
-        {
-            var point = Vector2.Transform(corner, place);
-            (low, high) = (Vector2.Min(low, point), Vector2.Max(high, point));
-        }
+        var middle = Vector2.Transform(area.Center, place);
+        var (x, y) = (new Vector2(place.M11, place.M12) * area.Width / 2, new Vector2(place.M21, place.M22) * area.Height / 2);
+        var reach = Vector2.Abs(x) + Vector2.Abs(y);
+        (low, high) = (Vector2.Min(low, middle - reach), Vector2.Max(high, middle + reach));
     }
 
     /// <summary>A widget's area in its own object's space.</summary>
