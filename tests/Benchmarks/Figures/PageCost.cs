@@ -74,7 +74,8 @@ sealed class PageCost : IFigure
     {
         var user = UserDataManager.GetInstance();
         user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));
-        return Open(game, () => RaidCost.Open(game.Root), () => { }, RaidCost.FramesToGather);
+        var (attackers, defenders) = (RaidCost.Troops(1), RaidCost.Troops(101));
+        return Open(game, () => RaidCost.Open(game.Root, attackers, defenders), () => { }, RaidCost.FramesToGather);
     }
 
     /// <summary>The longest frame until the server has answered.</summary>

@@ -19,14 +19,14 @@ sealed class RaidCost : IFigure
         user.Reset();
         user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));
         Prefabs.Create("Battle/Effect/EffectsPool", root);
-        var (attackers, defenders) = (Troops(game, 1), Troops(game, 101));
+        var (attackers, defenders) = (Troops(1), Troops(101));
         Figure.PrintMilliseconds("raid_ms", () => new MultiBattle(game, [.. attackers.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
             [.. defenders.Select(player => BoardTroop.Of(game, player, isEnemy: true))], MultiBattle.MostGroups, Wins, 1).Play(), 100);
 
         var reading = root.Get<ScreenRoot>()!.StartTask(Tamberlow.Engine.Figure.Prepare()); // as the city does
         while (!reading.IsOver)
             Stage.Frame();
-        var screen = Open(root);
+        var screen = Open(root, attackers, defenders);
         for (var i = 0; i < FramesToGather || Snapshot.IsIncomplete; i++)
         {
             Stage.Frame();
@@ -45,17 +45,17 @@ sealed class RaidCost : IFigure
     }
 
     /// <summary>Begins the battle over whatever the player sees.</summary>
-    public static VMultiBattle Open(SceneObject root)
+    public static VMultiBattle Open(SceneObject root, List<BattleUserData> attackers, List<BattleUserData> defenders)
     {
-        var game = GameDataManager.GetInstance();
         var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", root);
-        screen.SetBattle(Troops(game, 1), Troops(game, 101), 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
+        screen.SetBattle(attackers, defenders, 1, MultiBattleType.Harbor, MultiBattle.MostGroups, Wins);
         return screen;
     }
 
-    static List<BattleUserData> Troops(GameDataManager game, int firstId) => [.. Enumerable.Range(firstId, MultiBattle.MostGroups).Select(id =>
+    /// <summary>The players of one side.</summary>
+    public static List<BattleUserData> Troops(int firstId) => [.. Enumerable.Range(firstId, MultiBattle.MostGroups).Select(id =>
     {
-        var player = FairPlayer.LineUp(game, Level, new Random(id));
+        var player = FairPlayer.LineUp(GameDataManager.GetInstance(), Level, new Random(id));
         player.OwnerPlayerID = id;
         player.HeroDataList = [.. Enumerable.Range(1, BattleSide.Places).Select(place =>
         {

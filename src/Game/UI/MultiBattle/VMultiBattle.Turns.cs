@@ -45,8 +45,9 @@ public sealed partial class VMultiBattle
     }
 
     /// <summary>Troop by troop marches up. Hundreds of figures made at once would let the picture stand still.</summary>
-    IEnumerator<IWait?> Gather()
+    IEnumerator<IWait?> Gather(IEnumerator<IWait?> findPace)
     {
+        yield return StartTask(findPace);
         yield return StartTask(Scene.UntilSeen());
         foreach (var ring in _battleUnitPanels)
         {

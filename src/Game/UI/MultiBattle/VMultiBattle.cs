@@ -90,7 +90,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         _defenders.ShowPortrait(BeastFrame, boss?.imageName ?? "");
         _battleZone.SetBackground((Tables.GetBattleCity(boss?.EBattleCityID ?? 0)?.BattleCityBackSubGroundID ?? 1) - 1);
         if (boss?.imageName is { Length: > 0 } beast)
-            _lair.Show(beast, _battleUnitPanels[0].Pace);
+            _lair.Show(beast);
         _lair.Follow(_battleUnitPanels);
     }
 
@@ -124,7 +124,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         battleLogs = [.. User.BattleLog];
         battleLogs.ForEach(entry => entry.IsUse = false);
         PrepareTroopUI();
-        SetNpc(FindPace(seed, simultaneousBattleCount, maxWin));
+        SetNpc();
+        _gathering = StartTask(Gather(FindPace(seed, simultaneousBattleCount, maxWin)));
         RefreshSides();
         (_isStart, _turnStart, _verdict) = (true, Clock.Now, _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin);
         AudioManager.Instance.PlayUISound(Object, "MultiBattle_Start");
@@ -149,19 +150,30 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         }
     }
 
-    /// <summary>The rules know before the first blow how many turns there will be: the more, the faster they are told.</summary>
-    float FindPace(int seed, int simultaneousBattleCount, int maxWin)
+    /// <summary>
+    /// The rules know before the first blow how many turns there will be: the more, the faster they are told. Some are played in each
+    /// frame, for all of a full board take longer than one.
+    /// </summary>
+    IEnumerator<IWait?> FindPace(int seed, int simultaneousBattleCount, int maxWin)
     {
+        const int TurnsInAFrame = 10;
         const float TurnsAtEase = 60, Fastest = 2.6f;
         var rehearsal = new MultiBattle(Tables, [.. _battle.Troops[Attacking].Select(Copy)], [.. _battle.Troops[Defending].Select(Copy)], simultaneousBattleCount, maxWin, seed);
-        rehearsal.Play();
-        return Math.Clamp(rehearsal.CurrentTurn / TurnsAtEase, 1, Fastest);
+        while (rehearsal.Score.result == MultiBattleResult.Undecided)
+        {
+            rehearsal.PlayTurn();
+            if (rehearsal.CurrentTurn % TurnsInAFrame == 0)
+                yield return null;
+        }
+        var pace = Math.Clamp(rehearsal.CurrentTurn / TurnsAtEase, 1, Fastest);
+        Array.ForEach(_battleUnitPanels, ring => ring.SetPace(pace));
+        _lair.Pace = pace;
 
         BoardTroop Copy(BoardTroop troop) => troop.Player is { } player ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
     }
 
     /// <summary>A square of rings, the more the smaller.</summary>
-    void SetNpc(float pace)
+    void SetNpc()
     {
         var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
         var scale = 3f / size;
@@ -172,7 +184,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
             var (row, column) = (group.GroupNo / size, group.GroupNo % size);
-            ring.InitializeMultiBattleGroup(group, isPlayerDefender, pace);
+            ring.InitializeMultiBattleGroup(group, isPlayerDefender);
             ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + scale * (Foot + Height * (rows - 1 - row)), -100 * row);
             ring.Object.Scale = new(scale, scale, 1);
             ring.HpShown += OnGroupHpChanged;
@@ -180,7 +192,6 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
             return ring;
         })];
         ListTroops();
-        _gathering = StartTask(Gather());
     }
 
     void OnGroupHpChanged(BoardTroop troop)

@@ -30,13 +30,15 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>The share that a troop still has has changed, as far as it was shown.</summary>
     public event Action<BoardTroop>? HpShown;
 
-    /// <param name="pace">how many times faster than usual everything is told</param>
-    public void InitializeMultiBattleGroup(BoardGroup group, bool isPlayerDefender, float pace)
+    public void InitializeMultiBattleGroup(BoardGroup group, bool isPlayerDefender)
     {
-        (_group, GroupNo, Pace, _skillNameAction._anim.Speed, _enemySkillNameAction._anim.Speed) = (group, group.GroupNo, pace, pace, pace);
+        (_group, GroupNo) = (group, group.GroupNo);
         _myComponent.SetOwn(!isPlayerDefender);
         _enemyComponent.SetOwn(isPlayerDefender);
     }
+
+    /// <param name="pace">how many times faster than usual everything is told</param>
+    public void SetPace(float pace) => Pace = _skillNameAction._anim.Speed = _enemySkillNameAction._anim.Speed = pace;
 
     public override bool detailedGrid => false;
 

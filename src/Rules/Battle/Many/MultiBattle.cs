@@ -64,15 +64,18 @@ public sealed class MultiBattle
     public int Play()
     {
         while (Score.result == MultiBattleResult.Undecided)
-        {
-            foreach (var group in Groups)
-            {
-                if (group.IsBattleReady)
-                    PlayTurn(group);
-            }
-            CheckResult();
-        }
+            PlayTurn();
         return Score.result;
+    }
+
+    public void PlayTurn()
+    {
+        foreach (var group in Groups)
+        {
+            if (group.IsBattleReady)
+                PlayTurn(group);
+        }
+        CheckResult();
     }
 
     /// <summary>One pair takes its share of the current turn.</summary>

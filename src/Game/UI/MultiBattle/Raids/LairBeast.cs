@@ -21,16 +21,17 @@ public sealed class LairBeast : Component
     Routine? _flight;
     Vector3 _home, _size;
     string _name = "";
-    float _pace = 1;
     bool _isAway, _hasFallen;
 
     /// <summary>On its way, or not yet lying still.</summary>
     public bool IsMoving { get; private set; }
 
-    /// <param name="pace">how many times faster than usual everything is told</param>
-    public void Show(string beast, float pace)
+    /// <summary>How many times faster than usual everything is told.</summary>
+    public float Pace { get; set; } = 1;
+
+    public void Show(string beast)
     {
-        (_name, _pace, _home, _size) = (beast, pace, Object.Position, Object.Scale);
+        (_name, _home, _size) = (beast, Object.Position, Object.Scale);
         _figure = Prefabs.Create($"Prefabs/Unit/{beast}", Object);
         _motion = _figure.GetBelow<Animator>()!;
     }
@@ -102,7 +103,7 @@ public sealed class LairBeast : Component
         ShowFighter(false);
         _motion.SetTrigger(Boast);
         Sound("Beast_Boast");
-        yield return Wait.Seconds(Threat / _pace);
+        yield return Wait.Seconds(Threat / Pace);
         _motion.SetTrigger("IDLE");
         _motion.SetTrigger("WALK");
         yield return StartTask(Fly(PlaceOfFighter(), SizeOfFighter(), Height));
@@ -154,7 +155,7 @@ public sealed class LairBeast : Component
         Sound("Beast_Leap");
         for (var share = 0f; share < 1; )
         {
-            share = Math.Min((float)(Clock.Now - start) * _pace / LeapTime, 1);
+            share = Math.Min((float)(Clock.Now - start) * Pace / LeapTime, 1);
             Object.Position = Vector3.Lerp(from, place, share) with { Z = Near } + new Vector3(0, height * 4 * share * (1 - share), 0);
             Object.Scale = Vector3.Lerp(before, size, share);
             yield return null;
