@@ -187,6 +187,7 @@ public static class GameWindow
         var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : GraphicsCard.IsSoftware && !Renderer.IsUrgent ? BetweenVeiled : 0;
         if (Clock.RealNow - _drawnAt < longest || isMinimised)
         {
+            YoungMemory.ClearBeside();
             Rest(rate);
             QuickClicks.Collect();
             Raylib.PollInputEvents();
@@ -197,6 +198,7 @@ public static class GameWindow
             Raylib.BeginDrawing();
             Renderer.Show(Screen.Width, Screen.Height);
             QuickClicks.Collect();
+            YoungMemory.ClearBeside();
             Raylib.EndDrawing();
         }
         _frameBegan = Clock.RealNow;
