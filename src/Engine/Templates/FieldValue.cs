@@ -47,10 +47,17 @@ sealed class ListValue(Type type, Type itemType, List<FieldValue> items) : Field
 
     public override object In(SceneObject[] copy)
     {
+        if (!type.IsArray)
+        {
+            var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;
+            foreach (var item in items)
+                list.Add(item.In(copy));
+            return list;
+        }
         var array = Array.CreateInstance(itemType, items.Count);
         for (var i = 0; i < items.Count; i++)
             array.SetValue(items[i].In(copy), i);
-        return type.IsArray ? array : Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType), (IEnumerable)array)!;
+        return array;
     }
 }
 

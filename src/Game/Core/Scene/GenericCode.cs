@@ -9,7 +9,7 @@ namespace Tamberlow.Core;
 /// Compiles generic code for the types with which methods use it. The runtime would else do so at the first call, one by one:
 /// for a page with a sorted list that is a hundred times.
 /// </summary>
-sealed class GenericCode
+public sealed class GenericCode
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
@@ -44,16 +44,30 @@ sealed class GenericCode
         Type[] types = [.. type?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
         if (types.Length == 0 || method.ContainsGenericParameters || !_known.Add((method.Module, method.MetadataToken, KeyOf(types))))
             return;
-        if (!method.IsAbstract && method.MethodImplementationFlags == MethodImplAttributes.IL)
+        if (!method.IsAbstract && IsWritten(method))
         {
-            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(types, argument => argument.TypeHandle));
+            Compile(method, types);
+            if (type?.TypeInitializer is { } start)
+                Prepare(start, isNew: false, depth);
             PrepareCallsOf(method, depth);
         }
         if (isNew && _types.Add(type!))
-            foreach (var own in type!.GetMethods(All))
-                if (own.IsVirtual && !own.IsGenericMethod)
-                    Prepare(own, isNew: false, depth); // it is called through its interfaces
+            for (var level = type; level is { IsGenericType: true }; level = level.BaseType)
+                foreach (var own in level.GetMethods(All))
+                    if (own.IsVirtual && !own.IsGenericMethod)
+                        Prepare(own, isNew: false, depth); // it is called through its interfaces
     }
+
+    /// <summary>Whoever is called through an interface only has no address before the first call, and the runtime compiles nothing without.</summary>
+    public static void Compile(MethodBase method, params Type[] types)
+    {
+        _ = method.MethodHandle.GetFunctionPointer();
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(types, type => type.TypeHandle));
+    }
+
+    /// <summary>Whether there is code to compile. Wishes how to do so stand among the same flags.</summary>
+    public static bool IsWritten(MethodBase method) =>
+        (method.MethodImplementationFlags & (MethodImplAttributes.CodeTypeMask | MethodImplAttributes.InternalCall)) == MethodImplAttributes.IL;
 
     /// <summary>All classes share the same code.</summary>
     static string KeyOf(Type[] types) => string.Join(',', types.Select(type => type.IsValueType ? type.TypeHandle.Value : 0));

@@ -26,8 +26,9 @@ public static class Rehearsal
         {
             var methods = Parts.SelectMany(part => part.GetTypes()).SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode).ToArray();
             foreach (var method in methods)
-                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                GenericCode.Compile(method);
             Hearing.Prepare();
+            Message.Prepare();
             TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
             var generic = new GenericCode();
             foreach (var method in methods)
@@ -42,5 +43,5 @@ public static class Rehearsal
     /// <summary>What is generic is compiled for the types with which this code calls it.</summary>
     static bool IsOwnCode(MethodBase method) =>
         !method.IsAbstract && !method.ContainsGenericParameters && method.DeclaringType is not { ContainsGenericParameters: true }
-        && method.MethodImplementationFlags == MethodImplAttributes.IL && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
+        && GenericCode.IsWritten(method) && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
 }
