@@ -11,29 +11,26 @@ public sealed class Member
     static readonly ConcurrentDictionary<Type, IReadOnlyDictionary<string, Member>> Known = new();
 
     readonly FieldInfo? _field;
-    readonly MethodInvoker? _getter, _setter;
+    Accessors? _property;
 
     Member(FieldInfo field) => (_field, Info, Type) = (field, field, field.FieldType);
 
-    Member(PropertyInfo property)
-    {
-        (Info, Type) = (property, property.PropertyType);
-        _getter = MethodInvoker.Create(property.GetMethod!);
-        _setter = MethodInvoker.Create(property.SetMethod!);
-    }
+    Member(PropertyInfo property) => (Info, Type) = (property, property.PropertyType);
 
     public MemberInfo Info { get; }
     public string Name => Info.Name;
     public Type Type { get; }
 
-    public object? Get(object owner) => _field is not null ? _field.GetValue(owner) : _getter!.Invoke(owner);
+    Accessors Property => _property ??= (Accessors)Activator.CreateInstance(typeof(Accessors<,>).MakeGenericType(Info.DeclaringType!, Type), Info)!;
+
+    public object? Get(object owner) => _field is not null ? _field.GetValue(owner) : Property.Get(owner);
 
     public void Set(object owner, object? value)
     {
         if (_field is not null)
             _field.SetValue(owner, value);
         else
-            _setter!.Invoke(owner, value);
+            Property.Set(owner, value);
     }
 
     /// <summary>The members of a type by their exact names.</summary>
@@ -54,4 +51,20 @@ public sealed class Member
     }
 
     static bool IsCallback(Type type) => type.IsAssignableTo(typeof(Delegate));
+
+    abstract class Accessors
+    {
+        public abstract object? Get(object owner);
+        public abstract void Set(object owner, object? value);
+    }
+
+    /// <summary>Reflection would compile two calls for every property, one by one as pages first need them.</summary>
+    sealed class Accessors<TOwner, TValue>(PropertyInfo property) : Accessors
+    {
+        readonly Func<TOwner, TValue> _get = property.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
+        readonly Action<TOwner, TValue> _set = property.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
+
+        public override object? Get(object owner) => _get((TOwner)owner);
+        public override void Set(object owner, object? value) => _set((TOwner)owner, (TValue)value!);
+    }
 }
