@@ -100,6 +100,10 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.Contains(nameof(LetterKind.HarbourWon), await LettersAsync(game));
 
         await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN"); // the rival comes
+        Assert.Equal((8, 0), await BuyAsync(Buff(0, 0, 8)));
+        for (var second = 0; second < 300; second++)
+            await _test.PassAsync(TimeSpan.FromSeconds(1));
+        Assert.Equal(4, World.HarbourWars[1].Attackers.Percents); // and has an answer
         await PassToAsync(4, 20, 40);
         Assert.Equal(2, (await KeepAsync(1)).Fought);
         await _test.ChangeAsync("Livia", player => World.Touch(World.Harbours.Find(1)!).Holder = player.Guild); // whoever has won

@@ -12,7 +12,7 @@ public static class LineUps
     public sealed record Leader(int Hero, int Soldier, int Skill, int Leadership, int Courage, int Wit, double Strength = 1);
 
     /// <summary>Armies of the great harbours: how many there are, and the levels of the first and the last.</summary>
-    static readonly (int Count, int From, int To)[] Harbours = [(10, 24, 26), (10, 25, 28), (10, 27, 30), (20, 30, 34), (20, 32, 36), (20, 34, 38), (30, 38, 44), (30, 42, 50)];
+    static readonly (int Count, int From, int To)[] Harbours = [(10, 24, 26), (10, 25, 28), (10, 27, 30), (20, 32, 36), (20, 36, 40), (20, 39, 43), (30, 43, 48), (30, 47, 54)];
 
     /// <summary>Sailors and those who guard the quays.</summary>
     static readonly RegionPlan Quays = new() { F = 8, M = 10, R = 9, S = 12, skill = 171, strength = 1.05f, shapes = "F.F.M.RCR FF..M.S.C M.MF..RCR FMF...C.S .F.M.MC.R FFF...SCR" };

@@ -12,6 +12,12 @@ public sealed class HarbourWars : Feature
     /// <summary>Nobody strengthens a side so shortly before the fight.</summary>
     const long LastMoment = 30_000;
 
+    /// <summary>
+    /// What rivals whom the computer plays buy against each percent that players have bought, and the chance that they buy the next
+    /// one in a second: strength counts, but nobody buys a harbour with it alone.
+    /// </summary>
+    const double Answer = 0.5, Haste = 0.2;
+
     /// <summary>Kinds of news in the chat.</summary>
     const int HasBegun = 30, IsOver = 7;
 
@@ -114,6 +120,17 @@ public sealed class HarbourWars : Feature
         SendHome(world, war);
         if (war.Players(world).Any() && world.Dice.NextDouble() < Company)
             CallComrades(world, war, 1);
+        if (CanStrengthen(world, war) && world.Dice.NextDouble() < Haste)
+            AnswerPlayers(world, harbour, war);
+    }
+
+    static bool CanStrengthen(World world, HarbourWar war) => war.Start - world.Milliseconds > LastMoment;
+
+    static void AnswerPlayers(World world, Harbour harbour, HarbourWar war)
+    {
+        foreach (var (side, others) in war.Sides.Zip(war.Sides.Reverse()))
+            if (side.Guild > 0 && side.Percents < (int)(others.Percents * Answer) && side.Fighters.Count > 0 && side.Fighters.TrueForAll(fighter => world.GetPlayer(fighter.Id).IsComputer))
+                Strengthen(world, harbour, war, side, side.Fighters[0], 1);
     }
 
     static void SendHome(World world, HarbourWar war)
@@ -205,34 +222,39 @@ public sealed class HarbourWars : Feature
             throw new Refusal();
         var (guild, place) = (Guilds.Of(turn), world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!);
         var harbour = place.Data;
-        int[] room = [harbour.MaxAttackBuff - side.Attack, harbour.MaxDefenceBuff - side.Defence];
         var (kind, wish) = (wanted.Payment, wanted.Kind);
         if (kind is < ByGold or > ByFund || wish is < Attack or > Defence)
             throw new Refusal();
-        var isPossible = war.Start - world.Milliseconds > LastMoment && count <= (kind == ByGold ? room[wish] : room.Sum());
+        var isPossible = CanStrengthen(world, war) && count <= (kind == ByGold ? side.RoomIn(harbour)[wish] : side.RoomIn(harbour).Sum());
         if (isPossible)
         {
             Pay(world, player, guild, harbour, kind, count);
-            for (; count > 0; count--)
-            {
-                var chosen = kind == ByGold || room[1 - wish] < 1 ? wish : room[wish] < 1 ? 1 - wish : world.Dice.Next(2);
-                room[chosen]--;
-                fighter.Army.AtkBuff += chosen == Attack ? 1 : 0;
-                fighter.Army.DefBuff += chosen == Defence ? 1 : 0;
-            }
-            (side.Attack, side.Defence) = (harbour.MaxAttackBuff - room[Attack], harbour.MaxDefenceBuff - room[Defence]);
-            world.Touch(place).Strengthened[side.Guild] = [side.Attack, side.Defence];
-            place.StrengthenedBy[player.Id] = [(int)fighter.Army.AtkBuff, (int)fighter.Army.DefBuff];
-            TellPlayers(world, war, "HARBOR_BUFFUPDATE", new SideStronger
-            {
-                Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id, Guild = side.Guild, SideAttack = side.Attack, SideDefence = side.Defence,
-            }, but: player);
+            Strengthen(world, place, war, side, fighter, count, kind == ByGold ? wish : null);
         }
         return new SideStrengthened
         {
             Exploit = player[Exploit], Gold = player[Point], Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id, Guild = side.Guild,
             IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Donations[Guild.Fund - 1],
         };
+    }
+
+    /// <param name="wish">attack or defence, if not chance chooses</param>
+    static void Strengthen(World world, Harbour harbour, HarbourWar war, HarbourSide side, HarbourFighter buyer, int count, int? wish = null)
+    {
+        for (; count > 0; count--)
+        {
+            var room = side.RoomIn(harbour.Data);
+            if ((wish ?? (room[Defence] < 1 ? Attack : room[Attack] < 1 ? Defence : world.Dice.Next(2))) == Attack)
+                (side.Attack, buyer.Army.AtkBuff) = (side.Attack + 1, buyer.Army.AtkBuff + 1);
+            else
+                (side.Defence, buyer.Army.DefBuff) = (side.Defence + 1, buyer.Army.DefBuff + 1);
+        }
+        world.Touch(harbour).Strengthened[side.Guild] = [side.Attack, side.Defence];
+        harbour.StrengthenedBy[buyer.Id] = [(int)buyer.Army.AtkBuff, (int)buyer.Army.DefBuff];
+        TellPlayers(world, war, "HARBOR_BUFFUPDATE", new SideStronger
+        {
+            Attack = (int)buyer.Army.AtkBuff, Defence = (int)buyer.Army.DefBuff, Player = buyer.Id, Guild = side.Guild, SideAttack = side.Attack, SideDefence = side.Defence,
+        }, but: world.GetPlayer(buyer.Id));
     }
 
     static void Pay(World world, Player player, Guild guild, VoGdHarbor harbour, int kind, int count)

@@ -55,6 +55,11 @@ public sealed class HarbourSide(double guild, int[]? bought)
     public int Attack { get; set; } = bought?[0] ?? 0;
     public int Defence { get; set; } = bought?[1] ?? 0;
 
+    public int Percents => Attack + Defence;
+
+    /// <summary>How much more of attack and defence can be bought.</summary>
+    public int[] RoomIn(VoGdHarbor harbour) => [harbour.MaxAttackBuff - Attack, harbour.MaxDefenceBuff - Defence];
+
     public HarbourFighter? Find(Player player) => Fighters.Find(fighter => fighter.Id == player.Id);
 
     public ArmyState[] Describe() => [.. Fighters.Select(fighter => ArmyState.Of(fighter.Army))];
