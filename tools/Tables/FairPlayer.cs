@@ -14,7 +14,7 @@ public static class FairPlayer
     /// <summary>Later cities grow slowly, but heroes do not: equipment is finished, gems are cut again and again, and soldiers live a second time. So much stronger is everything about an army then.</summary>
     public static double SeasonedAt(int level) => Seasoned[level];
 
-    static readonly Curve Seasoned = new((58, 1), (62, 1.13), (70, 1.3), (80, 1.44), (100, 1.7));
+    static readonly Curve Seasoned = new((20, 1), (30, 1.04), (45, 1.08), (58, 1.09), (62, 1.12), (70, 1.25), (80, 1.4), (100, 1.66));
 
     static int Cared(int level) => Math.Max(level - 14, 0);
 

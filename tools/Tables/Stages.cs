@@ -83,7 +83,7 @@ public static class Stages
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.95, 1, 5, 0, 0), new(1, 0.97, 1, 5, 1, 1), new(1, 0.97, 1, 5, 1, 1), new(2, 0.98, 1.1, 5, 2, 3), new(3, 0.99, 1.4, 3, 4, 4), new(4, 1.01, 1.8, 2, 5, 5),
+        new(1, 0.97, 1, 5, 0, 0), new(1, 0.975, 1, 5, 1, 1), new(1, 0.975, 1, 5, 1, 1), new(2, 0.98, 1.1, 5, 2, 3), new(3, 0.985, 1.4, 3, 4, 4), new(4, 0.99, 1.8, 2, 5, 5),
     ];
 
     /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>

@@ -12,6 +12,9 @@ public sealed partial class Steward
     /// <summary>Armies that were too strong, with the strength of the player's own at that time.</summary>
     readonly Dictionary<int, double> _tooStrong = [];
 
+    /// <summary>An army waits that can be beaten with full ranks only.</summary>
+    bool _isHardAhead;
+
     int Missing => Fighters.Sum(hero => hero.MaxSoldiers(_world, Player) - hero.Soldiers);
 
     bool IsReady => Missing < Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) / 4;
@@ -34,7 +37,8 @@ public sealed partial class Steward
     /// <summary>Food buys soldiers; when there is too little, coin buys food first.</summary>
     bool Recruit()
     {
-        if (IsReady || Player.LevelOf(BuildingIdx.Barracks) < 1)
+        _isHardAhead &= Missing > 0;
+        if (IsReady && !_isHardAhead || Player.LevelOf(BuildingIdx.Barracks) < 1)
             return false;
         var count = Math.Min(Missing, (int)(Player[Food] / PriceOfASoldier));
         return count > Missing / 4 ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[Food] + 1, isCheap: false);
@@ -83,7 +87,10 @@ public sealed partial class Steward
             return false;
         if (Server.Fight.Scout(own, army) >= Sure)
             return true;
-        _tooStrong[army] = StrengthOf(own);
+        if (Missing > 0 && Server.Fight.Scout(InFullRanks(Player), army) >= Sure)
+            _isHardAhead = true;
+        else
+            _tooStrong[army] = StrengthOf(own);
         return false;
     }
 
@@ -106,8 +113,10 @@ public sealed partial class Steward
 
     bool Fight(VoGdBattleArmy? army) => army is not null && Fight(new AttackArmy { Army = army.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
 
-    /// <summary>What the scouts tell of the next army on the road.</summary>
-    public int LookAhead() => NextOnTheRoad is { } army ? Server.Fight.Scout(InFullRanks(Player), army.idx) : 10;
+    /// <summary>What the scouts tell of the next army on the road, be it for the best line-up that he can think of.</summary>
+    public int LookAhead() => NextOnTheRoad is { } army ? Math.Max(Scout(army), Imagine(Think(army), Fighters, army.idx)) : 10;
+
+    int Scout(VoGdBattleArmy army) => Server.Fight.Scout(InFullRanks(Player), army.idx);
 
     /// <summary>How many armies of a level the scouts look at.</summary>
     const int Scouted = 4;
@@ -144,18 +153,20 @@ public sealed partial class Steward
     /// <summary>Before an army that is too strong, other heroes, another formation and other places may help; scouts tell.</summary>
     bool Ponder()
     {
-        if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime("ponder"))
+        if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime($"ponder {army.idx}"))
             return false;
         _seconds = Thinking;
         var fighters = Fighters;
-        var best = Enumerable.Range(0, Ideas).Select(_ => Think(fighters)).MaxBy(idea => Imagine(idea, fighters, army.idx))!;
-        if (Imagine(best, fighters, army.idx) <= LookAhead())
+        var best = Think(army);
+        if (Imagine(best, fighters, army.idx) <= Scout(army))
             return true;
         _tooStrong.Clear();
         foreach (var (newcomer, leaver) in best.Changes(fighters))
             Ask(new ExchangeEquipment { Hero = newcomer.Id, Other = leaver.Id });
         return Ask(new ChooseFormation { Formation = best.Formation.idx, LineUp = Player.LineUp.Id }) && March(best.Heroes, best.Formation.OpenSlotIndecies);
     }
+
+    Idea Think(VoGdBattleArmy army) => Enumerable.Range(0, Ideas).Select(_ => Think(Fighters)).MaxBy(idea => Imagine(idea, Fighters, army.idx))!;
 
     /// <summary>So much weaker may be whoever is the right answer to an army.</summary>
     const double Fitter = 1.5;
