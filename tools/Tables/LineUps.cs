@@ -25,10 +25,11 @@ public static class LineUps
         Leader leader = new(Heroes.Captain(beast), beast, FirstBeastSkill - 1 + region.idx, 70, 70, 70, Strength: 1.1);
         return Enumerable.Range(1, RaidArmies).Select(number =>
         {
+            var strength = region.beast * (0.9 + 0.02 * number);
             if (number == RaidArmies)
-                return Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, 0, number, leader);
+                return Make(RaidArmy(region.idx, number), $"RAID_{region.idx}_NAME", level, FullLineUp, strength, region, 0, number, leader);
             var known = LastPlainName + 1 - number;
-            var army = Make(RaidArmy(region.idx, number), $"{Stages.Text(place, known)}_NAME", level, FullLineUp, 0.9 + 0.02 * number, region, number, number);
+            var army = Make(RaidArmy(region.idx, number), $"{Stages.Text(place, known)}_NAME", level, FullLineUp, strength, region, number, number);
             army.ImageName = region.Captain(place, known);
             return army;
         });

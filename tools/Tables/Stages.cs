@@ -11,6 +11,8 @@ public sealed class RegionPlan
     public int F, M, R, S, skill;
     /// <summary>Against a player's line-up of the same level; it evens out what the region's troops and captain are worth.</summary>
     public float strength;
+    /// <summary>The same for the armies around its beast.</summary>
+    public float beast;
     /// <summary>Nine places each, front column first: F, M, R and S are troops, C the captain.</summary>
     public string shapes = "";
     /// <summary>Whose faces its armies wear, by letter. Some names ask for a woman or a man: mind the order.</summary>
