@@ -6,7 +6,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The quests of the tables, as the server gives them to a game that has all its pages.</summary>
 public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Daily = 2, Highest = 90, GreatTitle = 20, Helmet = 2012;
+    const int Daily = 2, Highest = 100, GreatTitle = 20, Helmet = 2012;
 
     static List<VoGdQuest> Quests => GameDataManager.GetInstance().GetAllEQuest();
 
