@@ -10,15 +10,14 @@ static class HeroCare
     static readonly double[] Usual = [0.7, 0.83, 0.9, 1.12, 1.33, 1.53, 1.75, 1.9, 2.03, 2.1, 2.2];
     const int First = 10, Step = 5;
 
-    /// <summary>Some do more and some do less: five who live side by side are all different.</summary>
-    const int Characters = 5;
-    const double Difference = 0.13;
+    /// <summary>Weak, usual and strong people live side by side in cities of the same level. Scouts tell who is who, so that everybody finds a match.</summary>
+    static readonly double[] Characters = [0.74, 0.86, 1, 1.2, 1.45];
 
     public static double Of(Player player)
     {
         var place = Math.Clamp((player.Level - First) / (double)Step, 0, Usual.Length - 1);
         var (from, to) = (Usual[(int)place], Usual[(int)Math.Ceiling(place)]);
-        return (from + (to - from) * (place - (int)place)) * (1 + Difference * ((int)player.Id % Characters - Characters / 2));
+        return (from + (to - from) * (place - (int)place)) * Characters[(int)player.Id % Characters.Length];
     }
 
     /// <summary>A young city grows faster than its heroes can learn.</summary>
