@@ -18,7 +18,7 @@ public static class World
     /// <summary>What a size of city offers: the levels of its people, food and coin that a site yields in ten minutes, and titles.</summary>
     sealed record Size(int From, int To, int Food, int Coin, int Titles, int Prosperity);
 
-    static readonly Size[] Sizes = [new(1, 15, 30, 30, 5, 25), new(5, 40, 40, 40, 8, 50), new(15, 60, 70, 60, 12, 100), new(25, 80, 110, 100, 16, 200), new(35, 100, 140, 110, 20, 400)];
+    static readonly Size[] Sizes = [new(1, 15, 30, 30, 5, 25), new(5, 40, 40, 60, 8, 50), new(15, 60, 70, 120, 12, 100), new(25, 80, 110, 220, 16, 200), new(35, 100, 140, 260, 20, 400)];
 
     /// <summary>What owning a city gives its people: kind of strength and how much for each size.</summary>
     static readonly (int Type, int Value)[] Features = [(3, 5), (4, 5), (5, 5), (8, 5), (9, 5), (10, 5), (11, 3), (7, 1), (12, 2)];
@@ -33,8 +33,14 @@ public static class World
         yield return ("edispatchdealer.csv", Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1, 6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
     }
 
-    /// <summary>The grade of what a merchant of each rank finds, sometimes one better, and his price in collections of taxes.</summary>
-    static readonly (int Grade, double Taxes)[] Finds = [(0, 0.25), (2, 0.5), (3, 0.8), (5, 1.5)];
+    /// <summary>The grade of what a merchant of each rank finds, sometimes one better: at first, and where everybody wears finer things.</summary>
+    static readonly (int Plain, int Fine)[] Finds = [(0, 2), (2, 3), (3, 4), (5, 5)];
+
+    /// <summary>What he asks for a find of each grade, in collections of taxes.</summary>
+    static readonly double[] Prices = [0.25, 0.35, 0.5, 0.8, 1.1, 1.5];
+
+    /// <summary>The first smithy whose plain pieces nobody needs any more.</summary>
+    const int FineSmithy = 4;
 
     static VoGdCity City(CityPlan plan)
     {
@@ -58,12 +64,13 @@ public static class World
     static VoGdDispatchDealer Dealer(SmithyPlan smithy, int type, int rank)
     {
         int[] pieces = type switch { 1 => [1, 2, 3, 4], 2 => [4, 4, 1, 2], 3 => [5, 5, 5, 6], 4 => [6, 6, 6, 5], 5 => [7, 7, 7, 8], _ => [8, 9, 10, 7] };
-        int Item(int place) => Wares.Piece(smithy.idx, pieces[place % 4], Finds[rank - 1].Grade + place / 4);
+        var grade = smithy.idx < FineSmithy ? Finds[rank - 1].Plain : Finds[rank - 1].Fine;
+        int Item(int place) => Wares.Piece(smithy.idx, pieces[place % 4], grade + place / 4);
         float Rate(int place) => place < 4 ? 0.2f : 0.05f;
         return new()
         {
             idx = (smithy.idx - 1) * 100 + type * 10 + rank, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = rank,
-            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Finds[rank - 1].Taxes),
+            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Prices[grade]),
             EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
             ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
         };
