@@ -100,7 +100,10 @@ public sealed partial class Steward
 
     VoGdBattleArmy? NextOnTheRoad => Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx));
 
-    bool IsRoadOpen => NextOnTheRoad is { } next && !IsTooStrong(next.idx, Player.GetArmy(_world));
+    /// <summary>Or it may open: nobody gives up before he has thought about it.</summary>
+    bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)));
+
+    static string Riddle(VoGdBattleArmy army) => $"ponder {army.idx}";
 
     static IEnumerable<VoGdBattleArmy> ArmiesFor(Player player) => Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(player, army));
 
@@ -153,7 +156,7 @@ public sealed partial class Steward
     /// <summary>Before an army that is too strong, other heroes, another formation and other places may help; scouts tell.</summary>
     bool Ponder()
     {
-        if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime($"ponder {army.idx}"))
+        if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime(Riddle(army)))
             return false;
         _seconds = Thinking;
         var fighters = Fighters;

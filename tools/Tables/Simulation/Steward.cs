@@ -42,7 +42,7 @@ public sealed partial class Steward : IGame
         [
             (habit.City, Kept([Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace])),
             (habit.Heroes, Kept([Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain])),
-            (habit.War, Kept([Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, Ponder, FightInArena, TryTalents, Raid, VisitColonies, FightInColonies, Conquer, Attack])),
+            (habit.War, Kept([Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, VisitColonies, FightInColonies, Conquer, Attack])),
             (habit.Trade, Kept([LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare])),
         ];
     }
@@ -115,7 +115,7 @@ public sealed partial class Steward : IGame
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>(), .. IsRoadOpen ? new[] { Draft, Recruit } : [], Advance, LetIn, SendCaravan, VisitColonies])];
+        Func<bool>[] pressing = [.. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>(), .. IsRoadOpen ? new[] { Draft, Recruit } : [], Advance, Ponder, LetIn, SendCaravan, VisitColonies])];
         return pressing.Concat(liked);
     }
 
