@@ -51,8 +51,7 @@ public sealed partial class SceneObject
         foreach (var child in _children)
             if (child.ActiveSelf && child.ActiveInHierarchy != active)
                 child.MarkActivity(active, changed);
-        foreach (var component in _components)
-            changed.Add(component);
+        changed.AddRange(_components);
     }
 
     /// <summary>Creates all that is active for the first time, then shows what is still active.</summary>
