@@ -76,7 +76,7 @@ public sealed class NeighbourTests : IAsyncLifetime
     public void Who_is_as_great_is_a_match_and_who_is_greater_is_a_threat(int greater, int least, int most)
     {
         var wins = 0;
-        var others = World.Players.Where(other => other.Level is >= 30 and <= 45).Take(100).ToList();
+        var others = World.Players.Where(other => other.Level is >= 30 and <= 45).ToList();
         foreach (var (i, other) in others.Index())
         {
             var own = BattleSide.Of(Tables, FairPlayer.LineUp(Tables, other.Level - greater, new Random(i)), isEnemy: false);
@@ -84,7 +84,7 @@ public sealed class NeighbourTests : IAsyncLifetime
             battle.Play();
             wins += battle.IsVictory ? 1 : 0;
         }
-        Assert.InRange(wins, least, most);
+        Assert.InRange(100 * wins / others.Count, least, most);
     }
 
     [Fact]

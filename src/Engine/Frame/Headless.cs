@@ -240,10 +240,11 @@ public sealed class Headless : IDisposable
     {
         if (Camera.Main is not { } camera)
             throw new InvalidOperationException("The scene has no camera.");
-        if (target.Get<BoxCollider>() is not { Enabled: true } collider || !target.ActiveInHierarchy)
+        var colliders = target.Components.OfType<BoxCollider>().Where(collider => collider.Enabled).ToArray();
+        if (colliders.Length == 0 || !target.ActiveInHierarchy)
             throw new InvalidOperationException($"{target.Path} cannot be pressed: it is hidden or has no collider that is switched on.");
         SceneObject? inTheWay = null;
-        foreach (var share in Shares)
+        foreach (var (collider, share) in colliders.SelectMany(collider => Shares, (collider, share) => (collider, share)))
         {
             var point = camera.ToScreen(target.ToWorld(collider.Center + collider.Size * new Vector3(share, 0)));
             var hit = camera.Pick(point)?.Object;

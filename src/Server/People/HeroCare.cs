@@ -11,7 +11,7 @@ static class HeroCare
     const int First = 10, Step = 5;
 
     /// <summary>Weak, usual and strong people live side by side in cities of the same level. Scouts tell who is who, so that everybody finds a match.</summary>
-    static readonly double[] Characters = [0.74, 0.86, 1, 1.2, 1.45];
+    static readonly double[] Characters = [0.77, 0.88, 1, 1.2, 1.45];
 
     public static double Of(Player player)
     {
