@@ -19,12 +19,13 @@ sealed class StageMapCost : IFigure
         for (var frame = 0; frame < FramesInCity; frame++)
             Stage.Update(); // meanwhile the map is prepared
         Stage.Settle();
+        Rehearsal.Run(); // as at the title
         Snapshot.Take().Dispose(); // nothing that was drawn before is still under way
         var watch = Stopwatch.StartNew();
         var map = Prefabs.Create<VMBattleMap>("Battle/VMBattleMap", root);
         campaign.Visit(city.idx);
         Stage.Update();
-        Figure.Print("stage_first_open_ms", watch.Elapsed.TotalMilliseconds); // with all that is read and compiled but once
+        Figure.Print("stage_first_open_ms", watch.Elapsed.TotalMilliseconds); // with all that is read but once
         Stage.Settle();
         Figure.Print("stage_bytes_per_frame", Stage.BytesPerFrame());
         Figure.Print("stage_draw_calls", GameWindow.DrawCalls);
