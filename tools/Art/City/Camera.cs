@@ -59,11 +59,13 @@ public static class Camera
     /// <param name="frame">The part of the screen to show; the model's origin is at 0, 0.</param>
     public static SKBitmap[] Shoot(SKRectI frame, int samples, int detail, params Look[] looks)
     {
-        var facets = looks[0].Model.Facets;
+        Facet[] facets = [.. looks[0].Model.Facets];
         var film = new Raster(frame.Width * samples, frame.Height * samples);
         var corner = new Vector2(frame.Left, frame.Top);
         Vector3 Project(Vector3 at) => new((Screen(at) - corner) * samples, Vector3.Dot(at, Viewer));
         film.Draw(facets, Project);
+        var seen = Array.ConvertAll(facets, facet => (A: Project(facet.A.At), B: Project(facet.B.At), C: Project(facet.C.At)));
+        var coats = Array.ConvertAll(looks, look => look.Model.Facets.Select(facet => new Coat(facet.Paint, Stuff.Tiled.Contains(facet.Paint), Stuff.FreeOfSnow.Contains(facet.Paint) ? 0.2f : 1)).ToArray());
         var sun = new Light(Sun, facets, detail);
         var sky = Sky.AsParallel().AsOrdered().Select(from => new Light(from, facets, detail / 4f)).ToArray();
 
@@ -107,25 +109,26 @@ public static class Camera
                 Ground(new Vector2(x + 0.5f, y + 0.5f) / samples, grain, sums);
                 return;
             }
-            var facet = facets[index];
-            var (a, b, c) = Raster.Weights(Project(facet.A.At), Project(facet.B.At), Project(facet.C.At), x + 0.5f, y + 0.5f);
+            ref readonly var facet = ref facets[index];
+            var (a, b, c) = Raster.Weights(seen[index].A, seen[index].B, seen[index].C, x + 0.5f, y + 0.5f);
             var at = a * facet.A.At + b * facet.B.At + c * facet.C.At;
             var normal = Vector3.Normalize(a * facet.A.Normal + b * facet.B.Normal + c * facet.C.Normal);
             var uv = a * facet.A.Uv + b * facet.B.Uv + c * facet.C.Uv;
-            var light = Lit(normal, Reach(at, normal, grain), Open(at, normal, grain));
+            var spot = new Spot(at, normal);
+            var light = Lit(normal, Reach(spot, grain), Open(spot, grain));
             for (var i = 0; i < looks.Length; i++)
             {
-                var paint = looks[i].Model.Facets[index].Paint;
-                var colour = paint(uv);
-                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal, Stuff.Tiled.Contains(paint)) * (Stuff.FreeOfSnow.Contains(paint) ? 0.2f : 1)) * Frost;
+                var coat = coats[i][index];
+                var colour = coat.Paint(uv);
+                if (looks[i].Snow) colour = Vector3.Lerp(colour, Snow, Snowed(at, normal, coat.IsTiled) * coat.Snow) * Frost;
                 sums[i] += new Vector4(Vector3.Min(colour * light, Vector3.One), 1);
             }
         }
 
         void Ground(Vector2 pixel, float grain, Span<Vector4> sums)
         {
-            var at = OnGround(pixel + corner);
-            var (reach, open) = (Reach(at, Vector3.UnitZ, grain), Open(at, Vector3.UnitZ, grain));
+            var spot = new Spot(OnGround(pixel + corner), Vector3.UnitZ);
+            var (reach, open) = (Reach(spot, grain), Open(spot, grain));
             var light = Lit(Vector3.UnitZ, reach, open);
             var shade = (0.42f * (1 - reach) + 0.5f * MathF.Max(0, 0.8f - open)) * MathF.Min(1, Margin(pixel) / Fringe);
             for (var i = 0; i < looks.Length; i++)
@@ -138,34 +141,50 @@ public static class Camera
 
         float Margin(Vector2 pixel) => MathF.Min(MathF.Min(pixel.X, pixel.Y), MathF.Min(frame.Width - pixel.X, frame.Height - pixel.Y));
 
-        float Reach(Vector3 at, Vector3 normal, float grain)
+        float Reach(in Spot spot, float grain)
         {
-            var seen = 0;
+            var lit = 0;
             for (var i = 0; i < 3; i++)
-                if (sun.Reaches(Scattered(at, normal, grain + i / 3f, 0.07f))) seen++;
-            return seen / 3f;
+                if (sun.Reaches(spot.Beside(grain + i / 3f, 0.07f))) lit++;
+            return lit / 3f;
         }
 
-        float Open(Vector3 at, Vector3 normal, float grain)
+        float Open(in Spot spot, float grain)
         {
-            float seen = 0, whole = 0;
-            var spot = Scattered(at, normal, grain, 0.26f);
+            float free = 0, whole = 0;
+            var at = spot.Beside(grain, 0.26f);
             for (var i = 0; i < sky.Length; i++)
             {
-                var weight = MathF.Max(0, Vector3.Dot(normal, Sky[i]));
+                var weight = MathF.Max(0, Vector3.Dot(spot.Normal, Sky[i]));
                 whole += weight;
-                if (weight > 0 && sky[i].Reaches(spot)) seen += weight;
+                if (weight > 0 && sky[i].Reaches(at)) free += weight;
             }
-            return whole > 0 ? seen / whole : 0;
+            return whole > 0 ? free / whole : 0;
         }
     }
 
-    /// <summary>A nearby spot of the same surface: looking from several of them softens every shadow.</summary>
-    static Vector3 Scattered(Vector3 at, Vector3 normal, float grain, float radius)
+    /// <summary>What covers a facet, and how much snow stays on it.</summary>
+    readonly record struct Coat(Paint Paint, bool IsTiled, float Snow);
+
+    /// <summary>A spot of a surface.</summary>
+    readonly struct Spot
     {
-        var side = Vector3.Normalize(new Vector3(normal.Y + 0.01f, -normal.X, 0));
-        var shift = Scatter[(int)(grain * Scatter.Length) % Scatter.Length] * radius;
-        return at + normal * 0.06f + side * shift.X + Vector3.Cross(normal, side) * shift.Y;
+        readonly Vector3 _above, _side, _across;
+
+        public Vector3 Normal { get; }
+
+        public Spot(Vector3 at, Vector3 normal)
+        {
+            (Normal, _above, _side) = (normal, at + normal * 0.06f, Vector3.Normalize(new Vector3(normal.Y + 0.01f, -normal.X, 0)));
+            _across = Vector3.Cross(normal, _side);
+        }
+
+        /// <summary>A nearby spot of the same surface: looking from several of them softens every shadow.</summary>
+        public Vector3 Beside(float grain, float radius)
+        {
+            var shift = Scatter[(int)(grain * Scatter.Length) % Scatter.Length] * radius;
+            return _above + _side * shift.X + _across * shift.Y;
+        }
     }
 
     /// <summary>Warm where the sun reaches, cool under the open sky, a little warmer on walls above lit ground.</summary>

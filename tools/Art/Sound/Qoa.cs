@@ -59,13 +59,14 @@ public static class Qoa
         return bytes;
     }
 
-    /// <summary>Tries every step width and keeps the one that comes closest to the samples.</summary>
+    /// <summary>Tries every step width and keeps the one that comes closest to the samples. The last one is often best again, and the others are then soon given up.</summary>
     static ulong BestSlice(ReadOnlySpan<short> samples, ref Guess guess)
     {
         var (before, best, least) = (guess, 0ul, long.MaxValue);
-        for (var width = 0; width < Errors.Length; width++)
+        for (var i = 0; i < Errors.Length; i++)
         {
-            var (trial, cost, word) = (before, 0L, (ulong)width);
+            var width = (before.Width + i) % Errors.Length;
+            var (trial, cost, word) = (before with { Width = width }, 0L, (ulong)width);
             foreach (var sample in samples)
             {
                 var predicted = trial.Next;
@@ -94,6 +95,9 @@ public static class Qoa
     struct Guess
     {
         int past1, past2, past3, past4, weight1, weight2, weight3, weight4;
+
+        /// <summary>The step width that came closest to the samples before.</summary>
+        public int Width { get; init; }
 
         public static Guess Start => new() { weight3 = -(1 << 13), weight4 = 1 << 14 };
 
