@@ -30,6 +30,13 @@ sealed class Renderer
         DrawScene(width, height);
     }
 
+    /// <summary>Draws once more what was drawn last.</summary>
+    public void Repeat()
+    {
+        Rlgl.ClearScreenBuffers();
+        DrawScene(Screen.Width, Screen.Height);
+    }
+
     /// <summary>Draws the window as it was at the last update. If little has changed since the last time, only that is drawn.</summary>
     public void Show(int width, int height)
     {

@@ -32,18 +32,24 @@ public static unsafe class Snapshot
     public static SKBitmap Take()
     {
         var (width, height) = (Screen.Width, Screen.Height);
-        var buffer = Rlgl.LoadFramebuffer();
         var target = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.FramebufferAttach(buffer, target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(buffer);
-        Rlgl.Viewport(0, 0, width, height);
-        Draw();
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        DrawInto(target, width, height, Draw);
         var picture = Read(target, width, height);
-        Rlgl.UnloadFramebuffer(buffer);
         Rlgl.UnloadTexture(target);
         return picture;
+    }
+
+    /// <summary>Draws into a texture instead of the window.</summary>
+    internal static void DrawInto(uint texture, int width, int height, Action draw)
+    {
+        var buffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(buffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(buffer);
+        Rlgl.Viewport(0, 0, width, height);
+        draw();
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Rlgl.UnloadFramebuffer(buffer);
     }
 
     internal static SKBitmap Read(uint texture, int width, int height)

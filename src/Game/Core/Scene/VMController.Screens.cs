@@ -29,10 +29,13 @@ public sealed partial class VMController
     /// <summary>Battles that need the whole view.</summary>
     static readonly ScType[] FullScreens = [ScType.SingleBattlePlay, ScType.NPCMultyBattlePlay, ScType.HarborBattleWaitting, ScType.HarborBattleStart];
 
-    /// <summary>How dark it is between two places.</summary>
+    /// <summary>How dark a place grows from which an army marches.</summary>
     const float Darkness = 0.7f;
 
     public Sprite _veil = null!;
+
+    /// <summary>The place that was just left.</summary>
+    public LastView _lastView = null!;
 
     SceneObject? GoScene;
     string _sceneTemplate = "";
@@ -99,17 +102,27 @@ public sealed partial class VMController
             PlayBGMSound(music);
         GoScene.Get<IScreen>()?.Open(screen);
         if (_sceneChanged)
-            StartTask(Unveil(plan.Depth));
+            StartTask(Unveil());
     }
 
-    /// <summary>A new place comes out of the dark, behind what stands before all places.</summary>
-    IEnumerator<IWait?> Unveil(float depth)
+    /// <summary>A new place grows out of the one before, windows and all.</summary>
+    IEnumerator<IWait?> Unveil()
     {
-        const float Before = 9.9f, Time = 0.45f;
-        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, depth - Before), Darkness);
-        _veil.Object.SetActive(true);
+        const float Time = 0.45f;
+        _veil.Object.SetActive(false);
+        _lastView.Take();
+        _lastView.Alpha = 1;
+        _lastView.Object.SetActive(true);
+        var fading = TweenAlpha.Begin(_lastView.Object, Time, 0);
+        fading.Curve = Curve.EaseOut;
+        fading.Pause();
+        fading.Finished = () =>
+        {
+            _lastView.Object.SetActive(false);
+            _lastView.Forget();
+        };
         yield return StartTask(Engine.Scene.UntilSeen());
-        Lift(Time);
+        fading.Play();
     }
 
     /// <summary>Lets an army march: its place grows dark, and the field comes out of the same dark.</summary>
