@@ -38,12 +38,22 @@ public sealed partial class TutorialPopup
         _highlight.SetActive(true);
         _highlightCenter.Object.SetActive(hasFrame);
         Cover(control);
+        ShowDisplay(control.GetAbove<DragablePanel>() is null);
     }
 
     void ClearHighlight()
     {
         _target = null;
         _highlight.SetActive(false);
+        ShowDisplay(true);
+    }
+
+    /// <summary>What stands on a map may lie below the display, whose words would be lit with it.</summary>
+    static void ShowDisplay(bool isShown)
+    {
+        const float Time = 0.2f;
+        if (VMMainUI.Instance is { } display)
+            TweenAlpha.Begin(display.Object, Time, isShown ? 1 : 0);
     }
 
     /// <summary>The press goes to the control itself.</summary>

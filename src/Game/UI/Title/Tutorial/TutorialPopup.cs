@@ -82,6 +82,8 @@ public sealed partial class TutorialPopup : BasePopup
     public void ForceClosePopup(bool ondestroy = false)
     {
         (_currentTutorial, _ended) = (null, false);
+        if (!ondestroy)
+            ClearHighlight();
         _question.OrNull()?.ClosePopup(false);
         Chat?.MakeRoom(forGuide: false);
         base.ClosePopup(ondestroy);
