@@ -6,6 +6,9 @@ public sealed class CooltimeWidget : Component
     public Label _lbTimeLabel = null!, _lbCurrentTime = null!;
     public Slider _sliderCooltime = null!;
 
+    /// <summary>Stands in the time's place when nothing is left of it.</summary>
+    public SceneObject? _none;
+
     float _fullTime;
 
     public int currentCooltime { get; private set; } = -1;
@@ -53,6 +56,8 @@ public sealed class CooltimeWidget : Component
     void UpdateDisplay()
     {
         _lbCurrentTime.Text = GameTime.ConvertSecToMin(currentCooltime);
+        _lbCurrentTime.Object.SetActive(_none is null || currentCooltime > 0);
+        _none?.SetActive(currentCooltime == 0);
         _sliderCooltime.Value = _fullTime > 0 ? currentCooltime / _fullTime : 0;
     }
 }
