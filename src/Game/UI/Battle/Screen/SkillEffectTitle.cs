@@ -51,6 +51,7 @@ public sealed class SkillEffectTitle : Component
         _spHero?.Picture = Find(heroSprite);
         _spUnit?.Picture = unitSprite == heroSprite ? null : Find(unitSprite);
         _ground.Color = isEnemy ? _enemyColor : _ownColor;
+        _lbSkillName.Pivot = isEnemy ? Pivot.Right : Pivot.Left;
         Show(skillName, isEnemy, mirrored: !isEnemy);
     }
 
@@ -62,7 +63,7 @@ public sealed class SkillEffectTitle : Component
     {
         hideCoroutine?.Stop();
         _skillGroup.SetActive(true);
-        (_lbSkillName.Object.Angles, _lbSkillName.Pivot) = isEnemy ? (Turned, Pivot.Right) : (default, Pivot.Left);
+        _lbSkillName.Object.Angles = isEnemy ? Turned : default;
         _invert.Scale = new(mirrored ? -1 : 1, 1, 1);
         _anim.Play();
         _lbSkillName.Text = skillName;
