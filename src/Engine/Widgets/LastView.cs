@@ -1,27 +1,36 @@
+using System.Numerics;
+
 namespace Tamberlow.Engine;
 
 /// <summary>What the player saw when it was taken, all over the window: whatever comes next can grow out of it. Without a window it is nothing.</summary>
 public sealed class LastView : Widget
 {
-    ViewTexture? _picture;
+    /// <summary>The second is for a view in which the first is still seen. They are kept: room for them takes longer than drawing.</summary>
+    ViewTexture? _picture, _other;
 
     internal override Rect Bounds => new(-0.5f, -0.5f, 1, 1);
 
     public void Take()
     {
-        var picture = GameWindow.IsOpen ? new ViewTexture(Screen.Width, Screen.Height) : null; // may show the one before
-        Forget();
-        _picture = picture;
-    }
-
-    public void Forget()
-    {
-        _picture?.Forget();
-        _picture = null;
+        if (!GameWindow.IsOpen)
+            return;
+        if (Object.ActiveInHierarchy)
+            (_picture, _other) = (_other, _picture);
+        var size = new Vector2(Screen.Width, Screen.Height);
+        if (_picture?.Size != size)
+        {
+            _picture?.Forget();
+            _picture = new(size);
+        }
+        _picture.Draw();
         MarkChanged();
     }
 
-    protected override void OnDestroyed() => Forget();
+    protected override void OnDestroyed()
+    {
+        _picture?.Forget();
+        _other?.Forget();
+    }
 
     /// <summary>Wherever its object stands, each of its pixels is where it was.</summary>
     internal override void Draw(QuadList quads, in Axes axes, float alpha)

@@ -32,6 +32,8 @@ public sealed partial class VMController
     /// <summary>How dark a place grows from which an army marches.</summary>
     const float Darkness = 0.7f;
 
+    const float BeforeWindows = -600;
+
     public Sprite _veil = null!;
 
     /// <summary>The place that was just left.</summary>
@@ -101,26 +103,24 @@ public sealed partial class VMController
         if (plan.Music is { } music)
             PlayBGMSound(music);
         GoScene.Get<IScreen>()?.Open(screen);
-        if (_sceneChanged)
-            StartTask(Unveil());
+        if (!_sceneChanged)
+            return;
+        _veil.Object.SetActive(false);
+        GrowOutOfLast(0.45f);
     }
 
-    /// <summary>A new place grows out of the one before, windows and all.</summary>
-    IEnumerator<IWait?> Unveil()
+    /// <summary>What fills the whole view grows out of what was there before, windows and all.</summary>
+    public void GrowOutOfLast(float time) => StartTask(Unveil(time));
+
+    IEnumerator<IWait?> Unveil(float time)
     {
-        const float Time = 0.45f;
-        _veil.Object.SetActive(false);
         _lastView.Take();
         _lastView.Alpha = 1;
         _lastView.Object.SetActive(true);
-        var fading = TweenAlpha.Begin(_lastView.Object, Time, 0);
+        var fading = TweenAlpha.Begin(_lastView.Object, time, 0);
         fading.Curve = Curve.EaseOut;
         fading.Pause();
-        fading.Finished = () =>
-        {
-            _lastView.Object.SetActive(false);
-            _lastView.Forget();
-        };
+        fading.Finished = () => _lastView.Object.SetActive(false);
         yield return StartTask(Engine.Scene.UntilSeen());
         fading.Play();
     }
@@ -131,7 +131,7 @@ public sealed partial class VMController
     /// <param name="isDark">behind a question that was just answered</param>
     IEnumerator<IWait?> MarchIntoTheDark(Action attack, bool isDark)
     {
-        const float BeforeWindows = -600, Time = 0.2f;
+        const float Time = 0.2f;
         GoVmLoading?.OpenLoading(null); // nothing else can be pressed meanwhile
         (_veil.Object.Position, _veil.Alpha) = (new(0, 0, BeforeWindows), isDark ? Darkness : 0);
         _veil.Object.SetActive(true);
@@ -143,6 +143,17 @@ public sealed partial class VMController
         yield return Wait.Until(() => GoVmLoading is not { IsWaiting: true });
         if (!GameDataManager.GetInstance().IsBattleShown())
             Lift(Time); // the server has refused it
+    }
+
+    /// <summary>The dark behind a window goes after it, not at once.</summary>
+    public void Brighten(float darkness)
+    {
+        const float Time = 0.15f;
+        if (_veil.Object.ActiveSelf)
+            return; // an army marches
+        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, BeforeWindows), darkness);
+        _veil.Object.SetActive(true);
+        Lift(Time);
     }
 
     void Lift(float time) => TweenAlpha.Begin(_veil.Object, time, 0).Finished = () => _veil.Object.SetActive(false);

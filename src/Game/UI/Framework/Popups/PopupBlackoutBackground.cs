@@ -8,6 +8,9 @@ public sealed class PopupBlackoutBackground : Component
     static readonly Color BlackOut = new(0, 0, 0, 0.72f), Transparent = new(0, 0, 0, 0);
     static readonly List<PopupBlackoutBackground> Shown = [];
 
+    /// <summary>How much of the dark has fallen, from 0 to 1. From one window to the next it stays.</summary>
+    static float _fallen;
+
     public enum BackgroundType
     {
         BlackOut,
@@ -29,18 +32,33 @@ public sealed class PopupBlackoutBackground : Component
 
     protected override void OnShown() => Shown.Add(this);
 
-    protected override void OnHidden() => Shown.Remove(this);
+    protected override void OnHidden()
+    {
+        Shown.Remove(this);
+        if (_backgroundType != BackgroundType.BlackOut || Shown.Exists(IsBlackOut))
+            return;
+        VMController.GetInstance()?.Brighten(_fallen * BlackOut.A);
+        _fallen = 0;
+    }
 
-    protected override void OnLateFrame() => Dim();
+    protected override void OnLateFrame()
+    {
+        const float Seconds = 0.15f;
+        if (IsDarkest)
+            _fallen = Math.Min(_fallen + Clock.UnscaledDelta / Seconds, 1);
+        Dim();
+    }
 
     void Dim()
     {
         if (_backgroundType != BackgroundType.UseImageColor)
             _image?.Color = IsDarkest ? BlackOut : Transparent;
+        Object.Get<Panel>()?.Alpha = _fallen;
     }
 
-    bool IsDarkest => _backgroundType == BackgroundType.BlackOut
-        && !Shown.Exists(other => other._backgroundType == BackgroundType.BlackOut && other.Object.WorldPosition.Z < Object.WorldPosition.Z);
+    bool IsDarkest => IsBlackOut(this) && !Shown.Exists(other => IsBlackOut(other) && other.Object.WorldPosition.Z < Object.WorldPosition.Z);
+
+    static bool IsBlackOut(PopupBlackoutBackground shade) => shade._backgroundType == BackgroundType.BlackOut;
 
     protected override void OnFirstFrame()
     {

@@ -32,8 +32,10 @@ public static class ShownPopups
     {
         L10N.SetLang(popup, false);
         BringToFront(popup, kind);
-        if (kind != Guide) // he points at things where they are
-            Rise(popup);
+        if (kind == Guide) // he points at things where they are
+            return;
+        TurnPage(popup);
+        Rise(popup);
     }
 
     /// <summary>A window comes up from what lies behind it, in less time than it is kept from being pressed.</summary>
@@ -60,7 +62,20 @@ public static class ShownPopups
         Haste.Protect(popup);
     }
 
-    public static void Leave(SceneObject popup) => Shown.Remove(popup);
+    public static void Leave(SceneObject popup)
+    {
+        Shown.Remove(popup);
+        if (popup.Get<TutorialPopup>() is null)
+            TurnPage(popup);
+    }
+
+    /// <summary>What stands in no shade comes and goes gently all the same.</summary>
+    static void TurnPage(SceneObject popup)
+    {
+        const float Time = 0.25f;
+        if (!IsPage(popup) && popup.GetBelow<PopupBlackoutBackground>(includeInactive: true) is null)
+            VMController.GetInstance()?.GrowOutOfLast(Time);
+    }
 
     /// <summary>Hides all popups but one, to be shown again later as they are.</summary>
     public static List<BasePopup> HideOthers(SceneObject except)
