@@ -162,6 +162,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         SetButtons(false);
         rouletteMain.Angles = default;
         var offset = spinRandomPos[Random.Shared.Next(spinRandomPos.Length)];
+        _flash.Object.Angles = new(0, 0, Round / Sectors / 2 + offset);
         var turn = TweenRotation.Begin(rouletteMain, secondsTotal, new(0, 0, -Round * (spinsTotal + (float)target / Sectors) + offset));
         (turn.Curve, turn.Updated, turn.Finished) = (easeType, _ => UpdateManually(), Flash);
         AudioManager.Instance.PlayUISound(Object, "Roulette_Spin");
@@ -184,6 +185,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
     {
         var flash = TweenAlpha.Begin(_flash.Object, FlashSeconds / 4, 0.6f);
         (flash.From, flash.Loop, flash.Loops, flash.Finished) = (0, TweenLoop.BackAndForth, 4, StopSpin);
+        rewards[spinStop % rewards.Length].Object.Spring(1.5f);
     }
 
     void StopSpin()
@@ -197,6 +199,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
             return;
         rewardsFromLastSpin = null;
         AudioManager.Instance.PlayUISound(Object, "Roulette_Reward");
+        GainFlight.Source = rewards[landed].Object;
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. prize], "");
     }
 }

@@ -17,20 +17,31 @@ public sealed class GainFlight : Component
 
     readonly Dictionary<AllResourceType, GainSum> _sums = [];
 
+    /// <summary>Where the next gains come from, if not from where the player has pressed.</summary>
+    public static SceneObject? Source { get; set; }
+
     /// <summary>Lets gains fly if the display counts each of them now; if not, they must be told in another way.</summary>
     public bool Take(ResourcePair[] gains)
     {
         if (!Array.TrueForAll(gains, gain => gain.count > 0 && VMMainUI.Instance?.PlaceOf(gain.resourceType) is not null))
             return false;
+        var start = Start();
         foreach (var gain in gains)
-            Fly(gain, Place(VMMainUI.Instance!.PlaceOf(gain.resourceType)!.WorldPosition));
+            Fly(gain, start, Place(VMMainUI.Instance!.PlaceOf(gain.resourceType)!.WorldPosition));
         return true;
     }
 
-    void Fly(ResourcePair gain, Vector3 goal)
+    Vector3 Start()
     {
-        var pointer = Input.MousePosition;
-        var start = pointer.X >= 0 && Camera.Main is { } camera ? Place(camera.ToWorld(pointer)) : Vector3.Zero;
+        var (source, pointer) = (Source.OrNull(), Input.MousePosition);
+        Source = null;
+        return source is not null ? Place(source.WorldPosition)
+            : pointer.X >= 0 && Camera.Main is { } camera ? Place(camera.ToWorld(pointer))
+            : Vector3.Zero;
+    }
+
+    void Fly(ResourcePair gain, Vector3 start, Vector3 goal)
+    {
         var count = Math.Min(gain.count, MostPieces);
         for (var i = 0; i < count; i++)
         {
