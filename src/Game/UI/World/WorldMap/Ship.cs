@@ -2,43 +2,10 @@ using System.Numerics;
 
 namespace Tamberlow.UI;
 
-/// <summary>A ship that sails along its lane and back, for as long as somebody looks.</summary>
-public sealed class Ship : Component
+/// <summary>A ship between two harbours.</summary>
+public sealed class Ship : Traveller
 {
-    /// <summary>The places that it passes, from harbour to harbour.</summary>
-    public Vector2[] _lane = [];
-    public float _speed = 14;
-
-    /// <summary>The place where it is met first.</summary>
-    public int _start;
     public WorldSprite _sprite = null!;
 
-    /// <summary>The next place, and the way there: 1 or -1.</summary>
-    int _next, _step = 1;
-
-    protected override void OnCreated()
-    {
-        Object.Position = new Vector3(_lane[_start], Object.Position.Z);
-        _next = _start;
-        Turn();
-    }
-
-    protected override void OnFrame()
-    {
-        var (at, to) = (new Vector2(Object.Position.X, Object.Position.Y), _lane[_next]);
-        var (left, way) = (Vector2.Distance(at, to), _speed * Clock.Delta);
-        if (left <= way)
-            Turn();
-        else
-            Object.Position = new Vector3(at + (to - at) * (way / left), Object.Position.Z);
-    }
-
-    void Turn()
-    {
-        if (_next + _step < 0 || _next + _step == _lane.Length)
-            _step = -_step;
-        var from = _lane[_next];
-        _next += _step;
-        _sprite.FlipX = _lane[_next].X > from.X;
-    }
+    protected override void Face(Vector2 way) => _sprite.FlipX = way.X > 0;
 }
