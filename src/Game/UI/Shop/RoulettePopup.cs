@@ -185,7 +185,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
     {
         var flash = TweenAlpha.Begin(_flash.Object, FlashSeconds / 4, 0.6f);
         (flash.From, flash.Loop, flash.Loops, flash.Finished) = (0, TweenLoop.BackAndForth, 4, StopSpin);
-        rewards[spinStop % rewards.Length].Object.Spring(1.5f);
+        rewards[spinStop % rewards.Length]._icon.Object.Spring(1.6f);
     }
 
     void StopSpin()
@@ -199,7 +199,7 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
             return;
         rewardsFromLastSpin = null;
         AudioManager.Instance.PlayUISound(Object, "Roulette_Reward");
-        GainFlight.Source = rewards[landed].Object;
+        GainFlight.Source = rewards[landed]._icon.Object;
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. prize], "");
     }
 }
