@@ -170,6 +170,7 @@ public class DragablePanel : Component, IOnClickEventHandler
             return;
         }
         var point = Target.ToLocal(Camera.Main!.ToWorld(Input.Position));
+        VMController.GetInstance()?.GrowOutOfLast(0.25f);
         SetZoomOnPos(new Vector2(-point.X, -point.Y), Target.Scale.X == _maxZoomOutScale ? _maxZoomInScale : _maxZoomOutScale);
     }
 
