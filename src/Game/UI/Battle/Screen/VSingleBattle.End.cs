@@ -63,6 +63,7 @@ public sealed partial class VSingleBattle
 
     void OnReplay()
     {
+        VMController.GetInstance()?.GrowOutOfLast(0.45f);
         EffectsPool.Reset();
         _battleGroup.IsOpenResultPanel = false;
         _resultPanel.Close();
