@@ -45,10 +45,7 @@ public sealed partial class VBattlePopup
     /// <summary>What scouts think of the enemy.</summary>
     public Label _lbOdds = null!;
 
-    /// <summary>The army is what they do not think much of.</summary>
-    bool _hasGaps;
-
-    /// <summary>The line-up can be changed before any battle, and gaps in it closed.</summary>
+    /// <summary>The line-up can be changed before any battle; where soldiers are missing, they are hired first.</summary>
     public UILabelButton _btnLineUp = null!;
     public UILabelButton _btnStartBattle = null!, _btnStartBattleCash = null!, _btnStartBattleAd = null!, _btnOpenTeamBattleUI = null!;
 
@@ -144,9 +141,8 @@ public sealed partial class VBattlePopup
     {
         var odds = Boss is null ? User.BattleInfo.Odds : null;
         _lbOdds.Object.SetActive(odds is not null);
-        _hasGaps = odds is not null && Check.HasGaps(odds);
-        var text = odds switch { _ when _hasGaps => "UI_BATTLE_ODDS_GAPS", >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
-        _btnLineUp.Text = L10N.GetLang(_hasGaps ? "lb_RecruitBtn" : "UI_MENU_LINEUP");
+        var text = odds switch { not null when Check.HasGaps(odds) => "UI_BATTLE_ODDS_GAPS", >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
+        _btnLineUp.Text = L10N.GetLang(Check.NeedsRecruits ? "lb_RecruitBtn" : "UI_MENU_LINEUP");
         (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
     }
 

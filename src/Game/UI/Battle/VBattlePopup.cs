@@ -98,7 +98,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
             Start(isForced: false, Math.Max(normalMaxCount - normalAttackCount, 0), -1); // there is no limit against an army that still stands
         else if (go == _btnStartBattleCash.Object)
             Start(isForced: true, Army?.EBattleArmyTypeID switch { VoGdBattleArmy.Elite => ForcedElite, VoGdBattleArmy.Lord => ForcedLord, _ => Forced }, forceAttackCount);
-        else if (go == _btnLineUp.Object && _hasGaps)
+        else if (go == _btnLineUp.Object && Check.NeedsRecruits)
             Check.HireHere();
         else if (go == _btnLineUp.Object)
             HeroStep.LineUp.GoThere();
@@ -158,8 +158,12 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
     /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
     void OnArmyChanged()
     {
-        if (Object.ActiveInHierarchy && Army is { } army)
+        if (!Object.ActiveInHierarchy)
+            return;
+        if (Army is { } army)
             Server.SendSingleBattle.CsBattleCount(army.idx);
+        else
+            ShowOdds();
     }
 
     void OnScreenChange(int state) => _selectNpcData = null;

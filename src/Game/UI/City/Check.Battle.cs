@@ -121,7 +121,12 @@ public sealed partial class Check
     }
 
     /// <summary>Whether the odds are poor and so many soldiers are missing that it may be their fault.</summary>
-    public static bool HasGaps(int? odds) => !(odds >= VBattlePopup.Fair) && Marching is var (soldiers, most) && soldiers < most * (odds is null ? Exhausted : Thinned);
+    public static bool HasGaps(int? odds) => !(odds >= VBattlePopup.Fair) && IsMissing(odds is null ? Exhausted : Thinned);
+
+    /// <summary>Whether recruits would find work, however the next battle ends.</summary>
+    public static bool NeedsRecruits => IsMissing(Thinned);
+
+    static bool IsMissing(double share) => Marching is var (soldiers, most) && soldiers < most * share;
 
     /// <summary>The soldiers who follow the heroes into the next battle, and those whom they could lead.</summary>
     static (int Soldiers, int Most) Marching
