@@ -58,6 +58,15 @@ public sealed class BuildingWindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void Taxes_are_asked_for_again_only_while_the_citizens_can_pay(int left, bool isOffered)
+    {
+        UserDataManager.GetInstance().Tax.UpdateDayForcedReceiveTaxCount(GameDataManager.GetInstance().GetVIPByLevel().MaxForcedTaxCount - left);
+        Assert.Equal(isOffered, _game.Show("Popup/LargePopup/VTaxTab").Get<VTaxTab>()!.btnTaxForceReceive.Selected);
+    }
+
+    [Theory]
     [InlineData(99, 0, true)]
     [InlineData(99, 60, false)]
     [InlineData(100, 0, false)]

@@ -59,6 +59,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         var price = Tables.GetSpendData(forced) is { ForcedTaxGold: not -1 } row ? row : Tables.GetSpendData(forced - 1)!;
         _lbTaxCashRemainCount.Text = $"{MostForced - forced}";
         btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
+        btnTaxForceReceive.Selected = forced < MostForced; // grey; a press tells why
         _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
         ShowLoss(_lbTaxDailyLoyalty, Loyalty.ACollection);
         ShowLoss(_lbTaxCashLoyalty, Tax.CityLoyaltyDecrease);

@@ -49,6 +49,7 @@ public sealed class VColonyListPopup : BasePopup
         var isEnemy = data.ECountryTypeID != User.Player.GetECountryTypeID();
         _btnAttack.Object.SetActive(isEnemy);
         _btnBomb.Object.SetActive(isEnemy);
+        _btnAttack.Selected = _btnBomb.Selected = IsInReach; // grey; a press tells why
     }
 
     /// <summary>Scouts may have come back.</summary>
@@ -60,9 +61,11 @@ public sealed class VColonyListPopup : BasePopup
 
     bool IsNeighbour => Tables.GetColonyCity(User.Colony.GetPlayerColony()?.EColonyCityID ?? 0)?.Neighbours.Contains(_data!.EColonyCityID) == true;
 
+    bool IsInReach => IsNeighbour && _data!.EColonyCityID > LastLanding;
+
     bool checkAttack()
     {
-        if (IsNeighbour && _data!.EColonyCityID > LastLanding)
+        if (IsInReach)
             return true;
         Notice.Show(IsNeighbour ? "ERROR_461703" : "ERROR_640603");
         return false;
@@ -70,7 +73,7 @@ public sealed class VColonyListPopup : BasePopup
 
     bool checkBomb()
     {
-        if (!IsNeighbour || _data!.EColonyCityID <= LastLanding)
+        if (!IsInReach)
             Notice.Show("ERROR_641303");
         else if (User.Colony.GetPlayerColony()!.Explosive.All(count => count == 0))
             OfferCharges();

@@ -1,0 +1,25 @@
+namespace Tamberlow.Game.Tests.UI.World;
+
+/// <summary>The samples' fort, seen from the village next door and from its own walls.</summary>
+[Collection(RunningGame.Name)]
+public sealed class CampTests
+{
+    const int Village = 9, Fort = 5;
+
+    [Theory]
+    [InlineData(Village, true)]
+    [InlineData(Fort, false)] // whoever has moved in cannot attack his neighbours there
+    public void Only_camps_next_door_can_be_attacked(int standsAt, bool isInReach)
+    {
+        using var game = GameContent.Start();
+        var colonies = game.Root.Add<ColonySamples>();
+        Samples.Begin();
+        Prefabs.Create("UI/Hud/Main", game.Root);
+        Prefabs.Create("Colony/ColonyList", game.Root);
+        var card = Prefabs.Create("Popup/VColonyListPopup", game.Root).Get<VColonyListPopup>()!;
+        colonies.Look(4);
+        UserDataManager.GetInstance().Colony.SetPlayerEColonyCityID(standsAt);
+        colonies.Meet(1);
+        Assert.Equal((isInReach, isInReach), (card._btnAttack.Selected, card._btnBomb.Selected));
+    }
+}
