@@ -33,27 +33,43 @@ public sealed partial class Steward
         var parting = Player.Heroes.Except(Fighters).MinBy(Promise);
         return parting is not null && Promise(parting) < Promises(found) && Ask("Hero.FIRE", new() { { "H1", parting.Id } });
 
-        double Promise(Hero hero) => Strength(RowOf(hero), TroopOf(hero), Player.Level);
         double Promises(Offer offer)
         {
             var row = Tables.GetHeroData(offer.Kind)!;
-            return Strength(row, Tables.GetSolderData(row.ESoldierID)!, Player.Level);
+            return Strength(Awakened(row), Tables.GetSolderData(row.ESoldierID)!, Player.Level, learned: 0);
         }
 
         int Price(Offer offer) => Tables.GetHeroData(offer.Kind)!.GetRecruitPrice(Player.Level, Player.Heroes.Count);
     }
 
-    /// <summary>What a hero's soldiers are worth, whatever he wears. Whoever has just come learns first.</summary>
-    static double StrengthOf(Hero hero) => Strength(RowOf(hero), TroopOf(hero), hero.Level) * hero.GetRank();
+    /// <summary>What a hero's soldiers are worth, whatever he wears.</summary>
+    static double StrengthOf(Hero hero) => Strength(RowOf(hero), TroopOf(hero), hero.Level, Learned(hero)) * hero.GetRank();
 
-    static double Strength(VoGdHero row, VoGdSoldier troop, int level) => (1 + row.Grade / 20.0) * row.GetMaxSoldiers(level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack);
+    /// <summary>And what they will be worth when he has awakened and is as old as the city.</summary>
+    double Promise(Hero hero) => Strength(Awakened(RowOf(hero)), TroopOf(hero), Player.Level, Learned(hero));
+
+    static VoGdHero Awakened(VoGdHero row) => Tables.GetHeroData(row.AwakeningEHeroID) is { } next ? Awakened(next) : row;
+
+    static int Learned(Hero hero) => hero.Leadership + hero.Courage + hero.Intelligence;
+
+    /// <summary>Each point of a talent deals a little more, and suffers a little less.</summary>
+    const double OfAPoint = 0.01;
+
+    static double Strength(VoGdHero row, VoGdSoldier troop, int level, int learned) => Math.Pow(1 + OfAPoint, (row.LeaderShip + row.Brave + row.Intellect + learned) / 3.0)
+        * row.GetMaxSoldiers(level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack);
+
+    /// <summary>The best of each kind of soldiers first.</summary>
+    List<Hero> Choose(Func<Hero, double> worth) => [.. Player.Heroes.DistinctBy(RowOf).GroupBy(hero => TroopOf(hero).ESoldierTypeID)
+        .SelectMany(kind => kind.OrderByDescending(worth).Select((hero, place) => (hero, place)))
+        .OrderBy(choice => choice.place).ThenByDescending(choice => worth(choice.hero)).Take(Places).Select(choice => choice.hero)];
+
+    /// <summary>Whom the player cares for: those who fight, and those at home who will do so better.</summary>
+    List<Hero> Pupils => [.. Choose(Promise).Union(Fighters)];
 
     /// <summary>The best of each kind of soldiers go to battle, until somebody at home is clearly better than one of them.</summary>
     bool LineUp()
     {
-        var best = Player.Heroes.DistinctBy(RowOf).GroupBy(hero => TroopOf(hero).ESoldierTypeID)
-            .SelectMany(kind => kind.OrderByDescending(StrengthOf).Select((hero, place) => (hero, place)))
-            .OrderBy(choice => choice.place).ThenByDescending(choice => StrengthOf(choice.hero)).Take(Places).Select(choice => choice.hero).ToList();
+        var best = Choose(StrengthOf);
         if (Fighters.Count == best.Count && best.Except(Fighters).All(hero => StrengthOf(hero) < Better * Fighters.Min(StrengthOf)))
             return false;
         var places = Tables.GetBattleFormationData(Player.LineUp.Formation)!.OpenSlotIndecies;
@@ -91,7 +107,7 @@ public sealed partial class Steward
         if (Player.LevelOf(BuildingIdx.TrainingSchool1) < 1
             || Player.Heroes.Count(hero => hero.Training is not null) >= Player.TrainingSlots + Player.Rights.TrainingProgressCount)
             return false;
-        var hero = Player.Heroes.Where(hero => hero.Training is null && hero.Level < Player.Level).OrderByDescending(Fighters.Contains).ThenBy(hero => hero.Exp)
+        var hero = Player.Heroes.Where(hero => hero.Training is null && hero.Level < Player.Level).OrderByDescending(Pupils.Contains).ThenBy(hero => hero.Exp)
             .FirstOrDefault();
         var longest = Enumerable.Range(1, 4).Last(time => Tables.GetTrainingTimeData(time)!.GetPrice(Player.Level) is var price && price.Coin <= Spare / 4
             && price.Exploit <= Player[Exploit] / 4);
@@ -103,7 +119,7 @@ public sealed partial class Steward
     {
         var books = Player.FindStack(NormalItem, Book)?.Count ?? 0;
         var lesson = Schools.Lesson(Player.LevelOf);
-        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : (books > Plenty ? Player.Heroes : Fighters).Find(hero => hero.Training is not null
+        var pupil = Player.IsTired(WaittingTimeType.Training) ? null : (books > Plenty ? Player.Heroes : Pupils).Find(hero => hero.Training is not null
             && Player.Today.Lessons.GetValueOrDefault(hero.Id) < Tables.GetWorldConfig().MaxHeroExpUpCount
             && Tables.GetCurrentLevel(hero.Exp + lesson) <= Player.Level);
         return pupil is not null && (books > 0 || Player[Exploit] >= 4 * Tables.GetTrainingNeedRes(Player.Level)!.NeedExploit)
@@ -118,7 +134,7 @@ public sealed partial class Steward
     {
         if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
             return false;
-        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Fighters).OrderByDescending(Fighters.Contains).ThenByDescending(StrengthOf)
+        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Pupils).OrderByDescending(Choose(Promise).Contains).ThenByDescending(StrengthOf)
             .Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
         {
             int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];
