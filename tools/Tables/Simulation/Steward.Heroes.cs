@@ -222,7 +222,7 @@ public sealed partial class Steward
             && IsWorth(Tables.GetWorldConfig().ChangeHeroPotenPoint, 4))
             return Ask("Hero.CHANGEPOTEN", new() { { "H1", finished.Id } });
         var hero = Fighters.MinBy(hero => hero.Leadership + hero.Courage + hero.Intelligence)!;
-        return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[Exploit] >= 50 * Player.Level
+        return Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) < hero.Level + hero.Potential && Player[Exploit] >= 10 * Player.Level
             && Ask(new PractiseTalents { Hero = hero.Id, Way = 1 });
     }
 
