@@ -19,12 +19,12 @@ public sealed partial class Steward
 
     int Places => Tables.GetBattlePresetData(Player.LineUp.Number)!.GetSlots(Player.LevelOf(BuildingIdx.Lab));
 
-    /// <summary>Anybody while the line-up has gaps, then only those who will be better than its weakest; whoever will be much better is worth half of the coin.</summary>
+    /// <summary>Anybody while the line-up has gaps or the story asks for it, then only those who will be better than its weakest; whoever will be much better is worth half of the coin.</summary>
     bool Hire()
     {
         if (Player.OffersUntil <= _world.Milliseconds)
             return Player.LevelOf(BuildingIdx.TrainingSchool1) > 0 && Ask("Hero.SCOUTLIST", new() { { "H1", false } });
-        var weakest = Player.Heroes.Count < Places ? 0 : Fighters.Min(Promise);
+        var weakest = Player.Heroes.Count < Places || Mission?.EQuestGroupID == (int)Deed.HeroesRecruited ? 0 : Fighters.Min(Promise);
         var found = Player.Offers.Where(offer => Promises(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Promises(offer) > Better * weakest ? Math.Max(Spare, Player[Coin] / 2) : Spare)).MaxBy(Promises);
         if (found is null)
             return false;
