@@ -148,7 +148,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var cheap = offers.MinBy(offer => Tables.GetHeroData(offer.GetInt("2"))!.RecruitItemCount)!;
         var hired = await game.AskAsync("HERO_RECRUIT", "Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
         var price = (int)(MathF.Pow(1.003f, 29) * 1000);
-        Assert.Equal((100_000 - price, cheap.GetInt("2"), 22), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
+        Assert.Equal((100_000 - price, cheap.GetInt("2"), 28), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
         Assert.True(hired.GetObject("H6").GetInts("H1")[16] > 0, "nobody follows the new hero");
         await game.BeRefusedAsync("Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
 
@@ -279,7 +279,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((talents[0], talents[1], talents[2]), (accepted.GetInt("H2"), accepted.GetInt("H3"), accepted.GetInt("H4")));
         await again.BeRefusedAsync("Hero.CHANGESTAT", Ask(("H1", hero)));
 
-        var (potential, most) = (0, 20 + 10 * Tables.GetHeroData(Starter)!.Grade);
+        var (potential, most) = (0, 20);
         while (potential < most)
         {
             var raised = (await again.AskAsync("HERO_CHANGE_POTEN", "Hero.CHANGEPOTEN", Ask(("H1", hero)))).GetInt("H2");
@@ -287,6 +287,20 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             potential = raised;
         }
         Assert.Equal("MSG_GENERAL_MAXREACHED", await again.BeRefusedAsync("Hero.CHANGEPOTEN", Ask(("H1", hero))));
+    }
+
+    /// <summary>The limit was higher once.</summary>
+    [Fact]
+    public async Task Whoever_has_practised_for_longer_than_anybody_may_today_keeps_the_room()
+    {
+        var (game, hero) = await JoinAsync("Isaura");
+        await test.ChangeAsync("Isaura", player => player.Heroes[0].Potential = 50);
+        Assert.Equal("MSG_GENERAL_MAXREACHED", await game.BeRefusedAsync("Hero.CHANGEPOTEN", Ask(("H1", hero))));
+        await game.DisposeAsync();
+
+        var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Isaura");
+        await using var _ = again;
+        Assert.Equal([50, 50], snapshot.GetArray("OwnerHero").GetObject(0).GetInts("H1")[37..39]);
     }
 
     /// <summary>Prices fall now and then, and gifts lie there for weeks.</summary>

@@ -6,7 +6,7 @@ public static class HeroRules
     public const int SoldierResearch = 1, TroopResearch = 8;
 
     /// <summary>How far behind its city hall those are who join a city.</summary>
-    const int Behind = 8;
+    const int Behind = 2;
 
     /// <summary>The level at which heroes join a city of a level: a greater one draws those who have seen more of the world.</summary>
     public static int GetLevelOnJoining(int cityLevel) => Math.Max(cityLevel - Behind, 1);

@@ -6,7 +6,7 @@ public sealed partial class Hero
     /// <summary>Ranks that the soldiers can rise, and those that each new life adds to the first.</summary>
     public const int Ranks = 60, RanksALife = 5;
 
-    const int SoldierFeature = 12;
+    const int SoldierFeature = 12, MostPotential = 20;
 
     public double Id { get; set; }
 
@@ -45,7 +45,8 @@ public sealed partial class Hero
     /// <summary>The rank of the soldiers, which rises with the hero.</summary>
     public int GetRank() => FirstRank + Math.Min(Level, Ranks) - 1;
 
-    public int GetMaxPotential() => 20 + 10 * Row.Grade;
+    /// <summary>How far practice can raise the limit of the talents: soon reached by one hero, so that others deserve it next. Whoever came further once keeps it.</summary>
+    public int GetMaxPotential() => Math.Max(MostPotential, Potential);
 
     /// <summary>Experience, which never lets a hero outgrow the city.</summary>
     public void Learn(int exp, int cityLevel)

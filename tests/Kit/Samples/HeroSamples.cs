@@ -19,7 +19,7 @@ public sealed class HeroSamples : Component
             {
                 OwnerHeroID = place + 1, EHeroID = kind, Level = level, Exp = before + (int)(share * (Tables.GetTotalExp(level) - before)), IsRecruit = 1,
                 ESoldierID = row.ESoldierID, ESoldierTitleID = level, SoldierCount = row.SoldierCount + row.SoldierAddCount * (level - 1),
-                LeaderShip = 21, Brave = 34, Intellect = 12, StatPotential = 27, MaxPotential = 60,
+                LeaderShip = 21, Brave = 34, Intellect = 12, StatPotential = 18, MaxPotential = 20,
             });
         }
         User.Player._player.MaxRecruitHeroCount = 8;

@@ -3,7 +3,7 @@ namespace Tamberlow.Game.Tests.UI.Battle;
 [Collection(RunningGame.Name)]
 public sealed class BeforeBattleTests : IDisposable
 {
-    const int Common = 101, Elite = 105, Lord = 106;
+    const int Common = 101, Elite = 105, Lord = 4706;
 
     readonly Headless _game = GameContent.Start();
     readonly VBattlePopup _popup;
@@ -62,7 +62,7 @@ public sealed class BeforeBattleTests : IDisposable
         User.Player.UpdateMaxRecruitHeroCount(2);
         User.Hero._listhero.Clear();
         Meet(Lord, 0);
-        Assert.Equal((false, true, "20%"), (_game.IsShown("Prize2"), _game.IsShown("Lord"), _popup._lbLord.Text));
+        Assert.Equal((false, true, "10%"), (_game.IsShown("Prize2"), _game.IsShown("Lord"), _popup._lbLord.Text));
 
         EventSamples.Announce("4 60 12");
         User.Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = 1000 + lord.EHeroID, IsRecruit = 1 }); // awakened, he is still the same
