@@ -46,6 +46,17 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Equal((false, 13, "UI_MENU_Draft"), (_game.IsShown("VMLargePopup"), VMLargePopup.Instance!._lastBuildingIndex, VMLargePopup.Instance._lastTabName));
     }
 
+    [Fact]
+    public void The_dark_behind_a_window_follows_it_and_does_not_stay()
+    {
+        Open(BuildingIdx.Bank);
+        _game.Run(0.3);
+        _game.Back();
+        Assert.True(_game.IsShown("Veil"));
+        _game.Run(0.3);
+        Assert.False(_game.IsShown("Veil"));
+    }
+
     [Theory]
     [InlineData(BuildingIdx.Bank, 0, 0, 100_000, "Building.UPGRADE")]
     [InlineData(BuildingIdx.Bank, 0, 0, 0, "ERROR_110001")]

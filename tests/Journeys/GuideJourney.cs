@@ -102,6 +102,24 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
         Assert.Equal([1, 6, 7, 8, 10, 11, 13], _lessons.Order()); // the others have nothing to show any more
     }
 
+    [Fact]
+    public void Whoever_sends_the_guide_away_from_a_building_has_his_display_back()
+    {
+        Begin("Decima");
+        _game.Await(() =>
+        {
+            if (!_game.IsShown("Highlight/Target"))
+                _game.Confirm();
+            _game.Run(0.5);
+            return _game.IsShown("Highlight/Target");
+        });
+        var display = VMMainUI.Instance!.Object.Get<Panel>()!;
+        Assert.Equal(0, display.Alpha); // its words would be lit with the building
+        _game.Tap("SkipBtn");
+        _game.Run(0.5);
+        Assert.Equal(1, display.Alpha);
+    }
+
     /// <summary>The clerk leads to the armoury once there is something to put on.</summary>
     static void GiveSword(Server.Player player) => player.Give(Enums.AllResourceType.PartsItem, 1011, 1);
 
