@@ -47,7 +47,7 @@ public sealed class Building : Component
             smoke?.MoveTo(y: smokeHeights[VoUiBuilding.GetLook(level)]);
     }
 
-    /// <summary>Surrounds the building with scaffolding that grows in three steps as the work goes on; without work, with nothing.</summary>
+    /// <summary>Surrounds the building with scaffolding; without work, with nothing.</summary>
     public void SetWork(int remaining, int whole)
     {
         scaffold?.Object.SetActive(remaining > 0);
@@ -56,9 +56,7 @@ public sealed class Building : Component
             return;
         workBar?.Value = 1 - (float)remaining / Math.Max(whole, remaining);
         workTime?.Text = GameTime.ConvertSecToMin(remaining);
-        var kind = Object.Name.StartsWith("House", StringComparison.Ordinal) ? "House" : "Hall";
-        var step = Math.Clamp(3 - remaining * 3 / Math.Max(whole, 1), 1, 3);
-        scaffold?.Change($"work_{kind}_{step}");
+        scaffold?.Change(BuildingWork.Scaffold(Object.Name, remaining, whole));
     }
 
     /// <summary>The building takes a jump, and its level pops.</summary>

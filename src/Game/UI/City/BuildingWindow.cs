@@ -6,7 +6,7 @@ public sealed class BuildingWindow : Component
     public SceneObject _btnClose = null!;
     public HelpBtn _btnHelp = null!;
     public WorkButton _btnUpgrade = null!;
-    public Sprite _sprBuildingImg = null!;
+    public Sprite _sprBuildingImg = null!, _scaffold = null!;
     public Label _lbBuildingName = null!, _lbBuildingLevel = null!;
     public GeneralResourceCounter _lbBuildingUpgradeCost = null!;
     public HelperLabelWithIcon _lbBuildingUpgradeTime = null!;
@@ -44,6 +44,18 @@ public sealed class BuildingWindow : Component
         _lbBuildingUpgradeCost.Object.SetActive(hasPrice);
         _lbBuildingUpgradeTime.Object.SetActive(hasPrice);
         BuildingWork.ShowOn(_btnUpgrade, building);
+        ShowScaffold(building);
+    }
+
+    void ShowScaffold(int building)
+    {
+        var remaining = BuildingWork.Running(building)?.RemainTime ?? 0;
+        _scaffold.Object.SetActive(remaining > 0);
+        if (remaining <= 0 || GameDataManager.GetInstance().GetIdxToBuildingData(building) is not { } row)
+            return;
+        _scaffold.ShowWithin(BuildingWork.Scaffold(row.ObjName, remaining, BuildingWork.Seconds(building)), PictureSize);
+        var house = _sprBuildingImg.Object;
+        _scaffold.Object.MoveTo(y: house.Position.Y + (_scaffold.Object.Scale.Y - house.Scale.Y) / 2); // both stand on the same ground
     }
 
     /// <summary>The building has risen before the player's eyes.</summary>

@@ -26,6 +26,10 @@ public static class BuildingWork
 
     public static VoUdWaittingTime? Running(int building) => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build, building);
 
+    /// <summary>The picture of the scaffolding around a building, which grows in three steps as the work goes on.</summary>
+    public static string Scaffold(string building, int remaining, int whole) =>
+        $"work_{(building.StartsWith("House", StringComparison.Ordinal) ? "House" : "Hall")}_{Math.Clamp(3 - remaining * 3 / Math.Max(whole, 1), 1, 3)}";
+
     /// <summary>Whether a next level could be paid for: not at the top, nor while it is built, when it is paid already.</summary>
     public static bool HasPrice(int building) => !IsHighest(User.Building.GetBuildingLevel(building)) && Running(building) is not { RemainTime: > 0 };
 
