@@ -21,6 +21,9 @@ public sealed class Workshop(string root, string output)
 
     static readonly TimeSpan ShelfLife = TimeSpan.FromDays(30);
 
+    /// <summary>One pack alone leaves cores idle now and then; more would need more memory than a laptop has to spare.</summary>
+    const int AtOnce = 2;
+
     static readonly string[] Shared = [.. new[] { "Atlas", "Noise", "Pack", "Palette", "Picture", "Skyline", "Sources", "Sprite" }.Select(name => $"tools/Art/{name}.cs")];
 
     Recipe[] Recipes =>
@@ -116,28 +119,37 @@ public sealed class Workshop(string root, string output)
         if (Array.Exists(orders, order => NeedsPackages(order.Recipe)))
             Packages.Restore(root);
         var (clock, done, work) = (Stopwatch.StartNew(), 0.0, orders.Sum(order => order.Recipe.Work));
+        List<(Recipe Recipe, Process Maker)> underWay = [];
         foreach (var (i, (recipe, print)) in orders.Index())
         {
+            if (underWay.Count == AtOnce)
+                done += AwaitOne(underWay);
             var left = (work - done) / (done > 0 ? done / clock.Elapsed.TotalSeconds : Math.Min(4, Environment.ProcessorCount));
             Terminal.Tell($"Making {recipe.Name} ({i + 1} of {orders.Length}){(left > 5 ? $", {Describe(left)} to go" : "")} …");
             if (recipe.Work > 0)
-                MakeApart(recipe.Name, print);
+                underWay.Add((recipe, MakeApart(recipe.Name, print)));
             else
                 Make(recipe.Name, print);
-            done += recipe.Work;
         }
+        while (underWay.Count > 0)
+            AwaitOne(underWay);
+    }
+
+    /// <summary>Waits for whoever is ready first.</summary>
+    /// <returns>the work that is done</returns>
+    static double AwaitOne(List<(Recipe Recipe, Process Maker)> underWay)
+    {
+        var first = Task.WaitAny([.. underWay.Select(order => order.Maker.WaitForExitAsync())]);
+        var (recipe, maker) = underWay[first];
+        underWay.RemoveAt(first);
+        using (maker)
+            return maker.ExitCode == 0 ? recipe.Work : throw new IOException($"The pack {recipe.Name} could not be made");
     }
 
     static string Describe(double seconds) => seconds > 90 ? $"about {seconds / 60:F0} minutes" : $"about {Math.Ceiling(seconds / 10) * 10:F0} seconds";
 
-    /// <summary>Pictures lie in memory that comes back only with the end of a process, and all packs together would need twice as much.</summary>
-    static void MakeApart(string name, string print)
-    {
-        using var process = Process.Start("dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
-        process.WaitForExit();
-        if (process.ExitCode != 0)
-            throw new IOException($"The pack {name} could not be made");
-    }
+    /// <summary>Pictures lie in memory that comes back only with the end of a process.</summary>
+    static Process MakeApart(string name, string print) => Process.Start("dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
 
     /// <summary>Makes one pack for the shelf.</summary>
     public void Make(string name, string print)
