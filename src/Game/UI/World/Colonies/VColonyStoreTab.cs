@@ -86,10 +86,18 @@ public sealed class VColonyStoreTab : DragListTab
         _limitLevel.SetActive(part is not null);
         if (part is null)
             return;
-        (_lbMainStat.Text, _lbMainStatValue.Text) = (L10N.GetLang($"ITEM_EFFECT3_000{part.MainEItemStatTypeID}"), $"+{part.MainInitialStat}");
-        (_lbSubStat.Text, _lbSubStatValue.Text) = (part.SubEItemStatTypeID > 0 ? L10N.GetLang($"ITEM_EFFECT3_000{part.SubEItemStatTypeID}") : "", $"+{part.SubInitialStat}");
+        ShowStrength(_mainStat, _lbMainStat, _lbMainStatValue, part.MainEItemStatTypeID, part.MainInitialStat);
+        ShowStrength(_subStat, _lbSubStat, _lbSubStatValue, part.SubEItemStatTypeID, part.SubInitialStat);
         _lbLimitLevelValue.Text = $"{part.WearLevel}";
         _lbLimitLevelValue.colorConfig = ColorTemplateConfig.Instance.Get(part.WearLevel > User.Player.GetLevel() ? "Bad" : "None");
+    }
+
+    static void ShowStrength(SceneObject row, Label name, Label value, int stat, int amount)
+    {
+        if (StatTemplateConfig.Instance.GetStat(stat) is not { } template)
+            return;
+        row.FindBelow("Icon")!.Get<Sprite>()!.SpriteName = template.iconSprite;
+        (name.Text, value.Text) = (L10N.GetLang($"ITEM_EFFECT3_000{stat}"), $"+{amount}");
     }
 
     void Buy()
