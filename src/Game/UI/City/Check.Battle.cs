@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public sealed partial class Check
 {
     /// <summary>An army with a smaller share of its soldiers is exhausted; where the odds are known and poor, a smaller gap matters too.</summary>
-    const double Exhausted = 0.75, Thinned = 0.9;
+    const double Exhausted = 0.75, Thinned = 0.95;
 
     /// <summary>Offers to end the pause between two battles.</summary>
     public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)

@@ -78,7 +78,7 @@ public sealed class BeforeBattleTests : IDisposable
     /// <summary>Poor odds are the enemy's doing only where the ranks are full. Where they are not, the way to the recruits stands beside any odds.</summary>
     [Theory]
     [InlineData(2, 100, "UI_BATTLE_ODDS_GRIM", "UI_MENU_LINEUP")]
-    [InlineData(2, 10, "UI_BATTLE_ODDS_GAPS", "lb_RecruitBtn")]
+    [InlineData(2, 94, "UI_BATTLE_ODDS_GAPS", "lb_RecruitBtn")]
     [InlineData(8, 10, "UI_BATTLE_ODDS_FAIR", "lb_RecruitBtn")]
     [InlineData(8, 95, "UI_BATTLE_ODDS_FAIR", "UI_MENU_LINEUP")]
     public void Scouts_tell_an_army_with_gaps_from_a_strong_enemy(int odds, int soldiers, string verdict, string way)
