@@ -56,6 +56,17 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, 3), (_game.IsShown("HeroInfoPopup(Clone)"), HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID));
     }
 
+    [Fact]
+    public void Most_books_lift_a_hero_to_the_citys_level_and_no_further()
+    {
+        var lessons = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN")._goExpUpPanel;
+        var hero = Rows[0].UserHeroData!;
+        hero.Exp = GameDataManager.GetInstance().GetTotalExp(User.Player.GetLevel() - 1) - HeroExpTimerController.GetInstance().GetFastExp(hero) * 5 / 2;
+        hero.Level = User.Player.GetLevel() - 1;
+        lessons.UpdateHeroInfo(hero, false);
+        Assert.Equal(3, lessons._lbCountExecution.Most!());
+    }
+
     [Theory]
     [InlineData(1011, 0, 1013, "UI_HERO_STEP_EQUIP")]
     [InlineData(1013, 0, 1011, null)]

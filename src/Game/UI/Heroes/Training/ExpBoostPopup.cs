@@ -84,7 +84,9 @@ public sealed class ExpBoostPopup : Component
         _lbCountExecution.OnDirectInputAction += OnCount;
     }
 
-    int CountPossible() => Enumerable.Range(1, MostAtOnce).Count(count => _selectedHero is { } hero && !WouldOutgrowCity(hero, count));
+    /// <summary>As many as lift the hero to the city's level: after that, others need the drillmaster more.</summary>
+    int CountPossible() => Enumerable.Range(1, MostAtOnce).Count(count =>
+        _selectedHero is { } hero && Schools.GetLevelAddExp(hero, count - 1) < User.Player.GetLevel() && !WouldOutgrowCity(hero, count));
 
     static bool WouldOutgrowCity(VoUdHero hero, int count)
     {
