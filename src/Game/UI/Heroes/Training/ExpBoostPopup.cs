@@ -151,7 +151,7 @@ public sealed class ExpBoostPopup : Component
         }
         rest.GetNeedPointAndItem(out var gold, out var item, out var items);
         _lbTrainingCostBook.Set((int)(items > 0 ? AllResourceType.NormalItem : AllResourceType.Point), items > 0 ? items : gold, checkSufficient: true, id: items > 0 ? item : -1);
-        _lbHeldBooks.Text = items > 0 && gold > 0 ? MailItemButton.GetTypeName(AllResourceType.Point, -1, gold) : OfHeld(_lbTrainingCostBook.GetHaveCount());
+        _lbHeldBooks.Text = items > 0 && gold > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_ANDGOLD"), gold) : OfHeld(_lbTrainingCostBook.GetHaveCount());
     }
 
     static string OfHeld(int count) => CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_OFHELD"), CommonUtil.ConvNumToStr(count));
