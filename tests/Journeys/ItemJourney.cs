@@ -163,6 +163,28 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void After_a_sale_the_next_piece_lies_ready_not_the_first()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            foreach (var kind in new[] { Fine, Plain, Plain, Plain })
+                player.Give(AllResourceType.PartsItem, kind, 1);
+        });
+        Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+        Choose(Plain);
+        var list = ItemListPanel.Instance!;
+        var (second, third) = (list.GetNextItem(BaseInfoPanel.SelectedItemButtonInfo!), list.GetNextItem(list.GetNextItem(BaseInfoPanel.SelectedItemButtonInfo!)!));
+        Tap("btnSell");
+        Assert.Same(second, BaseInfoPanel.SelectedItemButtonInfo);
+
+        _game.Tap(list.GetItemFromList(third!.OwnerItemID)!.Object);
+        Settle();
+        Tap("btnSell"); // nothing lies behind the last one
+        Assert.Same(second, BaseInfoPanel.SelectedItemButtonInfo);
+    }
+
+    [Fact]
     public void Shards_are_sold_one_at_a_time_and_make_a_sword()
     {
         var shards = GameDataManager.GetInstance().GetPartItemData(Shard)!.CompositionCount;

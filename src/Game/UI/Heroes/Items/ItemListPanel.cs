@@ -299,7 +299,7 @@ public sealed class ItemListPanel : DragListTab
             Server.SendPlayer.CsIncreaseInventorySlot();
     }
 
-    /// <summary>Something was sold or opened: the next thing is selected when nothing is left of it.</summary>
+    /// <summary>Something was sold or opened: what moves into its place is selected when nothing is left of it.</summary>
     void OnUsedUp(int left)
     {
         if (left != 0)
@@ -307,9 +307,11 @@ public sealed class ItemListPanel : DragListTab
             RefreshList();
             return;
         }
+        var place = currentlySortedList.FindIndex(item => item.OwnerItemID == BaseInfoPanel.SelectedItemButtonInfo?.OwnerItemID);
         Choose(null);
         RefreshList();
-        Choose(FirstButton);
+        var next = currentlySortedList.ElementAtOrDefault(Math.Min(place, currentlySortedList.Count - 1));
+        Choose(GetItemFromList(next?.OwnerItemID ?? 0) ?? FirstButton);
     }
 
     void OnWorn(double item)
