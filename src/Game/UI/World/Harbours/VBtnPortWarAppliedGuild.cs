@@ -5,6 +5,9 @@ public sealed class VBtnPortWarAppliedGuild : Component
 {
     const float Dimmed = -0.15f;
 
+    /// <summary>Where the name stands if it moves into the middle without an emblem.</summary>
+    public float besideEmblem;
+
     public Label? lbOrder, lbTime;
     public Label lbName = null!;
     public SceneObject _emblem = null!;
@@ -24,6 +27,8 @@ public sealed class VBtnPortWarAppliedGuild : Component
     {
         lbName.Text = name.Length > 0 ? Label.Literal(name) : L10N.GetLang("UI_GENERAL_EMPTY");
         _emblem.SetActive(name.Length > 0);
+        if (besideEmblem > 0)
+            lbName.Object.MoveTo(x: name.Length > 0 ? besideEmblem : 0);
         if (name.Length > 0)
             GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, emblem, emblemLevel, faction);
     }

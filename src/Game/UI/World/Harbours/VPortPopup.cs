@@ -5,6 +5,7 @@ public sealed partial class VPortPopup : BasePopup
 {
     const int Master = VoGdGuildTitle.Master, MostChallengers = 6, MostStars = 5;
     const string Chosen = "Button_general_white_Active", Other = "Button_general_white";
+    const float BesideEmblem = 56, Alone = -12;
 
     /// <summary>The server must have decided a fight before it is asked who has won.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(3);
@@ -85,6 +86,8 @@ public sealed partial class VPortPopup : BasePopup
         var days = -TimeUntil(port.TimeLastOccupied).Days;
         lbPeriod.Text = port.TimeLastOccupied < 1 || port.GuildName.Length == 0 ? L10N.GetLang("UI_PORT_FREE") : CommonUtil.ConvTagMsg(L10N.GetLang(days < 1 ? "UI_PORT_TAKEN" : "UI_PORT_HELD"), days);
         goGuildRoot.SetActive(port.ECountryType > 0);
+        foreach (var line in new[] { lbKorvant, lbPeriod })
+            line.Object.MoveTo(x: port.ECountryType > 0 ? BesideEmblem : Alone);
         if (port.ECountryType > 0)
             GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
         for (var i = 0; i < MostStars; i++)
